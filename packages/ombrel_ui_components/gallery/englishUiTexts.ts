@@ -1,0 +1,36 @@
+import type { OmbrelUiTexts } from '../src/OmbrelUiTexts';
+
+/** Texts for the gallery and for tests of parts; the app passes its own table. */
+export const englishUiTexts: OmbrelUiTexts = {
+  home: 'Home',
+  navDiscover: 'Discover',
+  chatLabel: 'Chat',
+  navInbox: 'Inbox',
+  agreeTo: 'Agree to ',
+  termsOfService: 'Terms of Service',
+  ampersandJoiner: ' & ',
+  privacyPolicyLabel: 'Privacy policy',
+  userAgreement: 'user agreement',
+  usingAppAgreement: 'by using Ombrel, you already agree to Ombrel App ',
+  stopUsingIfDisagree: 'if you don’t agree to the terms, please stop using the app',
+  okay: 'okay',
+  signInWith: (provider) => `Sign in with ${provider}`,
+  signUpWith: (provider) => `Sign up with ${provider}`,
+  next: 'Next',
+  notificationsPermissionTitle: 'Notifications',
+  beYourselfMotto: 'Be yourself and support your friends.',
+  connectAccountAction: 'Connect Account',
+  enterRobloxUsernameTo: 'Please enter your Roblox username to',
+  getRewardsHighlight: ' get rewards ',
+  andMore: 'and more.',
+  noRobloxQuestion: 'Don’t have Roblox?',
+  noRobloxHint:
+    'If you don’t have Roblox or don’t want to connect your account, just click skip! You can add this on your profile later.',
+  skipCapitalized: 'Skip',
+  characterCounter: (current, max) => `${current}/${max} character`,
+  backLabel: 'back',
+  addPostLabel: 'add a post',
+  loadingLabel: 'loading',
+  unreadCountLabel: (count) => `${count} unread`,
+  countryCodeLabel: 'country code',
+};

@@ -1,0 +1,69 @@
+import { useEffect, useRef, type ReactNode } from 'react';
+import { Platform, Pressable, View, type Role, type StyleProp, type ViewStyle } from 'react-native';
+
+export type OmbrelPressableProps = {
+  /** For screen readers. Leave it out where the content already says it. */
+  label?: string;
+  role?: Role;
+  selected?: boolean;
+  checked?: boolean;
+  /** Without any action the area is drawn as it is and can't be reached. */
+  onTap?: () => void;
+  onDoubleTap?: () => void;
+  onLongPress?: () => void;
+  /** Points by which the touch area reaches over the drawn edge: small controls need 44 in all. */
+  reach?: number;
+  style?: StyleProp<ViewStyle>;
+  pressedStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+  children?: ReactNode;
+};
+
+const DOUBLE_TAP_TIME = 250;
+
+/** The one area that can be tapped, from a button to a whole card. */
+export function OmbrelPressable(props: OmbrelPressableProps) {
+  const { label, role = 'button', selected, checked, onLongPress, reach = 0, testID, children } = props;
+  const { style, pressedStyle = { opacity: 0.65 } } = props;
+  const onPress = useTaps(props);
+  return (
+    <Pressable
+      role={role}
+      aria-label={label}
+      aria-selected={selected}
+      aria-checked={checked}
+      disabled={!onPress && !onLongPress}
+      onPress={onPress}
+      onLongPress={onLongPress}
+      hitSlop={reach}
+      testID={testID}
+      style={({ pressed }) => [style, pressed && pressedStyle]}
+    >
+      {reach > 0 && Platform.OS === 'web' && <Reach by={reach} />}
+      {children}
+    </Pressable>
+  );
+}
+
+/** Browsers know no `hitSlop`; an empty view that juts out does the same. */
+function Reach({ by }: { by: number }) {
+  return <View style={{ position: 'absolute', top: -by, right: -by, bottom: -by, left: -by }} />;
+}
+
+/** A tap waits for a second one only where a double tap means something. */
+function useTaps({ onTap, onDoubleTap }: OmbrelPressableProps) {
+  const waiting = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(waiting.current), []);
+  if (!onDoubleTap) return onTap;
+  return () => {
+    if (waiting.current !== undefined) {
+      clearTimeout(waiting.current);
+      waiting.current = undefined;
+      return onDoubleTap();
+    }
+    waiting.current = setTimeout(() => {
+      waiting.current = undefined;
+      onTap?.();
+    }, DOUBLE_TAP_TIME);
+  };
+}

@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import { Text, type ColorValue, type StyleProp, type TextProps, type TextStyle } from 'react-native';
+import { useOmbrelTheme } from './OmbrelUiProvider';
+import type { TextVariant } from './theme/textStyles';
+
+type Props = Pick<
+  TextProps,
+  'numberOfLines' | 'selectable' | 'onTextLayout' | 'role' | 'aria-label' | 'testID'
+> & {
+  variant: TextVariant;
+  color?: ColorValue;
+  style?: StyleProp<TextStyle>;
+  children: ReactNode;
+};
+
+/** Every text of the app. The phone's own text scaling doesn't touch it. */
+export function OmbrelText({ variant, color, style, children, ...rest }: Props) {
+  const { textStyles } = useOmbrelTheme();
+  return (
+    <Text
+      {...rest}
+      allowFontScaling={false}
+      style={[textStyles[variant], color !== undefined && { color }, style]}
+    >
+      {children}
+    </Text>
+  );
+}

@@ -1,0 +1,131 @@
+import { useState, type ReactNode } from 'react';
+import { Keyboard, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import { OmbrelLoader } from './OmbrelLoader';
+import { OmbrelPressable } from './OmbrelPressable';
+import { OmbrelText } from './OmbrelText';
+import { OmbrelTextInput, type OmbrelTextInputProps } from './OmbrelTextInput';
+import { useOmbrelTheme, useUiTexts } from './OmbrelUiProvider';
+import { colors } from './theme/colors';
+
+type Edges = { left: number; top: number; right: number; bottom: number };
+
+type Props = Omit<OmbrelTextInputProps, 'style' | 'multiline'> & {
+  hint: string;
+  /** For screen readers, when the hint doesn't say what the field is for. */
+  name?: string;
+  /** The page keeps the text. Without it the field keeps its own, which begins with `initialText`. */
+  value?: string;
+  initialText?: string;
+  onChanged?: (text: string) => void;
+  /** Makes a read-only field a button, such as one that opens a picker. */
+  onTap?: () => void;
+  maxLines?: number;
+  minLines?: number;
+  showCounter?: boolean;
+  counterStyle?: StyleProp<TextStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  hintColor?: string;
+  /** Stands above the field. */
+  label?: ReactNode;
+  prefix?: ReactNode;
+  suffix?: ReactNode;
+  /** Shows the loader in the place of the suffix. */
+  loading?: boolean;
+  fillColor?: string;
+  /** The line around the field while it is being edited. */
+  border?: { width: number; color: string };
+  outerPadding?: number;
+  contentPadding?: Edges;
+};
+
+export function OmbrelTextField(props: Props) {
+  const { hint, name = hint, value, initialText = '', onChanged, onTap, textStyle, ...rest } = props;
+  const { maxLines = 1, minLines = 1, showCounter = true, counterStyle, hintColor, ...more } = rest;
+  const { label, prefix, suffix, loading, fillColor, border = focusRing, outerPadding, ...input } = more;
+  const { contentPadding = defaultPadding, onFocus, onBlur, ...basics } = input;
+  const { lineHeight } = useOmbrelTheme().textStyles.regular16;
+  const [ownText, setOwnText] = useState(initialText);
+  const [focused, setFocused] = useState(false);
+  const text = value ?? ownText;
+  const opens = basics.readOnly && onTap;
+
+  const heightOf = (lines: number) => lines * lineHeight + contentPadding.top + contentPadding.bottom;
+  const field = (
+    <View style={[styles.box, { backgroundColor: fillColor }]}>
+      {prefix}
+      <View style={[styles.input, opens && styles.untouched]}>
+        <OmbrelTextInput
+          {...basics}
+          label={name}
+          hint={hint}
+          hintColor={hintColor ?? colors.blueGrey[600]}
+          value={text}
+          onChangeText={(next) => {
+            setOwnText(next);
+            onChanged?.(next);
+          }}
+          onFocus={(event) => {
+            setFocused(true);
+            onFocus?.(event);
+          }}
+          onBlur={(event) => {
+            setFocused(false);
+            onBlur?.(event);
+          }}
+          multiline={maxLines > 1}
+          style={[
+            { color: colors.blueGrey[900] },
+            paddingStyle(contentPadding),
+            maxLines > 1 && { minHeight: heightOf(minLines), maxHeight: heightOf(maxLines) },
+            textStyle,
+          ]}
+        />
+      </View>
+      {loading ? <OmbrelLoader /> : suffix}
+      {focused && <View style={[styles.line, { borderWidth: border.width, borderColor: border.color }]} />}
+    </View>
+  );
+  return (
+    <View style={{ padding: outerPadding }}>
+      {label !== undefined && <View style={styles.label}>{label}</View>}
+      {opens ? (
+        <OmbrelPressable label={text === '' ? name : `${name}, ${text}`} onTap={onTap}>
+          {field}
+        </OmbrelPressable>
+      ) : (
+        field
+      )}
+      {basics.maxLength !== undefined && showCounter && (
+        <Counter current={text.length} max={basics.maxLength} style={counterStyle} />
+      )}
+    </View>
+  );
+}
+
+/** A tap on it puts the keyboard away. */
+function Counter({ current, max, style }: { current: number; max: number; style?: StyleProp<TextStyle> }) {
+  const { characterCounter } = useUiTexts();
+  return (
+    <View style={styles.counter} onTouchEnd={Keyboard.dismiss}>
+      <OmbrelText variant="regular16" color={colors.grey[600]} style={style}>
+        {characterCounter(current, max)}
+      </OmbrelText>
+    </View>
+  );
+}
+
+const defaultPadding: Edges = { left: 16, top: 16, right: 12, bottom: 16 };
+const focusRing = { width: 2, color: colors.blue[300] };
+
+function paddingStyle({ left, top, right, bottom }: Edges) {
+  return { paddingLeft: left, paddingTop: top, paddingRight: right, paddingBottom: bottom };
+}
+
+const styles = StyleSheet.create({
+  label: { marginBottom: 3 },
+  box: { flexDirection: 'row', alignItems: 'center', borderRadius: 8 },
+  input: { flex: 1, flexDirection: 'row' },
+  untouched: { pointerEvents: 'none' },
+  line: { ...StyleSheet.absoluteFill, borderRadius: 8, pointerEvents: 'none' },
+  counter: { alignSelf: 'flex-end', marginTop: 4 },
+});

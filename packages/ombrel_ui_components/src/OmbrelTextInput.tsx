@@ -1,0 +1,59 @@
+import type { ComponentRef, Ref } from 'react';
+import { StyleSheet, TextInput, type StyleProp, type TextInputProps, type TextStyle } from 'react-native';
+import { useOmbrelTheme } from './OmbrelUiProvider';
+import { colors } from './theme/colors';
+
+export type KeyboardKind = 'text' | 'number' | 'phone' | 'email';
+
+/** What the fields of this package pass on to the platform's own. */
+export type OmbrelTextInputProps = Pick<
+  TextInputProps,
+  | 'autoCapitalize'
+  | 'autoComplete'
+  | 'autoCorrect'
+  | 'autoFocus'
+  | 'maxLength'
+  | 'multiline'
+  | 'onBlur'
+  | 'onFocus'
+  | 'onSubmitEditing'
+  | 'readOnly'
+  | 'returnKeyType'
+  | 'secureTextEntry'
+  | 'testID'
+> & {
+  ref?: Ref<ComponentRef<typeof TextInput>>;
+  keyboardKind?: KeyboardKind;
+  style?: StyleProp<TextStyle>;
+};
+
+type Props = OmbrelTextInputProps & {
+  label: string;
+  hint: string;
+  hintColor: string;
+  value: string;
+  onChangeText: (text: string) => void;
+};
+
+const inputModes = { text: 'text', number: 'numeric', phone: 'tel', email: 'email' } as const;
+
+/** The bare line to write in; the field around it draws box and focus. */
+export function OmbrelTextInput({ label, hint, hintColor, keyboardKind = 'text', style, ...rest }: Props) {
+  const { textStyles } = useOmbrelTheme();
+  return (
+    <TextInput
+      {...rest}
+      aria-label={label}
+      placeholder={hint}
+      placeholderTextColor={hintColor}
+      inputMode={inputModes[keyboardKind]}
+      allowFontScaling={false}
+      cursorColor={colors.blue[500]}
+      style={[textStyles.regular16, styles.input, style]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  input: { flex: 1, minWidth: 0, outlineWidth: 0, textAlignVertical: 'top' },
+});
