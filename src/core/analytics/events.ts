@@ -1,0 +1,35 @@
+import { locate } from '../../dependency_injection/locator';
+import { crashReporting } from '../device/crashReporting';
+import { firebaseAnalytics } from '../device/firebaseAnalytics';
+import type { PublicUser } from '../session/publicUser';
+import { AnalyticsClient } from './AnalyticsClient';
+
+/** Properties that are undefined are left out. */
+type Properties = Record<string, string | number | undefined>;
+
+/** Reports to the product analytics. */
+export const trackAnalyticsEvent = (name: string, properties: Properties = {}) =>
+  locate(AnalyticsClient).log(name, properties);
+
+/** Reports to Firebase, from phones only. */
+const logFirebaseAnalyticsEvent = (name: string, parameters: Properties) =>
+  firebaseAnalytics.log(
+    name,
+    Object.fromEntries(Object.entries(parameters).filter(([, value]) => value !== undefined)),
+  );
+
+export const logTap = (target: string, target_value?: string, secondary_target_value?: string) =>
+  logFirebaseAnalyticsEvent('tap', { target, target_value, secondary_target_value });
+
+export const logChange = (target: string, target_value: string) =>
+  logFirebaseAnalyticsEvent('change', { target, target_value });
+
+export const logLogin = (method: string, result: 'success' | 'failure') =>
+  logFirebaseAnalyticsEvent('login', { method, result });
+
+/** Ties events and crash reports to a person, or to nobody. */
+export function setAnalyticsUser({ id, username }: PublicUser) {
+  locate(AnalyticsClient).identify(id, username);
+  firebaseAnalytics.identify(id, username);
+  crashReporting.identify(id, username);
+}

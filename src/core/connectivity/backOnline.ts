@@ -1,0 +1,20 @@
+import { network } from '../device/network';
+
+/** Calls when the device has a network again after it had none. */
+export function onBackOnline(listener: () => void) {
+  let before = network.value;
+  return network.subscribe((now) => {
+    if (before === 'offline' && now === 'online') listener();
+    before = now;
+  });
+}
+
+export async function untilOnline() {
+  if (network.value === 'online') return;
+  await new Promise<void>((resolve) => {
+    const stop = onBackOnline(() => {
+      stop();
+      resolve();
+    });
+  });
+}

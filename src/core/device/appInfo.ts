@@ -1,0 +1,39 @@
+import {
+  applicationId,
+  applicationName,
+  nativeApplicationVersion,
+  nativeBuildVersion,
+} from 'expo-application';
+import { manufacturer, modelName, osVersion, platformApiLevel } from 'expo-device';
+import { currentDevicePlatform, type DevicePlatform } from './platform';
+
+export interface AppDeviceInfo {
+  readonly storeName: string;
+  readonly appName: string;
+  readonly packageName: string;
+  readonly version: string;
+  readonly buildNumber: string;
+  readonly device: {
+    readonly platform: DevicePlatform;
+    readonly model: string;
+    readonly osVersion: string;
+    /** Of Android, 0 elsewhere. */
+    readonly sdkLevel: number;
+  };
+}
+
+const isAndroid = currentDevicePlatform === 'ANDROID';
+
+export const appInfo: AppDeviceInfo = {
+  storeName: 'google play',
+  appName: applicationName ?? '',
+  packageName: applicationId ?? '',
+  version: nativeApplicationVersion ?? '',
+  buildNumber: nativeBuildVersion ?? '',
+  device: {
+    platform: currentDevicePlatform,
+    model: isAndroid ? `${manufacturer} ${modelName}` : `${modelName} `,
+    osVersion: osVersion ?? '',
+    sdkLevel: platformApiLevel ?? 0,
+  },
+};

@@ -1,0 +1,4 @@
+import type { FirebaseAnalytics } from './firebaseAnalytics';
+
+/** These events come from phones only. */
+export const firebaseAnalytics: FirebaseAnalytics = { log() {}, identify() {} };

@@ -1,0 +1,13 @@
+import { addNetworkStateListener, getNetworkStateAsync, NetworkStateType } from 'expo-network';
+import { ObservableStore } from '../state/ObservableStore';
+
+export type ConnectionStatus = 'online' | 'offline';
+
+/** Whether the device has a network, as far as it knows. */
+export const network = new ObservableStore<ConnectionStatus>('online');
+
+const tell = ({ type }: { type?: NetworkStateType }) =>
+  network.publish(type === NetworkStateType.NONE ? 'offline' : 'online');
+
+addNetworkStateListener(tell);
+void getNetworkStateAsync().then(tell);

@@ -1,0 +1,3 @@
+import type { DevicePlatform } from './platform';
+
+export const currentDevicePlatform: DevicePlatform = 'OTHER';

@@ -1,0 +1,21 @@
+export type DotEnv = Readonly<Record<string, string>>;
+
+/** Reads lines of NAME=value: with comments, quotes and references to names further up. */
+export function parseDotEnv(text: string): DotEnv {
+  const values: Record<string, string> = {};
+  for (const line of text.split('\n')) {
+    const [, name, raw = ''] = /^\s*(?:export\s+)?([\w.-]+)\s*=\s*(.*)$/.exec(line) ?? [];
+    if (name) values[name] = readValue(raw.trim(), values);
+  }
+  return values;
+}
+
+function readValue(raw: string, known: DotEnv): string {
+  const quoted = /^(['"])(.*?)\1/.exec(raw);
+  const text = quoted?.[2] ?? raw.replace(/(^|\s+)#.*$/, '').trim();
+  // Single quotes keep a dollar sign as it is, as shells do.
+  if (quoted?.[1] === "'") return text;
+  return text.replace(/\\\$|\$\{([\w.-]+)\}|\$(\w+)/g, (match, braced?: string, bare?: string) =>
+    match === '\\$' ? '$' : (known[braced ?? bare ?? ''] ?? ''),
+  );
+}

@@ -1,0 +1,79 @@
+import { locate, serviceKey } from '../../dependency_injection/locator';
+import { ObservableStore } from '../state/ObservableStore';
+
+/** Each switchable feature and whether it is on, unless the configuration or the developer menu says otherwise. */
+const defaults = {
+  collectionsEnabled: true,
+  tempBanEnabled: false,
+  royaltyTabEnabled: false,
+  areSeedsEnabled: false,
+  seedsProfileCircleEnabled: true,
+  sendCirclePushEnabled: false,
+  chatInputElectricEnabled: false,
+  chatInputAttachmentEnabled: true,
+  chatSettingOnlineUsersEnabled: false,
+  savedPostsEnabled: true,
+  commentAttachmentEnabled: false,
+  commentInstantCommandsEnabled: false,
+  attachSoundsToPostsEnabled: false,
+  searchBlacklistWordsEnabled: true,
+  followButtonOnDiscoverPageResultsEnabled: true,
+  linkPostCreationEnabled: true,
+  imagePostCreationEnabled: true,
+  videoPostCreationEnabled: true,
+  pollPostCreationEnabled: true,
+  textPostCreationEnabled: true,
+  postOverlayCommentsEnabled: false,
+  nativeMediaPickerInPostCreationEnabled: true,
+  slicesEnabled: false,
+  showPostRemovedBottomSheet: false,
+  manageRolesEnabled: true,
+  isCirclePrivacyDiscoverableEnabled: false,
+  isMuteCircleEnabled: false,
+  showLanguageSearchBar: false,
+  isFirebasePhoneAuthEnabled: true,
+  useDesktopUiOnDesktop: false,
+  signInWithAppleEnabled: true,
+  circleDeleteMultipleMessagesEnabled: false,
+  isLanguageSettingsEnabled: true,
+  phoneContactsSharingEnable: true,
+  mentionsPollPostCreationEnabled: false,
+  showCirclePostSorting: true,
+  signInWithGoogleEnabled: true,
+  mentionUserInChatEnabled: false,
+  areTrendingPostsEnabled: false,
+  areTrendingPodsEnabled: false,
+  enableElectionCircularGraph: false,
+  circlesSeeMoreEnabled: false,
+  searchReportsEnabled: false,
+  filterReportsEnabled: true,
+  customRoles: true,
+  circleConfig: true,
+  attachmentNativePicker: false,
+  enableEectionCountDownWidget: false,
+  signInWithDiscordEnabled: true,
+  seedsTutorialAfterCircleCreation: false,
+};
+
+export type FeatureFlagType = keyof typeof defaults;
+export type FeatureFlags = Readonly<Record<FeatureFlagType, boolean>>;
+export type FeatureFlagOverrides = Partial<FeatureFlags>;
+
+export interface AppConfiguration {
+  readonly featureFlagOverrides: FeatureFlagOverrides;
+}
+export const AppConfiguration = serviceKey<AppConfiguration>('AppConfiguration');
+
+export const buildFeatureFlags = (overrides: FeatureFlagOverrides): FeatureFlags => ({
+  ...defaults,
+  ...overrides,
+});
+
+export class FeatureFlagsStore extends ObservableStore<FeatureFlags> {
+  constructor() {
+    super(buildFeatureFlags(locate(AppConfiguration).featureFlagOverrides));
+  }
+}
+
+/** Ask each time: the developer menu can switch a flag while the app runs. */
+export const isFeatureEnabled = (flag: FeatureFlagType) => locate(FeatureFlagsStore).value[flag];

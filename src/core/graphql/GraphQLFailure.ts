@@ -1,0 +1,35 @@
+import { OperationFailure } from '../failure';
+import type { AnswerFailure } from './protocol';
+
+export type GraphQLFailureType = 'unauthenticated' | 'variablePreparationError' | 'fileSizeTooBig';
+
+/** The failure of every GraphQL call. Its cause tells what the back end said, never what was sent. */
+export class GraphQLFailure extends OperationFailure<'GraphQLFailure', GraphQLFailureType> {
+  constructor(type?: GraphQLFailureType, cause?: unknown) {
+    super('GraphQLFailure', type, cause);
+  }
+}
+
+class AnswerError extends Error {
+  readonly answer: AnswerFailure;
+
+  constructor(answer: AnswerFailure) {
+    super(`${answer.kind} ${answer.status}: ${answer.messages.join('; ')}`);
+    this.answer = answer;
+  }
+}
+
+export const isUnauthenticated = ({ status, messages }: AnswerFailure) =>
+  status === 403 || messages.some((message) => message.includes('Unauthenticated'));
+
+export const answerToFailure = (answer: AnswerFailure) =>
+  new GraphQLFailure(isUnauthenticated(answer) ? 'unauthenticated' : undefined, new AnswerError(answer));
+
+/** The code that the back end gave with a refusal ("PermissionDenied"), also below an operation's own failure. */
+export function extractGraphQLErrorCode(failure: OperationFailure): string {
+  const { cause } = failure;
+  if (cause instanceof OperationFailure) return extractGraphQLErrorCode(cause);
+  if (!(cause instanceof AnswerError)) return '';
+  const told = cause.answer.messages.find((message) => message.includes('code = '));
+  return /code = (.*?)\s/.exec(told ?? '')?.[1] ?? '';
+}

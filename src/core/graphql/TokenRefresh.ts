@@ -1,0 +1,86 @@
+import { locate } from '../../dependency_injection/locator';
+import { asObject, readObject, readText } from '../json';
+import { logDebug, logError } from '../logging/logger';
+import { AuthTokenStore } from '../session/AuthTokenStore';
+import { isTokenExpired, type AuthTokens } from '../session/authTokens';
+import { privateProfileFields } from '../session/privateProfile';
+import type { EngineAnswer } from './EngineConnection';
+import { answerToFailure, isUnauthenticated } from './GraphQLFailure';
+
+const refreshTokensDocument = `mutation refreshTokens($accessToken: String!, $refreshToken: String!) {
+  refreshTokens(accessToken: $accessToken, refreshToken: $refreshToken) {
+    user { ${privateProfileFields} }
+    authInfo { accessToken refreshToken }
+  }
+}`;
+
+type Ask = (query: string, variables: AuthTokens) => Promise<EngineAnswer>;
+
+/** Renews the access token: once for everybody who needs a new one at the same time. */
+export class TokenRefresh {
+  readonly #tokens = locate(AuthTokenStore);
+  readonly #ask: Ask;
+  readonly #onRefused: () => void;
+  #running: Promise<string> | undefined;
+
+  /** `onRefused` hears that the back end no longer accepts the session. */
+  constructor(ask: Ask, onRefused: () => void) {
+    this.#ask = ask;
+    this.#onRefused = onRefused;
+  }
+
+  /** The token to send now: a new one when the stored one's time is over. */
+  async validAccessToken(): Promise<string> {
+    await this.#tokens.readAuthTokens();
+    const { accessToken, refreshToken } = this.#tokens.changes.value;
+    if (!accessToken || !refreshToken || !isTokenExpired(accessToken) || isTokenExpired(refreshToken))
+      return accessToken;
+    return (await this.refreshAccessToken(accessToken)) || accessToken;
+  }
+
+  /** Answers a token in place of the one that was refused, or "" when there is none to be had. */
+  async refreshAccessToken(refused: string): Promise<string> {
+    const { accessToken } = this.#tokens.changes.value;
+    if (accessToken !== refused) return accessToken;
+    if (this.#running) {
+      logDebug("There is already 'refreshToken' request in progress, waiting until its finished");
+      return this.#running;
+    }
+    logDebug('Refreshing accessToken...');
+    this.#running = this.#refresh(this.#tokens.changes.value);
+    try {
+      return await this.#running;
+    } finally {
+      this.#running = undefined;
+    }
+  }
+
+  async #refresh(tokens: AuthTokens): Promise<string> {
+    const { accessToken } = tokens;
+    const refreshToken = tokens.refreshToken || accessToken;
+    if (!accessToken) return '';
+    if (isTokenExpired(refreshToken)) {
+      this.#onRefused();
+      return '';
+    }
+    const answer = await this.#ask(refreshTokensDocument, { accessToken, refreshToken });
+    // Signed out or in again meanwhile: this answer belongs to nobody.
+    if (this.#tokens.changes.value !== tokens) return '';
+    if ('kind' in answer) {
+      logError(answerToFailure(answer), 'refreshing the access token', { report: false });
+      if (isUnauthenticated(answer)) this.#onRefused();
+      return '';
+    }
+    const renewed = readObject(readObject(asObject(answer.data), 'refreshTokens'), 'authInfo');
+    const pair = {
+      accessToken: readText(renewed, 'accessToken'),
+      refreshToken: readText(renewed, 'refreshToken'),
+    };
+    if (!pair.accessToken || !pair.refreshToken) {
+      logError('refreshed without an answer of tokens', '', { report: false });
+      return '';
+    }
+    await this.#tokens.saveAuthTokens(pair);
+    return pair.accessToken;
+  }
+}

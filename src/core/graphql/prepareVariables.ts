@@ -1,0 +1,62 @@
+import { failed, success, type Result } from '../result';
+import { GraphQLFailure } from './GraphQLFailure';
+import type { UploadFile } from './protocol';
+
+export interface PickedFile extends UploadFile {
+  /** In bytes. */
+  size: number;
+}
+
+/** Stands in the variables of a request where a file is to be sent. */
+export class Upload {
+  readonly file: PickedFile;
+  readonly maxMebibytes: number;
+
+  constructor(file: PickedFile, maxMebibytes: number) {
+    this.file = file;
+    this.maxMebibytes = maxMebibytes;
+  }
+}
+
+export type Variables = Readonly<Record<string, unknown>>;
+
+interface Prepared {
+  variables: Record<string, unknown>;
+  files?: Record<string, UploadFile>;
+}
+
+/** Takes the files out of the variables, as the multipart form of a GraphQL request wants them. */
+export function prepareGraphQLVariables(variables: Variables): Result<GraphQLFailure, Prepared> {
+  const files: Record<string, UploadFile> = {};
+
+  function prepare(value: unknown, path: string): Result<GraphQLFailure, unknown> {
+    if (value instanceof Upload) {
+      if (value.file.size > value.maxMebibytes * 1024 * 1024)
+        return failed(new GraphQLFailure('fileSizeTooBig'));
+      const { name, type, source } = value.file;
+      files[path] = { name, type: type || 'application/octet-stream', source };
+      return success(null);
+    }
+    if (Array.isArray(value)) {
+      const items = value.map((item, i) => prepare(item, `${path}.${i}`));
+      const failures = items.flatMap((item) => ('failure' in item ? [item.failure] : []));
+      if (failures.length > 0) return failed(new GraphQLFailure('variablePreparationError', failures));
+      return success(items.map((item) => ('value' in item ? item.value : null)));
+    }
+    if (typeof value !== 'object' || value === null) return success(value);
+    const entries: Record<string, unknown> = {};
+    for (const [key, entry] of Object.entries(value)) {
+      const prepared = prepare(entry, `${path}.${key}`);
+      if ('failure' in prepared) return prepared;
+      entries[key] = prepared.value;
+    }
+    return success(entries);
+  }
+
+  const prepared = prepare(variables, 'variables');
+  if ('failure' in prepared) return prepared;
+  return success({
+    variables: prepared.value as Record<string, unknown>,
+    files: Object.keys(files).length > 0 ? files : undefined,
+  });
+}

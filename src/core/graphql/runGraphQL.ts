@@ -1,0 +1,19 @@
+import { locate } from '../../dependency_injection/locator';
+import type { JsonObject } from '../json';
+import { GraphQLClientService } from './GraphQLClientService';
+import type { Variables } from './prepareVariables';
+
+/** Reads. Waits out a missing connection, so the answer is a refusal or the value. */
+export const runGraphQLQuery = <Value>(
+  document: string,
+  parser: (data: JsonObject) => Value,
+  variables?: Variables,
+) => locate(GraphQLClientService).run({ kind: 'query', document, parser, variables });
+
+/** Changes something, at most once. */
+export const runGraphQLRequest = <Value>(
+  document: string,
+  parser: (data: JsonObject) => Value,
+  variables?: Variables,
+  onProgress?: (percent: number) => void,
+) => locate(GraphQLClientService).run({ kind: 'mutation', document, parser, variables, onProgress });

@@ -1,0 +1,32 @@
+import type { ComponentType } from 'react';
+
+/** What a page is opened with, and what it may answer when it closes. */
+export interface PageOf<Params extends object | undefined = undefined, Answer = undefined> {
+  params: Params;
+  answer: Answer;
+}
+
+/** Every page by its name. Features add theirs: `declare module '.../pages' { interface Pages { Post: PageOf<...> } }`. */
+export interface Pages {}
+
+export type PageName = keyof Pages & string;
+export type ParamsOf<Name extends PageName> = Pages[Name]['params'];
+export type AnswerOf<Name extends PageName> = Pages[Name]['answer'];
+
+export interface PageDefinition<Params = object> {
+  /** Its props are the page's params. Lazy, so that a page loads when it is first opened. */
+  component: ComponentType<Params extends object ? Params : object>;
+  /** Its address on the web site, where it has one. */
+  path?(params: Params): string;
+  animation?: 'fade' | 'none' | 'slide_from_bottom';
+}
+
+const definitions = new Map<string, PageDefinition>();
+
+type Definitions = { [Name in PageName]?: PageDefinition<ParamsOf<Name>> };
+
+export function registerPages(pages: Definitions) {
+  for (const [name, page] of Object.entries(pages)) definitions.set(name, page as unknown as PageDefinition);
+}
+
+export const registeredPages = (): ReadonlyMap<string, PageDefinition> => definitions;

@@ -1,0 +1,114 @@
+import type { ReactNode } from 'react';
+import { makeDisplayableFailure, type DisplayableFailure } from '../displayableFailure';
+import { ObservableStore } from '../state/ObservableStore';
+
+export interface SheetOptions {
+  /** Whether a tap beside it, Escape or Android's back button close it. True unless told otherwise. */
+  dismissible?: boolean;
+  /** A dialog stands in the middle, a sheet comes up from below. */
+  kind?: 'sheet' | 'dialog';
+}
+
+export interface Sheet {
+  readonly key: number;
+  readonly isClosing: boolean;
+  readonly options: SheetOptions;
+  readonly content: ReactNode;
+  readonly close: () => void;
+  /** The host has taken it off the screen. */
+  readonly removed: () => void;
+}
+
+export interface Layer {
+  readonly key: number;
+  readonly content: ReactNode;
+}
+
+let lastKey = 0;
+
+/** What lies above the pages. `OverlayHost` draws it. */
+export const overlays = {
+  sheets: new ObservableStore<readonly Sheet[]>([]),
+  toasts: new ObservableStore<readonly Layer[]>([]),
+  effects: new ObservableStore<readonly Layer[]>([]),
+};
+
+/**
+ * Asks something above everything else: answers what the content closes with, or undefined when it was dismissed. The
+ * answer comes when the sheet is off the screen, for iOS may drop what is opened while another is still leaving.
+ */
+export function openSheet<Answer>(
+  content: (close: (answer?: Answer) => void) => ReactNode,
+  options: SheetOptions = {},
+): Promise<Answer | undefined> {
+  const { sheets } = overlays;
+  return new Promise((settle) => {
+    const key = ++lastKey;
+    let answer: Answer | undefined;
+    const close = (value?: Answer) => {
+      if (!sheets.value.some((sheet) => sheet.key === key && !sheet.isClosing)) return;
+      answer = value;
+      sheets.publish(
+        sheets.value.map((sheet) => (sheet.key === key ? { ...sheet, isClosing: true } : sheet)),
+      );
+    };
+    const removed = () => {
+      sheets.publish(sheets.value.filter((sheet) => sheet.key !== key));
+      settle(answer);
+    };
+    const sheet = { key, isClosing: false, options, content: content(close), close: () => close(), removed };
+    sheets.publish([...sheets.value, sheet]);
+  });
+}
+
+/** Closes every sheet unanswered: the pages below are about to go. */
+export function closeSheets() {
+  for (const sheet of overlays.sheets.value) sheet.close();
+}
+
+/** Shows a short notice for 2 seconds, or until `done` has settled. */
+export const showOverlayToast = (content: ReactNode, done?: Promise<unknown>) =>
+  showWhile(overlays.toasts, content, done ?? passed(2000));
+
+/** Plays an effect over everything for 4 seconds; touches go through it. */
+export const playOverlayEffect = (content: ReactNode) => showWhile(overlays.effects, content, passed(4000));
+
+const passed = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+async function showWhile(
+  layers: ObservableStore<readonly Layer[]>,
+  content: ReactNode,
+  done: Promise<unknown>,
+) {
+  const layer = { key: ++lastKey, content };
+  layers.publish([...layers.value, layer]);
+  try {
+    await done;
+  } finally {
+    layers.publish(layers.value.filter(({ key }) => key !== layer.key));
+  }
+}
+
+type FailureContent = (failure: DisplayableFailure, close: () => void) => ReactNode;
+
+let failureContent: FailureContent = () => null;
+let endings: (() => void)[] | undefined;
+
+/** Given by the host, so that presenters can show failures without loading views. */
+export const drawFailuresWith = (content: FailureContent) => void (failureContent = content);
+
+/**
+ * Shows a failure, one at a time: of a burst only the first is read. `onClose` runs when that sheet has closed, also for
+ * a failure that wasn't shown, since its page may count on it.
+ */
+export async function showFailureSheet(failure = makeDisplayableFailure(), onClose?: () => void) {
+  if (endings) {
+    if (onClose) endings.push(onClose);
+    return;
+  }
+  endings = onClose ? [onClose] : [];
+  await openSheet((close) => failureContent(failure, close));
+  const due = endings;
+  endings = undefined;
+  for (const end of due) end();
+}

@@ -1,0 +1,28 @@
+import { useEffect, type RefObject } from 'react';
+
+const reachable = 'button, input, textarea, select, a[href], [tabindex]:not([tabindex="-1"])';
+
+/** Keeps the keyboard's focus in the panel in front, and gives it back when that one goes. */
+export function useFocusInside(panel: RefObject<unknown>, isInFront: boolean) {
+  useEffect(() => {
+    const element = panel.current as HTMLElement | null;
+    if (!isInFront || !element) return undefined;
+    const before = document.activeElement as HTMLElement | null;
+    if (!element.contains(before)) element.focus({ preventScroll: true });
+
+    const keepInside = (event: KeyboardEvent) => {
+      if (event.key !== 'Tab') return;
+      const stops = [...element.querySelectorAll<HTMLElement>(reachable)].filter((stop) => stop.offsetParent);
+      const [first, last] = event.shiftKey ? [stops.at(-1), stops[0]] : [stops[0], stops.at(-1)];
+      const current = document.activeElement;
+      if (element.contains(current) && current !== last && current !== element) return;
+      event.preventDefault();
+      first?.focus();
+    };
+    document.addEventListener('keydown', keepInside);
+    return () => {
+      document.removeEventListener('keydown', keepInside);
+      if (before?.isConnected) before.focus({ preventScroll: true });
+    };
+  }, [panel, isInFront]);
+}

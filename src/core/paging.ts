@@ -1,0 +1,71 @@
+import { logError } from './logging/logger';
+import { asObject, readBool, readList, readObject, readText, type JsonObject } from './json';
+
+export type Id = string;
+
+export interface PageInfo {
+  readonly firstId: Id;
+  readonly lastId: Id;
+  readonly hasNextPage: boolean;
+  readonly hasPreviousPage: boolean;
+}
+
+/** The pages of a list that have been loaded so far. */
+export interface PaginatedList<Item> {
+  readonly items: readonly Item[];
+  readonly pageInfo: PageInfo;
+}
+
+/** The variable "cursor" of a paged request; an empty id asks for the first page. */
+export interface CursorInput {
+  readonly id: Id;
+  readonly limit: number;
+  readonly dir: 'forward';
+}
+
+/** Nothing loaded yet: there may be more on both sides. */
+export const emptyList: PaginatedList<never> = {
+  items: [],
+  pageInfo: { firstId: '', lastId: '', hasNextPage: true, hasPreviousPage: true },
+};
+
+export const firstPage = (limit = 10): CursorInput => ({ id: '', limit, dir: 'forward' });
+
+export const nextPage = (list: PaginatedList<unknown>, limit = 10): CursorInput => ({
+  id: list.pageInfo.lastId,
+  limit,
+  dir: 'forward',
+});
+
+export function appendPage<Item>(list: PaginatedList<Item>, page: PaginatedList<Item>): PaginatedList<Item> {
+  const { lastId, hasNextPage } = page.pageInfo;
+  return { items: [...list.items, ...page.items], pageInfo: { ...list.pageInfo, lastId, hasNextPage } };
+}
+
+/** The selection inside every paged field of a document. */
+export const connectionFields = (nodeFields: string) =>
+  `pageInfo { firstId lastId hasNextPage hasPreviousPage } edges { cursorId node { ${nodeFields} } }`;
+
+/** Reads a paged answer. One item that can't be read is left out and logged; it doesn't cost the others. */
+export function parseConnection<Item>(
+  json: JsonObject,
+  parseNode: (node: JsonObject) => Item,
+): PaginatedList<Item> {
+  const pageInfo = readObject(json, 'pageInfo');
+  return {
+    items: readList(json, 'edges').flatMap((edge) => {
+      try {
+        return [parseNode(readObject(asObject(edge), 'node'))];
+      } catch (error) {
+        logError(error, `unreadable item ${readText(asObject(edge), 'cursorId')}`);
+        return [];
+      }
+    }),
+    pageInfo: {
+      firstId: readText(pageInfo, 'firstId'),
+      lastId: readText(pageInfo, 'lastId'),
+      hasNextPage: readBool(pageInfo, 'hasNextPage'),
+      hasPreviousPage: readBool(pageInfo, 'hasPreviousPage'),
+    },
+  };
+}

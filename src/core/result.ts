@@ -1,0 +1,27 @@
+/** What every repository and use case answers: nothing is thrown across layers. */
+export type Result<Failure, Value> = { readonly failure: Failure } | { readonly value: Value };
+
+export const success = <Value>(value: Value) => ({ value });
+export const failed = <Failure>(failure: Failure) => ({ failure });
+
+export function successOrNull<Value>(result: Result<unknown, Value>): Value | null {
+  return 'value' in result ? result.value : null;
+}
+
+type Awaitable<T> = T | Promise<T>;
+
+export async function mapSuccess<Failure, Value, Next>(
+  result: Awaitable<Result<Failure, Value>>,
+  convert: (value: Value) => Next,
+): Promise<Result<Failure, Next>> {
+  const answer = await result;
+  return 'value' in answer ? success(convert(answer.value)) : answer;
+}
+
+export async function mapFailure<Failure, Value, Next>(
+  result: Awaitable<Result<Failure, Value>>,
+  convert: (failure: Failure) => Next,
+): Promise<Result<Next, Value>> {
+  const answer = await result;
+  return 'failure' in answer ? failed(convert(answer.failure)) : answer;
+}

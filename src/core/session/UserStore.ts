@@ -1,0 +1,13 @@
+import { ObservableStore } from '../state/ObservableStore';
+import { noProfile, type PrivateProfile } from './privateProfile';
+
+/** The signed-in user; `noProfile` when there is none. */
+export class UserStore extends ObservableStore<PrivateProfile> {
+  constructor() {
+    super(noProfile);
+  }
+
+  get isSignedIn() {
+    return this.value.user.id !== '';
+  }
+}

@@ -1,0 +1,30 @@
+import { isEqual } from '../equality';
+
+/** A current value that any number of listeners follow. */
+export class ObservableStore<Value> {
+  #value: Value;
+  #published = false;
+  #listeners = new Set<(value: Value) => void>();
+
+  constructor(first: Value) {
+    this.#value = first;
+  }
+
+  get value(): Value {
+    return this.#value;
+  }
+
+  /** An equal value is not published again, so nothing redraws for it; the very first one always is. */
+  publish(value: Value) {
+    if (this.#published && isEqual(this.#value, value)) return;
+    this.#published = true;
+    this.#value = value;
+    for (const listener of [...this.#listeners]) listener(value);
+  }
+
+  /** Tells every later value; answers how to stop. */
+  readonly subscribe = (listener: (value: Value) => void) => {
+    this.#listeners.add(listener);
+    return () => void this.#listeners.delete(listener);
+  };
+}

@@ -1,0 +1,40 @@
+import { ObservableStore } from './ObservableStore';
+
+/**
+ * Decides for one page: holds its immutable view model and publishes a new one with each change. It knows nothing of
+ * React; `usePresenter` joins the two.
+ */
+export abstract class Presenter<ViewModel extends object> {
+  readonly #state: ObservableStore<ViewModel>;
+  readonly #endings: (() => void)[] = [];
+  #closed = false;
+
+  constructor(first: ViewModel) {
+    this.#state = new ObservableStore(first);
+  }
+
+  get viewModel(): ViewModel {
+    return this.#state.value;
+  }
+
+  readonly subscribe = (listener: (viewModel: ViewModel) => void) => this.#state.subscribe(listener);
+
+  /** Runs once the page is on the screen: the place for the first load. */
+  start() {}
+
+  /** A request that ends after its page was closed changes nothing. */
+  protected emitIfNotClosed(changes: Partial<ViewModel>) {
+    if (!this.#closed) this.#state.publish({ ...this.#state.value, ...changes });
+  }
+
+  /** Follows a store or a timer as long as the page lives. */
+  protected untilClosed(end: () => void) {
+    if (this.#closed) end();
+    else this.#endings.push(end);
+  }
+
+  close() {
+    this.#closed = true;
+    for (const end of this.#endings.splice(0)) end();
+  }
+}

@@ -1,0 +1,23 @@
+import { logError } from '../logging/logger';
+import { sharedStorage } from './deviceStorage';
+
+/** Flags of this installation. Once true, they stay true; one that can't be read counts as not set. */
+export type PreferenceFlag = 'hasUserAgreedToTerms' | 'welcomeScreenShown';
+
+export const preferences = {
+  isSet(flag: PreferenceFlag): boolean {
+    try {
+      return sharedStorage.getItem(flag) === 'true';
+    } catch (error) {
+      logError(error, `reading ${flag}`);
+      return false;
+    }
+  },
+  set(flag: PreferenceFlag) {
+    try {
+      sharedStorage.setItem(flag, 'true');
+    } catch (error) {
+      logError(error, `setting ${flag}`);
+    }
+  },
+};

@@ -1,0 +1,10 @@
+import { deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
+
+export const secureKeys = ['GQL_ACCESS_TOKEN', 'GQL_REFRESH_TOKEN'] as const;
+export type SecureKey = (typeof secureKeys)[number];
+
+/** Keeps the tokens, encrypted by the phone. */
+export const secureStore = {
+  read: async (key: SecureKey) => (await getItemAsync(key)) ?? '',
+  write: async (key: SecureKey, value: string) => (value ? setItemAsync(key, value) : deleteItemAsync(key)),
+};
