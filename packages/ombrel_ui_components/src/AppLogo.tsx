@@ -1,0 +1,34 @@
+import { StyleSheet } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { OmbrelLogo } from './OmbrelLogo';
+
+type Props = { size?: number; background?: string; animate?: boolean };
+
+/** The logo on a disc. While it is animated it turns upside down and back. */
+export function AppLogo({ size = 88, background = '#F2F2F2', animate = false }: Props) {
+  const disc = { width: size, height: size, borderRadius: size / 2, backgroundColor: background };
+  return (
+    <Animated.View style={[styles.disc, disc, animate && turning]}>
+      <OmbrelLogo size={size} />
+    </Animated.View>
+  );
+}
+
+const upright = { transform: [{ rotate: '0deg' }] };
+const upsideDown = { transform: [{ rotate: '-180deg' }] };
+
+const turning = {
+  animationName: {
+    '0%': upright,
+    '15%': upright,
+    '30%': upsideDown,
+    '70%': upsideDown,
+    '85%': upright,
+    '100%': upright,
+  },
+  animationDuration: 3000,
+  animationTimingFunction: 'ease-in-out',
+  animationIterationCount: 'infinite',
+} as const;
+
+const styles = StyleSheet.create({ disc: { overflow: 'hidden' } });

@@ -1,0 +1,48 @@
+import { StyleSheet } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { OmbrelImageAsset } from './assets/OmbrelImageAsset';
+import { OmbrelPressable } from './OmbrelPressable';
+
+type Props = {
+  checked: boolean;
+  label: string;
+  /** Draws the eye to a box that was forgotten. */
+  highlighted?: boolean;
+  onChanged: (checked: boolean) => void;
+};
+
+export function OmbrelCheckbox({ checked, label, highlighted = false, onChanged }: Props) {
+  const color = highlighted ? '#FF4D4F' : '#1890FF';
+  return (
+    <OmbrelPressable
+      role="checkbox"
+      checked={checked}
+      label={label}
+      reach={12}
+      onTap={() => onChanged(!checked)}
+    >
+      <Animated.View
+        style={[
+          styles.box,
+          { borderColor: color, transform: [{ scale: highlighted ? 1.2 : 1 }] },
+          checked && { backgroundColor: color },
+        ]}
+      >
+        {checked && <OmbrelImageAsset name="assets/images/check.webp" width={14} color="#FFFFFF" />}
+      </Animated.View>
+    </OmbrelPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    width: 20,
+    height: 20,
+    borderWidth: 2,
+    borderRadius: 5,
+    alignItems: 'center',
+    justifyContent: 'center',
+    transitionProperty: 'transform',
+    transitionDuration: 300,
+  } as object,
+});

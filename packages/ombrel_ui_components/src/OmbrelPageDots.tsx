@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { colors } from './theme/colors';
+
+/** One dot for each page. `page` is undefined while a swipe is between two of them. */
+export function OmbrelPageDots({ count, page }: { count: number; page: number | undefined }) {
+  return (
+    <View style={styles.row}>
+      {Array.from({ length: count }, (_, index) => (
+        <PageIndicatorDot key={index} active={index === page} />
+      ))}
+    </View>
+  );
+}
+
+export function PageIndicatorDot({ active }: { active: boolean }) {
+  return <Animated.View style={[styles.dot, active && styles.active]} />;
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 5, height: 6 },
+  dot: {
+    width: 6,
+    height: 6,
+    borderRadius: 20,
+    backgroundColor: `${colors.blue[500]}4D`,
+    transitionProperty: ['width', 'backgroundColor'],
+    transitionDuration: 150,
+    transitionTimingFunction: 'ease',
+  } as object,
+  active: { width: 24, backgroundColor: colors.blue[500] },
+});

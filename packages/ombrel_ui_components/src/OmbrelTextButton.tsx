@@ -1,0 +1,23 @@
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { OmbrelPressable } from './OmbrelPressable';
+import { OmbrelText } from './OmbrelText';
+import { colors } from './theme/colors';
+
+type Props = {
+  title: string;
+  onTap?: () => void;
+  textStyle?: StyleProp<TextStyle>;
+  /** Padding and place in the row, where they differ. */
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A bare word or two for the lesser action, such as "skip". */
+export function OmbrelTextButton({ title, onTap, textStyle, style }: Props) {
+  return (
+    <OmbrelPressable onTap={onTap} style={[{ padding: 12, alignSelf: 'center' }, style]}>
+      <OmbrelText variant="light14" color={colors.grey[600]} numberOfLines={1} style={textStyle}>
+        {title}
+      </OmbrelText>
+    </OmbrelPressable>
+  );
+}

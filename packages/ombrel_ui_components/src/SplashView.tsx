@@ -1,0 +1,20 @@
+import { StyleSheet, View } from 'react-native';
+import { AppLogo } from './AppLogo';
+import { colors } from './theme/colors';
+
+/** What stands on the screen until the app knows where to begin. */
+export function SplashView({ background, animate }: { background: string; animate: boolean }) {
+  return (
+    <View style={[styles.page, { backgroundColor: background }]}>
+      <SplashLogo animate={animate} />
+    </View>
+  );
+}
+
+export function SplashLogo({ animate }: { animate: boolean }) {
+  return <AppLogo size={110} background={colors.grey[200]} animate={animate} />;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

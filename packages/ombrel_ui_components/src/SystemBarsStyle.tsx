@@ -1,0 +1,26 @@
+import { StatusBar } from 'expo-status-bar';
+import type { ReactNode } from 'react';
+import { useIsInFront } from './pageNavigation';
+
+/** `keepAsIs` leaves the choice to what is inside. */
+type Props = { children: ReactNode; keepAsIs?: boolean };
+
+/** Dark clock and battery, for pages that begin light. */
+export function DefaultSystemBarsStyle(props: Props) {
+  return <SystemBarsStyle {...props} icons="dark" />;
+}
+
+/** Light clock and battery, for pages that begin with a dark picture. */
+export function InvertedSystemBarsStyle(props: Props) {
+  return <SystemBarsStyle {...props} icons="light" />;
+}
+
+function SystemBarsStyle({ children, keepAsIs = false, icons }: Props & { icons: 'dark' | 'light' }) {
+  const inFront = useIsInFront();
+  return (
+    <>
+      {inFront && !keepAsIs && <StatusBar style={icons} />}
+      {children}
+    </>
+  );
+}
