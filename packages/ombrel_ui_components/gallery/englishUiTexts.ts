@@ -16,6 +16,7 @@ export const englishUiTexts: OmbrelUiTexts = {
   okay: 'okay',
   signInWith: (provider) => `Sign in with ${provider}`,
   signUpWith: (provider) => `Sign up with ${provider}`,
+  phoneNumberProvider: 'phone number',
   next: 'Next',
   notificationsPermissionTitle: 'Notifications',
   beYourselfMotto: 'Be yourself and support your friends.',

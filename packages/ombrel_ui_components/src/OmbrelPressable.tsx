@@ -7,6 +7,7 @@ export type OmbrelPressableProps = {
   role?: Role;
   selected?: boolean;
   checked?: boolean;
+  busy?: boolean;
   /** Without any action the area is drawn as it is and can't be reached. */
   onTap?: () => void;
   onDoubleTap?: () => void;
@@ -23,7 +24,7 @@ const DOUBLE_TAP_TIME = 250;
 
 /** The one area that can be tapped, from a button to a whole card. */
 export function OmbrelPressable(props: OmbrelPressableProps) {
-  const { label, role = 'button', selected, checked, onLongPress, reach = 0, testID, children } = props;
+  const { label, role = 'button', selected, checked, busy, onLongPress, reach = 0, testID, children } = props;
   const { style, pressedStyle = { opacity: 0.65 } } = props;
   const onPress = useTaps(props);
   return (
@@ -32,6 +33,7 @@ export function OmbrelPressable(props: OmbrelPressableProps) {
       aria-label={label}
       aria-selected={selected}
       aria-checked={checked}
+      aria-busy={busy}
       disabled={!onPress && !onLongPress}
       onPress={onPress}
       onLongPress={onLongPress}

@@ -17,6 +17,7 @@ export type OmbrelUiTexts = {
   // sign-in and onboarding
   signInWith: (provider: string) => string;
   signUpWith: (provider: string) => string;
+  phoneNumberProvider: string;
   next: string;
   notificationsPermissionTitle: string;
   beYourselfMotto: string;

@@ -1,0 +1,58 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { ImageName } from '../assets/images';
+import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
+import { OmbrelText } from '../OmbrelText';
+import { colors } from '../theme/colors';
+
+/** Sizes and places are shares of the picture's side; a place is that of the middle. */
+const rings = [1, 0.71, 0.49, 0.328];
+
+const circles: { image: ImageName; size: number; x: number; y: number }[] = [
+  { image: 'assets/images/circle_example_1.webp', size: 0.243, x: 0.2, y: 0.2 },
+  { image: 'assets/images/circle_example_2.webp', size: 0.263, x: 0.82, y: 0.36 },
+  { image: 'assets/images/circle_example_3.webp', size: 0.183, x: 0.19, y: 0.7 },
+  { image: 'assets/images/circle_example_4.webp', size: 0.243, x: 0.64, y: 0.84 },
+];
+
+const faces = [
+  { emoji: '😊', x: 0.56, y: 0.1 },
+  { emoji: '🤩', x: 0.37, y: 0.47 },
+  { emoji: '🥰', x: 0.92, y: 0.64 },
+  { emoji: '😉', x: 0.36, y: 0.93 },
+];
+
+/** What a circle is, in one picture: things that people love, and the people around them. */
+export function CirclesIllustration() {
+  const { width, height } = useWindowDimensions();
+  const side = Math.min(width - 24, height * 0.4);
+  const centredAt = (x: number, y: number, size: number) => ({
+    position: 'absolute' as const,
+    left: (x - size / 2) * side,
+    top: (y - size / 2) * side,
+    width: size * side,
+    height: size * side,
+  });
+  return (
+    <View role="presentation" style={{ width: side, height: side, alignSelf: 'center' }}>
+      {rings.map((size) => (
+        <View key={size} style={[styles.ring, centredAt(0.5, 0.5, size)]} />
+      ))}
+      {circles.map(({ image, size, x, y }) => (
+        <View key={image} style={[styles.circle, centredAt(x, y, size)]}>
+          <OmbrelImageAsset name={image} width={size * side} fit="cover" />
+        </View>
+      ))}
+      {faces.map(({ emoji, x, y }) => (
+        <View key={emoji} style={[styles.face, centredAt(x, y, 0.15)]}>
+          <OmbrelText variant="bold30">{emoji}</OmbrelText>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  ring: { borderRadius: 999, borderWidth: 2, borderColor: colors.blueGrey[400], backgroundColor: '#FFFFFF' },
+  circle: { borderRadius: 999, overflow: 'hidden' },
+  face: { alignItems: 'center', justifyContent: 'center' },
+});

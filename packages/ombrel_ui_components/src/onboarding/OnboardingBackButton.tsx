@@ -1,0 +1,23 @@
+import { StyleSheet } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { OmbrelImageButton } from '../OmbrelImageButton';
+import { useUiTexts } from '../OmbrelUiProvider';
+
+/** Keeps its place while there is no way back. */
+export function OnboardingBackButton({ canGoBack, onBack }: { canGoBack: boolean; onBack: () => void }) {
+  const { backLabel } = useUiTexts();
+  return (
+    <Animated.View style={[styles.fading, !canGoBack && styles.hidden]} aria-hidden={!canGoBack}>
+      <OmbrelImageButton
+        label={backLabel}
+        asset="assets/images/back_arrow.webp"
+        onTap={canGoBack ? onBack : undefined}
+      />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fading: { opacity: 1, transitionProperty: 'opacity', transitionDuration: 150 } as object,
+  hidden: { opacity: 0 },
+});

@@ -1,0 +1,44 @@
+import { StyleSheet } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { OmbrelLoader } from '../OmbrelLoader';
+import { OmbrelPressable } from '../OmbrelPressable';
+import { OmbrelText } from '../OmbrelText';
+import { useUiTexts } from '../OmbrelUiProvider';
+import { colors } from '../theme/colors';
+
+type Props = { enabled: boolean; loading: boolean; onNext: () => void };
+
+/** "Next", or a white ring while the step is being sent. */
+export function OnboardingNextButton({ enabled, loading, onNext }: Props) {
+  const { next } = useUiTexts();
+  return (
+    <OmbrelPressable
+      label={next}
+      busy={loading}
+      onTap={enabled && !loading ? onNext : undefined}
+      style={[styles.pill, !enabled && styles.disabled]}
+    >
+      <Animated.View style={[styles.layer, loading && styles.hidden]}>
+        <OmbrelText variant="semiBold15" color="#FFFFFF">
+          {next}
+        </OmbrelText>
+      </Animated.View>
+      <Animated.View style={[StyleSheet.absoluteFill, styles.layer, !loading && styles.hidden]}>
+        {loading && <OmbrelLoader color="#FFFFFF" size={20} />}
+      </Animated.View>
+    </OmbrelPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: { height: 50, borderRadius: 25, backgroundColor: colors.blue[500], justifyContent: 'center' },
+  disabled: { opacity: 0.5 },
+  layer: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    opacity: 1,
+    transitionProperty: 'opacity',
+    transitionDuration: 300,
+  } as object,
+  hidden: { opacity: 0 },
+});

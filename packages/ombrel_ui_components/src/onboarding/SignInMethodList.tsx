@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+import type { ImageName } from '../assets/images';
+import { OmbrelButton } from '../OmbrelButton';
+import { useOmbrelTheme, useUiTexts } from '../OmbrelUiProvider';
+import { colors } from '../theme/colors';
+
+export type SignInMethod = 'apple' | 'google' | 'discord' | 'phone';
+
+type Props = {
+  /** The ways that work here, from top to bottom. */
+  methods: readonly SignInMethod[];
+  flow: 'none' | 'signIn' | 'signUp' | 'discord';
+  /** One of the other services is being asked: only the phone can still be chosen. */
+  pending?: boolean;
+  onMethodTap: (method: SignInMethod) => void;
+};
+
+type Look = { icon: ImageName; backgroundColor: string; color: string; keepIconColors?: boolean };
+
+const looks: Record<SignInMethod, Look> = {
+  apple: { icon: 'assets/images/apple_white.webp', backgroundColor: colors.grey[900], color: '#FFFFFF' },
+  google: {
+    icon: 'assets/images/sign_in_google_logo.webp',
+    backgroundColor: colors.blueGrey[300],
+    color: '#000000',
+    keepIconColors: true,
+  },
+  discord: { icon: 'assets/images/discord_white.webp', backgroundColor: '#5865F2', color: '#FFFFFF' },
+  phone: { icon: 'assets/images/phone.webp', backgroundColor: 'transparent', color: '#000000' },
+};
+
+export function SignInMethodList({ methods, flow, pending = false, onMethodTap }: Props) {
+  const { regular16 } = useOmbrelTheme().textStyles;
+  const { phoneNumberProvider, signInWith, signUpWith } = useUiTexts();
+  const providers = { apple: 'Apple', google: 'Google', discord: 'Discord', phone: phoneNumberProvider };
+  const titles = { none: () => '', signIn: signInWith, signUp: signUpWith, discord: signInWith };
+  return (
+    <View style={styles.list}>
+      {methods.map((method) => {
+        const { icon, backgroundColor, color, keepIconColors } = looks[method];
+        return (
+          <OmbrelButton
+            key={method}
+            title={titles[flow](providers[method])}
+            style="outlined"
+            leadingIcon={icon}
+            keepIconColors={keepIconColors}
+            contentColor={color}
+            titleStyle={[regular16, { color }]}
+            backgroundColor={backgroundColor}
+            borderWidth={method === 'phone' ? 1 : 0}
+            borderColor={colors.blueGrey[500]}
+            minWidth={Infinity}
+            onTap={pending && method !== 'phone' ? undefined : () => onMethodTap(method)}
+          />
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ list: { gap: 6 } });

@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import type { ImageName } from '../assets/images';
+import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
+
+const pictures: ImageName[] = [
+  'assets/images/welcome_circle_1.webp',
+  'assets/images/welcome_circle_2.webp',
+  'assets/images/welcome_circle_3.webp',
+  'assets/images/welcome_circle_4.webp',
+];
+
+const STAY = 2000;
+const MOVE = 150;
+
+/** Shows one circle after the other, by itself. */
+export function WelcomeCarousel() {
+  return (
+    <View style={styles.frame}>
+      <Animated.View style={[styles.strip, { width: `${pictures.length * 100}%` }, moving]}>
+        {pictures.map((picture) => (
+          <OmbrelImageAsset key={picture} name={picture} fit="cover" style={styles.picture} />
+        ))}
+      </Animated.View>
+    </View>
+  );
+}
+
+/** Each picture stays until the next one slides in; the last one gives way to the first. */
+function slides() {
+  const share = 100 / pictures.length;
+  const still = share * (1 - MOVE / STAY);
+  const frames = pictures.flatMap((_, i) => {
+    const frame = { transform: [{ translateX: `${-share * i}%` as const }] };
+    return [
+      [`${share * i}%`, frame],
+      [`${share * i + still}%`, frame],
+    ] as const;
+  });
+  return { ...Object.fromEntries(frames), '100%': { transform: [{ translateX: '0%' as const }] } };
+}
+
+const moving = {
+  animationName: slides(),
+  animationDuration: STAY * pictures.length,
+  animationTimingFunction: 'ease-in',
+  animationIterationCount: 'infinite',
+} as const;
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, borderRadius: 20, overflow: 'hidden' },
+  strip: { flex: 1, flexDirection: 'row' },
+  picture: { flex: 1, width: undefined, height: '100%' },
+});
