@@ -1,0 +1,97 @@
+import { type Person, personByName } from './data/people.ts';
+import { execute } from './graphql/execute.ts';
+import { type NextAnswer, Requests } from './graphql/Requests.ts';
+import type { Services } from './services.ts';
+import { type Lifetimes, shortLifetimes } from './sessions.ts';
+
+export interface AnalyticsEvent {
+  event_type: string;
+  user_id?: string;
+  event_properties?: Record<string, unknown>;
+  user_properties?: Record<string, unknown>;
+}
+
+/** How a test tells its back end what to do, and asks what it saw. People go by their user name. */
+export class Controls {
+  readonly requests = new Requests();
+  readonly analyticsEvents: AnalyticsEvent[] = [];
+  readonly remoteConfig = { minAppVersion: '' };
+  /** Slows every request body down. */
+  uploadBytesPerSecond = Infinity;
+  #services: Services;
+  #skipTime: (milliseconds: number) => void;
+
+  constructor(services: Services, skipTime: (milliseconds: number) => void) {
+    this.#services = services;
+    this.#skipTime = skipTime;
+  }
+
+  /** Decides how the next request of an operation is answered. It goes by its root field or its own name. */
+  next = (operation: string, answer: NextAnswer) => this.requests.next(operation, answer);
+
+  person(username: string): Person {
+    const person = personByName(this.#services.data, username);
+    if (!person) throw new Error(`This back end has nobody called ${username}`);
+    return person;
+  }
+
+  /** Tokens for a person, as a sign-in gives them. */
+  signIn = (username: string, lifetimes?: Lifetimes) =>
+    this.#services.sessions.start(this.person(username).id, lifetimes);
+
+  /** Lets a person do something elsewhere; neither plans nor the counted requests know of it. */
+  async ask<Data = Record<string, unknown>>(
+    username: string,
+    query: string,
+    variables: Record<string, unknown> = {},
+  ): Promise<Data> {
+    const headers = { authorization: `Bearer ${this.signIn(username).accessToken}` };
+    const { data, errors } = await execute(this.#services, headers, { query, variables });
+    if (errors?.[0]) throw new Error(errors[0].message);
+    return data as Data;
+  }
+
+  /** The SMS code that was sent last to this number. */
+  smsCode = (phoneNumber: string) =>
+    this.#services.phoneSignIn.openCodes.find((sent) => sent.phoneNumber === phoneNumber)?.code;
+
+  /** Gives all tokens from now on 20 seconds, and 60 for the refresh. */
+  useShortTokens() {
+    this.#services.sessions.lifetimes = shortLifetimes;
+  }
+
+  /** Revokes all tokens of a person and closes their live connections. */
+  endSessions(username: string) {
+    const { id } = this.person(username);
+    this.#services.sessions.end(id);
+    this.#services.live.dismiss(id);
+  }
+
+  /** Sets this back end's clock forward: tokens and codes expire by it. */
+  skipTime(seconds: number) {
+    this.#skipTime(seconds * 1000);
+    this.#services.live.tick();
+  }
+
+  /** Sends a chat event on a chat's channel, or on a person's own one. */
+  publish = (channel: string, event: unknown) => this.#services.live.publish(channel, event);
+
+  /** Sends a notify event to a person. */
+  notify = (username: string, event: unknown) => this.#services.live.notify(this.person(username).id, event);
+
+  /** How many connections follow a channel: a test waits for the app's before it publishes. */
+  followers = (channel: string) => [...this.#services.live.followers(channel)].length;
+
+  /** Sends a frame as it is to every live connection: a broken one, for example. */
+  sendRawFrame = (frame: Uint8Array) => this.#services.live.sendRaw(frame);
+
+  /** Breaks all live connections. With stayDown new ones are turned away until `restoreWebsockets`. */
+  cutWebsockets({ stayDown = false } = {}) {
+    this.#services.live.isUp = !stayDown;
+    this.#services.live.cut();
+  }
+
+  restoreWebsockets() {
+    this.#services.live.isUp = true;
+  }
+}

@@ -1,0 +1,23 @@
+/** Who follows or blocks whom, quick to read from both sides and in the order of making. */
+export class Relation {
+  #to = new Map<string, Set<string>>();
+  #from = new Map<string, Set<string>>();
+
+  has = (from: string, to: string) => this.#to.get(from)?.has(to) ?? false;
+  /** Everybody whom this person follows or blocks. */
+  of = (from: string): readonly string[] => [...(this.#to.get(from) ?? [])];
+  /** Everybody who follows or blocks this person. */
+  towards = (to: string): readonly string[] => [...(this.#from.get(to) ?? [])];
+  countTowards = (to: string) => this.#from.get(to)?.size ?? 0;
+
+  set(from: string, to: string, related: boolean) {
+    for (const [map, key, value] of [
+      [this.#to, from, to],
+      [this.#from, to, from],
+    ] as const) {
+      const others = map.get(key) ?? new Set();
+      if (related) map.set(key, others.add(value));
+      else others.delete(value);
+    }
+  }
+}

@@ -1,0 +1,107 @@
+import type { Data } from './data.ts';
+
+export interface Circle {
+  id: string;
+  name: string;
+  description: string;
+  /** An emoji or the address of a picture. */
+  image: string;
+  imageFile: string;
+  coverImageFile: string;
+  languageCode: string;
+  rulesText: string;
+  kind: 'DIRECTOR' | 'DEMOCRATIC';
+  visibility: 'OPENED' | 'CLOSED' | 'PRIVATE';
+  isVerified: boolean;
+  viewsCount: number;
+  group: string;
+  createdAt: string;
+  chatId: string;
+  switchedOff: Set<string>;
+  members: Map<string, CircleMember>;
+  banned: Map<string, BannedMember>;
+  customRoles: CustomRole[];
+  seeds: Map<string, number>;
+  blacklistedWords: Set<string>;
+}
+
+export interface CircleMember {
+  role: 'DIRECTOR' | 'MODERATOR' | 'MEMBER';
+  joinedAt: string;
+  /** Custom roles, the main one first. */
+  roleIds: string[];
+}
+
+export interface BannedMember {
+  formerRole: CircleMember['role'];
+  bannedAt: string;
+}
+
+export interface CustomRole extends CircleRights {
+  circleId: string;
+  roleId: string;
+  name: string;
+  emoji: string;
+  color: string;
+}
+
+const memberRights = ['canPost', 'canSendMsg', 'canEmbedLinks', 'canAttachFiles'] as const;
+const manageRights = [
+  'canManageCircle',
+  'canManageUsers',
+  'canManageReports',
+  'canManagePosts',
+  'canManageMessages',
+  'canManageRoles',
+  'canManageComments',
+] as const;
+const allRights = [...memberRights, ...manageRights];
+export type CircleRights = Record<(typeof allRights)[number], boolean>;
+
+const rights = (given: (name: keyof CircleRights) => boolean) =>
+  Object.fromEntries(allRights.map((name) => [name, given(name)])) as CircleRights;
+
+/** The role that every member holds; it goes by the circle's own id. */
+export const defaultRole = (circle: Circle): CustomRole => ({
+  circleId: circle.id,
+  roleId: circle.id,
+  name: 'default',
+  emoji: '',
+  color: 'blue',
+  ...rights((name) => !name.startsWith('canManage')),
+});
+
+export function rolesOf(circle: Circle, personId: string): CustomRole[] {
+  const member = circle.members.get(personId);
+  if (!member) return [];
+  const held = member.roleIds.flatMap((id) => circle.customRoles.find((role) => role.roleId === id) ?? []);
+  return [...held, defaultRole(circle)];
+}
+
+export function rightsIn(circle: Circle, personId: string): CircleRights {
+  const member = circle.members.get(personId);
+  if (member?.role === 'DIRECTOR') return rights(() => true);
+  const roles = rolesOf(circle, personId);
+  return rights((name) => {
+    if (!name.startsWith('canManage')) return roles[0]?.[name] ?? false;
+    const moderates = member?.role === 'MODERATOR' && name !== 'canManageCircle' && name !== 'canManageRoles';
+    return moderates || roles.some((role) => role[name]);
+  });
+}
+
+/** Lets a person into a circle and its chat. */
+export function addToCircle(
+  data: Data,
+  circle: Circle,
+  personId: string,
+  member: Omit<CircleMember, 'roleIds'>,
+) {
+  circle.members.set(personId, { ...member, roleIds: [] });
+  const chat = data.chats.get(circle.chatId);
+  chat?.participants.set(personId, {
+    joinedAt: member.joinedAt,
+    role: 'MEMBER',
+    isMuted: false,
+    readUpTo: chat.messagesEver,
+  });
+}

@@ -1,0 +1,102 @@
+import { randomUUID } from 'node:crypto';
+import type { Data } from '../data/data.ts';
+import { type Notification, type NotificationParty, noParty, partyType } from '../data/notifications.ts';
+import type { Context } from '../graphql/Context.ts';
+import type { Feature } from '../graphql/feature.ts';
+import { type Cursor, pageOf } from '../graphql/page.ts';
+import type { Services } from '../services.ts';
+
+/** Told at once, but not kept: the app's list doesn't show them, so they must not count as unread. */
+const unlisted = ['message', 'comment_reaction'];
+
+interface News {
+  action: string;
+  fromId: string;
+  receiverId: string;
+  /** The banner's text. */
+  message: string;
+  /** The setting with which people switch this kind off, for example "newFollowers". */
+  setting?: string;
+  source?: NotificationParty;
+  subSource?: NotificationParty;
+}
+
+/** Tells a person what another one did, unless they don't want to know. */
+export function notify({ data, live }: Services, news: News) {
+  const { action, fromId, receiverId, message, setting = '', source = noParty, subSource = noParty } = news;
+  const receiver = data.people.get(receiverId);
+  const from = data.people.get(fromId);
+  if (!receiver || !from || fromId === receiverId) return;
+  if (data.blocks.has(receiverId, fromId) || receiver.silenced.has(setting)) return;
+  if (!unlisted.includes(action))
+    data.notifications.push({
+      id: randomUUID(),
+      receiverId,
+      fromId,
+      action,
+      source,
+      subSource,
+      readAt: null,
+      createdAt: data.now(),
+    });
+  live.notify(receiverId, {
+    action,
+    title: from.username,
+    message,
+    fromId,
+    fromType: partyType.user,
+    sourceId: source.id,
+    sourceType: source.type,
+    subSourceId: subSource.id,
+    subSourceType: subSource.type,
+  });
+}
+
+const ofPerson = (data: Data, id: string) => data.notifications.filter(({ receiverId }) => receiverId === id);
+
+function person({ data, address }: Context, id: string, relation = false) {
+  const { username = '', profileImage = '' } = data.people.get(id) ?? {};
+  return { id, type: partyType.user, name: username, avatar: address(profileImage), relation };
+}
+
+const party =
+  (of: 'source' | 'subSource') =>
+  (notification: Notification, _: unknown, { address }: Context) => ({
+    ...notification[of],
+    avatar: address(notification[of].avatar),
+    relation: false,
+  });
+
+export const notifications: Feature = {
+  queries: {
+    notificationGet: ({ cursor }: { cursor: Cursor }, { data, viewer }) =>
+      pageOf(ofPerson(data, viewer.id).toReversed(), cursor, ({ id }) => id),
+    notificationGetUnreadCount: (_, { data, viewer }) => ({
+      count: ofPerson(data, viewer.id).filter(({ readAt }) => readAt === null).length,
+    }),
+  },
+
+  mutations: {
+    markAllNotificationsAsRead(_, { data, viewer }) {
+      for (const notification of ofPerson(data, viewer.id)) notification.readAt ??= data.now();
+      return { success: true };
+    },
+  },
+
+  types: {
+    Notification: {
+      fromInfo({ fromId, action, source }: Notification, _, context) {
+        const { data, viewerId } = context;
+        const relation =
+          action === 'user_invited_to_a_circle'
+            ? data.circles.get(source.id)?.members.has(viewerId)
+            : data.follows.has(viewerId, fromId);
+        return person(context, fromId, relation);
+      },
+      receiverInfo: ({ receiverId }: Notification, _, context) => person(context, receiverId),
+      sourceInfo: party('source'),
+      subSourceInfo: party('subSource'),
+      imageURL: ({ source }: Notification, _, { address }) => address(source.avatar),
+    },
+  },
+};

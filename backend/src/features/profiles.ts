@@ -1,0 +1,63 @@
+import type { Circle } from '../data/circles.ts';
+import { personByName, type Person } from '../data/people.ts';
+import type { Context } from '../graphql/Context.ts';
+import type { Feature } from '../graphql/feature.ts';
+import { type Cursor, pageOf } from '../graphql/page.ts';
+import { storePicture } from '../media/storePicture.ts';
+
+const seedHoldings = ({ data }: Context, { id }: Person) =>
+  [...data.circles.values()]
+    .flatMap((circle) => {
+      const amount = circle.seeds.get(id) ?? 0;
+      return amount > 0 ? { circle, amountAvailable: amount, amountLocked: 0, amountTotal: amount } : [];
+    })
+    .sort((a, b) => b.amountTotal - a.amountTotal);
+
+const sumOf = (holdings: { amountTotal: number }[]) =>
+  holdings.reduce((sum, { amountTotal }) => sum + amountTotal, 0);
+
+/** Fields that a person has in everybody's eyes. */
+const shared = {
+  profileImage: (person: Person, _: unknown, { address }: Context) => address(person.profileImage),
+  coverImage: (person: Person, _: unknown, { address }: Context) => address(person.coverImage),
+  shareLink: (person: Person, _: unknown, { services }: Context) =>
+    `${services.appUrl}/u/${encodeURIComponent(person.username)}`,
+  followers: (person: Person, _: unknown, { data }: Context) => data.follows.countTowards(person.id),
+};
+
+export const profiles: Feature = {
+  queries: {
+    myProfile: (_, { viewer }) => viewer,
+    profileGetUserIDByName: ({ userName }: { userName: string }, { data }) => ({
+      userId: personByName(data, userName)?.id ?? '',
+    }),
+  },
+
+  mutations: {
+    async updateProfileImage({ image }: { image: { profileImage: unknown } }, { viewer, data, address }) {
+      viewer.profileImage = await storePicture(data, image.profileImage);
+      return address(viewer.profileImage);
+    },
+  },
+
+  types: {
+    PrivateProfile: {
+      ...shared,
+      melonsAmount: () => 0,
+      seedsAmount: (person: Person, _, context) => sumOf(seedHoldings(context, person)),
+      meta: ({ pendingSteps }: Person) => ({ pendingSteps }),
+      seeds(person: Person, { cursor }: { cursor: Cursor }, context) {
+        const holdings = seedHoldings(context, person);
+        const page = pageOf(holdings, cursor, ({ circle }: { circle: Circle }) => circle.id);
+        return { ...page, totalSeedsAmount: sumOf(holdings) };
+      },
+    },
+    PublicProfile: {
+      ...shared,
+      age: (person: Person, _, { viewerId }) => (person.id === viewerId ? person.age : null),
+      isFollowing: ({ id }: Person, _, { data, viewerId }) => data.follows.has(viewerId, id),
+      followsMe: ({ id }: Person, _, { data, viewerId }) => data.follows.has(id, viewerId),
+      isBlocked: ({ id }: Person, _, { data, viewerId }) => data.blocks.has(viewerId, id),
+    },
+  },
+};

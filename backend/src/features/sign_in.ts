@@ -1,0 +1,38 @@
+import type { Context } from '../graphql/Context.ts';
+import type { Feature } from '../graphql/feature.ts';
+import { Refusal } from '../refusal.ts';
+import type { Lifetimes, TokenPair } from '../sessions.ts';
+
+interface Credentials {
+  thirdPartyUserid: string;
+  accessToken: string;
+}
+
+const signInAnswer = ({ data }: Context, personId: string, authInfo: TokenPair) => ({
+  user: data.people.get(personId),
+  authInfo,
+});
+
+export const signIn: Feature = {
+  mutations: {
+    refreshTokens(args: TokenPair & { debugOption?: Lifetimes }, context) {
+      const { personId, tokens } = context.services.sessions.refresh(args, args.debugOption);
+      return signInAnswer(context, personId, tokens);
+    },
+
+    signInWithFirebase(args: { credentials: Credentials; debugOption?: Lifetimes }, context) {
+      const { thirdPartyUserid, accessToken } = args.credentials;
+      const { phoneSignIn, sessions, data } = context.services;
+      if (!phoneSignIn.numberOf(thirdPartyUserid, accessToken))
+        throw new Refusal('InvalidArgument', 'the ID token is not one of this user');
+      const person = data.people.values().find(({ firebaseUid }) => firebaseUid === thirdPartyUserid);
+      if (!person) throw new Refusal('NotFound', 'no account yet');
+      return signInAnswer(context, person.id, sessions.start(person.id, args.debugOption));
+    },
+
+    updateUserPreferredLanguages({ languagesCodes }: { languagesCodes?: string[] }, { viewer }) {
+      viewer.languages = languagesCodes ?? [];
+      return { success: true };
+    },
+  },
+};

@@ -1,0 +1,32 @@
+import type { IncomingHttpHeaders } from 'node:http';
+import { Refusal } from '../refusal.ts';
+import type { Services } from '../services.ts';
+import { namesIn, readDocument } from './documents.ts';
+import { type Answer, execute, readable } from './execute.ts';
+import { readQuery } from './readQuery.ts';
+import type { Requests } from './Requests.ts';
+
+/** Answers one request, as planned by a test if there is a plan. Undefined: the answer is to get lost on its way. */
+export async function answerQuery(
+  services: Services,
+  requests: Requests,
+  headers: IncomingHttpHeaders,
+  body: Buffer<ArrayBuffer>,
+): Promise<{ status: number; body: string } | undefined> {
+  try {
+    const query = await readQuery(headers, body);
+    const names = namesIn(readDocument(query.query), query.operationName);
+    const planned = await requests.take({ names, variables: query.variables ?? {}, headers, at: Date.now() });
+    if (planned.status) return { status: planned.status, body: 'refused' };
+    if (planned.refuse) throw new Refusal(planned.refuse, 'refused for a test');
+    const answer = await execute(services, headers, query);
+    if (planned.loseAnswer) return undefined;
+    if (answer.data) planned.change?.(answer.data);
+    return written(answer);
+  } catch (error) {
+    return written({ errors: [readable(error)] });
+  }
+}
+
+/** Errors too have status 200: what went wrong stands in the answer. */
+const written = (answer: Answer) => ({ status: 200, body: JSON.stringify(answer) });

@@ -1,0 +1,13 @@
+import type { Context } from './Context.ts';
+
+type Resolvers<Resolver> = Record<string, Resolver>;
+
+/**
+ * What a feature answers. Fields of a type that stand in its record under the same name need no resolver.
+ * Arguments are typed by each resolver itself, as the schema has them.
+ */
+export interface Feature {
+  queries?: Resolvers<(args: never, context: Context) => unknown>;
+  mutations?: Resolvers<(args: never, context: Context) => unknown>;
+  types?: Record<string, Resolvers<(source: never, args: never, context: Context) => unknown>>;
+}

@@ -1,0 +1,32 @@
+import { Refusal } from '../refusal.ts';
+
+export interface Cursor {
+  id: string;
+  limit: number;
+  dir: 'forward' | 'back';
+}
+
+/** One page of a list, as the schema describes cursors. */
+export function pageOf<Item>(
+  items: readonly Item[],
+  cursor: Cursor | null | undefined,
+  idOf: (item: Item) => string,
+) {
+  const { id, limit, dir } = cursor ?? { id: '', limit: 0, dir: 'forward' };
+  const length = limit > 0 ? limit : 10;
+  const position = id ? items.findIndex((item) => idOf(item) === id) : dir === 'forward' ? -1 : items.length;
+  if (id && position < 0) throw new Refusal('NotFound', 'the list no longer holds the item of this cursor');
+  const start = dir === 'forward' ? position + 1 : Math.max(0, position - length);
+  const end = dir === 'forward' ? start + length : position;
+  const edges = items.slice(start, end).map((node) => ({ cursorId: idOf(node), node }));
+  return {
+    edges,
+    pageInfo: {
+      firstId: edges[0]?.cursorId ?? '',
+      lastId: edges.at(-1)?.cursorId ?? '',
+      hasNextPage: edges.length > 0 && end < items.length,
+      hasPreviousPage: edges.length > 0 && start > 0,
+      length: edges.length,
+    },
+  };
+}

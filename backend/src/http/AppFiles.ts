@@ -1,0 +1,82 @@
+import { readFile, stat } from 'node:fs/promises';
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { extname, join, resolve, sep } from 'node:path';
+import { promisify } from 'node:util';
+import { brotliCompress, constants, gzip } from 'node:zlib';
+
+const types: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
+  '.json': 'application/json',
+  '.map': 'application/json',
+  '.svg': 'image/svg+xml',
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.webp': 'image/webp',
+  '.ico': 'image/x-icon',
+  '.ttf': 'font/ttf',
+  '.woff2': 'font/woff2',
+  '.wasm': 'application/wasm',
+  '.mp4': 'video/mp4',
+};
+const worthCompressing = /^(text|application)|svg|ttf/;
+
+/** Quality 6 takes 50 ms for the app's 1.6 MB; the best one would save 12 % and take 3 s. */
+const compressors = {
+  br: (bytes: Buffer) =>
+    promisify(brotliCompress)(bytes, { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } }),
+  gzip: promisify(gzip),
+} as const;
+
+/** The exported browser app. Files are read and compressed once, until they change. */
+export class AppFiles {
+  #root: string;
+  #kept = new Map<string, { changed: number; bytes: Promise<Buffer> }>();
+
+  constructor(root: string) {
+    this.#root = resolve(root);
+  }
+
+  async answer(request: IncomingMessage, response: ServerResponse, path: string) {
+    const asked = join(this.#root, path);
+    const isPage = !extname(path) || request.headers.accept?.includes('text/html');
+    const file =
+      (await this.#find(asked)) ?? (isPage ? await this.#find(join(this.#root, 'index.html')) : undefined);
+    if (!file) return void response.writeHead(404).end();
+
+    const type = types[extname(file.path)] ?? 'application/octet-stream';
+    const accepted = request.headers['accept-encoding'] ?? '';
+    const encoding = (['br', 'gzip'] as const).find(
+      (name) => worthCompressing.test(type) && accepted.includes(name),
+    );
+    const tag = `"${file.changed}"`;
+    response.setHeader('content-type', type);
+    response.setHeader('vary', 'accept-encoding');
+    // A new build gives changed files new names, but index.html keeps its own.
+    const isHashed = /[.-][0-9a-f]{32}\./.test(file.path);
+    response.setHeader('cache-control', isHashed ? 'public, max-age=31536000, immutable' : 'no-cache');
+    response.setHeader('etag', tag);
+    if (request.headers['if-none-match'] === tag) return void response.writeHead(304).end();
+    if (encoding) response.setHeader('content-encoding', encoding);
+    response.end(await this.#read(file, encoding));
+  }
+
+  async #find(path: string) {
+    if (!path.startsWith(this.#root + sep)) return undefined;
+    const found = await stat(path).catch(() => undefined);
+    return found?.isFile() ? { path, changed: found.mtimeMs } : undefined;
+  }
+
+  #read(
+    { path, changed }: { path: string; changed: number },
+    encoding?: keyof typeof compressors,
+  ): Promise<Buffer> {
+    const key = `${encoding} ${path}`;
+    const kept = this.#kept.get(key);
+    if (kept?.changed === changed) return kept.bytes;
+    const bytes = encoding ? this.#read({ path, changed }).then(compressors[encoding]) : readFile(path);
+    this.#kept.set(key, { changed, bytes });
+    return bytes;
+  }
+}

@@ -1,0 +1,90 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { Controls } from '../Controls.ts';
+import { answerQuery } from '../graphql/answerQuery.ts';
+import { findMedia } from '../media/media.ts';
+import type { Services } from '../services.ts';
+import { AppFiles } from './AppFiles.ts';
+import { peoplePage } from './peoplePage.ts';
+import { readBody, readJson } from './readBody.ts';
+
+type Handler = (request: IncomingMessage, response: ServerResponse) => unknown;
+
+const json = (response: ServerResponse, status: number, value: unknown) =>
+  response.writeHead(status, { 'content-type': 'application/json' }).end(JSON.stringify(value));
+
+/** Answers every HTTP request of this back end. */
+export function createHandler(services: Services, controls: Controls, webRoot?: string): Handler {
+  const { data, phoneSignIn } = services;
+  const appFiles = webRoot ? new AppFiles(webRoot) : undefined;
+
+  const routes: Record<string, Handler> = {
+    async 'POST /query'(request, response) {
+      const body = await readBody(request, controls.uploadBytesPerSecond);
+      const answer = await answerQuery(services, controls.requests, request.headers, body);
+      if (!answer) return void request.socket.destroy();
+      response.writeHead(answer.status, { 'content-type': 'application/json' }).end(answer.body);
+    },
+
+    async 'POST /phone-auth/codes'(request, response) {
+      const { phoneNumber } = await readJson(request);
+      const answer = phoneSignIn.requestCode(String(phoneNumber));
+      json(response, 'error' in answer ? 400 : 200, answer);
+    },
+
+    async 'POST /phone-auth/confirm'(request, response) {
+      const { verificationId, code } = await readJson(request);
+      const answer = phoneSignIn.confirm(String(verificationId), String(code));
+      json(response, 'error' in answer ? 400 : 200, answer);
+    },
+
+    'GET /people'(_, response) {
+      response
+        .writeHead(200, { 'content-type': 'text/html; charset=utf-8' })
+        .end(peoplePage(data, phoneSignIn));
+    },
+
+    async 'POST /2/httpapi'(request, response) {
+      const { events } = await readJson(request);
+      if (!Array.isArray(events)) return json(response, 400, { code: 400, error: 'events are missing' });
+      controls.analyticsEvents.push(...(events as Controls['analyticsEvents']));
+      json(response, 200, { code: 200, events_ingested: events.length });
+    },
+
+    'GET /remote-config': (_, response) => json(response, 200, controls.remoteConfig),
+  };
+
+  return async (request, response) => {
+    response.setHeader('access-control-allow-origin', '*');
+    if (request.method === 'OPTIONS') {
+      response.writeHead(204, {
+        'access-control-allow-methods': 'GET, POST, PUT',
+        'access-control-allow-headers': request.headers['access-control-request-headers'] ?? '*',
+        'access-control-max-age': '7200',
+      });
+      return response.end();
+    }
+    try {
+      const path = decodeURIComponent((request.url ?? '/').split('?')[0]!);
+      const route = routes[`${request.method} ${path}`];
+      if (route) return await route(request, response);
+      if (path.startsWith('/media/')) return answerMedia(response, path);
+      if (appFiles && request.method === 'GET') return await appFiles.answer(request, response, path);
+      response.writeHead(404).end();
+    } catch (error) {
+      if (!response.headersSent) json(response, 400, { error: String(error) });
+    }
+  };
+
+  function answerMedia(response: ServerResponse, path: string) {
+    const file = findMedia(data, path);
+    if (!file) return response.writeHead(404).end();
+    response.writeHead(200, {
+      'content-type': file.type,
+      'cache-control': 'public, max-age=31536000, immutable',
+      // People upload what they like; opened by itself it must not run as a part of the app.
+      'content-security-policy': "sandbox; default-src 'none'; style-src 'unsafe-inline'",
+      'x-content-type-options': 'nosniff',
+    });
+    return response.end(file.bytes);
+  }
+}

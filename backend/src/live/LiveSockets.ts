@@ -1,0 +1,166 @@
+import { randomUUID } from 'node:crypto';
+import type { IncomingMessage } from 'node:http';
+import type { Duplex } from 'node:stream';
+import { type WebSocket, WebSocketServer } from 'ws';
+import type { Sessions } from '../sessions.ts';
+import { type Command, decodeCommands, encodeReply, type Reply } from './protocol.ts';
+
+/** The two sockets by their path. */
+const kinds = { '/connection/websocket': 'chat', '/notify/connection/websocket': 'notify' } as const;
+
+interface Connection {
+  socket: WebSocket;
+  kind: 'chat' | 'notify';
+  /** "" until the client has shown its token. */
+  personId: string;
+  expiresAt: number;
+  channels: Set<string>;
+}
+
+const pingSeconds = 5;
+const closings = {
+  shutdown: [3001, 'shutdown'],
+  expired: [3005, 'connection expired'],
+  invalidToken: [3500, 'invalid token'],
+  badRequest: [3501, 'bad request'],
+} as const;
+
+interface Needs {
+  sessions: Sessions;
+  time: () => number;
+  /** Whether this person may follow this channel. */
+  mayFollow: (personId: string, channel: string) => boolean;
+}
+
+export class LiveSockets {
+  /** False turns new connections away. */
+  isUp = true;
+  #needs: Needs;
+  #server = new WebSocketServer({ noServer: true, handleProtocols: () => 'centrifuge-protobuf' });
+  #connections = new Set<Connection>();
+  #seconds = 0;
+  #timer = setInterval(() => this.tick(), 1000);
+
+  constructor(needs: Needs) {
+    this.#needs = needs;
+  }
+
+  upgrade(request: IncomingMessage, socket: Duplex, head: Buffer) {
+    const kind = kinds[(request.url ?? '').split('?')[0] as keyof typeof kinds];
+    if (kind && this.isUp) this.#server.handleUpgrade(request, socket, head, (ws) => this.#accept(ws, kind));
+    else
+      socket.end(
+        `HTTP/1.1 ${kind ? '503 Service Unavailable' : '404 Not Found'}\r\nConnection: close\r\n\r\n`,
+      );
+  }
+
+  /** A chat event, for everybody who follows the channel: a chat's id, or the id of the person whom it is for. */
+  publish(channel: string, event: unknown) {
+    this.#push('chat', channel, event);
+  }
+
+  notify(personId: string, event: unknown) {
+    this.#push('notify', personId, event);
+  }
+
+  followers = (channel: string) => this.#connections.values().filter(({ channels }) => channels.has(channel));
+
+  /** Takes a channel from a person who may no longer follow it. */
+  unsubscribe(personId: string, channel: string) {
+    for (const connection of this.followers(channel))
+      if (connection.personId === personId) {
+        connection.channels.delete(channel);
+        this.#send(connection, {
+          push: { channel, unsubscribe: { code: 2000, reason: 'server unsubscribe' } },
+        });
+      }
+  }
+
+  /** Closes the connections of a person whose tokens no longer count. */
+  dismiss(personId: string) {
+    for (const { socket, ...connection } of this.#connections)
+      if (connection.personId === personId) socket.close(...closings.invalidToken);
+  }
+
+  /** Breaks every connection without a word, as a lost network does. */
+  cut() {
+    for (const { socket } of this.#connections) socket.terminate();
+  }
+
+  sendRaw(frame: Uint8Array) {
+    for (const { socket } of this.#connections) socket.send(frame);
+  }
+
+  /** Each second: ends connections whose token has expired, and pings in between. */
+  tick() {
+    const isPing = ++this.#seconds % pingSeconds === 0;
+    for (const connection of this.#connections)
+      if (connection.expiresAt <= this.#needs.time()) connection.socket.close(...closings.expired);
+      else if (isPing) this.#send(connection, {});
+  }
+
+  async close() {
+    clearInterval(this.#timer);
+    this.isUp = false;
+    const closed = [...this.#connections].map(
+      ({ socket }) => new Promise((resolve) => socket.once('close', resolve)),
+    );
+    for (const { socket } of this.#connections) socket.close(...closings.shutdown);
+    await Promise.race([Promise.all(closed), new Promise((resolve) => setTimeout(resolve, 100))]);
+    this.cut();
+  }
+
+  #accept(socket: WebSocket, kind: Connection['kind']) {
+    const connection = { socket, kind, personId: '', expiresAt: Infinity, channels: new Set<string>() };
+    this.#connections.add(connection);
+    socket.on('close', () => this.#connections.delete(connection));
+    socket.on('error', () => socket.terminate());
+    socket.on('message', (frame: Buffer) => {
+      try {
+        for (const command of decodeCommands(frame)) this.#obey(connection, command);
+      } catch {
+        socket.close(...closings.badRequest);
+      }
+    });
+  }
+
+  #obey(connection: Connection, { id, connect, subscribe, unsubscribe }: Command) {
+    // Without an id it is the answer to a ping.
+    if (!id) return;
+    if (connect) this.#connect(connection, id, connect.token ?? '');
+    else if (!connection.personId) connection.socket.close(...closings.badRequest);
+    else if (subscribe) {
+      const { channel = '' } = subscribe;
+      if (connection.kind === 'chat' && this.#needs.mayFollow(connection.personId, channel)) {
+        connection.channels.add(channel);
+        this.#send(connection, { id, subscribe: {} });
+      } else this.#send(connection, { id, error: { code: 103, message: 'permission denied' } });
+    } else if (unsubscribe) {
+      connection.channels.delete(unsubscribe.channel ?? '');
+      this.#send(connection, { id, unsubscribe: {} });
+    }
+  }
+
+  #connect(connection: Connection, id: number, token: string) {
+    const session = this.#needs.sessions.read(token);
+    if (!session) return connection.socket.close(...closings.invalidToken);
+    if (session.hasExpired)
+      return this.#send(connection, { id, error: { code: 109, message: 'token expired' } });
+    connection.personId = session.personId;
+    connection.expiresAt = session.expiresAt;
+    if (connection.kind === 'notify') connection.channels.add(session.personId);
+    const subs = Object.fromEntries([...connection.channels].map((channel) => [channel, {}]));
+    this.#send(connection, {
+      id,
+      connect: { client: randomUUID(), version: 'local', subs, ping: pingSeconds, pong: true },
+    });
+  }
+
+  #push(kind: Connection['kind'], channel: string, event: unknown) {
+    const frame = encodeReply({ push: { channel, pub: { data: Buffer.from(JSON.stringify(event)) } } });
+    for (const connection of this.followers(channel))
+      if (connection.kind === kind) connection.socket.send(frame);
+  }
+
+  #send = ({ socket }: Connection, reply: Reply) => socket.send(encodeReply(reply));
+}

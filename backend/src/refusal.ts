@@ -1,0 +1,18 @@
+export type RefusalCode =
+  | 'NotFound'
+  | 'PermissionDenied'
+  | 'InvalidArgument'
+  | 'AlreadyExists'
+  | 'FailedPrecondition'
+  | 'Internal'
+  | 'Unauthenticated';
+
+/** An answer of "no" that the app understands: it reads the code out of the message. */
+export class Refusal extends Error {
+  readonly code: RefusalCode;
+
+  constructor(code: RefusalCode, why: string) {
+    super(`rpc error: code = ${code} desc = ${why}`);
+    this.code = code;
+  }
+}

@@ -1,0 +1,40 @@
+import { createHash } from 'node:crypto';
+import type { Data } from '../data/data.ts';
+
+/** Random numbers that are the same at each start. Each record has its own seed, so new ones change no others. */
+export class Seeded {
+  #state = 2166136261;
+
+  constructor(seed: string) {
+    for (const letter of seed) this.#state = Math.imul(this.#state ^ letter.codePointAt(0)!, 16777619);
+  }
+
+  /** 0 to 1, without 1. */
+  next(): number {
+    this.#state = (this.#state + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(this.#state ^ (this.#state >>> 15), this.#state | 1);
+    mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), mixed | 61);
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
+  }
+
+  below = (limit: number) => Math.floor(this.next() * limit);
+  between = (low: number, high: number) => low + this.next() * (high - low);
+  chance = (probability: number) => this.next() < probability;
+  pick = <Item>(items: readonly Item[]) => items[this.below(items.length)]!;
+}
+
+/** The UUID of a sample record, the same at each start. */
+export function sampleId(kind: string, name: string): string {
+  const hex = createHash('md5').update(`${kind} ${name}`).digest('hex');
+  return [
+    hex.slice(0, 8),
+    hex.slice(8, 12),
+    `4${hex.slice(13, 16)}`,
+    `8${hex.slice(17, 20)}`,
+    hex.slice(20),
+  ].join('-');
+}
+
+export const minutesAgo = (data: Data, minutes: number) =>
+  new Date(Date.parse(data.now()) - minutes * 60_000).toISOString();
+export const daysAgo = (data: Data, days: number) => minutesAgo(data, days * 24 * 60);

@@ -1,0 +1,34 @@
+import type { Data } from '../data/data.ts';
+import { noParty, partyType } from '../data/notifications.ts';
+import { minutesAgo, sampleId, Seeded } from './Seeded.ts';
+
+/** Each follower and a few joined members stand in the lists of those whom it concerns, the newest ones unread. */
+export function addSampleNotifications(data: Data) {
+  for (const receiverId of data.people.keys()) {
+    const random = new Seeded(`notifications ${receiverId}`);
+    const directed = data.circles
+      .values()
+      .find((circle) => circle.members.get(receiverId)?.role === 'DIRECTOR');
+    const news = data.follows
+      .towards(receiverId)
+      .map((fromId) => ({ fromId, action: 'follow', source: noParty }));
+    if (directed) {
+      const source = { id: directed.id, type: partyType.circle, name: directed.name, avatar: directed.image };
+      for (const fromId of [...directed.members.keys()].filter((id) => id !== receiverId).slice(0, 4))
+        news.push({ fromId, action: 'user_joined_a_circle', source });
+    }
+    let minutes = 0;
+    for (const [i, each] of news.entries()) {
+      minutes += random.between(10, 900);
+      data.notifications.push({
+        ...each,
+        id: sampleId(`notification ${receiverId}`, String(i)),
+        receiverId,
+        subSource: noParty,
+        readAt: i < 3 ? null : minutesAgo(data, minutes - 5),
+        createdAt: minutesAgo(data, minutes),
+      });
+    }
+  }
+  data.notifications.sort((a, b) => (a.createdAt < b.createdAt ? -1 : 1));
+}

@@ -1,0 +1,76 @@
+import type { Data } from './data/data.ts';
+import { type Claims, readToken, signToken } from './jwt.ts';
+import { Refusal } from './refusal.ts';
+
+export interface Lifetimes {
+  accessTokenTtlSeconds: number;
+  refreshTokenTtlSeconds: number;
+}
+
+export interface TokenPair {
+  accessToken: string;
+  refreshToken: string;
+}
+
+export const shortLifetimes: Lifetimes = { accessTokenTtlSeconds: 20, refreshTokenTtlSeconds: 60 };
+const usualLifetimes: Lifetimes = { accessTokenTtlSeconds: 3600, refreshTokenTtlSeconds: 30 * 24 * 3600 };
+
+/** Gives out tokens and knows which still count. */
+export class Sessions {
+  lifetimes = usualLifetimes;
+  #data: Data;
+  #time: () => number;
+  #epochs = new Map<string, number>();
+
+  constructor(data: Data, time: () => number) {
+    this.#data = data;
+    this.#time = time;
+  }
+
+  start(personId: string, lifetimes?: Lifetimes | null): TokenPair {
+    const { accessTokenTtlSeconds, refreshTokenTtlSeconds } = lifetimes ?? this.lifetimes;
+    const token = (use: Claims['use'], ttl: number) =>
+      signToken({ sub: personId, exp: this.#seconds() + ttl, use, epoch: this.#epoch(personId) });
+    return {
+      accessToken: token('access', accessTokenTtlSeconds),
+      refreshToken: token('refresh', refreshTokenTtlSeconds),
+    };
+  }
+
+  /** Whose access token this is; undefined when it isn't ours, was revoked, or its account is gone. */
+  read(accessToken: string) {
+    const claims = this.#ours(accessToken);
+    if (claims?.use !== 'access') return undefined;
+    return { personId: claims.sub, expiresAt: claims.exp * 1000, hasExpired: this.#hasExpired(claims) };
+  }
+
+  refresh({ accessToken, refreshToken }: TokenPair, lifetimes?: Lifetimes | null) {
+    const access = this.#ours(accessToken);
+    const refresh = this.#ours(refreshToken);
+    const fits = refresh?.use === 'refresh' || refreshToken === accessToken;
+    if (
+      access?.use !== 'access' ||
+      !refresh ||
+      !fits ||
+      refresh.sub !== access.sub ||
+      this.#hasExpired(refresh)
+    )
+      throw new Refusal('Unauthenticated', 'these tokens give no new ones');
+    return { personId: refresh.sub, tokens: this.start(refresh.sub, lifetimes) };
+  }
+
+  /** Revokes every token that the person holds. */
+  end(personId: string) {
+    this.#epochs.set(personId, this.#epoch(personId) + 1);
+  }
+
+  #ours(token: string) {
+    const claims = readToken(token);
+    const counts = claims && this.#data.people.has(claims.sub) && claims.epoch === this.#epoch(claims.sub);
+    return counts ? claims : undefined;
+  }
+
+  #epoch = (personId: string) => this.#epochs.get(personId) ?? 0;
+  #seconds = () => Math.floor(this.#time() / 1000);
+  #hasExpired = (claims: Claims) => claims.exp * 1000 <= this.#time();
+}
