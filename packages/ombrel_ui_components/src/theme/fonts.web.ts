@@ -41,8 +41,8 @@ const standIns = [
   standInFace('600 900', 'local("Arial Bold"),local("Liberation Sans Bold"),local("Roboto Bold")', 0.955),
 ];
 
-/** Keyboard users see where they are. */
-const focusRing = ':focus-visible{outline:2px solid #007BFF;outline-offset:2px}';
+/** Keyboard users see where they are. A text field draws its own ring, around its whole box. */
+const focusRing = ':focus-visible:not(input,textarea){outline:2px solid #007BFF;outline-offset:2px}';
 
 const style = document.createElement('style');
 style.textContent = [...files, ...standIns, focusRing].join('\n');

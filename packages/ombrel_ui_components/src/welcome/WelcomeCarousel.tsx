@@ -48,7 +48,7 @@ const moving = {
 } as const;
 
 const styles = StyleSheet.create({
-  frame: { flex: 1, borderRadius: 20, overflow: 'hidden' },
+  frame: { width: '100%', aspectRatio: 1, borderRadius: 20, overflow: 'hidden' },
   strip: { flex: 1, flexDirection: 'row' },
   picture: { flex: 1, width: undefined, height: '100%' },
 });
