@@ -79,6 +79,10 @@ export class Controls {
   /** Sends a notify event to a person. */
   notify = (username: string, event: unknown) => this.#services.live.notify(this.person(username).id, event);
 
+  /** Tells a person's clients that they may no longer follow a channel. */
+  unsubscribe = (username: string, channel: string) =>
+    this.#services.live.unsubscribe(this.person(username).id, channel);
+
   /** How many connections follow a channel: a test waits for the app's before it publishes. */
   followers = (channel: string) => [...this.#services.live.followers(channel)].length;
 

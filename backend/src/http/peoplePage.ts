@@ -5,7 +5,7 @@ const escape = (text: string) => text.replace(/[&<>"]/g, (letter) => `&#${letter
 
 const style = `
   :root { color-scheme: light dark; --line: light-dark(#ececf1, #2c2c34); --soft: light-dark(#6b6b76, #a3a3af); }
-  body { margin: 0 auto; max-width: 640px; padding: 24px 16px 64px; font: 16px/1.4 system-ui, sans-serif;
+  body { margin: 0 auto; max-width: 640px; padding: 24px 16px 64px; font: 16px/1.4 'Helvetica Neue', Arial, sans-serif;
     background: light-dark(#fff, #16161a); color: light-dark(#1b1b20, #f3f3f6); }
   h1 { font-size: 24px; margin: 0 0 4px; }
   p { margin: 0; color: var(--soft); overflow-wrap: anywhere; }
@@ -17,7 +17,7 @@ const style = `
   strong { font-weight: 600; }
   .number { white-space: nowrap; user-select: all; font-variant-numeric: tabular-nums; }
   .code { padding: 6px 12px; border-radius: 12px; background: #6c4df5; color: #fff; user-select: all;
-    font: 600 20px/1.3 ui-monospace, monospace; letter-spacing: 2px; }`;
+    font: 600 20px/1.3 Menlo, Consolas, monospace; letter-spacing: 2px; }`;
 
 /** Looks for new codes while somebody signs in; a text that is being marked stays as it is. */
 const refresh = `setInterval(async () => {

@@ -11,7 +11,7 @@ const { root } = protobuf.parse(`
   message Error { uint32 code = 1; string message = 2; bool temporary = 3; }
   message Connected { string client = 1; string version = 2; map<string, Empty> subs = 6; uint32 ping = 7; bool pong = 8; }
   message Empty {}
-  message Push { string channel = 2; Publication pub = 4; Unsubscribe unsubscribe = 6; }
+  message Push { string channel = 2; Publication pub = 4; Unsubscribe unsubscribe = 7; }
   message Publication { bytes data = 4; }
   message Unsubscribe { uint32 code = 2; string reason = 3; }
 `);

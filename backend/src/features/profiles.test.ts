@@ -1,0 +1,38 @@
+import { expect, test } from 'vitest';
+import { ask, codeOf } from '../testing/ask.ts';
+import { backendStarter } from '../testing/backendStarter.ts';
+
+const start = backendStarter();
+const query = 'mutation ($image: UserProfileImageInput!) { updateProfileImage(image: $image) }';
+
+function upload(file: File, path = 'variables.image.profileImage') {
+  const form = new FormData();
+  form.append('operations', JSON.stringify({ query, variables: { image: { profileImage: null } } }));
+  form.append('map', JSON.stringify({ 0: [path] }));
+  form.append('0', file);
+  return form;
+}
+
+test('keeps an uploaded profile picture and serves it back', async () => {
+  const backend = await start();
+  const token = backend.controls.signIn('ann').accessToken;
+  const picture = new File([new Uint8Array([137, 80, 78, 71])], 'me.png', { type: 'image/png' });
+  const { data } = await ask(backend, upload(picture), {}, token);
+  const served = await fetch(data!.updateProfileImage as string);
+  expect([served.headers.get('content-type'), (await served.bytes()).length]).toEqual(['image/png', 4]);
+  const { data: after } = await ask(backend, '{ myProfile { profileImage } }', {}, token);
+  expect(after).toEqual({ myProfile: { profileImage: data!.updateProfileImage } });
+});
+
+test('refuses what is no picture, too large, or sent to no variable', async () => {
+  const backend = await start();
+  const token = backend.controls.signIn('ann').accessToken;
+  const image = (size: number, type = 'image/png') => new File([new Uint8Array(size)], 'me', { type });
+  const codes = async (form: FormData, by = token) => codeOf(await ask(backend, form, {}, by));
+  const limit = 30 * 1024 * 1024;
+  expect(await codes(upload(image(limit)))).toBeUndefined();
+  expect(await codes(upload(image(limit + 1)))).toBe('InvalidArgument');
+  expect(await codes(upload(image(1, 'text/html')))).toBe('InvalidArgument');
+  expect(await codes(upload(image(1), 'variables.image.__proto__.x'))).toBe('InvalidArgument');
+  expect(await codes(upload(image(1)), '')).toBe('Unauthenticated');
+});

@@ -1,0 +1,110 @@
+import { expect, test } from 'vitest';
+import { readToken } from '../jwt.ts';
+import type { Backend } from '../server.ts';
+import type { TokenPair } from '../sessions.ts';
+import { ask, codeOf } from '../testing/ask.ts';
+import { backendStarter } from '../testing/backendStarter.ts';
+
+const start = backendStarter();
+const signIn = `mutation ($credentials: FirebaseAuthInput!, $short: TokenLifetimeInput) {
+  signInWithFirebase(credentials: $credentials, debugOption: $short) {
+    user { username } authInfo { accessToken refreshToken }
+  }
+}`;
+const refresh = `mutation ($accessToken: String!, $refreshToken: String!) {
+  refreshTokens(accessToken: $accessToken, refreshToken: $refreshToken) { authInfo { accessToken refreshToken } }
+}`;
+
+async function phone(backend: Backend, step: 'codes' | 'confirm', body: object) {
+  const response = await fetch(`${backend.url}/phone-auth/${step}`, {
+    method: 'POST',
+    body: JSON.stringify(body),
+  });
+  return (await response.json()) as Record<string, string>;
+}
+
+/** Goes through the SMS code; answers what signInWithFirebase wants to have. */
+async function confirmNumber(backend: Backend, phoneNumber: string) {
+  const { verificationId } = await phone(backend, 'codes', { phoneNumber });
+  const code = backend.controls.smsCode(phoneNumber);
+  const { uid, idToken } = await phone(backend, 'confirm', { verificationId, code });
+  return { thirdPartyUserid: uid, accessToken: idToken };
+}
+
+test('signs in with the code of an SMS', async () => {
+  const backend = await start();
+  const credentials = await confirmNumber(backend, '+12025550101');
+  const { data } = await ask(backend, signIn, { credentials });
+  expect(data).toMatchObject({ signInWithFirebase: { user: { username: 'ann' } } });
+  const { accessToken } = (data!.signInWithFirebase as { authInfo: TokenPair }).authInfo;
+  expect(await ask(backend, '{ myProfile { username } }', {}, accessToken)).toEqual({
+    data: { myProfile: { username: 'ann' } },
+  });
+  const short = { accessTokenTtlSeconds: 20, refreshTokenTtlSeconds: 60 };
+  const { data: brief } = await ask(backend, signIn, { credentials, short });
+  const pair = (brief!.signInWithFirebase as { authInfo: TokenPair }).authInfo;
+  expect(readToken(pair.refreshToken)!.exp - readToken(pair.accessToken)!.exp).toBe(40);
+});
+
+test('refuses an ID token of somebody else, and a number without an account', async () => {
+  const backend = await start();
+  const [ann, nobody] = [
+    await confirmNumber(backend, '+12025550101'),
+    await confirmNumber(backend, '+12025550199'),
+  ];
+  const codes = async (credentials: object) => codeOf(await ask(backend, signIn, { credentials }));
+  expect(await codes(nobody)).toBe('NotFound');
+  expect(await codes({ ...nobody, thirdPartyUserid: ann.thirdPartyUserid })).toBe('InvalidArgument');
+  expect(await codes({ ...ann, accessToken: backend.controls.signIn('ann').accessToken })).toBe(
+    'InvalidArgument',
+  );
+  backend.controls.skipTime(3601);
+  expect(await codes(ann)).toBe('InvalidArgument');
+});
+
+test('a code counts once, for five minutes, and only until the next one', async () => {
+  const backend = await start();
+  const phoneNumber = '+12025550101';
+  const request = async () => {
+    const { verificationId } = await phone(backend, 'codes', { phoneNumber: '+1 (202) 555-0101' });
+    return { verificationId, code: backend.controls.smsCode(phoneNumber)! };
+  };
+  expect(await phone(backend, 'codes', { phoneNumber: '202 555 0101' })).toEqual({
+    error: 'invalid-phone-number',
+  });
+
+  const first = await request();
+  const second = await request();
+  const wrong = { ...second, code: second.code === '000000' ? '000001' : '000000' };
+  expect(await phone(backend, 'confirm', first)).toEqual({ error: 'invalid-verification-id' });
+  expect(await phone(backend, 'confirm', wrong)).toEqual({ error: 'invalid-verification-code' });
+  expect(await phone(backend, 'confirm', second)).toHaveProperty('idToken');
+  expect(await phone(backend, 'confirm', second)).toEqual({ error: 'invalid-verification-id' });
+
+  const third = await request();
+  backend.controls.skipTime(301);
+  expect(await phone(backend, 'confirm', third)).toEqual({ error: 'session-expired' });
+});
+
+test('which tokens give new ones', async () => {
+  const backend = await start({ shortTokens: true });
+  const { controls } = backend;
+  const [ann, ben] = [controls.signIn('ann'), controls.signIn('ben')];
+  const accessTwice = { accessToken: ann.accessToken, refreshToken: ann.accessToken };
+  const forged = { ...ann, refreshToken: ann.refreshToken.replace(/.{4}$/, 'AAAA') };
+  const codes = async (...pairs: TokenPair[]) =>
+    Promise.all(pairs.map(async (pair) => codeOf(await ask(backend, refresh, { ...pair })) ?? 'new tokens'));
+
+  expect(await codes(ann, ann, accessTwice)).toEqual(['new tokens', 'new tokens', 'new tokens']);
+  const mixed = { ...ann, refreshToken: ben.refreshToken };
+  const swapped = { accessToken: ann.refreshToken, refreshToken: ann.refreshToken };
+  expect(await codes(mixed, forged, swapped, { accessToken: '', refreshToken: '' })).toEqual(
+    Array(4).fill('Unauthenticated'),
+  );
+  controls.skipTime(21);
+  expect(await codes(ann, accessTwice)).toEqual(['new tokens', 'Unauthenticated']);
+  controls.skipTime(40);
+  expect(await codes(ann)).toEqual(['Unauthenticated']);
+  controls.endSessions('ben');
+  expect(await codes(ben, controls.signIn('ben'))).toEqual(['Unauthenticated', 'new tokens']);
+});

@@ -1,0 +1,197 @@
+import { Centrifuge } from 'centrifuge/build/protobuf';
+import { afterEach, expect, test } from 'vitest';
+import type { Chat } from '../data/chats.ts';
+import type { Backend } from '../server.ts';
+import { backendStarter } from '../testing/backendStarter.ts';
+
+const start = backendStarter();
+const clients: Centrifuge[] = [];
+afterEach(() => clients.splice(0).forEach((client) => client.disconnect()));
+
+const read = (data: Uint8Array) => JSON.parse(new TextDecoder().decode(data)) as Record<string, unknown>;
+const sendMessage = `mutation ($chatId: ID!, $content: String!, $answered: ID) {
+  sendChatMessage(chatId: $chatId, message: { content: $content, type: TEXT, repliedToMessageId: $answered }) { id }
+}`;
+
+/** The client as the app uses it; `log` tells what it saw. */
+function connect(backend: Backend, token: () => string, path = '/connection/websocket') {
+  const log: string[] = [];
+  const client = new Centrifuge(backend.url.replace('http', 'ws') + path, {
+    getToken: async () => token(),
+    minReconnectDelay: 20,
+    maxReconnectDelay: 50,
+  });
+  client.on('connected', () => log.push('connected'));
+  client.on('connecting', ({ code, reason }) => {
+    client.setToken('');
+    if (code) log.push(`${code} ${reason}`);
+  });
+  client.on('disconnected', ({ code, reason }) => log.push(`left ${code} ${reason}`));
+  client.on('error', ({ error }) => log.push(`error ${error.code}`));
+  client.on('publication', ({ channel, data }) => log.push(`${channel} ${JSON.stringify(read(data))}`));
+  clients.push(client);
+  client.connect();
+  return { client, log };
+}
+
+async function follow(client: Centrifuge, channel: string) {
+  const events: Record<string, unknown>[] = [];
+  const subscription = client.newSubscription(channel);
+  subscription.on('publication', ({ data }) => events.push(read(data)));
+  const ended = new Promise<string>((resolve) =>
+    subscription.on('unsubscribed', ({ code, reason }) => resolve(`${code} ${reason}`)),
+  );
+  subscription.subscribe();
+  const answer = await Promise.race([
+    subscription.ready().then(
+      () => 'ready',
+      () => ended,
+    ),
+    ended,
+  ]);
+  return { events, ended, answer };
+}
+
+test('a message reaches those who follow the chat, and the badge and banner of the others in it', async () => {
+  const backend = await start({ scenario: 'two-members' });
+  const { controls, data } = backend;
+  const [ann, ben] = [controls.person('ann'), controls.person('ben')];
+  const chat = data.chats.values().find(({ type }) => type === 'SINGLE')!;
+  const token = () => controls.signIn('ann').accessToken;
+  const { client } = connect(backend, token);
+  const [inChat, own] = [await follow(client, chat.id), await follow(client, ann.id)];
+  const banners = connect(backend, token, '/notify/connection/websocket');
+  await expect.poll(() => banners.log).toEqual(['connected']);
+
+  const variables = { chatId: chat.id, content: 'hi 👋', answered: chat.messages[0]!.id };
+  const { sendChatMessage } = await controls.ask<{ sendChatMessage: { id: string } }>(
+    'ben',
+    sendMessage,
+    variables,
+  );
+  await expect.poll(() => banners.log).toHaveLength(2);
+
+  expect(inChat.events).toMatchObject([
+    {
+      event: 'message.new',
+      payload: {
+        id: sendChatMessage.id,
+        content: 'hi 👋',
+        type: 'TEXT',
+        author: { username: 'ben', profileImage: expect.stringContaining(`${backend.url}/media/`) as string },
+        member: { userId: ben.id, role: 'MEMBER' },
+        reactions: [],
+        attachments: [],
+        component: null,
+        replyContent: { content: chat.messages[0]!.content },
+      },
+    },
+  ]);
+  const chatUpdated = { chatId: chat.id, unreadMessagesCount: 3, chatType: 'SINGLE' };
+  expect(own.events).toEqual([{ event: 'chat.updated', payload: chatUpdated }]);
+  const notice = {
+    action: 'message',
+    title: 'ben',
+    fromId: ben.id,
+    fromType: 1,
+    subSourceId: chat.id,
+    subSourceType: 5,
+  };
+  expect(banners.log[1]).toMatch(new RegExp(`^${ann.id} `));
+  expect(JSON.parse(banners.log[1]!.slice(37))).toMatchObject(notice);
+});
+
+test('who may follow what', async () => {
+  const backend = await start();
+  const { controls, data } = backend;
+  const { client } = connect(backend, () => controls.signIn('marcus').accessToken);
+  const me = controls.person('marcus').id;
+  const find = (fits: (chat: Chat) => boolean) => data.chats.values().find(fits)!.id;
+  const circle = (visibility: string) => {
+    const found = data.circles
+      .values()
+      .find((each) => each.visibility === visibility && !each.members.has(me));
+    return found!.chatId;
+  };
+  const answers = {
+    'own news': (await follow(client, me)).answer,
+    'own group': (
+      await follow(
+        client,
+        find((chat) => chat.type === 'GROUP' && chat.participants.has(me)),
+      )
+    ).answer,
+    'public circle': (await follow(client, circle('OPENED'))).answer,
+    'news of another': (await follow(client, controls.person('ann').id)).answer,
+    'chat of others': (
+      await follow(
+        client,
+        find((chat) => chat.type === 'SINGLE'),
+      )
+    ).answer,
+    'private circle': (await follow(client, circle('PRIVATE'))).answer,
+    'nothing known': (await follow(client, 'x')).answer,
+  };
+  const denied = '103 permission denied';
+  expect(answers).toEqual({
+    'own news': 'ready',
+    'own group': 'ready',
+    'public circle': 'ready',
+    'news of another': denied,
+    'chat of others': denied,
+    'private circle': denied,
+    'nothing known': denied,
+  });
+});
+
+test('a token that has expired, and one that expires later, are asked for anew', async () => {
+  const backend = await start({ shortTokens: true });
+  const { controls } = backend;
+  const expired = controls.signIn('ann', {
+    accessTokenTtlSeconds: -1,
+    refreshTokenTtlSeconds: 60,
+  }).accessToken;
+  const tokens = [expired];
+  const { log } = connect(backend, () => tokens.shift() ?? controls.signIn('ann').accessToken);
+  await expect.poll(() => log).toEqual(['error 109', 'connected']);
+  controls.skipTime(21);
+  await expect.poll(() => log).toEqual(['error 109', 'connected', '3005 connection expired', 'connected']);
+});
+
+test('revoked tokens end the connection for good, a stop of the back end only for now', async () => {
+  const backend = await start();
+  const { controls } = backend;
+  const annsToken = controls.signIn('ann').accessToken;
+  const [ann, ben] = [
+    connect(backend, () => annsToken),
+    connect(backend, () => controls.signIn('ben').accessToken),
+  ];
+  await expect.poll(() => [...ann.log, ...ben.log]).toEqual(['connected', 'connected']);
+  controls.endSessions('ann');
+  await expect.poll(() => ann.log).toEqual(['connected', 'left 3500 invalid token']);
+  ann.client.connect();
+  await expect.poll(() => ann.log.slice(2)).toEqual(['left 3500 invalid token']);
+  await backend.close();
+  await expect.poll(() => ben.log.slice(0, 2)).toEqual(['connected', '3001 shutdown']);
+});
+
+test('a person who is put out of a chat loses its channel only', async () => {
+  const backend = await start({ scenario: 'two-members' });
+  const { client, log } = connect(backend, () => backend.controls.signIn('ann').accessToken);
+  const chat = backend.data.chats.values().next().value!;
+  const { ended } = await follow(client, chat.id);
+  backend.controls.unsubscribe('ann', chat.id);
+  expect(await ended).toBe('2000 server unsubscribe');
+  expect(log).toEqual(['connected']);
+});
+
+test('cut connections stay down until told', async () => {
+  const backend = await start();
+  const { log } = connect(backend, () => backend.controls.signIn('ann').accessToken);
+  await expect.poll(() => log).toEqual(['connected']);
+  backend.controls.cutWebsockets({ stayDown: true });
+  await new Promise((resolve) => setTimeout(resolve, 150));
+  expect(log.filter((line) => line === 'connected')).toHaveLength(1);
+  backend.controls.restoreWebsockets();
+  await expect.poll(() => log.filter((line) => line === 'connected')).toHaveLength(2);
+});

@@ -1,0 +1,103 @@
+import { mkdtemp, mkdir, rm, writeFile } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterEach, expect, test } from 'vitest';
+import { ask, codeOf } from './testing/ask.ts';
+import { backendStarter } from './testing/backendStarter.ts';
+
+const start = backendStarter();
+const folders: string[] = [];
+afterEach(() => Promise.all(folders.splice(0).map((folder) => rm(folder, { recursive: true }))));
+
+test('a field without an answer yet says so, and none answers a stranger', async () => {
+  const backend = await start();
+  const token = backend.controls.signIn('ann').accessToken;
+  const { errors } = await ask(backend, '{ feedGroups { group { name } } }', {}, token);
+  expect(errors?.[0]?.message).toMatch(/^rpc error: code = Internal desc = feedGroups /);
+  const short = backend.controls.signIn('ann', { accessTokenTtlSeconds: 0, refreshTokenTtlSeconds: 9 });
+  for (const refused of ['', 'x', short.accessToken, short.refreshToken])
+    expect(codeOf(await ask(backend, '{ feedGroups { group { name } } }', {}, refused))).toBe(
+      'Unauthenticated',
+    );
+  expect(codeOf(await ask(backend, '{ nonsense }', {}, token))).toBe('InvalidArgument');
+});
+
+test('answers the next requests of an operation as planned, and counts them', async () => {
+  const backend = await start({ scenario: 'two-members' });
+  const { controls } = backend;
+  const token = controls.signIn('ann').accessToken;
+  const languages = (code: string) =>
+    ask(
+      backend,
+      `mutation set { updateUserPreferredLanguages(languagesCodes: ["${code}"]) { success } }`,
+      {},
+      token,
+    );
+  const spoken = () => controls.person('ann').languages[0];
+
+  controls.next('updateUserPreferredLanguages', { refuse: 'FailedPrecondition' });
+  controls.next('set', { loseAnswer: true });
+  controls.next('set', { status: 503, times: 2 });
+  controls.next('set', { change: (data) => delete data.updateUserPreferredLanguages });
+  expect([codeOf(await languages('de')), spoken()]).toEqual(['FailedPrecondition', 'en']);
+  await expect(languages('fr')).rejects.toThrow('fetch failed');
+  expect(spoken()).toBe('fr');
+  await expect(languages('pt')).rejects.toThrow('status 503');
+  await expect(languages('pt')).rejects.toThrow('status 503');
+  expect(spoken()).toBe('fr');
+  expect(await languages('ka')).toEqual({ data: {} });
+
+  const held = controls.next('set', { hold: true });
+  const answer = languages('ja');
+  await held.arrived;
+  expect(spoken()).toBe('ka');
+  held.release();
+  expect([codeOf(await answer), spoken()]).toEqual([undefined, 'ja']);
+  expect(controls.requests.of('set')).toHaveLength(6);
+});
+
+test('serves the app: compressed, kept by name, and its page for every address', async () => {
+  const root = await mkdtemp(join(tmpdir(), 'ombrel-'));
+  folders.push(root);
+  const webRoot = join(root, 'web');
+  const script = `app-${'0a'.repeat(16)}.js`;
+  const code = 'console.log("hello");'.repeat(500);
+  await mkdir(webRoot);
+  await writeFile(join(root, 'secret.txt'), 'secret');
+  await writeFile(join(webRoot, 'index.html'), '<p>Ombrel</p>');
+  await writeFile(join(webRoot, script), code);
+  const { url } = await start({ webRoot });
+  const get = async (path: string, headers = {}) => {
+    const response = await fetch(url + path, { headers });
+    return {
+      status: response.status,
+      text: await response.text(),
+      header: (name: string) => response.headers.get(name),
+    };
+  };
+
+  for (const encoding of ['br', 'gzip']) {
+    const { text, header } = await get(`/${script}`, { 'accept-encoding': encoding });
+    expect([text, header('content-encoding')]).toEqual([code, encoding]);
+    expect([Number(header('content-length')) < 200, header('cache-control')]).toEqual([
+      true,
+      expect.stringContaining('immutable'),
+    ]);
+  }
+  for (const page of ['/', '/home/circle/9', '/u/mateo.r']) {
+    const { text, header } = await get(page, { accept: 'text/html' });
+    expect([text, header('cache-control')]).toEqual(['<p>Ombrel</p>', 'no-cache']);
+  }
+  for (const missing of ['/gone.js', '/..%2fsecret.txt', '/%E0%A4%A'])
+    expect((await get(missing)).status).toBeGreaterThanOrEqual(400);
+});
+
+test('lets pages of another origin send any header', async () => {
+  const { url } = await start();
+  const headers = {
+    origin: 'http://localhost:8081',
+    'access-control-request-headers': 'authorization,x-mine',
+  };
+  const answer = await fetch(`${url}/query`, { method: 'OPTIONS', headers });
+  expect(answer.headers.get('access-control-allow-headers')).toBe('authorization,x-mine');
+});
