@@ -1,0 +1,122 @@
+import { lazy, Suspense, useRef, useState, type ComponentRef, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
+import { OmbrelButton } from 'ombrel_ui_components/src/OmbrelButton';
+import { OmbrelText } from 'ombrel_ui_components/src/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { WelcomeCarousel } from 'ombrel_ui_components/src/welcome/WelcomeCarousel';
+import { WelcomeSlideOne } from 'ombrel_ui_components/src/welcome/WelcomeSlideOne';
+import { useClosePage } from '../../../core/navigation/navigation';
+import { preferences } from '../../../core/storage/preferences';
+import { useStrings } from '../../../localization/strings';
+
+const WelcomeVideo = lazy(() => import('./WelcomeVideo'));
+const widest = 480;
+
+/** Presents the app, once after it was installed. */
+export function WelcomePage() {
+  const texts = useStrings();
+  const close = useClosePage();
+  const width = Math.min(useWindowDimensions().width, widest);
+  const pager = useRef<ComponentRef<typeof ScrollView>>(null);
+  const [page, setPage] = useState(0);
+
+  const showNext = () => pager.current?.scrollTo({ x: (page + 1) * width, animated: true });
+  const start = () => {
+    preferences.set('welcomeScreenShown');
+    close();
+  };
+  return (
+    <View style={styles.page}>
+      <OmbrelImageAsset
+        name="assets/images/welcome_background.webp"
+        fit="cover"
+        style={[StyleSheet.absoluteFill, styles.background]}
+      />
+      <ScrollView
+        ref={pager}
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => setPage(Math.round(nativeEvent.contentOffset.x / width))}
+        style={styles.pager}
+      >
+        <Slide
+          width={width}
+          isShown={page === 0}
+          title={texts.welcomeCirclesTitle}
+          text={texts.welcomeCirclesBody}
+          action={texts.next}
+          onAction={showNext}
+        >
+          <WelcomeSlideOne />
+        </Slide>
+        <Slide
+          width={width}
+          isShown={page === 1}
+          title={texts.welcomePostTitle}
+          text={texts.welcomePostBody}
+          action={texts.next}
+          onAction={showNext}
+        >
+          <WelcomeCarousel />
+        </Slide>
+        <Slide
+          width={width}
+          isShown={page === 2}
+          title={texts.welcomeConversationTitle}
+          text={texts.welcomeConversationBody}
+          action={texts.letsStart}
+          onAction={start}
+        >
+          <Suspense fallback={null}>
+            <WelcomeVideo isShown={page === 2} />
+          </Suspense>
+        </Slide>
+      </ScrollView>
+    </View>
+  );
+}
+
+type SlideProps = {
+  width: number;
+  isShown: boolean;
+  title: string;
+  text: string;
+  action: string;
+  onAction: () => void;
+  /** The picture above the words. */
+  children: ReactNode;
+};
+
+function Slide({ width, isShown, title, text, action, onAction, children }: SlideProps) {
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <View aria-hidden={!isShown} style={{ width }}>
+      <View style={[styles.picture, { paddingTop: top + 20 }]}>{children}</View>
+      <View style={[styles.panel, { paddingBottom: bottom + 16 }]}>
+        <OmbrelText variant="bold26" role="heading" style={styles.centred}>
+          {title}
+        </OmbrelText>
+        <OmbrelText variant="regular16" color={colors.blueGrey[700]} style={styles.centred}>
+          {text}
+        </OmbrelText>
+        <View style={styles.action}>
+          <OmbrelButton title={action} minWidth={Infinity} onTap={onAction} />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center' },
+  background: { width: '100%', height: '100%' },
+  pager: { flex: 1, width: '100%', maxWidth: widest },
+  picture: { height: '55%', paddingHorizontal: 20 },
+  panel: { height: '45%', paddingHorizontal: 24, paddingTop: 24, gap: 12 },
+  centred: { textAlign: 'center' },
+  action: { flex: 1, justifyContent: 'flex-end' },
+});

@@ -1,0 +1,21 @@
+import { phoneAuth } from '../../../core/device/phoneAuth';
+import { failureOf } from '../../../core/failure';
+import { logError } from '../../../core/logging/logger';
+import { failed, success, type Result } from '../../../core/result';
+import { locate } from '../../../dependency_injection/locator';
+import { fullPhoneNumber, PhoneVerificationStore } from './PhoneVerificationStore';
+
+const requestFailure = failureOf('RequestPhoneCodeFailure');
+
+/** Sends a code, for the first time or again, to the number that was typed. */
+export async function requestPhoneCode(): Promise<Result<ReturnType<typeof requestFailure>, void>> {
+  const verification = locate(PhoneVerificationStore);
+  try {
+    const sent = await phoneAuth.requestCode(fullPhoneNumber(verification.value));
+    verification.change({ ...sent, sentAt: Date.now(), user: undefined });
+    return success(undefined);
+  } catch (error) {
+    logError(error, 'requesting a phone code');
+    return failed(requestFailure(error));
+  }
+}

@@ -1,0 +1,35 @@
+import { lazy } from 'react';
+import { setAnalyticsUser } from '../../core/analytics/events';
+import { phoneAuth } from '../../core/device/phoneAuth';
+import { ChatEventsConnection, NotifyEventsConnection } from '../../core/live/liveConnections';
+import { registerPages, type PageOf } from '../../core/navigation/pages';
+import { noProfile } from '../../core/session/privateProfile';
+import { SessionSteps } from '../../core/session/SessionSteps';
+import { UserStore } from '../../core/session/UserStore';
+import { locate } from '../../dependency_injection/locator';
+import { endSession } from './domain/endSession';
+
+declare module '../../core/navigation/pages' {
+  interface Pages {
+    MobileNumber: PageOf;
+    VerificationCode: PageOf;
+  }
+}
+
+const pages = () => import('./ui/signInPages');
+
+export function registerSignIn() {
+  registerPages({
+    MobileNumber: { component: lazy(async () => ({ default: (await pages()).MobileNumberPage })) },
+    VerificationCode: { component: lazy(async () => ({ default: (await pages()).VerificationCodePage })) },
+  });
+  const steps = locate(SessionSteps);
+  steps.logIn.push(() => setAnalyticsUser(locate(UserStore).value.user));
+  steps.logOut.push(
+    () => locate(ChatEventsConnection).close(),
+    () => locate(NotifyEventsConnection).close(),
+    () => setAnalyticsUser(noProfile.user),
+    () => phoneAuth.signOut(),
+  );
+  steps.sessionRefused = endSession;
+}

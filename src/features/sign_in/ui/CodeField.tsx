@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { OmbrelText } from 'ombrel_ui_components/src/OmbrelText';
+import { OmbrelTextInput } from 'ombrel_ui_components/src/OmbrelTextInput';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useStrings } from '../../../localization/strings';
+
+type Props = { code: string; length: number; isWrong: boolean; onTyped: (code: string) => void };
+
+/** A cell for each digit. One unseen field lies over them, so that pasting and the phone's own suggestion work. */
+export function CodeField({ code, length, isWrong, onTyped }: Props) {
+  const { verificationCodeLabel } = useStrings();
+  const [isFocused, setFocused] = useState(false);
+  const active = isFocused ? Math.min(code.length, length - 1) : undefined;
+  return (
+    <View style={styles.row}>
+      {Array.from({ length }, (_, place) => (
+        <View
+          key={place}
+          aria-hidden
+          testID="codeCell"
+          style={[styles.cell, place === active && styles.active, isWrong && styles.wrong]}
+        >
+          <OmbrelText variant="bold22" color={isWrong ? colors.red[500] : colors.blueGrey[900]}>
+            {code[place] ?? ''}
+          </OmbrelText>
+        </View>
+      ))}
+      <OmbrelTextInput
+        label={verificationCodeLabel}
+        hint=""
+        hintColor="transparent"
+        value={code}
+        onChangeText={onTyped}
+        keyboardKind="number"
+        autoComplete="one-time-code"
+        autoFocus
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        style={styles.input}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'center', alignSelf: 'center', gap: 8 },
+  cell: {
+    width: 44,
+    height: 54,
+    borderRadius: 8,
+    borderWidth: 2,
+    borderColor: colors.blueGrey[400],
+    backgroundColor: colors.grey[100],
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  active: { borderColor: colors.blue[500] },
+  wrong: { borderColor: colors.red[500], backgroundColor: colors.red[100] },
+  input: {
+    ...StyleSheet.absoluteFill,
+    opacity: 0,
+    // Pushes the digits together at the left edge: a tap on any cell then puts the cursor behind the last one.
+    letterSpacing: -9,
+  },
+});

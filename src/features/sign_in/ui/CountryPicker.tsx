@@ -1,0 +1,68 @@
+import { FlashList } from '@shopify/flash-list';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
+import { OmbrelPressable } from 'ombrel_ui_components/src/OmbrelPressable';
+import { OmbrelText } from 'ombrel_ui_components/src/OmbrelText';
+import { OmbrelTextField } from 'ombrel_ui_components/src/OmbrelTextField';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useStrings } from '../../../localization/strings';
+import { searchCountries, type CountryDialCode } from '../domain/countryDialCodes';
+
+export default function CountryPicker({ onPick }: { onPick: (country: CountryDialCode) => void }) {
+  const [search, setSearch] = useState('');
+  const { searchCountries: hint } = useStrings();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <>
+      <View style={styles.search}>
+        <OmbrelTextField
+          hint={hint}
+          value={search}
+          onChanged={setSearch}
+          autoCorrect={false}
+          fillColor={colors.blueGrey[200]}
+          suffix={<OmbrelImageAsset name="assets/images/search_glass.webp" width={20} style={styles.glass} />}
+        />
+      </View>
+      <FlashList
+        data={searchCountries(search)}
+        keyExtractor={({ name, dialCode }) => name + dialCode}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        contentContainerStyle={{ paddingBottom: bottom + 16 }}
+        renderItem={({ item }) => <CountryRow country={item} onTap={() => onPick(item)} />}
+      />
+    </>
+  );
+}
+
+function CountryRow({ country, onTap }: { country: CountryDialCode; onTap: () => void }) {
+  return (
+    <OmbrelPressable onTap={onTap} style={styles.row}>
+      <OmbrelText variant="regular18">{country.flag}</OmbrelText>
+      <OmbrelText variant="regular16" numberOfLines={1} style={styles.name}>
+        {country.name}
+      </OmbrelText>
+      <OmbrelText variant="regular16" color={colors.blueGrey[600]}>
+        {country.dialCode}
+      </OmbrelText>
+    </OmbrelPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { paddingHorizontal: 24, paddingBottom: 8 },
+  glass: { marginRight: 16 },
+  // Half of the 16 points between two rows above, half below, so that the gap can be tapped too.
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 44,
+    paddingVertical: 8,
+    paddingHorizontal: 24,
+  },
+  name: { flex: 1 },
+});

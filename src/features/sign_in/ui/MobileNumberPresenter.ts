@@ -1,0 +1,46 @@
+import { logTap } from '../../../core/analytics/events';
+import { openPage } from '../../../core/navigation/navigation';
+import { showFailureSheet } from '../../../core/overlays/overlays';
+import { Presenter } from '../../../core/state/Presenter';
+import { locate } from '../../../dependency_injection/locator';
+import type { CountryDialCode } from '../domain/countryDialCodes';
+import { isPhoneNumberValid, PhoneVerificationStore } from '../domain/PhoneVerificationStore';
+import { requestPhoneCode } from '../domain/requestPhoneCode';
+
+export interface MobileNumberViewModel {
+  readonly country: CountryDialCode;
+  readonly phoneNumber: string;
+  readonly isValid: boolean;
+  readonly isSending: boolean;
+}
+
+export class MobileNumberPresenter extends Presenter<MobileNumberViewModel> {
+  readonly #verification = locate(PhoneVerificationStore);
+
+  constructor() {
+    const { country, phoneNumber } = locate(PhoneVerificationStore).value;
+    super({ country, phoneNumber, isValid: isPhoneNumberValid({ country, phoneNumber }), isSending: false });
+  }
+
+  changeNumber = (phoneNumber: string) => this.#change({ phoneNumber });
+  changeCountry = (country: CountryDialCode) => this.#change({ country });
+
+  sendCode = async () => {
+    const { isValid, isSending } = this.viewModel;
+    if (!isValid || isSending) return;
+    logTap('onboarding_phone_continue_button');
+    this.emitIfNotClosed({ isSending: true });
+    const sent = await requestPhoneCode();
+    this.emitIfNotClosed({ isSending: false });
+    if (this.isClosed) return;
+    void ('failure' in sent ? showFailureSheet() : openPage('VerificationCode'));
+  };
+
+  #change(changes: Partial<Pick<MobileNumberViewModel, 'country' | 'phoneNumber'>>) {
+    // The next page names the number that the code goes to.
+    if (this.viewModel.isSending) return;
+    this.#verification.change(changes);
+    const { country, phoneNumber } = this.#verification.value;
+    this.emitIfNotClosed({ country, phoneNumber, isValid: isPhoneNumberValid({ country, phoneNumber }) });
+  }
+}

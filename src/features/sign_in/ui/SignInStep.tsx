@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { OmbrelAppBar } from 'ombrel_ui_components/src/OmbrelAppBar';
+import { OmbrelText } from 'ombrel_ui_components/src/OmbrelText';
+
+type Props = {
+  title: string;
+  children: ReactNode;
+  /** Stays in sight above the keyboard. */
+  bottomBar: ReactNode;
+};
+
+/** The frame of each step on the way in. */
+export function SignInStep({ title, children, bottomBar }: Props) {
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+      <OmbrelAppBar />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <OmbrelText variant="bold26" role="heading" style={styles.title}>
+          {title}
+        </OmbrelText>
+        {children}
+      </ScrollView>
+      <View>{bottomBar}</View>
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, width: '100%', maxWidth: 480, alignSelf: 'center' },
+  content: { flexGrow: 1, paddingHorizontal: 24, paddingTop: 8, paddingBottom: 24 },
+  title: { textAlign: 'center', marginBottom: 24 },
+});

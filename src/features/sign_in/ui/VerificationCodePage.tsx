@@ -1,0 +1,106 @@
+import { StyleSheet, View } from 'react-native';
+import { OnboardingBottomBar } from 'ombrel_ui_components/src/onboarding/OnboardingBottomBar';
+import { OmbrelText } from 'ombrel_ui_components/src/OmbrelText';
+import { OmbrelTextButton } from 'ombrel_ui_components/src/OmbrelTextButton';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { usePresenter } from '../../../core/state/usePresenter';
+import { useStrings } from '../../../localization/strings';
+import { CodeField } from './CodeField';
+import { SignInStep } from './SignInStep';
+import { useSecondsLeft } from './useSecondsLeft';
+import {
+  codeLength,
+  VerificationCodePresenter,
+  type VerificationCodeViewModel,
+} from './VerificationCodePresenter';
+
+const secondsBeforeResend = 30;
+
+export function VerificationCodePage() {
+  const [viewModel, presenter] = usePresenter(VerificationCodePresenter);
+  return (
+    <VerificationCodeView
+      {...viewModel}
+      onCodeTyped={presenter.typeCode}
+      onResend={() => void presenter.resendCode()}
+      onNext={presenter.submitAgain}
+    />
+  );
+}
+
+type Props = VerificationCodeViewModel & {
+  onCodeTyped: (code: string) => void;
+  onResend: () => void;
+  onNext: () => void;
+};
+
+function VerificationCodeView(props: Props) {
+  const { phoneNumber, code, isCodeWrong, isSubmitting, isResending, sentAt, onCodeTyped, onNext } = props;
+  const texts = useStrings();
+  const secondsLeft = useSecondsLeft(sentAt, secondsBeforeResend);
+  const onResend = isResending || isSubmitting ? undefined : props.onResend;
+  return (
+    <SignInStep
+      title={texts.youveGotAText}
+      bottomBar={
+        <OnboardingBottomBar enabled={code.length === codeLength} loading={isSubmitting} onNext={onNext}>
+          <View style={styles.hint}>
+            <OmbrelText variant="regular14" color={colors.grey[600]}>
+              {texts.smsSentTo(phoneNumber)}
+            </OmbrelText>
+            <View style={styles.resend}>
+              <OmbrelText variant="regular14" color={colors.grey[600]}>
+                {texts.didntGetIt}
+              </OmbrelText>
+              <Resend title={texts.resend} wait={texts.resendIn} secondsLeft={secondsLeft} onTap={onResend} />
+            </View>
+          </View>
+        </OnboardingBottomBar>
+      }
+    >
+      <OmbrelText variant="regular16" color={colors.blueGrey[700]} style={styles.text}>
+        {texts.verificationCodeSent}{' '}
+        <OmbrelText variant="semiBold16" color={colors.blue[500]}>
+          {phoneNumber}
+        </OmbrelText>
+        . {texts.enterCodeToLogIn}
+      </OmbrelText>
+      <CodeField code={code} length={codeLength} isWrong={isCodeWrong} onTyped={onCodeTyped} />
+      <View style={styles.again}>
+        <Resend
+          title={texts.sendCodeAgain}
+          wait={texts.sendCodeAgainIn}
+          secondsLeft={secondsLeft}
+          onTap={onResend}
+        />
+      </View>
+    </SignInStep>
+  );
+}
+
+type ResendProps = {
+  title: string;
+  wait: (seconds: number) => string;
+  secondsLeft: number;
+  onTap?: () => void;
+};
+
+/** Counts down, then becomes a button. */
+function Resend({ title, wait, secondsLeft, onTap }: ResendProps) {
+  if (secondsLeft === 0) return <OmbrelTextButton title={title} onTap={onTap} textStyle={styles.link} />;
+  return (
+    <OmbrelText variant="light14" color={colors.grey[600]} style={styles.waiting}>
+      {wait(secondsLeft)}
+    </OmbrelText>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { textAlign: 'center', marginBottom: 32, lineHeight: 22 },
+  again: { alignItems: 'center', marginTop: 12 },
+  hint: { alignItems: 'center' },
+  resend: { flexDirection: 'row', alignItems: 'center' },
+  link: { color: colors.blue[500] },
+  // As large as the button that takes its place.
+  waiting: { padding: 12 },
+});

@@ -1,0 +1,100 @@
+import { logLogin } from '../../../core/analytics/events';
+import { makeDisplayableFailure } from '../../../core/displayableFailure';
+import { openPageClearingStack } from '../../../core/navigation/navigation';
+import { showFailureSheet } from '../../../core/overlays/overlays';
+import { Presenter } from '../../../core/state/Presenter';
+import { locate } from '../../../dependency_injection/locator';
+import { strings } from '../../../localization/strings';
+import { logInWithPhone, type LogInFailure } from '../domain/logIn';
+import { PhoneVerificationStore } from '../domain/PhoneVerificationStore';
+import { requestPhoneCode } from '../domain/requestPhoneCode';
+
+export interface VerificationCodeViewModel {
+  readonly phoneNumber: string;
+  readonly code: string;
+  readonly isCodeWrong: boolean;
+  readonly isSubmitting: boolean;
+  readonly isResending: boolean;
+  readonly sentAt: number;
+}
+
+export const codeLength = 6;
+const doubleTapTime = 500;
+
+export class VerificationCodePresenter extends Presenter<VerificationCodeViewModel> {
+  readonly #verification = locate(PhoneVerificationStore);
+  #submittedAt = 0;
+
+  constructor() {
+    const { country, phoneNumber, code, sentAt } = locate(PhoneVerificationStore).value;
+    super({
+      phoneNumber: `${country.dialCode} ${phoneNumber}`,
+      code,
+      isCodeWrong: false,
+      isSubmitting: false,
+      isResending: false,
+      sentAt,
+    });
+  }
+
+  override start() {
+    this.#submitIfKnown();
+  }
+
+  typeCode = (typed: string) => {
+    const { code: old, isCodeWrong, isSubmitting } = this.viewModel;
+    if (isSubmitting) return;
+    const digits = typed.replace(/\D/g, '');
+    // Who goes on typing after a wrong code begins the right one.
+    const code = (isCodeWrong && digits.length > codeLength ? digits.slice(codeLength) : digits).slice(
+      0,
+      codeLength,
+    );
+    if (code === old) return;
+    this.#verification.change({ code });
+    this.emitIfNotClosed({ code, isCodeWrong: false });
+    if (code.length === codeLength) void this.#submit();
+  };
+
+  /** "Next": sends the same code once more, or goes on from a code that was already found right. */
+  submitAgain = () => {
+    if (Date.now() - this.#submittedAt > doubleTapTime) void this.#submit();
+  };
+
+  resendCode = async () => {
+    if (this.viewModel.isResending || this.viewModel.isSubmitting) return;
+    this.emitIfNotClosed({ isResending: true });
+    const sent = await requestPhoneCode();
+    this.emitIfNotClosed({ isResending: false });
+    if (this.isClosed) return;
+    if ('failure' in sent) return void showFailureSheet();
+    const { code, sentAt } = this.#verification.value;
+    this.emitIfNotClosed({ code, sentAt, isCodeWrong: false });
+    this.#submitIfKnown();
+  };
+
+  /** The phone may have read the message before its owner did. */
+  #submitIfKnown() {
+    const { code, isProven } = this.#verification.value;
+    if (isProven || code.length === codeLength) void this.#submit();
+  }
+
+  async #submit() {
+    if (this.viewModel.isSubmitting || this.viewModel.isResending) return;
+    this.#submittedAt = Date.now();
+    this.emitIfNotClosed({ isSubmitting: true, isCodeWrong: false });
+    const loggedIn = await logInWithPhone();
+    logLogin('phone', 'value' in loggedIn ? 'success' : 'failure');
+    if ('failure' in loggedIn) return this.#showFailure(loggedIn.failure);
+    openPageClearingStack('Main');
+    this.#verification.clear();
+  }
+
+  #showFailure({ type }: LogInFailure) {
+    this.emitIfNotClosed({ isSubmitting: false, isCodeWrong: type === 'invalidCode' });
+    if (this.isClosed || type === 'invalidCode') return;
+    const message =
+      type === 'userNotFound' ? strings().noAccountWithNumber(this.viewModel.phoneNumber) : undefined;
+    void showFailureSheet(makeDisplayableFailure(message));
+  }
+}

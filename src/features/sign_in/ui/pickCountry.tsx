@@ -1,0 +1,25 @@
+import { lazy, Suspense } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { openSheet } from '../../../core/overlays/overlays';
+import type { CountryDialCode } from '../domain/countryDialCodes';
+
+const CountryPicker = lazy(() => import('./CountryPicker'));
+
+/** Lets somebody look for their country; answers nothing when they closed the sheet. */
+export const pickCountry = () =>
+  openSheet<CountryDialCode>((close) => (
+    <PickerFrame>
+      <CountryPicker onPick={close} />
+    </PickerFrame>
+  ));
+
+function PickerFrame({ children }: { children: React.ReactNode }) {
+  const { height } = useWindowDimensions();
+  return (
+    <View style={[styles.frame, { height: height * 0.9 }]}>
+      <Suspense fallback={null}>{children}</Suspense>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { paddingTop: 16 } });

@@ -1,0 +1,3 @@
+// They come in one file: the network may be gone when the code has arrived.
+export { MobileNumberPage } from './MobileNumberPage';
+export { VerificationCodePage } from './VerificationCodePage';
