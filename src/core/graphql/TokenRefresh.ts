@@ -1,8 +1,8 @@
 import { locate } from '../../dependency_injection/locator';
-import { asObject, readObject, readText } from '../json';
+import { asObject, readObject } from '../json';
 import { logDebug, logError } from '../logging/logger';
 import { AuthTokenStore } from '../session/AuthTokenStore';
-import { isTokenExpired, type AuthTokens } from '../session/authTokens';
+import { isTokenExpired, parseAuthTokens, type AuthTokens } from '../session/authTokens';
 import { privateProfileFields } from '../session/privateProfile';
 import type { EngineAnswer } from './EngineConnection';
 import { answerToFailure, isUnauthenticated } from './GraphQLFailure';
@@ -71,11 +71,9 @@ export class TokenRefresh {
       if (isUnauthenticated(answer)) this.#onRefused();
       return '';
     }
-    const renewed = readObject(readObject(asObject(answer.data), 'refreshTokens'), 'authInfo');
-    const pair = {
-      accessToken: readText(renewed, 'accessToken'),
-      refreshToken: readText(renewed, 'refreshToken'),
-    };
+    const pair = parseAuthTokens(
+      readObject(readObject(asObject(answer.data), 'refreshTokens'), 'authInfo'),
+    );
     if (!pair.accessToken || !pair.refreshToken) {
       logError('refreshed without an answer of tokens', '', { report: false });
       return '';

@@ -1,3 +1,5 @@
+import { readText, type JsonObject } from '../json';
+
 export interface AuthTokens {
   readonly accessToken: string;
   readonly refreshToken: string;
@@ -5,6 +7,12 @@ export interface AuthTokens {
 
 /** Signed out. */
 export const noTokens: AuthTokens = { accessToken: '', refreshToken: '' };
+
+/** A token that is missing reads as "". */
+export const parseAuthTokens = (json: JsonObject): AuthTokens => ({
+  accessToken: readText(json, 'accessToken'),
+  refreshToken: readText(json, 'refreshToken'),
+});
 
 /** Whether a token's time is over. One that can't be read counts as good: the back end decides. */
 export function isTokenExpired(token: string): boolean {

@@ -22,6 +22,11 @@ export abstract class Presenter<ViewModel extends object> {
   /** Runs once the page is on the screen: the place for the first load. */
   start() {}
 
+  /** For what a late answer must not do any more, such as opening a page. */
+  protected get isClosed(): boolean {
+    return this.#closed;
+  }
+
   /** A request that ends after its page was closed changes nothing. */
   protected emitIfNotClosed(changes: Partial<ViewModel>) {
     if (!this.#closed) this.#state.publish({ ...this.#state.value, ...changes });
