@@ -39,7 +39,7 @@ export function peoplePage(data: Data, phoneSignIn: PhoneSignIn): string {
     const code = codes.find(({ phoneNumber }) => phoneNumber === number)?.code;
     const picture = person
       ? `<img src="${escape(person.profileImage)}" alt="">`
-      : '<span class="new">✨</span>';
+      : '<span class="new">+</span>';
     const about = person ? `@${escape(person.username)} · ${escape(person.bio)}` : 'no account yet';
     return `<li>${picture}<div><strong>${escape(person?.fullName ?? 'Somebody new')}</strong><p>${about}</p>
 <span class="number">${spacedNumber(number)}</span></div>${code ? `<span class="code">${code}</span>` : ''}</li>`;
