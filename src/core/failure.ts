@@ -14,6 +14,7 @@ export class OperationFailure<Name extends string = string, Type extends string 
   }
 
   toString() {
+    // oxlint-disable-next-line typescript/no-base-to-string -- causes are failures and errors, which print themselves
     return `${this.name}{type: ${this.name}Type.${this.type}, cause: ${String(this.cause ?? null)}}`;
   }
 }

@@ -10,7 +10,7 @@ const ready = () => getApps().length > 0;
 
 export const firebaseAnalytics: FirebaseAnalytics = {
   log(name, parameters) {
-    if (ready()) void logEvent(getAnalytics(), name, parameters);
+    if (ready()) logEvent(getAnalytics(), name, parameters);
   },
   identify(userId, username) {
     if (!ready()) return;

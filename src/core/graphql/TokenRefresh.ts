@@ -71,9 +71,7 @@ export class TokenRefresh {
       if (isUnauthenticated(answer)) this.#onRefused();
       return '';
     }
-    const pair = parseAuthTokens(
-      readObject(readObject(asObject(answer.data), 'refreshTokens'), 'authInfo'),
-    );
+    const pair = parseAuthTokens(readObject(readObject(asObject(answer.data), 'refreshTokens'), 'authInfo'));
     if (!pair.accessToken || !pair.refreshToken) {
       logError('refreshed without an answer of tokens', '', { report: false });
       return '';

@@ -94,7 +94,7 @@ type SlideProps = {
 function Slide({ width, isShown, title, text, action, onAction, children }: SlideProps) {
   const { top, bottom } = useSafeAreaInsets();
   return (
-    <View aria-hidden={!isShown} style={{ width }}>
+    <View aria-hidden={!isShown} style={[styles.slide, { width }]}>
       <View style={[styles.picture, { paddingTop: top + 20 }]}>{children}</View>
       <View style={[styles.panel, { paddingBottom: bottom + 16 }]}>
         <OmbrelText variant="bold26" role="heading" style={styles.centred}>
@@ -115,8 +115,9 @@ const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center' },
   background: { width: '100%', height: '100%' },
   pager: { flex: 1, width: '100%', maxWidth: widest },
-  picture: { height: '55%', paddingHorizontal: 20 },
-  panel: { height: '45%', paddingHorizontal: 24, paddingTop: 24, gap: 12 },
+  slide: { flexGrow: 1 },
+  picture: { flex: 55, paddingHorizontal: 20 },
+  panel: { flex: 45, paddingHorizontal: 24, paddingTop: 24, gap: 12 },
   centred: { textAlign: 'center' },
   action: { flex: 1, justifyContent: 'flex-end' },
 });

@@ -1,0 +1,12 @@
+import { backendUrl } from '../environment/hosts';
+import { asObject, readText } from '../json';
+import type { RemoteConfig } from './remoteConfig';
+
+/** A browser loads the newest app anyway, so its start doesn't wait for this. */
+export const remoteConfig: RemoteConfig = {
+  patience: 0,
+  async readMinAppVersion() {
+    const answer = await fetch(`${backendUrl}/remote-config`);
+    return readText(asObject(await answer.json()), 'minAppVersion');
+  },
+};

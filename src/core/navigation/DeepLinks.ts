@@ -1,0 +1,42 @@
+import { locate } from '../../dependency_injection/locator';
+import { logDebug, logError } from '../logging/logger';
+import { UserStore } from '../session/UserStore';
+import type { DeepLink, DeepLinkType } from './deepLink';
+
+type Openers = { [Type in DeepLinkType]?: (link: Extract<DeepLink, { type: Type }>) => unknown };
+
+/** Opens what links lead to. Each feature adds the targets that it has pages for. */
+export class DeepLinks {
+  readonly #openers: Openers = {};
+  #isReady = false;
+  #waiting: DeepLink[] = [];
+
+  addTargets(openers: Openers) {
+    Object.assign(this.#openers, openers);
+  }
+
+  /** A link that starts the app waits until the main page is up, or that page would wipe it. */
+  open(link: DeepLink) {
+    if (!this.#isReady) {
+      this.#waiting.push(link);
+      return;
+    }
+    if (!locate(UserStore).isSignedIn) {
+      logDebug(`User is not authenticated and deeplink requires to be, ignoring: ${link.type}`);
+      return;
+    }
+    const open = this.#openers[link.type] as ((link: DeepLink) => unknown) | undefined;
+    Promise.resolve(link)
+      .then(open)
+      .catch((error: unknown) => logError(error, `opening a link to a ${link.type}`));
+  }
+
+  mainPageOpened() {
+    this.#isReady = true;
+    for (const link of this.#waiting.splice(0)) this.open(link);
+  }
+
+  mainPageClosed() {
+    this.#isReady = false;
+  }
+}

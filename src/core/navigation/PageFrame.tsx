@@ -1,0 +1,36 @@
+import { Component, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { OmbrelButton } from 'ombrel_ui_components/src/OmbrelButton';
+import { OmbrelText } from 'ombrel_ui_components/src/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { strings } from '../../localization/strings';
+import { logError } from '../logging/logger';
+
+/** A page that can't be drawn says so and can be tried again; the rest of the app runs on. */
+export class PageFrame extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
+  override state = { hasFailed: false };
+
+  static getDerivedStateFromError = () => ({ hasFailed: true });
+
+  override componentDidCatch(error: unknown) {
+    logError(error, 'a page could not be drawn', { fatal: true });
+  }
+
+  override render() {
+    if (!this.state.hasFailed) return <View style={styles.page}>{this.props.children}</View>;
+    return (
+      <View style={[styles.page, styles.failed]}>
+        <OmbrelText variant="medium16" style={styles.text}>
+          {strings().somethingWentWrong}
+        </OmbrelText>
+        <OmbrelButton title={strings().tryAgain} onTap={() => this.setState({ hasFailed: false })} />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[200] },
+  failed: { justifyContent: 'center', alignItems: 'center', padding: 32 },
+  text: { textAlign: 'center', marginBottom: 24 },
+});

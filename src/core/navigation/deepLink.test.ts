@@ -1,0 +1,19 @@
+import { expect, test } from 'vitest';
+import { parseShareLink } from './deepLink';
+
+test.each([
+  ['https://ombrel.example/c/gardeners', { type: 'circle', id: '', name: 'gardeners' }],
+  ['https://ombrel.example/circle/7', { type: 'circle', id: '7', name: '' }],
+  ['www.ombrel.example/u/ann', { type: 'profile', id: '', name: 'ann' }],
+  ['ombrel.example/post/42', { type: 'post', id: '42' }],
+  ['ombrel://p/42', { type: 'post', id: '42' }],
+  ['https://ombrel.example/election/9?from=mail', { type: 'election', id: '9' }],
+  ['https://ombrel.example/u/%E0%A4%A', { type: 'profile', id: '', name: '%E0%A4%A' }],
+  ['https://ombrel.example/legal/terms', { type: '' }],
+  ['https://ombrel.example/', { type: '' }],
+  ['https://ombrel.example/a/b/c', { type: '' }],
+  ['https://ombrel.example.evil.test/post/42', undefined],
+  ['https://evil.test/ombrel.example/post', undefined],
+  ['javascript://ombrel.example/post/42', undefined],
+  ['http://[', undefined],
+])('%s', (text, link) => expect(parseShareLink(text)).toEqual(link));

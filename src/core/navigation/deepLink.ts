@@ -1,0 +1,62 @@
+import { webSiteUrl } from '../environment/hosts';
+import type { Id } from '../paging';
+
+/** What a link to the product web site, a push message or a notification leads to. */
+export type DeepLink =
+  | { type: 'profile' | 'circle'; id: Id; name: '' }
+  | { type: 'profile' | 'circle'; id: ''; name: string }
+  | { type: 'post' | 'election' | 'chat'; id: Id }
+  | { type: 'user_seeds' }
+  /** Opens the app and nothing in it. */
+  | { type: '' };
+
+export type DeepLinkType = DeepLink['type'];
+
+const site = new URL(webSiteUrl || 'https://ombrel.example');
+
+/** Reads an address; undefined when it isn't one of the product web site. */
+export function parseShareLink(text: string): DeepLink | undefined {
+  const url = readUrl(text);
+  if (!url || !isOurs(url)) return undefined;
+  const [kind = '', value = '', ...more] = url.pathname.split('/').filter(Boolean).map(decode);
+  if (!value || more.length > 0) return { type: '' };
+  switch (kind) {
+    case 'circle':
+      return { type: 'circle', id: value, name: '' };
+    case 'c':
+      return { type: 'circle', id: '', name: value };
+    case 'profile':
+    case 'user':
+      return { type: 'profile', id: value, name: '' };
+    case 'u':
+      return { type: 'profile', id: '', name: value };
+    case 'p':
+    case 'post':
+      return { type: 'post', id: value };
+    case 'election':
+      return { type: 'election', id: value };
+    default:
+      return { type: '' };
+  }
+}
+
+/** The site's own scheme, "ombrel://post/7", has the first part of the path where others have a host. */
+const isOurs = ({ protocol, host }: URL) =>
+  /^https?:$/.test(protocol) && host.replace(/^www\./, '') === site.host;
+
+function readUrl(text: string): URL | undefined {
+  const full = text.replace(/^ombrel:\/\/\/?/, `${site.origin}/`);
+  try {
+    return new URL(/^\w+:/.test(full) && !/^[\w.-]+:\d/.test(full) ? full : `https://${full}`);
+  } catch {
+    return undefined;
+  }
+}
+
+function decode(part: string): string {
+  try {
+    return decodeURIComponent(part);
+  } catch {
+    return part;
+  }
+}

@@ -1,0 +1,31 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { Suspense, type ReactNode } from 'react';
+import { PageFrame } from './PageFrame';
+import { PageKeyContext } from './navigation';
+import { registeredPages } from './pages';
+
+interface PageScreen {
+  name: string;
+  component: (props: { route: { key: string; params?: object } }) => ReactNode;
+  options: NativeStackNavigationOptions;
+}
+
+let screens: PageScreen[] | undefined;
+
+/** The registered pages as screens of a stack, made once: a new component would mean a new page. */
+export function pageScreens(): PageScreen[] {
+  screens ??= [...registeredPages()].map(([name, { component: Page, animation }]) => ({
+    name,
+    component: ({ route }) => (
+      <PageKeyContext value={route.key}>
+        <PageFrame>
+          <Suspense fallback={null}>
+            <Page {...route.params} />
+          </Suspense>
+        </PageFrame>
+      </PageKeyContext>
+    ),
+    options: { animation },
+  }));
+  return screens;
+}

@@ -1,0 +1,23 @@
+import { UserAgreementSheet } from 'ombrel_ui_components/src/UserAgreementSheet';
+import { openPrivacyPolicy, openTermsOfService } from '../../../core/legalLinks';
+import { openPageClearingStack } from '../../../core/navigation/navigation';
+import { openSheet } from '../../../core/overlays/overlays';
+import { preferences } from '../../../core/storage/preferences';
+
+/** Opens the main page, after the terms where this person hasn't agreed to them yet. */
+export async function openMainPage() {
+  if (!preferences.isSet('hasUserAgreedToTerms')) {
+    await openSheet(
+      (close) => (
+        <UserAgreementSheet
+          onTermsTap={openTermsOfService}
+          onPrivacyTap={openPrivacyPolicy}
+          onOkay={() => close()}
+        />
+      ),
+      { dismissible: false },
+    );
+    preferences.set('hasUserAgreedToTerms');
+  }
+  openPageClearingStack('Main');
+}

@@ -1,0 +1,55 @@
+import { failureOf } from '../../../core/failure';
+import { openPage, openPageClearingStack } from '../../../core/navigation/navigation';
+import { showFailureSheet } from '../../../core/overlays/overlays';
+import { remoteConfig } from '../../../core/device/remoteConfig';
+import { failed, success, type Result } from '../../../core/result';
+import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
+import { noTokens } from '../../../core/session/authTokens';
+import { noProfile } from '../../../core/session/privateProfile';
+import { runSteps, SessionSteps } from '../../../core/session/SessionSteps';
+import { readStoredCurrentUser } from '../../../core/session/storedUser';
+import { UserStore } from '../../../core/session/UserStore';
+import { preferences } from '../../../core/storage/preferences';
+import { locate } from '../../../dependency_injection/locator';
+import { isUpdateRequired } from './forcedUpdate';
+import { openMainPage } from './openMainPage';
+
+const initFailure = failureOf('AppInitFailure');
+
+/** From the splash to the first page: the main one, or the way to it. */
+export async function startApp() {
+  if (await mustUpdate()) return;
+  while ('failure' in (await restoreSession())) {
+    await new Promise<void>((closed) => void showFailureSheet(undefined, closed));
+  }
+  const isSignedIn = locate(UserStore).isSignedIn;
+  if (isSignedIn) preferences.set('welcomeScreenShown');
+  if (!preferences.isSet('welcomeScreenShown')) {
+    // Phones keep their secure store when an app is removed: a new installation begins without tokens.
+    await locate(AuthTokenStore).saveAuthTokens(noTokens);
+    await openPage('Welcome');
+  }
+  if (isSignedIn) await openMainPage();
+  else openPageClearingStack('Onboarding');
+}
+
+/** Waits for the answer as long as the platform allows; one that comes later still counts. */
+async function mustUpdate(): Promise<boolean> {
+  const answer = isUpdateRequired().then((required) => {
+    if (required) openPageClearingStack('ForcedUpdate');
+    return required;
+  });
+  const patience = new Promise<false>((resolve) => setTimeout(() => resolve(false), remoteConfig.patience));
+  return remoteConfig.patience > 0 ? Promise.race([answer, patience]) : false;
+}
+
+/** Brings back who was signed in. A user without tokens can't do anything and signs in anew. */
+async function restoreSession(): Promise<Result<ReturnType<typeof initFailure>, void>> {
+  const tokens = await locate(AuthTokenStore).readAuthTokens();
+  if ('failure' in tokens) return failed(initFailure(tokens.failure));
+  const stored = readStoredCurrentUser();
+  const user = 'value' in stored && tokens.value.accessToken ? stored.value : noProfile;
+  locate(UserStore).publish(user);
+  if (user.user.id) void runSteps(locate(SessionSteps).logIn);
+  return success(undefined);
+}

@@ -1,0 +1,48 @@
+import { createBottomTabNavigator, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { CommonActions } from '@react-navigation/native';
+import { OmbrelNavigationBar } from 'ombrel_ui_components/src/OmbrelNavigationBar';
+import { isMainTab, type MainTab, type OmbrelNavItem } from 'ombrel_ui_components/src/OmbrelNavItem';
+import { usePresenter } from '../../../core/state/usePresenter';
+import { MainPagePresenter } from './MainPagePresenter';
+import { mainTabs } from './mainTabs';
+
+const Tabs = createBottomTabNavigator<Record<MainTab, undefined>>();
+
+/** The page a signed-in person lives in: its tabs keep what was opened in them. */
+export default function MainPage() {
+  const [viewModel, presenter] = usePresenter(MainPagePresenter);
+
+  const drawBar = ({ state, navigation }: BottomTabBarProps) => {
+    const selected = state.routes[state.index]?.name as MainTab;
+    const select = (item: OmbrelNavItem) => {
+      presenter.selectMainTab(item);
+      const route = state.routes.find(({ name }) => name === item);
+      if (!route || !isMainTab(item)) return;
+      // The page of a tab hears that its own tab was tapped again.
+      const { defaultPrevented } = navigation.emit({
+        type: 'tabPress',
+        target: route.key,
+        canPreventDefault: true,
+      });
+      if (item !== selected && !defaultPrevented) navigation.dispatch(CommonActions.navigate(item));
+    };
+    return (
+      <OmbrelNavigationBar
+        items={Object.keys(mainTabs) as MainTab[]}
+        selectedItem={selected}
+        onItemTap={select}
+        onItemSwipe={select}
+        unreadChatsCount={viewModel.unreadChats}
+        unreadNotificationsCount={viewModel.unreadNotifications}
+      />
+    );
+  };
+
+  return (
+    <Tabs.Navigator screenOptions={{ headerShown: false }} tabBar={drawBar}>
+      {Object.entries(mainTabs).map(([name, component]) => (
+        <Tabs.Screen key={name} name={name as MainTab} component={component} />
+      ))}
+    </Tabs.Navigator>
+  );
+}

@@ -1,0 +1,55 @@
+import { logChange, trackAnalyticsEvent } from '../../../core/analytics/events';
+import { AnalyticsClient } from '../../../core/analytics/AnalyticsClient';
+import { appIsInFront } from '../../../core/device/appLifecycle';
+import { ChatEventsConnection, NotifyEventsConnection } from '../../../core/live/liveConnections';
+import { DeepLinks } from '../../../core/navigation/DeepLinks';
+import { Presenter } from '../../../core/state/Presenter';
+import { locate } from '../../../dependency_injection/locator';
+import { UnreadChatsStore } from '../../chat/domain/UnreadChatsStore';
+import { followUnreadChats } from '../../chat/domain/unreadChatsSync';
+import { UnreadNotificationsStore } from '../../notifications/domain/UnreadNotificationsStore';
+import { navItemValue, type OmbrelNavItem } from 'ombrel_ui_components/src/OmbrelNavItem';
+
+/** The area of a signed-in person: what runs while they are in it, and the numbers on its tabs. */
+export class MainPagePresenter extends Presenter<{ unreadChats: number; unreadNotifications: number }> {
+  readonly #chats = locate(UnreadChatsStore);
+  readonly #notifications = locate(UnreadNotificationsStore);
+
+  constructor() {
+    super({
+      unreadChats: locate(UnreadChatsStore).value.length,
+      unreadNotifications: locate(UnreadNotificationsStore).value,
+    });
+  }
+
+  override start() {
+    this.untilClosed(this.#chats.subscribe((chats) => this.emitIfNotClosed({ unreadChats: chats.length })));
+    this.untilClosed(
+      this.#notifications.subscribe((count) => this.emitIfNotClosed({ unreadNotifications: count })),
+    );
+    this.untilClosed(followUnreadChats());
+    this.untilClosed(appIsInFront.subscribe(this.#followLifecycle));
+    void this.#notifications.refresh();
+    trackAnalyticsEvent('App Opened');
+    locate(DeepLinks).mainPageOpened();
+    this.untilClosed(() => locate(DeepLinks).mainPageClosed());
+  }
+
+  selectMainTab(item: OmbrelNavItem) {
+    logChange('main_tab', navItemValue(item));
+    trackAnalyticsEvent('Page View', { page_name: navItemValue(item) });
+    if (item === 'notifications') void this.#notifications.refresh();
+  }
+
+  /** In the background nothing is shown, so nothing has to come in. */
+  #followLifecycle = (isInFront: boolean) => {
+    locate(ChatEventsConnection).setLiveConnectionActive(isInFront);
+    locate(NotifyEventsConnection).setLiveConnectionActive(isInFront);
+    if (isInFront) {
+      void this.#notifications.refresh();
+    } else {
+      trackAnalyticsEvent('App Closed');
+      void locate(AnalyticsClient).flush();
+    }
+  };
+}

@@ -1,0 +1,52 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { OmbrelUiProvider } from 'ombrel_ui_components/src/OmbrelUiProvider';
+import { ConnectivityMonitor } from '../../../core/connectivity/ConnectivityMonitor';
+import { followIncomingLinks } from '../../../core/device/links';
+import { logError } from '../../../core/logging/logger';
+import { parseShareLink } from '../../../core/navigation/deepLink';
+import { DeepLinks } from '../../../core/navigation/DeepLinks';
+import { navigationRef, settleClosedPages } from '../../../core/navigation/navigation';
+import { pageScreens } from '../../../core/navigation/pageScreens';
+import { OverlayHost } from '../../../core/overlays/OverlayHost';
+import { locate } from '../../../dependency_injection/locator';
+import { useStrings } from '../../../localization/strings';
+import { linking } from './linking';
+import { StartupPage } from './StartupPage';
+
+const Root = createNativeStackNavigator();
+
+/** The app: every page in one stack, and what lies above them. */
+export function RootApp() {
+  const texts = useStrings();
+  useEffect(() => {
+    followIncomingLinks((url) => {
+      const link = parseShareLink(url);
+      if (link) locate(DeepLinks).open(link);
+    });
+    return locate(ConnectivityMonitor).start();
+  }, []);
+  return (
+    <GestureHandlerRootView style={styles.root}>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+        <OmbrelUiProvider texts={texts} log={(text, error) => logError(error, text)}>
+          <NavigationContainer ref={navigationRef} linking={linking} onStateChange={settleClosedPages}>
+            <Root.Navigator screenOptions={{ headerShown: false }}>
+              <Root.Screen name="Startup" component={StartupPage} />
+              {pageScreens().map(({ name, component, options }) => (
+                <Root.Screen key={name} name={name} component={component} options={options} />
+              ))}
+            </Root.Navigator>
+          </NavigationContainer>
+          <OverlayHost />
+        </OmbrelUiProvider>
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
+  );
+}
+
+const styles = StyleSheet.create({ root: { flex: 1 } });

@@ -1,0 +1,14 @@
+import { useEffect } from 'react';
+import { SplashView } from 'ombrel_ui_components/src/SplashView';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { splash } from '../../../core/device/splash';
+import { startApp } from '../domain/startApp';
+
+/** The logo turns while the app finds out where to begin. */
+export function StartupPage() {
+  useEffect(() => {
+    splash.hide();
+    void startApp();
+  }, []);
+  return <SplashView background={colors.grey[200]} animate />;
+}

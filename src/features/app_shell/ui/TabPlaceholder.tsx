@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelButton } from 'ombrel_ui_components/src/OmbrelButton';
+import type { MainTab } from 'ombrel_ui_components/src/OmbrelNavItem';
+import { OmbrelText } from 'ombrel_ui_components/src/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useStore } from '../../../core/state/useStore';
+import { UserStore } from '../../../core/session/UserStore';
+import { locate } from '../../../dependency_injection/locator';
+import { useStrings } from '../../../localization/strings';
+import { endSession } from '../../sign_in/domain/endSession';
+
+const titles = {
+  feed: 'home',
+  discover: 'navDiscover',
+  chat: 'chatLabel',
+  notifications: 'navInbox',
+} as const;
+
+/** Stands in a tab until its feature has a page for it. */
+export function TabPlaceholder({ tab }: { tab: MainTab }) {
+  const { user } = useStore(locate(UserStore));
+  const texts = useStrings();
+  return (
+    <View style={styles.page}>
+      <OmbrelText variant="bold26" role="heading">
+        {texts[titles[tab]]}
+      </OmbrelText>
+      <OmbrelText variant="regular15" color={colors.grey[600]}>
+        @{user.username}
+      </OmbrelText>
+      {tab === 'notifications' && (
+        <View style={styles.action}>
+          <OmbrelButton
+            title={texts.signOut}
+            style="outlined"
+            contentColor={colors.red[500]}
+            borderColor={colors.red[500]}
+            borderWidth={1}
+            onTap={() => void endSession()}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    justifyContent: 'center',
+    alignItems: 'center',
+    gap: 8,
+    backgroundColor: colors.grey[200],
+  },
+  action: { marginTop: 24 },
+});

@@ -1,0 +1,23 @@
+import { failureOf } from '../../../core/failure';
+import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
+import { asObject, readInt, readList, readMember, readText, type JsonObject } from '../../../core/json';
+import { mapFailure } from '../../../core/result';
+import { chatTypes, type UnreadChat } from '../domain/UnreadChatsStore';
+
+const unreadChatsDocument = 'query unreadChats { unreadChats { chatId chatType lastMessageAt } }';
+
+export const getUnreadChats = () =>
+  mapFailure(
+    runGraphQLQuery(unreadChatsDocument, (data) =>
+      readList(data, 'unreadChats').map((chat) => parseUnreadChat(asObject(chat))),
+    ),
+    failureOf('GetUnreadChatsFailure'),
+  );
+
+/** Reads an entry of the query as well as the payload of a live "chat.updated". */
+export const parseUnreadChat = (json: JsonObject): UnreadChat => ({
+  chatId: readText(json, 'chatId'),
+  chatType: readMember(json, 'chatType', chatTypes, 'SINGLE'),
+  lastMessageAt: readText(json, 'lastMessageAt'),
+  unreadMessagesCount: readInt(json, 'unreadMessagesCount'),
+});

@@ -1,0 +1,31 @@
+import type { Id } from '../../../core/paging';
+import { ObservableStore } from '../../../core/state/ObservableStore';
+
+export const chatTypes = ['SINGLE', 'CIRCLE', 'GROUP'] as const;
+export type ChatType = (typeof chatTypes)[number];
+
+export interface UnreadChat {
+  readonly chatId: Id;
+  readonly chatType: ChatType;
+  readonly lastMessageAt: string;
+  /** 0 when the back end told only that there are some. */
+  readonly unreadMessagesCount: number;
+}
+
+/** The chats with unread messages, whose number is the badge of the chat tab. */
+export class UnreadChatsStore extends ObservableStore<readonly UnreadChat[]> {
+  constructor() {
+    super([]);
+  }
+
+  /** Takes over a live count; a chat that has been read leaves the list. */
+  upsertUnreadChat(chat: UnreadChat) {
+    const known = this.value.find(({ chatId }) => chatId === chat.chatId);
+    if (chat.unreadMessagesCount === 0) this.publish(this.value.filter((other) => other !== known));
+    else if (known)
+      this.publish(this.value.map((other) => (other === known ? { ...known, ...countOf(chat) } : other)));
+    else this.publish([...this.value, chat]);
+  }
+}
+
+const countOf = ({ unreadMessagesCount }: UnreadChat) => ({ unreadMessagesCount });
