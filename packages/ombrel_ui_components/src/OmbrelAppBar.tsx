@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ImageName } from './assets/images';
@@ -32,6 +32,7 @@ export function OmbrelAppBar(props: Props) {
   const { backLabel } = useUiTexts();
   const stepBack = useStepBack();
   const { top } = useSafeAreaInsets();
+  const [actionsWidth, setActionsWidth] = useState(0);
   const { showBack = stepBack !== undefined, onBack = stepBack } = props;
 
   return (
@@ -53,12 +54,17 @@ export function OmbrelAppBar(props: Props) {
             </OmbrelText>
           )}
         </View>
-        <View style={[styles.actions, centerTitle && styles.side]}>
-          {actions.map((action, place) => (
-            <View key={place} style={styles.action}>
-              {action}
-            </View>
-          ))}
+        <View style={[styles.trailing, centerTitle && styles.side, { minWidth: actionsWidth }]}>
+          <View
+            style={styles.actions}
+            onLayout={({ nativeEvent }) => setActionsWidth(nativeEvent.layout.width)}
+          >
+            {actions.map((action, place) => (
+              <View key={place} style={styles.action}>
+                {action}
+              </View>
+            ))}
+          </View>
         </View>
       </View>
     </View>
@@ -69,10 +75,11 @@ const styles = StyleSheet.create({
   room: { zIndex: 1 },
   bar: { height: 64, flexDirection: 'row', alignItems: 'center' },
   leading: { minWidth: 72, flexDirection: 'row' },
-  // Both ends take the same room, so the title stands in the middle until they need more.
+  // Both ends take the same room, so the title stands in the middle until one of them needs more.
   side: { flexGrow: 1, flexBasis: 0 },
   centred: { flexShrink: 1, alignItems: 'center' },
   left: { flex: 1 },
-  actions: { flexDirection: 'row', justifyContent: 'flex-end', paddingRight: 16 },
+  trailing: { flexDirection: 'row', justifyContent: 'flex-end' },
+  actions: { flexDirection: 'row', flexShrink: 0, paddingRight: 16 },
   action: { paddingLeft: 16 },
 });

@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { OmbrelImageAsset } from '../src/assets/OmbrelImageAsset';
+import { OmbrelAppBar } from '../src/OmbrelAppBar';
+import { OmbrelBlueCountBadge, OmbrelCountBadge } from '../src/OmbrelCountBadge';
+import { OmbrelDarkBannerRow } from '../src/OmbrelDarkBannerRow';
+import { OmbrelIconButton } from '../src/OmbrelIconButton';
+import { OmbrelImageButton } from '../src/OmbrelImageButton';
+import { OmbrelOptionList } from '../src/OmbrelOptionList';
+import { OmbrelOptionWheel } from '../src/OmbrelOptionWheel';
+import { OmbrelPageDots } from '../src/OmbrelPageDots';
+import { OmbrelTextButton } from '../src/OmbrelTextButton';
+import { OmbrelToastPill } from '../src/OmbrelToastPill';
+import { NotificationsPromptCard } from '../src/onboarding/NotificationsPromptCard';
+import { RobloxConnectCard } from '../src/onboarding/RobloxConnectCard';
+import { colors } from '../src/theme/colors';
+import { Stage } from './Stage';
+
+const nothing = () => {};
+const options = ['male', 'female', 'non binary', 'prefer not to say'].map((label) => ({ id: label, label }));
+
+export function SmallParts() {
+  const [page, setPage] = useState(0);
+  const [option, setOption] = useState('female');
+  const [allowed, setAllowed] = useState(false);
+  return (
+    <ScrollView style={styles.page}>
+      <Stage title="Top bars">
+        <OmbrelAppBar titleText="Settings" showBack onBack={nothing} />
+        <OmbrelAppBar
+          titleText="A title that is much too long for one line"
+          showBack
+          onBack={nothing}
+          actions={[<OmbrelTextButton key="skip" title="skip" onTap={nothing} />]}
+        />
+        <OmbrelAppBar titleText="Inbox" centerTitle={false} backgroundColor={colors.grey[100]} />
+      </Stage>
+      <Stage title="Small buttons">
+        <View style={styles.row}>
+          <IconSwitch />
+          <OmbrelImageButton label="send" asset="assets/images/send_post.webp" onTap={nothing} />
+          <OmbrelTextButton title="view all" onTap={nothing} />
+        </View>
+        <View style={[styles.row, styles.picture]}>
+          <OmbrelImageAsset name="assets/images/circle_back.webp" fit="cover" style={styles.behind} />
+          <OmbrelIconButton
+            label="share"
+            style="blurred"
+            asset="assets/images/share_circle_icon.webp"
+            onTap={nothing}
+          />
+          <OmbrelIconButton
+            label="back"
+            style="minimal"
+            asset="assets/images/arrow_back_full.webp"
+            onTap={nothing}
+          />
+        </View>
+      </Stage>
+      <Stage title="Counts and dots">
+        <View style={styles.row}>
+          {[0, 3, 10].map((count) => (
+            <OmbrelCountBadge key={count} count={count} />
+          ))}
+          <OmbrelBlueCountBadge count={7} />
+          <OmbrelPageDots count={4} page={page} />
+          <OmbrelTextButton title="turn" onTap={() => setPage((page + 1) % 4)} />
+        </View>
+      </Stage>
+      <Stage title="Toasts">
+        <OmbrelToastPill text="you’ve reached end of the list" icon="🎉" />
+        <OmbrelToastPill text="post is being processed" loading />
+        <OmbrelToastPill text="upload failed" icon="😢" shake textColor={colors.red[500]} />
+      </Stage>
+      <Stage title="One of several">
+        <OmbrelOptionList options={options} selectedId={option} onSelect={setOption} />
+        <OmbrelOptionWheel options={options} selectedId={option} onSelect={setOption} />
+      </Stage>
+      <Stage title="Cards">
+        <NotificationsPromptCard allowed={allowed} onTap={() => setAllowed(!allowed)} />
+        <NotificationsPromptCard allowed onTap={nothing} />
+        <OmbrelDarkBannerRow title="connect Roblox" detail="get rewards" onTap={nothing} />
+        <RobloxConnectCard onSkip={nothing} />
+      </Stage>
+    </ScrollView>
+  );
+}
+
+function IconSwitch() {
+  const [on, setOn] = useState(false);
+  return (
+    <OmbrelIconButton
+      label="like"
+      asset={on ? 'assets/images/heart_bold.webp' : 'assets/images/heart.webp'}
+      iconColor={on ? colors.red[300] : '#FFFFFF'}
+      backgroundColor={colors.blue[500]}
+      onTap={() => setOn(!on)}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[200] },
+  picture: { borderRadius: 12, overflow: 'hidden' },
+  behind: { position: 'absolute', left: 0, top: 0, width: '100%', height: 56 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 8 },
+});

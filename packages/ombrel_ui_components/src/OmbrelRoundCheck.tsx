@@ -1,0 +1,27 @@
+import { StyleSheet } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { OmbrelImageAsset } from './assets/OmbrelImageAsset';
+import { colors } from './theme/colors';
+
+/** Shows whether the row or card around it is chosen. */
+export function OmbrelRoundCheck({ checked, size = 24 }: { checked: boolean; size?: number }) {
+  const circle = { width: size, height: size, borderRadius: size / 2 };
+  return (
+    <Animated.View style={[styles.circle, circle, checked && styles.checked]}>
+      {checked && <OmbrelImageAsset name="assets/images/check.webp" width={size * 0.6} color="#FFFFFF" />}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  circle: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#FFFFFF',
+    borderWidth: 1,
+    borderColor: colors.blueGrey[400],
+    transitionProperty: ['backgroundColor', 'borderColor'],
+    transitionDuration: 200,
+  } as object,
+  checked: { backgroundColor: colors.blue[500], borderColor: colors.blue[500] },
+});

@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
+import { OmbrelButton } from '../OmbrelButton';
+import { OmbrelText } from '../OmbrelText';
+import { useUiTexts } from '../OmbrelUiProvider';
+import { colors } from '../theme/colors';
+
+export function RobloxConnectCard({ onSkip }: { onSkip: () => void }) {
+  const texts = useUiTexts();
+  return (
+    <View style={styles.card}>
+      <View style={styles.head}>
+        <OmbrelImageAsset name="assets/images/roblox_title.webp" width={194} />
+        <OmbrelText variant="bold22" role="heading">
+          {texts.connectAccountAction}
+        </OmbrelText>
+        <OmbrelText variant="regular16" style={styles.centred}>
+          {texts.enterRobloxUsernameTo}
+          <OmbrelText variant="bold16">{texts.getRewardsHighlight}</OmbrelText>
+          {texts.andMore}
+        </OmbrelText>
+      </View>
+      <View style={styles.hint}>
+        <OmbrelText variant="semiBold16">{texts.noRobloxQuestion}</OmbrelText>
+        <OmbrelText variant="regular14" color={colors.grey[700]}>
+          {texts.noRobloxHint}
+        </OmbrelText>
+        <OmbrelButton
+          title={texts.skipCapitalized}
+          backgroundColor={colors.blueGrey[400]}
+          contentColor={colors.blueGrey[800]}
+          minWidth={Infinity}
+          onTap={onSkip}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 24, padding: 16, backgroundColor: '#F7F7FC' },
+  head: { alignItems: 'center', gap: 12 },
+  centred: { textAlign: 'center' },
+  hint: { gap: 12, padding: 16, borderRadius: 16, backgroundColor: '#EDEEF5' },
+});
