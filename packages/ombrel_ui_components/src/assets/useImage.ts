@@ -1,0 +1,35 @@
+import { useSyncExternalStore } from 'react';
+import type { CircleProps } from 'react-native-svg';
+import { firstImages } from './firstImages';
+import type { ImageName } from './images';
+
+export type Size = { width: number; height: number };
+export type Icon = { path: string; viewBox?: string; color?: string; disc?: CircleProps };
+export type Picture = { source: number } & Size;
+
+const first: Partial<Record<ImageName, Icon | Picture>> = firstImages;
+let all: Record<ImageName, Icon | Picture> | undefined;
+const waiting = new Set<() => void>();
+
+/**
+ * What a name stands for. The names beyond the first pages come with the first view that shows one, so that
+ * the app starts sooner.
+ */
+export function useImage(name: ImageName): Icon | Picture | undefined {
+  return useSyncExternalStore(first[name] ? never : whenLoaded, () => first[name] ?? all?.[name]);
+}
+
+const never = () => () => {};
+
+function whenLoaded(changed: () => void) {
+  if (all) return never();
+  if (waiting.size === 0) void loadAll();
+  waiting.add(changed);
+  return () => void waiting.delete(changed);
+}
+
+async function loadAll() {
+  all = (await import('./images')).images;
+  waiting.forEach((tell) => tell());
+  waiting.clear();
+}
