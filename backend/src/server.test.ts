@@ -40,7 +40,7 @@ test('answers the next requests of an operation as planned, and counts them', as
   controls.next('set', { status: 503, times: 2 });
   controls.next('set', { change: (data) => delete data.updateUserPreferredLanguages });
   expect([codeOf(await languages('de')), spoken()]).toEqual(['FailedPrecondition', 'en']);
-  await expect(languages('fr')).rejects.toThrow('fetch failed');
+  await expect(languages('fr')).rejects.toThrow('terminated');
   expect(spoken()).toBe('fr');
   await expect(languages('pt')).rejects.toThrow('status 503');
   await expect(languages('pt')).rejects.toThrow('status 503');

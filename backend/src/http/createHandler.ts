@@ -12,6 +12,12 @@ type Handler = (request: IncomingMessage, response: ServerResponse) => unknown;
 const json = (response: ServerResponse, status: number, value: unknown) =>
   response.writeHead(status, { 'content-type': 'application/json' }).end(JSON.stringify(value));
 
+/** Ends the connection in the middle of the answer. Without its first bytes browsers would send the request again. */
+function breakOff(request: IncomingMessage, response: ServerResponse) {
+  response.writeHead(200, { 'content-length': '1' }).flushHeaders();
+  request.socket.end();
+}
+
 /** Answers every HTTP request of this back end. */
 export function createHandler(services: Services, controls: Controls, webRoot?: string): Handler {
   const { data, phoneSignIn } = services;
@@ -21,7 +27,7 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
     async 'POST /query'(request, response) {
       const body = await readBody(request, controls.uploadBytesPerSecond);
       const answer = await answerQuery(services, controls.requests, request.headers, body);
-      if (!answer) return void request.socket.destroy();
+      if (!answer) return breakOff(request, response);
       response.writeHead(answer.status, { 'content-type': 'application/json' }).end(answer.body);
     },
 
