@@ -55,5 +55,6 @@ export function OmbrelTextInput({ label, hint, hintColor, keyboardKind = 'text',
 }
 
 const styles = StyleSheet.create({
-  input: { flex: 1, minWidth: 0, outlineWidth: 0, textAlignVertical: 'top' },
+  // Browsers draw their own line at any width until it has another style.
+  input: { flex: 1, minWidth: 0, outlineWidth: 0, outlineStyle: 'solid', textAlignVertical: 'top' },
 });
