@@ -1,0 +1,21 @@
+import { render } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { OmbrelUiProvider } from '../src/OmbrelUiProvider';
+import { englishUiTexts } from './englishUiTexts';
+
+const metrics = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
+
+/** Draws a part in a test as it stands in the app. */
+export function renderPart(part: ReactNode) {
+  return render(part, {
+    wrapper: ({ children }) => (
+      <SafeAreaProvider initialMetrics={metrics}>
+        <OmbrelUiProvider texts={englishUiTexts}>{children}</OmbrelUiProvider>
+      </SafeAreaProvider>
+    ),
+  });
+}

@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest';
+import { navItems, neighbourTab } from './OmbrelNavItem';
+
+test.each([
+  ['feed', -1, undefined],
+  ['feed', 1, 'discover'],
+  ['discover', 1, 'chat'],
+  ['chat', -1, 'discover'],
+  ['notifications', 1, undefined],
+] as const)('a swipe from %s by %d leads to %s', (from, step, to) => {
+  expect(neighbourTab(navItems, from, step)).toBe(to);
+});
+
+test('a selected item that the bar does not show leads nowhere', () => {
+  expect(neighbourTab(['feed', 'chat'], 'discover', 1)).toBeUndefined();
+});

@@ -1,0 +1,105 @@
+import { cleanup, fireEvent, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { renderPart } from '../gallery/renderPart';
+import { OmbrelButton } from './OmbrelButton';
+import { OmbrelNavigationBar } from './OmbrelNavigationBar';
+import { navItems } from './OmbrelNavItem';
+import { OmbrelPressable } from './OmbrelPressable';
+import { OmbrelTextField } from './OmbrelTextField';
+import { TermsAgreementLine } from './TermsAgreementLine';
+import { OnboardingTextInput } from './onboarding/OnboardingTextInput';
+
+const nothing = () => {};
+const taps = vi.fn<(what: string) => void>();
+const tell = (what: string) => () => taps(what);
+
+beforeEach(() => taps.mockClear());
+afterEach(cleanup);
+
+test('a button without an action is half there and does nothing', () => {
+  renderPart(<OmbrelButton title="okay" />);
+  const button = screen.getByRole('button', { name: 'okay' });
+  expect(button.getAttribute('aria-disabled')).toBe('true');
+  expect(getComputedStyle(button.parentElement!).opacity).toBe('0.5');
+});
+
+test('a button that only looks inactive still acts', () => {
+  renderPart(<OmbrelButton title="okay" opacity={0.5} onTap={tell('okay')} />);
+  fireEvent.click(screen.getByRole('button', { name: 'okay' }));
+  expect(taps).toHaveBeenCalledWith('okay');
+});
+
+test('a tap waits only where a double tap means something', () => {
+  vi.useFakeTimers();
+  renderPart(
+    <>
+      <OmbrelPressable label="plain" onTap={tell('plain')} />
+      <OmbrelPressable label="post" onTap={tell('open')} onDoubleTap={tell('like')} />
+    </>,
+  );
+  fireEvent.click(screen.getByRole('button', { name: 'plain' }));
+  expect(taps.mock.calls).toEqual([['plain']]);
+
+  const post = screen.getByRole('button', { name: 'post' });
+  fireEvent.click(post);
+  fireEvent.click(post);
+  vi.runAllTimers();
+  fireEvent.click(post);
+  vi.runAllTimers();
+  expect(taps.mock.calls).toEqual([['plain'], ['like'], ['open']]);
+  vi.useRealTimers();
+});
+
+test('each unread count stands on its own tab', () => {
+  renderPart(
+    <OmbrelNavigationBar
+      items={navItems}
+      selectedItem="feed"
+      onItemTap={taps}
+      onItemSwipe={nothing}
+      unreadChatsCount={123}
+      unreadNotificationsCount={0}
+    />,
+  );
+  const names = screen.getAllByRole('tab').map((tab) => tab.getAttribute('aria-label'));
+  expect(names).toEqual(['Home', 'Discover', 'Chat, 123 unread', 'Inbox']);
+  fireEvent.click(screen.getByRole('button', { name: 'add a post' }));
+  expect(taps).toHaveBeenCalledWith('add');
+});
+
+test('only the links of the terms react, also to the keyboard', () => {
+  renderPart(
+    <TermsAgreementLine
+      leadingText="Agree to "
+      onTermsTap={tell('terms')}
+      onPrivacyTap={tell('privacy')}
+      highlightCheckbox
+    />,
+  );
+  expect(screen.queryByRole('checkbox')).toBeNull();
+  fireEvent.click(screen.getByText(/Agree to/));
+  fireEvent.click(screen.getByRole('link', { name: 'Terms of Service' }));
+  fireEvent.keyDown(screen.getByRole('link', { name: 'Privacy policy' }), { key: 'Enter' });
+  expect(taps.mock.calls).toEqual([['terms'], ['privacy']]);
+});
+
+test('a text field counts what was written and tells the page', () => {
+  renderPart(<OmbrelTextField hint="note" maxLength={500} maxLines={3} onChanged={taps} />);
+  fireEvent.change(screen.getByRole('textbox', { name: 'note' }), { target: { value: 'hello' } });
+  expect(screen.getByText('5/500 character')).toBeTruthy();
+  expect(taps).toHaveBeenCalledWith('hello');
+});
+
+test('a read-only field that opens a picker is a button', () => {
+  renderPart(<OmbrelTextField hint="reason" value="spam" readOnly onTap={tell('pick')} />);
+  fireEvent.click(screen.getByRole('button', { name: 'reason, spam' }));
+  expect(taps).toHaveBeenCalledWith('pick');
+});
+
+test('the phone field opens the choice of a country and says what is wrong', () => {
+  const field = { label: 'Mobile number', value: '', onChanged: nothing, onCountryTap: tell('country') };
+  renderPart(<OnboardingTextInput {...field} inputType="phoneInput" errorText="too short" />);
+  fireEvent.click(screen.getByRole('button', { name: 'country code, US, +1' }));
+  expect(taps).toHaveBeenCalledWith('country');
+  expect(screen.getByRole('alert').textContent).toBe('too short');
+});
