@@ -1,5 +1,6 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { Suspense, type ReactNode } from 'react';
+import { Suspense, useEffect, type ReactNode } from 'react';
+import { splash } from '../device/splash';
 import { PageFrame } from './PageFrame';
 import { PageKeyContext } from './navigation';
 import { registeredPages } from './pages';
@@ -21,6 +22,8 @@ export function pageScreens(): PageScreen[] {
         <PageFrame>
           <Suspense fallback={null}>
             <Page {...route.params} />
+            <PageShown />
+            <SplashEnd />
           </Suspense>
         </PageFrame>
       </PageKeyContext>
@@ -28,4 +31,16 @@ export function pageScreens(): PageScreen[] {
     options: { animation },
   }));
   return screens;
+}
+
+/** The splash stays until the code of the first page has loaded and stands. */
+function SplashEnd() {
+  useEffect(() => splash.hide(), []);
+  return null;
+}
+
+/** Is drawn together with the page that it follows, so the splash stays until there is something to see. */
+function PageShown() {
+  useEffect(() => splash.hide(), []);
+  return null;
 }

@@ -1,12 +1,10 @@
 import { useEffect } from 'react';
-import { splash } from '../../../core/device/splash';
 import { startApp } from '../domain/startApp';
 
-/** The page's own HTML shows the turning logo since before this script came. */
+/** The page's own HTML shows the turning logo, from before this script came until the first page stands. */
 export function StartupPage() {
   useEffect(() => {
     void startApp();
-    return splash.hide;
   }, []);
   return null;
 }
