@@ -1,6 +1,6 @@
 import { BlurView } from 'expo-blur';
 import { StyleSheet } from 'react-native';
-import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import Animated, { FadeIn, FadeOut, LayoutAnimationConfig } from 'react-native-reanimated';
 import type { ImageName } from './assets/images';
 import { OmbrelImageAsset } from './assets/OmbrelImageAsset';
 import { OmbrelPressable } from './OmbrelPressable';
@@ -22,13 +22,15 @@ export function OmbrelIconButton(props: Props) {
   const { label, asset, onTap, iconColor = '#FFFFFF', iconSize = 22, style = 'filled', size = 40 } = props;
   const reach = Math.max(0, (44 - (style === 'minimal' ? iconSize : size)) / 2);
   const icon = (
-    <Animated.View
-      key={`${asset} ${iconColor}`}
-      entering={FadeIn.duration(300)}
-      exiting={FadeOut.duration(300)}
-    >
-      <OmbrelImageAsset name={asset} height={iconSize} color={iconColor} />
-    </Animated.View>
+    <LayoutAnimationConfig skipEntering>
+      <Animated.View
+        key={`${asset} ${iconColor}`}
+        entering={FadeIn.duration(300)}
+        exiting={FadeOut.duration(300)}
+      >
+        <OmbrelImageAsset name={asset} height={iconSize} color={iconColor} />
+      </Animated.View>
+    </LayoutAnimationConfig>
   );
   if (style === 'minimal') {
     return (

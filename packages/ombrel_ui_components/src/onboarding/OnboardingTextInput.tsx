@@ -70,7 +70,7 @@ export function OnboardingTextInput(props: Props) {
             setFocused(false);
             onBlur?.(event);
           }}
-          style={[bold16, styles.input, labelStyle]}
+          style={[bold16, styles.input, labelStyle, value === '' && styles.hint]}
         />
         {suffix}
       </View>
@@ -97,5 +97,6 @@ const styles = StyleSheet.create({
   wrong: { borderColor: colors.red[400] },
   focused: { boxShadow: `0px 0px 0px 3px ${colors.blue[200]}` },
   prefix: { paddingLeft: 14 },
+  hint: { fontWeight: '400' },
   input: { paddingHorizontal: 16, paddingVertical: 12 },
 });
