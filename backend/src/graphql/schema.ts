@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { buildSchema, type GraphQLFieldResolver, type GraphQLObjectType, isObjectType } from 'graphql';
 import { features } from '../features/features.ts';
 import { Refusal } from '../refusal.ts';
@@ -24,7 +25,7 @@ const openToAnyone = new Set([
 ]);
 
 /** Built once: it holds no state, that is in the context of each request. */
-export const schema = buildSchema(readFileSync(new URL('../../schema.graphql', import.meta.url), 'utf8'));
+export const schema = buildSchema(readFileSync(join(import.meta.dirname, '../../schema.graphql'), 'utf8'));
 
 const allOf = (kind: 'queries' | 'mutations') =>
   Object.assign({}, ...features.map((feature: Feature) => feature[kind])) as Record<string, AnyResolver>;

@@ -3,7 +3,7 @@ export type DotEnv = Readonly<Record<string, string>>;
 /** Reads lines of NAME=value: with comments, quotes and references to names further up. */
 export function parseDotEnv(text: string): DotEnv {
   const values: Record<string, string> = {};
-  for (const line of text.split('\n')) {
+  for (const line of text.split(/[\r\n]+/)) {
     const [, name, raw = ''] = /^\s*(?:export\s+)?([\w.-]+)\s*=\s*(.*)$/.exec(line) ?? [];
     if (name) values[name] = readValue(raw.trim(), values);
   }
