@@ -35,7 +35,7 @@ function OnboardingView({ hasAgreed, isAgreementMissing, onAgreedChanged, onPhon
         <OmbrelText variant="bold34" role="heading">
           {texts.welcomeToOmbrel}
         </OmbrelText>
-        <OmbrelText variant="regular18" color={colors.blueGrey[700]}>
+        <OmbrelText variant="regular16" color={colors.blueGrey[700]} style={styles.subline}>
           {texts.diveIntoCommunities}
         </OmbrelText>
       </View>
@@ -58,5 +58,7 @@ const styles = StyleSheet.create({
   page: { flexGrow: 1, gap: 16, width: '100%', maxWidth: 480, alignSelf: 'center' },
   brand: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 24 },
   pitch: { gap: 6, paddingHorizontal: 24 },
+  // Breaks in the middle instead of leaving one word for the second line.
+  subline: { maxWidth: 260 },
   ways: { flexGrow: 1, justifyContent: 'flex-end', alignItems: 'stretch', gap: 16, paddingHorizontal: 24 },
 });

@@ -61,7 +61,9 @@ export function WelcomePage() {
           action={texts.next}
           onAction={showNext}
         >
-          <WelcomeCarousel />
+          <View style={styles.square}>
+            <WelcomeCarousel />
+          </View>
         </Slide>
         <Slide
           width={width}
@@ -71,9 +73,11 @@ export function WelcomePage() {
           action={texts.letsStart}
           onAction={start}
         >
-          <Suspense fallback={null}>
-            <WelcomeVideo isShown={page === 2} />
-          </Suspense>
+          <View style={styles.square}>
+            <Suspense fallback={null}>
+              <WelcomeVideo isShown={page === 2} />
+            </Suspense>
+          </View>
         </Slide>
       </ScrollView>
     </View>
@@ -116,7 +120,9 @@ const styles = StyleSheet.create({
   background: { width: '100%', height: '100%' },
   pager: { flex: 1, width: '100%', maxWidth: widest },
   slide: { flexGrow: 1 },
-  picture: { flex: 55, paddingHorizontal: 20 },
+  picture: { flex: 55 },
+  // As large a square as the room allows.
+  square: { flex: 1, aspectRatio: 1, maxWidth: '90%', alignSelf: 'center' },
   panel: { flex: 45, paddingHorizontal: 24, paddingTop: 24, gap: 12 },
   centred: { textAlign: 'center' },
   action: { flex: 1, justifyContent: 'flex-end' },

@@ -18,5 +18,5 @@ export default function WelcomeVideo({ isShown }: { isShown: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  video: { width: '100%', maxHeight: '100%', aspectRatio: 1, borderRadius: 20, overflow: 'hidden' },
+  video: { width: '100%', aspectRatio: 1, borderRadius: 20, overflow: 'hidden' },
 });

@@ -1,6 +1,7 @@
 import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ScrollView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelPressable } from 'ombrel_ui_components/src/OmbrelPressable';
@@ -29,6 +30,8 @@ export default function CountryPicker({ onPick }: { onPick: (country: CountryDia
       <FlashList
         data={searchCountries(search)}
         keyExtractor={({ name, dialCode }) => name + dialCode}
+        // Scrolls before the sheet around it takes the drag as its own.
+        renderScrollComponent={ScrollView}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
         contentContainerStyle={{ paddingBottom: bottom + 16 }}

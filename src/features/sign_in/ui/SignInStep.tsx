@@ -29,5 +29,5 @@ export function SignInStep({ title, children, bottomBar }: Props) {
 const styles = StyleSheet.create({
   page: { flex: 1, width: '100%', maxWidth: 480, alignSelf: 'center' },
   content: { flexGrow: 1, paddingHorizontal: 24, paddingTop: 8, paddingBottom: 24 },
-  title: { textAlign: 'center', marginBottom: 24 },
+  title: { textAlign: 'center', marginBottom: 16 },
 });

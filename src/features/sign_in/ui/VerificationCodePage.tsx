@@ -96,7 +96,7 @@ function Resend({ title, wait, secondsLeft, onTap }: ResendProps) {
 }
 
 const styles = StyleSheet.create({
-  text: { textAlign: 'center', marginBottom: 32, lineHeight: 22 },
+  text: { textAlign: 'center', marginBottom: 24, lineHeight: 22 },
   again: { alignItems: 'center', marginTop: 12 },
   hint: { alignItems: 'center' },
   resend: { flexDirection: 'row', alignItems: 'center' },

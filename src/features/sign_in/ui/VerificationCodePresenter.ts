@@ -1,3 +1,4 @@
+import { withNonBreakingSpaces } from 'ombrel_ui_components/src/withNonBreakingSpaces';
 import { logLogin } from '../../../core/analytics/events';
 import { makeDisplayableFailure } from '../../../core/displayableFailure';
 import { openPageClearingStack } from '../../../core/navigation/navigation';
@@ -28,7 +29,7 @@ export class VerificationCodePresenter extends Presenter<VerificationCodeViewMod
   constructor() {
     const { country, phoneNumber, code, sentAt } = locate(PhoneVerificationStore).value;
     super({
-      phoneNumber: `${country.dialCode} ${phoneNumber}`,
+      phoneNumber: withNonBreakingSpaces(`${country.dialCode} ${phoneNumber}`),
       code,
       isCodeWrong: false,
       isSubmitting: false,
