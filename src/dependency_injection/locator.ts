@@ -5,7 +5,7 @@
  * lives as long as the app. What has several forms (a device service) or is given from outside is registered under its
  * key. Tests register plain objects in place of either.
  */
-type ServiceClass<Service> = new () => Service;
+type ServiceClass<Service> = (new () => Service) & { outlivesSession?: boolean };
 
 export interface ServiceKey<Service> {
   readonly serviceName: string;
@@ -32,6 +32,16 @@ export function locate<Service>(key: Key<Service>): Service {
   const service = build() as Service;
   services.set(key, service);
   return service;
+}
+
+/**
+ * Drops what the first look-ups built, but for classes with a static `outlivesSession`: the next person finds nothing of
+ * the one before.
+ */
+export function forgetSession() {
+  for (const key of services.keys()) {
+    if (!builders.has(key) && !(typeof key === 'function' && key.outlivesSession)) services.delete(key);
+  }
 }
 
 /** Forgets everything: tests begin with an empty locator. */

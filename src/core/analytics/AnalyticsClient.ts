@@ -22,6 +22,7 @@ const mostKept = 1000;
 
 /** Sends events to the product analytics in batches. What can't be sent goes out with the next batch. */
 export class AnalyticsClient {
+  static readonly outlivesSession = true;
   #events: Event[] = [];
   #userId = '';
   #isSending = false;

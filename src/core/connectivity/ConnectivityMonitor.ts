@@ -9,6 +9,7 @@ const saysOnlineFor = 3000;
 
 /** What the banner at the top says about the connection. */
 export class ConnectivityMonitor {
+  static readonly outlivesSession = true;
   readonly status = new ObservableStore<PresentableConnectionStatus>('none');
   #change: ReturnType<typeof setTimeout> | undefined;
   #next: ReturnType<typeof setTimeout> | undefined;

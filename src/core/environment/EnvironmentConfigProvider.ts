@@ -15,6 +15,7 @@ export interface EnvironmentConfig {
 }
 
 export class EnvironmentConfigProvider {
+  static readonly outlivesSession = true;
   #config: Promise<EnvironmentConfig> | undefined;
 
   /** Fails when the file lacks a key that the app can't do without; the next call reads it again. */

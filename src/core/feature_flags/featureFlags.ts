@@ -70,6 +70,7 @@ export const buildFeatureFlags = (overrides: FeatureFlagOverrides): FeatureFlags
 });
 
 export class FeatureFlagsStore extends ObservableStore<FeatureFlags> {
+  static readonly outlivesSession = true;
   constructor() {
     super(buildFeatureFlags(locate(AppConfiguration).featureFlagOverrides));
   }

@@ -32,6 +32,7 @@ const never = new Promise<never>(() => {});
  * fails when its answer is lost, so nothing is ever done twice.
  */
 export class GraphQLClientService {
+  static readonly outlivesSession = true;
   readonly #engine = new EngineConnection();
   #session = new AbortController();
   readonly #refresh = new TokenRefresh(

@@ -7,6 +7,7 @@ type Openers = { [Type in DeepLinkType]?: (link: Extract<DeepLink, { type: Type 
 
 /** Opens what links lead to. Each feature adds the targets that it has pages for. */
 export class DeepLinks {
+  static readonly outlivesSession = true;
   readonly #openers: Openers = {};
   #isReady = false;
   #waiting: DeepLink[] = [];

@@ -11,6 +11,7 @@ const saveFailure = failureOf('SaveAuthTokenFailure');
 
 /** The tokens of the signed-in person, in memory and in the secure store. */
 export class AuthTokenStore {
+  static readonly outlivesSession = true;
   readonly changes = new ObservableStore<AuthTokens>(noTokens);
   #read: Promise<void> | undefined;
   #known = false;

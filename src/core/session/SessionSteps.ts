@@ -4,6 +4,7 @@ type Step = () => unknown;
 
 /** What features do when a person comes and goes; each adds its own at registration. */
 export class SessionSteps {
+  static readonly outlivesSession = true;
   /** When a person is signed in: after a sign-in, and at each start of the app. */
   readonly logIn: Step[] = [];
   /** When the session ends. A step must not count on a network. */

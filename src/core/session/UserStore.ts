@@ -3,6 +3,7 @@ import { noProfile, type PrivateProfile } from './privateProfile';
 
 /** The signed-in user; `noProfile` when there is none. */
 export class UserStore extends ObservableStore<PrivateProfile> {
+  static readonly outlivesSession = true;
   constructor() {
     super(noProfile);
   }

@@ -12,7 +12,9 @@ import { parseShareLink } from '../../../core/navigation/deepLink';
 import { DeepLinks } from '../../../core/navigation/DeepLinks';
 import { navigationRef, settleClosedPages } from '../../../core/navigation/navigation';
 import { pageScreens } from '../../../core/navigation/pageScreens';
+import { appRuns } from '../../../core/navigation/restartApp';
 import { OverlayHost } from '../../../core/overlays/OverlayHost';
+import { useStore } from '../../../core/state/useStore';
 import { locate } from '../../../dependency_injection/locator';
 import { useStrings } from '../../../localization/strings';
 import { linking } from './linking';
@@ -23,6 +25,7 @@ const Root = createNativeStackNavigator();
 /** The app: every page in one stack, and what lies above them. */
 export function RootApp() {
   const texts = useStrings();
+  const run = useStore(appRuns);
   useEffect(() => {
     followIncomingLinks((url) => {
       const link = parseShareLink(url);
@@ -34,7 +37,12 @@ export function RootApp() {
     <GestureHandlerRootView style={styles.root}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <OmbrelUiProvider texts={texts} log={(text, error) => logError(error, text)}>
-          <NavigationContainer ref={navigationRef} linking={linking} onStateChange={settleClosedPages}>
+          <NavigationContainer
+            key={run}
+            ref={navigationRef}
+            linking={linking}
+            onStateChange={settleClosedPages}
+          >
             <Root.Navigator screenOptions={{ headerShown: false }}>
               <Root.Screen name="Startup" component={StartupPage} />
               {pageScreens().map(({ name, component, options }) => (

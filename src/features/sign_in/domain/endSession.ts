@@ -1,5 +1,5 @@
 import { GraphQLClientService } from '../../../core/graphql/GraphQLClientService';
-import { openPageClearingStack } from '../../../core/navigation/navigation';
+import { restartApp } from '../../../core/navigation/restartApp';
 import { closeSheets } from '../../../core/overlays/overlays';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { noTokens } from '../../../core/session/authTokens';
@@ -17,10 +17,10 @@ export const logOut = onceAtATime(async () => {
   await forgetUser();
 });
 
-/** Signs out and leaves only the page to sign in on; however many requests are refused, it happens once. */
+/** Signs out and begins anew at the page to sign in on; however many requests are refused, it happens once. */
 export const endSession = onceAtATime(async () => {
   const loggedOut = logOut();
-  openPageClearingStack('Onboarding');
+  restartApp();
   await loggedOut;
 });
 

@@ -1,0 +1,49 @@
+import type { Backend } from '../backend/src/server.ts';
+import { enterAs, expect, test } from './fixtures.ts';
+
+test.use({ backendOptions: { scenario: 'two-members' } });
+
+const sendMessage = `mutation($chatId: ID!) { sendChatMessage(chatId: $chatId, message: { content: "hi", type: TEXT }) { id } }`;
+
+test('the banner tells that the line is lost and back, and the waiting query is answered', async ({
+  page,
+  backend,
+  context,
+}) => {
+  await page.clock.install();
+  await enterAs(page, backend, 'ann');
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+  await page.clock.runFor(2000);
+  await context.setOffline(true);
+  await page.clock.runFor(1000);
+  await expect(page.getByText('trying to reconnect')).toBeVisible();
+  const asked = backend.controls.requests.of('notificationGetUnreadCount').length;
+  await page.getByRole('tab', { name: 'Inbox' }).click();
+  await page.clock.runFor(15_000);
+  await expect(page.getByText('no internet connection')).toBeVisible();
+  await context.setOffline(false);
+  await page.clock.runFor(1000);
+  await expect(page.getByText('connected to the internet')).toBeVisible();
+  await expect
+    .poll(() => backend.controls.requests.of('notificationGetUnreadCount').length)
+    .toBeGreaterThan(asked);
+  await page.clock.runFor(4000);
+  await expect(page.getByText('connected to the internet')).toHaveCount(0);
+});
+
+for (const [line, disturb] of [
+  ['the line is up', () => {}],
+  ['the line is cut', ({ controls }: Backend) => controls.cutWebsockets({ stayDown: true })],
+  ['a frame is broken', ({ controls }: Backend) => controls.sendRawFrame(new Uint8Array([5, 255, 1]))],
+] as const) {
+  test(`a message raises the badge also when ${line}`, async ({ page, backend }) => {
+    const { controls, data } = backend;
+    await enterAs(page, backend, 'ben');
+    await expect.poll(() => controls.followers(controls.person('ben').id)).toBe(1);
+    await expect(page.getByRole('tab', { name: 'Chat', exact: true })).toBeVisible();
+    disturb(backend);
+    await controls.ask('ann', sendMessage, { chatId: [...data.chats.keys()][0] });
+    controls.restoreWebsockets();
+    await expect(page.getByRole('tab', { name: 'Chat, 1 unread' })).toBeVisible();
+  });
+}

@@ -1,0 +1,60 @@
+import { enterAs, expect, test } from './fixtures.ts';
+
+test.use({ backendOptions: { scenario: 'two-members' } });
+
+test('a reload shows the main page at once, also when the back end does not answer', async ({
+  page,
+  backend,
+}) => {
+  await enterAs(page, backend, 'ann');
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+  backend.controls.next('unreadChats', { hold: true, times: 9 });
+  backend.controls.next('notificationGetUnreadCount', { hold: true, times: 9 });
+  await page.route('**/remote-config', () => {});
+  await page.reload();
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible({ timeout: 2000 });
+});
+
+test('signing out leaves no tokens and no way back', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ann');
+  await page.getByRole('tab', { name: 'Inbox' }).click();
+  await page.getByRole('button', { name: 'sign out' }).click();
+  const landing = page.getByRole('button', { name: 'Sign in with phone number' });
+  await expect(landing).toBeVisible();
+  expect(
+    await page.evaluate(() => Object.keys(sessionStorage).filter((key) => key.startsWith('GQL'))),
+  ).toEqual([]);
+  await page.goBack().catch(() => undefined);
+  await expect(page.getByRole('tab', { name: 'Inbox' })).toHaveCount(0);
+  await page.goto('/');
+  await expect(landing).toBeVisible();
+});
+
+test('a session that the back end ended leads to sign-in, once', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ann');
+  await expect(page.getByRole('tab', { name: 'Chat, 1 unread' })).toBeVisible();
+  backend.controls.endSessions('ann');
+  await page.getByRole('tab', { name: 'Inbox' }).click();
+  await expect(page.getByRole('button', { name: 'Sign in with phone number' })).toBeVisible();
+  await expect(page.getByRole('alert')).toHaveCount(0);
+});
+
+for (const stored of ['{', '[]', '"x"', '{"id": 7}', '{"username": "ann"}']) {
+  test(`a damaged stored user ${stored} costs no start`, async ({ page, backend }) => {
+    await enterAs(page, backend, 'ann');
+    await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+    await page.evaluate((text) => sessionStorage.setItem('users/current_user', text), stored);
+    await page.reload();
+    const pages = page
+      .getByRole('tab', { name: 'Home' })
+      .or(page.getByRole('button', { name: 'Sign in with phone number' }));
+    await expect(pages).toBeVisible();
+  });
+}
+
+test('a version that is too old can only be updated', async ({ page, backend }) => {
+  backend.controls.remoteConfig.minAppVersion = '99.0.0';
+  await enterAs(page, backend, 'ann');
+  await expect(page.getByText('new release!')).toBeVisible();
+  await expect(page.getByRole('tab')).toHaveCount(0);
+});

@@ -1,0 +1,102 @@
+// @vitest-environment jsdom
+import { backend } from '../../../tools/testBackend';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { locate, resetLocator } from '../../dependency_injection/locator';
+import { network } from '../device/network';
+import { AuthTokenStore } from '../session/AuthTokenStore';
+import { SessionSteps } from '../session/SessionSteps';
+import { extractGraphQLErrorCode } from './GraphQLFailure';
+import { GraphQLClientService } from './GraphQLClientService';
+import { Upload } from './prepareVariables';
+import { runGraphQLQuery, runGraphQLRequest } from './runGraphQL';
+
+const { controls } = backend;
+const whoAmI = () =>
+  runGraphQLQuery(
+    'query me { myProfile { username } }',
+    (data) => (data.myProfile as { username: string }).username,
+  );
+const speak = () =>
+  runGraphQLRequest(
+    'mutation speak($languages: [String!]) { updateUserPreferredLanguages(languagesCodes: $languages) { success } }',
+    () => 'done',
+    { languages: ['en'] },
+  );
+const seen = (name: string) => controls.requests.of(name).length;
+const settled = (request: Promise<unknown>) =>
+  Promise.race([request.then(() => true), new Promise((resolve) => setTimeout(() => resolve(false), 300))]);
+
+beforeEach(async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  resetLocator();
+  network.publish('online');
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+});
+
+test('a query is sent until it is answered, a mutation only once', async () => {
+  controls.next('me', { loseAnswer: true });
+  controls.next('speak', { loseAnswer: true });
+  const [asked, changed] = [seen('me'), seen('speak')];
+  expect(await speak()).toHaveProperty('failure.type', 'unknown');
+  expect(await whoAmI()).toEqual({ value: 'ann' });
+  expect([seen('me') - asked, seen('speak') - changed]).toEqual([2, 1]);
+});
+
+test('a refusal reaches the caller at once, with its code', async () => {
+  controls.next('me', { refuse: 'PermissionDenied' });
+  const asked = seen('me');
+  const answer = await whoAmI();
+  expect('failure' in answer && extractGraphQLErrorCode(answer.failure)).toBe('PermissionDenied');
+  expect(seen('me') - asked).toBe(1);
+});
+
+test('a mutation waits for a network', async () => {
+  network.publish('offline');
+  const change = speak();
+  expect(await settled(change)).toBe(false);
+  network.publish('online');
+  expect(await change).toEqual({ value: 'done' });
+});
+
+test('one refresh serves everybody whose token has expired', async () => {
+  await locate(AuthTokenStore).saveAuthTokens(
+    controls.signIn('ann', { accessTokenTtlSeconds: -1, refreshTokenTtlSeconds: 60 }),
+  );
+  const refreshed = seen('refreshTokens');
+  const answers = await Promise.all(Array.from({ length: 10 }, whoAmI));
+  expect(new Set(answers.map((answer) => 'value' in answer && answer.value))).toEqual(new Set(['ann']));
+  expect(seen('refreshTokens') - refreshed).toBe(1);
+});
+
+test('a refresh without tokens in its answer keeps the stored ones', async () => {
+  const expired = controls.signIn('ann', { accessTokenTtlSeconds: -1, refreshTokenTtlSeconds: 60 });
+  await locate(AuthTokenStore).saveAuthTokens(expired);
+  controls.next('refreshTokens', { change: (data) => (data.refreshTokens = {}), times: 2 });
+  expect(await whoAmI()).toHaveProperty('failure.type', 'unauthenticated');
+  expect(locate(AuthTokenStore).changes.value).toEqual(expired);
+});
+
+test('a session that the back end ended is over once, and its requests are never answered', async () => {
+  const refused = vi.fn(() => {
+    void locate(AuthTokenStore).saveAuthTokens({ accessToken: '', refreshToken: '' });
+    locate(GraphQLClientService).dropRequests();
+  });
+  locate(SessionSteps).sessionRefused = refused;
+  controls.endSessions('ann');
+  expect(await settled(Promise.race([whoAmI(), whoAmI(), speak()]))).toBe(false);
+  expect(refused).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  [30, 'unknown'],
+  [30 + 1 / 1024 / 1024, 'fileSizeTooBig'],
+])('an upload of %s MiB', async (mebibytes, type) => {
+  controls.next('updateProfileImage', { refuse: 'Internal' });
+  const file = { name: 'a.png', type: 'image/png', source: new Blob(['x']), size: mebibytes * 1024 * 1024 };
+  const answer = await runGraphQLRequest(
+    'mutation($image: UserProfileImageInput!) { updateProfileImage(image: $image) }',
+    () => '',
+    { image: { image: new Upload(file, 30) } },
+  );
+  expect(answer).toHaveProperty('failure.type', type);
+});
