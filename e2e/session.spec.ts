@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import { enterAs, expect, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: 'two-members' } });
@@ -58,3 +59,49 @@ test('a version that is too old can only be updated', async ({ page, backend }) 
   await expect(page.getByText('new release!')).toBeVisible();
   await expect(page.getByRole('tab')).toHaveCount(0);
 });
+
+test.describe('with tokens that live 20 and 60 seconds', () => {
+  test.use({ backendOptions: { scenario: 'two-members', shortTokens: true } });
+
+  for (const [seconds, end] of [
+    [25, 'one refresh serves everything'],
+    [70, 'the return ends at sign-in'],
+  ] as const) {
+    test(`after ${seconds} seconds away ${end}`, async ({ page, backend }) => {
+      const { controls } = backend;
+      await page.clock.install();
+      await enterAs(page, backend, 'ann');
+      await expect(page.getByRole('tab', { name: 'Chat, 1 unread' })).toBeVisible();
+      await setVisible(page, false);
+      controls.skipTime(seconds);
+      await page.clock.fastForward(seconds * 1000);
+      await setVisible(page, true);
+      if (seconds > 60) {
+        await expect(page.getByRole('button', { name: 'Sign in with phone number' })).toBeVisible();
+        await expect(page.getByRole('alert')).toHaveCount(0);
+      } else {
+        await page.getByRole('tab', { name: 'Inbox' }).click();
+        await expect.poll(() => controls.followers(controls.person('ann').id)).toBe(1);
+        expect(controls.requests.of('refreshTokens')).toHaveLength(1);
+        await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+      }
+    });
+  }
+});
+
+async function setVisible(page: Page, isVisible: boolean) {
+  await page.evaluate(
+    (state) => {
+      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    },
+    isVisible ? 'visible' : 'hidden',
+  );
+}
+
+for (const path of ['/post', '/%E0%A4%A', '/a/b/c/d?x=%', '//evil.test/post/7']) {
+  test(`an odd link ${path} opens the app`, async ({ page, backend }) => {
+    await enterAs(page, backend, 'ann', backend.url + path);
+    await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+  });
+}

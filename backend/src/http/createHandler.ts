@@ -12,6 +12,15 @@ type Handler = (request: IncomingMessage, response: ServerResponse) => unknown;
 const json = (response: ServerResponse, status: number, value: unknown) =>
   response.writeHead(status, { 'content-type': 'application/json' }).end(JSON.stringify(value));
 
+/** An address that is spelt wrong is no file, so it opens the app. */
+function decode(path: string): string {
+  try {
+    return decodeURIComponent(path);
+  } catch {
+    return path;
+  }
+}
+
 /** Ends the connection in the middle of the answer. Without its first bytes browsers would send the request again. */
 function breakOff(request: IncomingMessage, response: ServerResponse) {
   response.writeHead(200, { 'content-length': '1' }).flushHeaders();
@@ -70,7 +79,7 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
       return response.end();
     }
     try {
-      const path = decodeURIComponent((request.url ?? '/').split('?')[0]!);
+      const path = decode((request.url ?? '/').split('?')[0]!);
       const route = routes[`${request.method} ${path}`];
       if (route) return await route(request, response);
       if (path.startsWith('/media/')) return answerMedia(response, path);
