@@ -59,7 +59,9 @@ export class VerificationCodePresenter extends Presenter<VerificationCodeViewMod
 
   /** "Next": sends the same code once more, or goes on from a code that was already found right. */
   submitAgain = () => {
-    if (Date.now() - this.#submittedAt > doubleTapTime) void this.#submit();
+    const { isCodeWrong } = this.viewModel;
+    if (isCodeWrong && Date.now() - this.#submittedAt < doubleTapTime) return;
+    void this.#submit();
   };
 
   resendCode = async () => {

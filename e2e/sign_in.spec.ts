@@ -1,0 +1,68 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './fixtures.ts';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const codeField = (page: Page) => page.getByLabel('verification code');
+
+/** From the landing page to the one that asks for the code. */
+async function askForCode(page: Page, phoneNumber: string) {
+  await page.getByRole('checkbox').click();
+  await press(page, 'Sign in with phone number');
+  await page.getByLabel('Mobile number').fill(phoneNumber.replace(/^\+1/, ''));
+  await press(page, 'Next');
+  await expect(page.getByRole('heading', { name: 'You’ve got a text!' })).toBeVisible();
+}
+
+test('a first run leads through the slides and a wrong code to the main page', async ({ page, backend }) => {
+  const { phone } = backend.controls.person('ann');
+  await page.goto('/');
+  for (const title of ['Dive into circles', 'Post, Discover and Share']) {
+    await expect(page.getByRole('heading', { name: title })).toBeInViewport({ ratio: 1 });
+    await press(page, 'Next');
+  }
+  await press(page, 'Let’s Start');
+
+  // Without the ticked box nothing opens.
+  await press(page, 'Sign in with phone number');
+  await expect(page.getByLabel('Mobile number')).toHaveCount(0);
+  await askForCode(page, phone);
+
+  const cell = page.getByTestId('codeCell').first();
+  const calm = await cell.evaluate((element) => getComputedStyle(element).borderColor);
+  const right = backend.controls.smsCode(phone)!;
+  await codeField(page).pressSequentially(right === '000000' ? '111111' : '000000');
+  await expect(cell).toHaveCSS('border-color', 'rgb(255, 38, 79)');
+  expect(calm).not.toBe('rgb(255, 38, 79)');
+  await codeField(page).pressSequentially(right);
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+});
+
+test.describe('after the first run', () => {
+  test.beforeEach(async ({ page }) => {
+    await page.addInitScript(() => localStorage.setItem('welcomeScreenShown', 'true'));
+    await page.goto('/');
+  });
+
+  test('a sign-in whose answer was lost goes on with "Next"', async ({ page, backend }) => {
+    const { phone } = backend.controls.person('ann');
+    await askForCode(page, phone);
+    backend.controls.next('signInWithFirebase', { loseAnswer: true });
+    await codeField(page).fill(backend.controls.smsCode(phone)!);
+    await expect(page.getByRole('alert')).toContainText('Something went wrong');
+    expect(backend.controls.requests.of('signInWithFirebase')).toHaveLength(1);
+    await press(page, 'okay');
+    await press(page, 'Next');
+    await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+  });
+
+  test('a number without an account says so and can be corrected', async ({ page, backend }) => {
+    await askForCode(page, '+12025559999');
+    await codeField(page).fill(backend.controls.smsCode('+12025559999')!);
+    await expect(page.getByRole('alert')).toContainText('no account with +1 2025559999');
+    await press(page, 'okay');
+    await press(page, 'back');
+    await press(page, 'back');
+    await press(page, 'Sign in with phone number');
+    await expect(page.getByLabel('Mobile number')).toHaveValue('2025559999');
+  });
+});
