@@ -9,7 +9,7 @@ export interface PageOf<Params extends object | undefined = undefined, Answer = 
 /** Every page by its name. Features add theirs: `declare module '.../pages' { interface Pages { Post: PageOf<...> } }`. */
 export interface Pages {}
 
-export type PageName = keyof Pages & string;
+export type PageName = keyof Pages;
 export type ParamsOf<Name extends PageName> = Pages[Name]['params'];
 export type AnswerOf<Name extends PageName> = Pages[Name]['answer'];
 
