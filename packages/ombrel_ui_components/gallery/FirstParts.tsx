@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { OmbrelButton } from '../src/OmbrelButton';
-import { OmbrelLoader } from '../src/OmbrelLoader';
-import { OmbrelNavigationBar } from '../src/OmbrelNavigationBar';
-import { navItems, type OmbrelNavItem } from '../src/OmbrelNavItem';
-import { OmbrelText } from '../src/OmbrelText';
-import { OmbrelTextField } from '../src/OmbrelTextField';
+import { OmbrelButton } from '../src/buttons/OmbrelButton';
+import { OmbrelLoader } from '../src/signs/OmbrelLoader';
+import { OmbrelNavigationBar } from '../src/bars/OmbrelNavigationBar';
+import { navItems, type OmbrelNavItem } from '../src/bars/OmbrelNavItem';
+import { OmbrelText } from '../src/text/OmbrelText';
+import { OmbrelTextField } from '../src/inputs/OmbrelTextField';
 import { colors } from '../src/theme/colors';
 import { Stage } from './Stage';
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { OmbrelText } from '../src/OmbrelText';
+import { OmbrelText } from '../src/text/OmbrelText';
 import { colors } from '../src/theme/colors';
 
 /** One part of the gallery in all its states, under its name. */

@@ -1,12 +1,12 @@
 import { cleanup, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { renderPart } from '../gallery/renderPart';
-import { OmbrelButton } from './OmbrelButton';
-import { OmbrelNavigationBar } from './OmbrelNavigationBar';
-import { navItems } from './OmbrelNavItem';
-import { OmbrelPressable } from './OmbrelPressable';
-import { OmbrelTextField } from './OmbrelTextField';
-import { TermsAgreementLine } from './TermsAgreementLine';
+import { OmbrelButton } from './buttons/OmbrelButton';
+import { OmbrelNavigationBar } from './bars/OmbrelNavigationBar';
+import { navItems } from './bars/OmbrelNavItem';
+import { OmbrelPressable } from './buttons/OmbrelPressable';
+import { OmbrelTextField } from './inputs/OmbrelTextField';
+import { TermsAgreementLine } from './onboarding/TermsAgreementLine';
 import { OnboardingTextInput } from './onboarding/OnboardingTextInput';
 
 const nothing = () => {};

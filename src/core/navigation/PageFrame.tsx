@@ -1,7 +1,7 @@
 import { Component, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { OmbrelButton } from 'ombrel_ui_components/src/OmbrelButton';
-import { OmbrelText } from 'ombrel_ui_components/src/OmbrelText';
+import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { strings } from '../../localization/strings';
 import { logError } from '../logging/logger';

@@ -2,7 +2,7 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 import Animated, { SlideInUp, SlideOutUp } from 'react-native-reanimated';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { useOmbrelTheme } from 'ombrel_ui_components/src/OmbrelUiProvider';
-import { OmbrelText } from 'ombrel_ui_components/src/OmbrelText';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { locate } from '../../dependency_injection/locator';
 import { useStrings } from '../../localization/strings';
 import { ConnectivityMonitor } from '../connectivity/ConnectivityMonitor';

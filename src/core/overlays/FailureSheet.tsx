@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { OmbrelButton } from 'ombrel_ui_components/src/OmbrelButton';
+import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { useOmbrelTheme } from 'ombrel_ui_components/src/OmbrelUiProvider';
-import { OmbrelText } from 'ombrel_ui_components/src/OmbrelText';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { useStrings } from '../../localization/strings';
 import type { DisplayableFailure } from '../displayableFailure';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { ImageName } from '../assets/images';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
-import { OmbrelText } from '../OmbrelText';
+import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 
 /** Sizes and places are shares of the picture's side; a place is that of the middle. */

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
-import { OmbrelPressable } from '../OmbrelPressable';
-import { OmbrelRoundCheck } from '../OmbrelRoundCheck';
-import { OmbrelText } from '../OmbrelText';
+import { OmbrelPressable } from '../buttons/OmbrelPressable';
+import { OmbrelRoundCheck } from '../signs/OmbrelRoundCheck';
+import { OmbrelText } from '../text/OmbrelText';
 import { useUiTexts } from '../OmbrelUiProvider';
 import { colors } from '../theme/colors';
 

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { OmbrelImageButton } from '../OmbrelImageButton';
+import { OmbrelImageButton } from '../buttons/OmbrelImageButton';
 import { useUiTexts } from '../OmbrelUiProvider';
 
 /** Keeps its place while there is no way back. */

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { OmbrelLoader } from '../OmbrelLoader';
-import { OmbrelPressable } from '../OmbrelPressable';
-import { OmbrelText } from '../OmbrelText';
+import { OmbrelLoader } from '../signs/OmbrelLoader';
+import { OmbrelPressable } from '../buttons/OmbrelPressable';
+import { OmbrelText } from '../text/OmbrelText';
 import { useUiTexts } from '../OmbrelUiProvider';
 import { colors } from '../theme/colors';
 

@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
-import { OmbrelText } from '../OmbrelText';
-import { OmbrelTextInput, type KeyboardKind, type OmbrelTextInputProps } from '../OmbrelTextInput';
+import { OmbrelText } from '../text/OmbrelText';
+import { OmbrelTextInput, type KeyboardKind, type OmbrelTextInputProps } from '../inputs/OmbrelTextInput';
 import { useOmbrelTheme } from '../OmbrelUiProvider';
 import { colors } from '../theme/colors';
 import { CountryCodeChip, type DialledCountry } from './CountryCodeChip';

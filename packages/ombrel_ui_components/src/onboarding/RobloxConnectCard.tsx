@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
-import { OmbrelButton } from '../OmbrelButton';
-import { OmbrelText } from '../OmbrelText';
+import { OmbrelButton } from '../buttons/OmbrelButton';
+import { OmbrelText } from '../text/OmbrelText';
 import { useUiTexts } from '../OmbrelUiProvider';
 import { colors } from '../theme/colors';
 

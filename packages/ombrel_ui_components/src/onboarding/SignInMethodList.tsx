@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { ImageName } from '../assets/images';
-import { OmbrelButton } from '../OmbrelButton';
+import { OmbrelButton } from '../buttons/OmbrelButton';
 import { useOmbrelTheme, useUiTexts } from '../OmbrelUiProvider';
 import { colors } from '../theme/colors';
 

@@ -1,4 +1,4 @@
-import { UserAgreementSheet } from 'ombrel_ui_components/src/UserAgreementSheet';
+import { UserAgreementSheet } from 'ombrel_ui_components/src/onboarding/UserAgreementSheet';
 import { openPrivacyPolicy, openTermsOfService } from '../../../core/legalLinks';
 import { openPageClearingStack } from '../../../core/navigation/navigation';
 import { openSheet } from '../../../core/overlays/overlays';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { AppLogo } from 'ombrel_ui_components/src/AppLogo';
-import { OmbrelButton } from 'ombrel_ui_components/src/OmbrelButton';
-import { OmbrelText } from 'ombrel_ui_components/src/OmbrelText';
+import { AppLogo } from 'ombrel_ui_components/src/brand/AppLogo';
+import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { openStorePage } from '../../../core/device/storePage';
 import { useStrings } from '../../../localization/strings';

@@ -1,7 +1,7 @@
 import { createBottomTabNavigator, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { CommonActions } from '@react-navigation/native';
-import { OmbrelNavigationBar } from 'ombrel_ui_components/src/OmbrelNavigationBar';
-import { isMainTab, type MainTab, type OmbrelNavItem } from 'ombrel_ui_components/src/OmbrelNavItem';
+import { OmbrelNavigationBar } from 'ombrel_ui_components/src/bars/OmbrelNavigationBar';
+import { isMainTab, type MainTab, type OmbrelNavItem } from 'ombrel_ui_components/src/bars/OmbrelNavItem';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { MainPagePresenter } from './MainPagePresenter';
 import { mainTabs } from './mainTabs';

@@ -8,7 +8,7 @@ import { locate } from '../../../dependency_injection/locator';
 import { UnreadChatsStore } from '../../chat/domain/UnreadChatsStore';
 import { followUnreadChats } from '../../chat/domain/unreadChatsSync';
 import { UnreadNotificationsStore } from '../../notifications/domain/UnreadNotificationsStore';
-import { navItemValue, type OmbrelNavItem } from 'ombrel_ui_components/src/OmbrelNavItem';
+import { navItemValue, type OmbrelNavItem } from 'ombrel_ui_components/src/bars/OmbrelNavItem';
 
 /** The area of a signed-in person: what runs while they are in it, and the numbers on its tabs. */
 export class MainPagePresenter extends Presenter<{ unreadChats: number; unreadNotifications: number }> {

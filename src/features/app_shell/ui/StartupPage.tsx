@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { SplashView } from 'ombrel_ui_components/src/SplashView';
+import { SplashView } from 'ombrel_ui_components/src/brand/SplashView';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { splash } from '../../../core/device/splash';
 import { startApp } from '../domain/startApp';

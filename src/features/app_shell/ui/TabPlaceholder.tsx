@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { OmbrelButton } from 'ombrel_ui_components/src/OmbrelButton';
-import type { MainTab } from 'ombrel_ui_components/src/OmbrelNavItem';
-import { OmbrelText } from 'ombrel_ui_components/src/OmbrelText';
+import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import type { MainTab } from 'ombrel_ui_components/src/bars/OmbrelNavItem';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStore } from '../../../core/state/useStore';
 import { UserStore } from '../../../core/session/UserStore';

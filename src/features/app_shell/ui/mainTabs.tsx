@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import type { MainTab } from 'ombrel_ui_components/src/OmbrelNavItem';
+import type { MainTab } from 'ombrel_ui_components/src/bars/OmbrelNavItem';
 import { pageStack } from '../../../core/navigation/pageStack';
 import { TabPlaceholder } from './TabPlaceholder';
 

@@ -2,8 +2,8 @@ import { lazy, Suspense, useRef, useState, type ComponentRef, type ReactNode } f
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
-import { OmbrelButton } from 'ombrel_ui_components/src/OmbrelButton';
-import { OmbrelText } from 'ombrel_ui_components/src/OmbrelText';
+import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { WelcomeCarousel } from 'ombrel_ui_components/src/welcome/WelcomeCarousel';
 import { WelcomeSlideOne } from 'ombrel_ui_components/src/welcome/WelcomeSlideOne';

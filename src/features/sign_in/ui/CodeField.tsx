@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { OmbrelText } from 'ombrel_ui_components/src/OmbrelText';
-import { OmbrelTextInput } from 'ombrel_ui_components/src/OmbrelTextInput';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { OmbrelTextInput } from 'ombrel_ui_components/src/inputs/OmbrelTextInput';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../localization/strings';
 

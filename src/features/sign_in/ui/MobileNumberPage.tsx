@@ -1,7 +1,7 @@
-import { OmbrelImageButton } from 'ombrel_ui_components/src/OmbrelImageButton';
+import { OmbrelImageButton } from 'ombrel_ui_components/src/buttons/OmbrelImageButton';
 import { OnboardingBottomBar } from 'ombrel_ui_components/src/onboarding/OnboardingBottomBar';
 import { OnboardingTextInput } from 'ombrel_ui_components/src/onboarding/OnboardingTextInput';
-import { TermsAgreementLine } from 'ombrel_ui_components/src/TermsAgreementLine';
+import { TermsAgreementLine } from 'ombrel_ui_components/src/onboarding/TermsAgreementLine';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { openPrivacyPolicy, openTermsOfService } from '../../../core/legalLinks';
 import { usePresenter } from '../../../core/state/usePresenter';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
-import { OmbrelAppBar } from 'ombrel_ui_components/src/OmbrelAppBar';
-import { OmbrelText } from 'ombrel_ui_components/src/OmbrelText';
+import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 
 type Props = {
   title: string;

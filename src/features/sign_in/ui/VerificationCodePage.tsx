@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { OnboardingBottomBar } from 'ombrel_ui_components/src/onboarding/OnboardingBottomBar';
-import { OmbrelText } from 'ombrel_ui_components/src/OmbrelText';
-import { OmbrelTextButton } from 'ombrel_ui_components/src/OmbrelTextButton';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStrings } from '../../../localization/strings';

@@ -1,4 +1,4 @@
-import { withNonBreakingSpaces } from 'ombrel_ui_components/src/withNonBreakingSpaces';
+import { withNonBreakingSpaces } from 'ombrel_ui_components/src/text/withNonBreakingSpaces';
 import { logLogin } from '../../../core/analytics/events';
 import { makeDisplayableFailure } from '../../../core/displayableFailure';
 import { openPageClearingStack } from '../../../core/navigation/navigation';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { OmbrelButton } from './OmbrelButton';
-import { OmbrelText } from './OmbrelText';
-import { useUiTexts } from './OmbrelUiProvider';
+import { OmbrelButton } from '../buttons/OmbrelButton';
+import { OmbrelText } from '../text/OmbrelText';
+import { useUiTexts } from '../OmbrelUiProvider';
 import { TermsAgreementLine } from './TermsAgreementLine';
-import { colors } from './theme/colors';
+import { colors } from '../theme/colors';
 
 type Props = { onTermsTap: () => void; onPrivacyTap: () => void; onOkay: () => void };
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, type ColorValue, type StyleProp, type TextProps, type TextStyle } from 'react-native';
-import { useOmbrelTheme } from './OmbrelUiProvider';
-import type { TextVariant } from './theme/textStyles';
+import { useOmbrelTheme } from '../OmbrelUiProvider';
+import type { TextVariant } from '../theme/textStyles';
 
 type Props = Pick<
   TextProps,

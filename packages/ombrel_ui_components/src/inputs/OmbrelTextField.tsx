@@ -1,11 +1,11 @@
 import { useState, type ReactNode } from 'react';
 import { Keyboard, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
-import { OmbrelLoader } from './OmbrelLoader';
-import { OmbrelPressable } from './OmbrelPressable';
-import { OmbrelText } from './OmbrelText';
+import { OmbrelLoader } from '../signs/OmbrelLoader';
+import { OmbrelPressable } from '../buttons/OmbrelPressable';
+import { OmbrelText } from '../text/OmbrelText';
 import { OmbrelTextInput, type OmbrelTextInputProps } from './OmbrelTextInput';
-import { useOmbrelTheme, useUiTexts } from './OmbrelUiProvider';
-import { colors } from './theme/colors';
+import { useOmbrelTheme, useUiTexts } from '../OmbrelUiProvider';
+import { colors } from '../theme/colors';
 
 type Edges = { left: number; top: number; right: number; bottom: number };
 

@@ -1,8 +1,8 @@
 import { BlurView } from 'expo-blur';
 import { StyleSheet } from 'react-native';
 import Animated, { FadeIn, FadeOut, LayoutAnimationConfig } from 'react-native-reanimated';
-import type { ImageName } from './assets/images';
-import { OmbrelImageAsset } from './assets/OmbrelImageAsset';
+import type { ImageName } from '../assets/images';
+import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { OmbrelPressable } from './OmbrelPressable';
 
 type Props = {

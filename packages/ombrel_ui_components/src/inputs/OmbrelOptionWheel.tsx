@@ -11,8 +11,8 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 import type { OmbrelOption } from './OmbrelOptionList';
-import { OmbrelPressable } from './OmbrelPressable';
-import { OmbrelText } from './OmbrelText';
+import { OmbrelPressable } from '../buttons/OmbrelPressable';
+import { OmbrelText } from '../text/OmbrelText';
 
 const ROW = 40;
 /** Rows in sight above and below the chosen one. */

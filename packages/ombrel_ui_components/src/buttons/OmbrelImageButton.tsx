@@ -1,7 +1,7 @@
-import type { ImageName } from './assets/images';
-import { OmbrelImageAsset } from './assets/OmbrelImageAsset';
+import type { ImageName } from '../assets/images';
+import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { OmbrelPressable } from './OmbrelPressable';
-import { colors } from './theme/colors';
+import { colors } from '../theme/colors';
 
 type Props = {
   /** For screen readers: what the button does. */

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { OmbrelImageAsset } from './assets/OmbrelImageAsset';
-import { OmbrelPressable } from './OmbrelPressable';
+import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
+import { OmbrelPressable } from '../buttons/OmbrelPressable';
 
 type Props = {
   checked: boolean;

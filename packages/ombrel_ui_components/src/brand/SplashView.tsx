@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { AppLogo } from './AppLogo';
-import { colors } from './theme/colors';
+import { colors } from '../theme/colors';
 
 /** What stands on the screen until the app knows where to begin. */
 export function SplashView({ background, animate }: { background: string; animate: boolean }) {

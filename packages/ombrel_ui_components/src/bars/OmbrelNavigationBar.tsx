@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { OmbrelImageAsset } from './assets/OmbrelImageAsset';
-import type { ImageName } from './assets/images';
+import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
+import type { ImageName } from '../assets/images';
 import { OmbrelNavBadge } from './OmbrelNavBadge';
 import { neighbourTab, type MainTab, type OmbrelNavItem } from './OmbrelNavItem';
-import { OmbrelPressable } from './OmbrelPressable';
-import { OmbrelSwipeDetector } from './OmbrelSwipeDetector';
-import { OmbrelText } from './OmbrelText';
-import { useUiTexts } from './OmbrelUiProvider';
-import { colors } from './theme/colors';
+import { OmbrelPressable } from '../buttons/OmbrelPressable';
+import { OmbrelSwipeDetector } from '../gestures/OmbrelSwipeDetector';
+import { OmbrelText } from '../text/OmbrelText';
+import { useUiTexts } from '../OmbrelUiProvider';
+import { colors } from '../theme/colors';
 
 type Props = {
   items: readonly OmbrelNavItem[];

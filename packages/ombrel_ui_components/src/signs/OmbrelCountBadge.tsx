@@ -1,6 +1,6 @@
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
-import { OmbrelText } from './OmbrelText';
-import { colors } from './theme/colors';
+import { OmbrelText } from '../text/OmbrelText';
+import { colors } from '../theme/colors';
 
 type Props = {
   count: number;

@@ -1,7 +1,7 @@
 import type { ComponentRef, Ref } from 'react';
 import { StyleSheet, TextInput, type StyleProp, type TextInputProps, type TextStyle } from 'react-native';
-import { useOmbrelTheme } from './OmbrelUiProvider';
-import { colors } from './theme/colors';
+import { useOmbrelTheme } from '../OmbrelUiProvider';
+import { colors } from '../theme/colors';
 
 export type KeyboardKind = 'text' | 'number' | 'phone' | 'email';
 

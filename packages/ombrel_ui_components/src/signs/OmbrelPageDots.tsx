@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { colors } from './theme/colors';
+import { colors } from '../theme/colors';
 
 /** One dot for each page. `page` is undefined while a swipe is between two of them. */
 export function OmbrelPageDots({ count, page }: { count: number; page: number | undefined }) {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { OmbrelImageAsset } from './assets/OmbrelImageAsset';
-import { OmbrelPressable } from './OmbrelPressable';
-import { OmbrelText } from './OmbrelText';
+import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
+import { OmbrelPressable } from '../buttons/OmbrelPressable';
+import { OmbrelText } from '../text/OmbrelText';
 
 type Props = { title: string; detail: string; onTap: () => void };
 

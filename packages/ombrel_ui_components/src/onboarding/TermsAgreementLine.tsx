@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { OmbrelCheckbox } from './OmbrelCheckbox';
-import { OmbrelLink } from './OmbrelLink';
-import { OmbrelText } from './OmbrelText';
-import { useUiTexts } from './OmbrelUiProvider';
-import { colors } from './theme/colors';
+import { OmbrelCheckbox } from '../inputs/OmbrelCheckbox';
+import { OmbrelLink } from '../text/OmbrelLink';
+import { OmbrelText } from '../text/OmbrelText';
+import { useUiTexts } from '../OmbrelUiProvider';
+import { colors } from '../theme/colors';
 
 type Props = {
   /** The sentence before the links; it ends with a space. */

@@ -1,7 +1,7 @@
 import type { ColorValue } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
-import { OmbrelImageAsset } from './assets/OmbrelImageAsset';
-import { useUiTexts } from './OmbrelUiProvider';
+import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
+import { useUiTexts } from '../OmbrelUiProvider';
 
 type Props = { visible?: boolean; color?: ColorValue; size?: number };
 

@@ -1,7 +1,7 @@
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { OmbrelPressable } from './OmbrelPressable';
-import { OmbrelText } from './OmbrelText';
-import { colors } from './theme/colors';
+import { OmbrelText } from '../text/OmbrelText';
+import { colors } from '../theme/colors';
 
 type Props = {
   title: string;

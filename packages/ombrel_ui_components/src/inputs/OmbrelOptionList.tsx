@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { OmbrelPressable } from './OmbrelPressable';
-import { OmbrelText } from './OmbrelText';
-import { colors } from './theme/colors';
+import { OmbrelPressable } from '../buttons/OmbrelPressable';
+import { OmbrelText } from '../text/OmbrelText';
+import { colors } from '../theme/colors';
 
 export type OmbrelOption<Id extends string = string> = { id: Id; label: string };
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { OmbrelText } from './OmbrelText';
+import { OmbrelText } from '../text/OmbrelText';
 
 type Props = { count: number; style?: StyleProp<ViewStyle> };
 

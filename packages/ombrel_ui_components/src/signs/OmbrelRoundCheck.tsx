@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { OmbrelImageAsset } from './assets/OmbrelImageAsset';
-import { colors } from './theme/colors';
+import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
+import { colors } from '../theme/colors';
 
 /** Shows whether the row or card around it is chosen. */
 export function OmbrelRoundCheck({ checked, size = 24 }: { checked: boolean; size?: number }) {

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { OmbrelLoader } from './OmbrelLoader';
-import { OmbrelText } from './OmbrelText';
-import { colors } from './theme/colors';
+import { OmbrelText } from '../text/OmbrelText';
+import { colors } from '../theme/colors';
 
 type Props = {
   text: string;

@@ -1,10 +1,10 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { ImageName } from './assets/images';
-import { OmbrelImageButton } from './OmbrelImageButton';
-import { OmbrelText } from './OmbrelText';
-import { useUiTexts } from './OmbrelUiProvider';
+import type { ImageName } from '../assets/images';
+import { OmbrelImageButton } from '../buttons/OmbrelImageButton';
+import { OmbrelText } from '../text/OmbrelText';
+import { useUiTexts } from '../OmbrelUiProvider';
 import { useStepBack } from './pageNavigation';
 
 type Props = {
