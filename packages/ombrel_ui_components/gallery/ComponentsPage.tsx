@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { OmbrelPressable } from '../src/buttons/OmbrelPressable';
+import { OmbrelTextButton } from '../src/buttons/OmbrelTextButton';
 import { OmbrelUiProvider } from '../src/OmbrelUiProvider';
 import type { OmbrelUiTexts } from '../src/OmbrelUiTexts';
 import { OmbrelText } from '../src/text/OmbrelText';
@@ -32,7 +33,10 @@ export default function ComponentsPage({ texts }: { texts: OmbrelUiTexts }) {
             {Object.keys(groups).map((group) => (
               <Tab key={group} title={group} isOn={group === shown.group} onTap={() => show({ group })} />
             ))}
-            <Tab title="long texts" isOn={shown.isLong} onTap={() => show({ isLong: !shown.isLong })} />
+            <OmbrelTextButton
+              title={shown.isLong ? 'normal texts' : 'long texts'}
+              onTap={() => show({ isLong: !shown.isLong })}
+            />
           </View>
           <SamplesAreLong value={shown.isLong}>
             <Suspense>

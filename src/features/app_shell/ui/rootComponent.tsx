@@ -1,0 +1,1 @@
+export { RootApp as rootComponent } from './RootApp';
