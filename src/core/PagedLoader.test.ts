@@ -1,0 +1,82 @@
+import { beforeEach, expect, test } from 'vitest';
+import { notLoadedYet, PagedLoader, type PagedState } from './PagedLoader';
+import type { CursorInput, PaginatedList } from './paging';
+import { failed, success, type Result } from './result';
+
+/** A back end with the rows 1 to 50 whose answers come when the test says so. */
+const requests: { cursor: CursorInput; answer: () => void; refuse: () => void }[] = [];
+
+function fetch(cursor: CursorInput) {
+  const { promise, resolve } = Promise.withResolvers<Result<string, PaginatedList<number>>>();
+  const start = Number(cursor.id);
+  const items = Array.from({ length: 50 }, (_, i) => i + 1).slice(start, start + cursor.limit);
+  const lastId = String(items.at(-1));
+  const pageInfo = { firstId: '1', lastId, hasNextPage: lastId !== '50', hasPreviousPage: false };
+  requests.push({
+    cursor,
+    answer: () => resolve(success({ items, pageInfo })),
+    refuse: () => resolve(failed('refused')),
+  });
+  return promise;
+}
+
+let state: PagedState<number>;
+let loader: PagedLoader<number, string>;
+
+beforeEach(() => {
+  requests.length = 0;
+  state = notLoadedYet;
+  loader = new PagedLoader({ read: () => state, write: (next) => (state = next), fetch });
+});
+
+async function loadFirstPage() {
+  const load = loader.reload();
+  requests.at(-1)!.answer();
+  await load;
+}
+
+test('loads one page after the other, each only once', async () => {
+  const loads = [loader.loadNextPage(), loader.loadNextPage()];
+  expect(state.status).toBe('pending');
+  requests[0]!.answer();
+  await Promise.all(loads);
+
+  const second = loader.loadNextPage();
+  requests[1]!.answer();
+  await second;
+  expect(requests.map(({ cursor }) => cursor.id)).toEqual(['', '20']);
+  expect(state).toMatchObject({ status: 'loaded', list: { items: { length: 40 } } });
+});
+
+test('a refused page leaves the list as it was and is asked for again', async () => {
+  await loadFirstPage();
+  const second = loader.loadNextPage();
+  requests[1]!.refuse();
+  expect(await second).toEqual(failed('refused'));
+  expect(state).toMatchObject({ status: 'failed', list: { items: { length: 20 } } });
+
+  void loader.loadNextPage();
+  expect(requests[2]!.cursor).toEqual(requests[1]!.cursor);
+});
+
+test.each(['before', 'after'])(
+  'a page that comes %s the reload it was overtaken by is dropped',
+  async (when) => {
+    await loadFirstPage();
+    const late = loader.loadNextPage();
+    const reload = loader.reload();
+    for (const request of when === 'before' ? [1, 2] : [2, 1]) requests[request]!.answer();
+    await Promise.all([late, reload]);
+    expect(state.list.items).toEqual(Array.from({ length: 20 }, (_, i) => i + 1));
+    expect(state).toMatchObject({ status: 'loaded', list: { pageInfo: { lastId: '20' } } });
+  },
+);
+
+test('a row that was removed while a page loads stays removed', async () => {
+  await loadFirstPage();
+  const second = loader.loadNextPage();
+  state = { ...state, list: { ...state.list, items: state.list.items.filter((row) => row !== 3) } };
+  requests[1]!.answer();
+  await second;
+  expect(state.list.items).toHaveLength(39);
+});

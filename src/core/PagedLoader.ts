@@ -1,0 +1,70 @@
+import { appendPage, emptyList, firstPage, nextPage, type CursorInput, type PaginatedList } from './paging';
+import type { Result } from './result';
+
+const PAGE_SIZE = 20;
+
+/** A list that grows page by page, as a view model keeps it. */
+export interface PagedState<Item> {
+  readonly list: PaginatedList<Item>;
+  readonly status: 'notStarted' | 'pending' | 'loaded' | 'failed';
+}
+
+export const notLoadedYet: PagedState<never> = { list: emptyList, status: 'notStarted' };
+
+type Page<Item, Failure> = Result<Failure, PaginatedList<Item>>;
+
+interface Source<Item, Failure> {
+  /** The list stays in the view model, where the presenter changes single items as well. */
+  read: () => PagedState<Item>;
+  write: (state: PagedState<Item>) => void;
+  fetch: (cursor: CursorInput) => Promise<Page<Item, Failure>>;
+}
+
+/**
+ * Loads a presenter's list page by page, one at a time:
+ *
+ *     readonly #members = new PagedLoader<Member, GetMembersFailure>({
+ *       read: () => this.viewModel.members,
+ *       write: (members) => this.emitIfNotClosed({ members }),
+ *       fetch: (cursor) => locate(CirclesRepository).members(this.#circleId, cursor),
+ *     });
+ */
+export class PagedLoader<Item, Failure> {
+  readonly #source: Source<Item, Failure>;
+  #latest: Promise<Page<Item, Failure>> | undefined;
+  #isLoading = false;
+
+  constructor(source: Source<Item, Failure>) {
+    this.#source = source;
+  }
+
+  /** Waits for the load that is running, if there is one: a list may ask more often than it needs to. */
+  loadNextPage(): Promise<Page<Item, Failure>> {
+    if (this.#latest && this.#isLoading) return this.#latest;
+    return this.#load(nextPage(this.#source.read().list, PAGE_SIZE), appendPage);
+  }
+
+  /** Begins anew, for a refresh or another search. What an earlier load still brings is dropped. */
+  reload(): Promise<Page<Item, Failure>> {
+    return this.#load(firstPage(PAGE_SIZE), (_, page) => page);
+  }
+
+  #load(
+    cursor: CursorInput,
+    join: (list: PaginatedList<Item>, page: PaginatedList<Item>) => PaginatedList<Item>,
+  ) {
+    const { read, write, fetch } = this.#source;
+    this.#isLoading = true;
+    write({ ...read(), status: 'pending' });
+    const load: Promise<Page<Item, Failure>> = fetch(cursor).then((answer) => {
+      if (this.#latest !== load) return this.#latest!;
+      this.#isLoading = false;
+      const { list } = read();
+      if ('value' in answer) write({ list: join(list, answer.value), status: 'loaded' });
+      else write({ list, status: 'failed' });
+      return answer;
+    });
+    this.#latest = load;
+    return load;
+  }
+}
