@@ -14,8 +14,8 @@ export type ParamsOf<Name extends PageName> = Pages[Name]['params'];
 export type AnswerOf<Name extends PageName> = Pages[Name]['answer'];
 
 export interface PageDefinition<Params = object> {
-  /** Its props are the page's params. Lazy, so that a page loads when it is first opened. */
-  component: ComponentType<Params extends object ? Params : object>;
+  /** Fetches its code, when it is first opened. The props of the component are the page's params. */
+  load(): Promise<{ default: ComponentType<Params extends object ? Params : object> }>;
   /** Its address on the web site, where it has one. */
   path?(params: Params): string;
   animation?: 'fade' | 'none' | 'slide_from_bottom';

@@ -1,4 +1,3 @@
-import { lazy } from 'react';
 import { registerPages, type PageOf } from '../../core/navigation/pages';
 
 declare module '../../core/navigation/pages' {
@@ -10,7 +9,7 @@ declare module '../../core/navigation/pages' {
 
 export function registerAppShell() {
   registerPages({
-    Main: { component: lazy(() => import('./ui/MainPage')), animation: 'fade' },
-    ForcedUpdate: { component: lazy(() => import('./ui/ForcedUpdatePage')), animation: 'none' },
+    Main: { load: () => import('./ui/MainPage'), animation: 'fade' },
+    ForcedUpdate: { load: () => import('./ui/ForcedUpdatePage'), animation: 'none' },
   });
 }

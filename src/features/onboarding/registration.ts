@@ -1,4 +1,3 @@
-import { lazy } from 'react';
 import { registerPages, type PageOf } from '../../core/navigation/pages';
 
 declare module '../../core/navigation/pages' {
@@ -12,9 +11,9 @@ const pages = () => import('./ui/firstPages');
 
 export function registerOnboarding() {
   registerPages({
-    Welcome: { component: lazy(async () => ({ default: (await pages()).WelcomePage })), animation: 'fade' },
+    Welcome: { load: async () => ({ default: (await pages()).WelcomePage }), animation: 'fade' },
     Onboarding: {
-      component: lazy(async () => ({ default: (await pages()).OnboardingPage })),
+      load: async () => ({ default: (await pages()).OnboardingPage }),
       animation: 'fade',
     },
   });

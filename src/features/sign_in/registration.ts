@@ -1,4 +1,3 @@
-import { lazy } from 'react';
 import { setAnalyticsUser } from '../../core/analytics/events';
 import { phoneAuth } from '../../core/device/phoneAuth';
 import { ChatEventsConnection, NotifyEventsConnection } from '../../core/live/liveConnections';
@@ -20,8 +19,8 @@ const pages = () => import('./ui/signInPages');
 
 export function registerSignIn() {
   registerPages({
-    MobileNumber: { component: lazy(async () => ({ default: (await pages()).MobileNumberPage })) },
-    VerificationCode: { component: lazy(async () => ({ default: (await pages()).VerificationCodePage })) },
+    MobileNumber: { load: async () => ({ default: (await pages()).MobileNumberPage }) },
+    VerificationCode: { load: async () => ({ default: (await pages()).VerificationCodePage }) },
   });
   const steps = locate(SessionSteps);
   steps.logIn.push(() => setAnalyticsUser(locate(UserStore).value.user));

@@ -1,0 +1,28 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { OmbrelUiProvider } from 'ombrel_ui_components/src/OmbrelUiProvider';
+import { expect, test, vi } from 'vitest';
+import { strings } from '../../localization/strings';
+import { lazyPage } from './lazyPage';
+import { PageFrame } from './PageFrame';
+
+test('a page whose code failed to come loads when it is tried again', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const load = vi
+    .fn()
+    .mockRejectedValueOnce(new Error('no connection'))
+    .mockResolvedValue({ default: () => <Text>here it is</Text> });
+  const Page = lazyPage(load);
+  render(
+    <OmbrelUiProvider texts={strings()}>
+      <PageFrame>
+        <Page />
+      </PageFrame>
+    </OmbrelUiProvider>,
+  );
+
+  fireEvent.click(await screen.findByText(strings().tryAgain));
+
+  await screen.findByText('here it is');
+  expect(load).toHaveBeenCalledTimes(2);
+});

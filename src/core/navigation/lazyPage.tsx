@@ -1,0 +1,26 @@
+import { useEffect, useState, type ComponentType } from 'react';
+import { splash } from '../device/splash';
+
+/**
+ * A page whose code comes when it is first opened. React's `lazy` would hold the page back for 300 ms, and would never
+ * ask again for code that failed to come once.
+ */
+export function lazyPage<Props extends object>(load: () => Promise<{ default: ComponentType<Props> }>) {
+  let loaded: ComponentType<Props> | undefined;
+
+  return function LazyPage(props: Props) {
+    const [Page, setPage] = useState(() => loaded);
+    useEffect(() => {
+      if (Page) return splash.hide();
+      load().then(
+        (code) => setPage(() => (loaded = code.default)),
+        // Thrown while drawing, it reaches the frame around the page.
+        (error: unknown) =>
+          setPage(() => {
+            throw error;
+          }),
+      );
+    }, [Page]);
+    return Page && <Page {...props} />;
+  };
+}
