@@ -1,0 +1,66 @@
+import type { AnimationItem } from 'lottie-web';
+import { useEffect, useRef, useState } from 'react';
+import { useUiLog } from '../OmbrelUiProvider';
+import { animationFiles, type OmbrelAnimationProps } from './animationFiles';
+
+/** Fills its box with one of the app's Lottie animations. The player loads with the first one. */
+export function OmbrelAnimation({ name, at = 'start', loop = false, lineColor, fit }: OmbrelAnimationProps) {
+  const box = useRef<HTMLDivElement>(null);
+  const animation = useAnimation(name, box, fit);
+  const stoodAt = useRef<typeof at>(undefined);
+
+  useEffect(() => {
+    if (!animation) return;
+    const isFirst = stoodAt.current === undefined;
+    stoodAt.current = at;
+    animation.setLoop(loop);
+    if (loop) animation.play();
+    else if (isFirst) animation.goToAndStop(at === 'end' ? animation.totalFrames - 1 : 0, true);
+    else {
+      animation.setDirection(at === 'end' ? 1 : -1);
+      animation.play();
+    }
+  }, [animation, at, loop]);
+
+  useEffect(() => {
+    if (!animation || !lineColor) return;
+    for (const line of box.current!.querySelectorAll<SVGElement>('path')) line.style.stroke = lineColor;
+  }, [animation, lineColor]);
+
+  return <div ref={box} aria-hidden style={{ position: 'absolute', inset: 0 }} />;
+}
+
+function useAnimation(
+  name: OmbrelAnimationProps['name'],
+  box: React.RefObject<HTMLDivElement | null>,
+  fit = 'contain',
+) {
+  const [animation, setAnimation] = useState<AnimationItem>();
+  const log = useUiLog();
+  useEffect(() => {
+    let isGone = false;
+    let loaded: AnimationItem | undefined;
+    const load = async () => {
+      const [{ default: player }, file] = await Promise.all([
+        import('lottie-web/build/player/lottie_light'),
+        animationFiles[name](),
+      ]);
+      if (isGone) return;
+      loaded = player.loadAnimation({
+        container: box.current!,
+        // The player writes into what it is given.
+        animationData: structuredClone(file.default),
+        autoplay: false,
+        rendererSettings: { preserveAspectRatio: fit === 'cover' ? 'xMidYMid slice' : 'xMidYMid meet' },
+      });
+      setAnimation(loaded);
+    };
+    load().catch((error: unknown) => log('animation failed', error));
+    return () => {
+      isGone = true;
+      loaded?.destroy();
+      setAnimation(undefined);
+    };
+  }, [name, box, fit, log]);
+  return animation;
+}
