@@ -1,0 +1,96 @@
+import { aspectRatioOf, nothingPlayed, type VideoPlayer } from './VideoPlayer';
+
+const telling = [
+  'loadedmetadata',
+  'durationchange',
+  'progress',
+  'play',
+  'pause',
+  'timeupdate',
+  'seeking',
+  'error',
+] as const;
+
+/** An element of its own that views borrow: moved from one to the other it plays on. */
+export class SystemPlayer implements VideoPlayer {
+  readonly element = document.createElement('video');
+  #state = nothingPlayed;
+  #listeners = new Set<() => void>();
+  #over = new AbortController();
+
+  constructor(source: string) {
+    const { element } = this;
+    element.loop = true;
+    element.playsInline = true;
+    element.disablePictureInPicture = true;
+    const { signal } = this.#over;
+    for (const event of telling) element.addEventListener(event, this.#look, { signal });
+    this.#stopBehindOtherTabs(signal);
+    element.src = source;
+  }
+
+  get state() {
+    return this.#state;
+  }
+
+  readonly subscribe = (listener: () => void) => {
+    this.#listeners.add(listener);
+    return () => void this.#listeners.delete(listener);
+  };
+
+  play() {
+    // A browser may refuse to start a video with sound before the first tap: then it stands paused.
+    this.element.play().catch(() => {});
+  }
+
+  pause() {
+    this.element.pause();
+  }
+
+  seekTo(seconds: number) {
+    this.element.currentTime = seconds;
+  }
+
+  setMuted(isMuted: boolean) {
+    this.element.muted = isMuted;
+  }
+
+  release() {
+    this.#over.abort();
+    this.#listeners.clear();
+    this.element.pause();
+    // Only so a browser drops the connection and the decoder at once.
+    this.element.removeAttribute('src');
+    this.element.load();
+    this.element.remove();
+  }
+
+  #look = () => {
+    const { element } = this;
+    const { buffered, error } = element;
+    this.#state = {
+      isReady: element.readyState >= element.HAVE_METADATA,
+      isPlaying: !element.paused,
+      position: element.currentTime,
+      duration: Number.isFinite(element.duration) ? element.duration : 0,
+      buffered: Array.from({ length: buffered.length }, (_, i) => ({
+        start: buffered.start(i),
+        end: buffered.end(i),
+      })),
+      aspectRatio: aspectRatioOf({ width: element.videoWidth, height: element.videoHeight }),
+      error: error ? error.message || `code ${error.code}` : undefined,
+    };
+    for (const listener of [...this.#listeners]) listener();
+  };
+
+  #stopBehindOtherTabs(signal: AbortSignal) {
+    let wasPlaying = false;
+    const onChange = () => {
+      if (document.hidden) {
+        wasPlaying = this.#state.isPlaying;
+        this.pause();
+      } else if (wasPlaying) this.play();
+    };
+    document.addEventListener('visibilitychange', onChange, { signal });
+  }
+}

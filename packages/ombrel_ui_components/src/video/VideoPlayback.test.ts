@@ -1,0 +1,111 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { VideoPlayback, type VideoSettings } from './VideoPlayback';
+import { nothingPlayed, type PlaybackState, type VideoPlayer } from './VideoPlayer';
+
+class FakePlayer implements VideoPlayer {
+  state: PlaybackState = nothingPlayed;
+  isMuted = false;
+  isReleased = false;
+  #listeners = new Set<() => void>();
+
+  subscribe = (listener: () => void) => {
+    this.#listeners.add(listener);
+    return () => void this.#listeners.delete(listener);
+  };
+  tell(changes: Partial<PlaybackState>) {
+    this.state = { ...this.state, ...changes };
+    for (const listener of this.#listeners) listener();
+  }
+  play = () => this.tell({ isPlaying: true });
+  pause = () => this.tell({ isPlaying: false });
+  seekTo = (position: number) => this.tell({ position });
+  setMuted(isMuted: boolean) {
+    this.isMuted = isMuted;
+  }
+  release() {
+    this.isReleased = true;
+    this.#listeners.clear();
+  }
+}
+
+const made: FakePlayer[] = [];
+const views: VideoPlayback[] = [];
+const log = vi.fn();
+
+function show(settings: Partial<VideoSettings> = {}) {
+  const createPlayer = () => {
+    made.push(new FakePlayer());
+    return made.at(-1)!;
+  };
+  const view = new VideoPlayback(createPlayer, log);
+  views.push(view);
+  view.configure({ source: 'https://a.test/cat.mp4', paused: false, muted: false, ...settings });
+  view.setVisible(true);
+  return view;
+}
+
+const isPlaying = (view: VideoPlayback) => view.player?.state.isPlaying;
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => {
+  for (const view of views.splice(0)) view.close();
+  expect(made.splice(0).every((player) => player.isReleased)).toBe(true);
+  log.mockClear();
+  vi.useRealTimers();
+});
+
+test('a video plays on after 9.9 seconds out of sight, and starts anew after 10', () => {
+  const view = show();
+  const first = view.player;
+  view.setVisible(false);
+  expect(isPlaying(view)).toBe(false);
+  vi.advanceTimersByTime(9900);
+  view.setVisible(true);
+  expect(view.player).toBe(first);
+  expect(isPlaying(view)).toBe(true);
+
+  view.setVisible(false);
+  view.configure({ source: 'https://a.test/cat.mp4', paused: true, muted: false });
+  view.configure({ source: 'https://a.test/cat.mp4', paused: false, muted: false });
+  vi.advanceTimersByTime(10_000);
+  expect(view.player).toBeUndefined();
+  view.setVisible(true);
+  expect(isPlaying(view)).toBe(true);
+  expect(made).toHaveLength(2);
+});
+
+test('of all videos in view the latest plays, and hands on when it leaves', () => {
+  const first = show();
+  const second = show();
+  expect([isPlaying(first), isPlaying(second)]).toEqual([false, true]);
+  first.player!.play(); // as the keyboard's play key does
+  expect(isPlaying(first)).toBe(false);
+  second.pause();
+  expect(isPlaying(first)).toBe(false);
+  second.setVisible(false);
+  expect(isPlaying(first)).toBe(true);
+});
+
+test('a view that is paused, or has no source, never plays', () => {
+  expect(isPlaying(show({ paused: true }))).toBe(false);
+  expect(show({ source: '' }).player).toBeUndefined();
+});
+
+test('a new source and another sound reach the player', () => {
+  const view = show({ muted: true });
+  expect(made[0]!.isMuted).toBe(true);
+  view.configure({ source: '/recorded.mp4', paused: false, muted: false });
+  expect(made).toMatchObject([{ isReleased: true }, { isMuted: false, state: { isPlaying: true } }]);
+});
+
+test('each new error is tried again once', () => {
+  const view = show();
+  for (const error of ['decoder lost', 'decoder lost', 'no connection']) {
+    made.at(-1)!.tell({ error });
+    made.at(-1)!.tell({ position: 1 });
+    vi.advanceTimersByTime(500);
+  }
+  expect(made).toHaveLength(3);
+  expect(log).toHaveBeenCalledTimes(2);
+  expect(isPlaying(view)).toBe(true);
+});

@@ -1,0 +1,116 @@
+import type { VideoPlayer } from './VideoPlayer';
+
+export type VideoSettings = { source: string; paused: boolean; muted: boolean };
+
+const RETRY_AFTER = 500;
+const KEEP_OUT_OF_SIGHT = 10_000;
+
+/** Views on the screen whose video may play, the latest last: only that one does. */
+const waiting: VideoPlayback[] = [];
+
+/**
+ * Plays the video of one view while the view is on the screen, and gives the player back when it has been out of sight
+ * for ten seconds. Of all videos in the app one plays; when its view leaves, the one before it goes on.
+ */
+export class VideoPlayback {
+  #createPlayer: (source: string) => VideoPlayer;
+  #log: (message: string) => void;
+  #settings: VideoSettings = { source: '', paused: true, muted: false };
+  #isVisible = false;
+  #isStoppedByHand = false;
+  #player?: VideoPlayer;
+  #lastError?: string;
+  #untilReleased?: ReturnType<typeof setTimeout>;
+  #untilRetried?: ReturnType<typeof setTimeout>;
+  #listeners = new Set<() => void>();
+
+  constructor(createPlayer: (source: string) => VideoPlayer, log: (message: string) => void) {
+    this.#createPlayer = createPlayer;
+    this.#log = log;
+  }
+
+  get player() {
+    return this.#player;
+  }
+
+  readonly subscribe = (listener: () => void) => {
+    this.#listeners.add(listener);
+    return () => void this.#listeners.delete(listener);
+  };
+
+  configure(settings: VideoSettings) {
+    const { source, paused } = this.#settings;
+    this.#settings = settings;
+    if (settings.source !== source) {
+      this.#lastError = undefined;
+      this.#setPlayer(undefined);
+    }
+    this.#player?.setMuted(settings.muted);
+    if (settings.source !== source || settings.paused !== paused) this.#update();
+  }
+
+  setVisible(isVisible: boolean) {
+    this.#isVisible = isVisible;
+    this.#isStoppedByHand = false;
+    clearTimeout(this.#untilReleased);
+    if (!isVisible) this.#untilReleased = setTimeout(() => this.#setPlayer(undefined), KEEP_OUT_OF_SIGHT);
+    this.#update();
+  }
+
+  /** The person's own choice, which holds until the view has been out of sight. */
+  play() {
+    this.#isStoppedByHand = false;
+    this.#update();
+  }
+
+  pause() {
+    this.#isStoppedByHand = true;
+    this.#player?.pause();
+  }
+
+  close() {
+    this.setVisible(false);
+    clearTimeout(this.#untilReleased);
+    this.#setPlayer(undefined);
+  }
+
+  /** Brings the player, and the turn to play, in line with what holds now. */
+  #update() {
+    if (this.#isVisible && !this.#player && this.#settings.source) this.#start();
+    const before = waiting.at(-1);
+    const place = waiting.indexOf(this);
+    if (place >= 0) waiting.splice(place, 1);
+    if (this.#isVisible && !this.#settings.paused) waiting.push(this);
+    const now = waiting.at(-1);
+    if (before !== now) before?.#player?.pause();
+    if (now && !now.#isStoppedByHand) now.#player?.play();
+  }
+
+  #start() {
+    const player = this.#createPlayer(this.#settings.source);
+    player.setMuted(this.#settings.muted);
+    player.subscribe(() => this.#follow(player));
+    this.#setPlayer(player);
+  }
+
+  #follow(player: VideoPlayer) {
+    const { error, isPlaying } = player.state;
+    // Keys for media, and headphones, start videos too.
+    if (isPlaying && waiting.at(-1) !== this) player.pause();
+    if (!error || error === this.#lastError) return;
+    this.#lastError = error;
+    this.#log(`error in video playback of ${this.#settings.source}\n: ${error}`);
+    this.#untilRetried = setTimeout(() => {
+      this.#setPlayer(undefined);
+      this.#update();
+    }, RETRY_AFTER);
+  }
+
+  #setPlayer(player: VideoPlayer | undefined) {
+    if (player === this.#player) return;
+    clearTimeout(this.#untilRetried);
+    this.#player?.release();
+    this.#player = player;
+    for (const listener of [...this.#listeners]) listener();
+  }
+}

@@ -1,0 +1,12 @@
+import { VideoView } from 'expo-video';
+import { StyleSheet } from 'react-native';
+import type { SystemPlayer } from './SystemPlayer';
+import type { VideoPlayer } from './VideoPlayer';
+
+/** The picture of a video, whole, as large as its box allows. One player shows in one surface at a time. */
+export function VideoSurface({ player }: { player: VideoPlayer }) {
+  const { native } = player as SystemPlayer;
+  return <VideoView player={native} nativeControls={false} style={[StyleSheet.absoluteFill, styles.still]} />;
+}
+
+const styles = StyleSheet.create({ still: { pointerEvents: 'none' } });
