@@ -1,80 +1,78 @@
-/** Every text of the app in English. A text with values is a function, so that other languages can order them anew. */
-export const en = {
-  errorTitle: 'oops!',
-  somethingWentWrong: 'Something went wrong, please try again',
-  okay: 'okay',
-  close: 'close',
-  connectedToInternet: 'connected to the internet',
-  noInternetConnection: 'no internet connection',
-  tryingToReconnect: 'trying to reconnect',
+import * as common from './en/common';
+import * as dates from './en/dates';
+import * as appShell from './en/appShell';
+import * as signIn from './en/signIn';
+import * as onboarding from './en/onboarding';
+import * as posts from './en/posts';
+import * as postComposer from './en/postComposer';
+import * as collections from './en/collections';
+import * as comments from './en/comments';
+import * as reports from './en/reports';
+import * as circles from './en/circles';
+import * as circleSettings from './en/circleSettings';
+import * as roles from './en/roles';
+import * as moderation from './en/moderation';
+import * as slices from './en/slices';
+import * as governance from './en/governance';
+import * as pods from './en/pods';
+import * as chat from './en/chat';
+import * as profiles from './en/profiles';
+import * as media from './en/media';
+import * as settings from './en/settings';
+import * as notifications from './en/notifications';
+import * as verification from './en/verification';
+import * as guidelines from './en/guidelines';
+import { spokenTexts } from './en/spoken';
 
-  home: 'Home',
-  navDiscover: 'Discover',
-  chatLabel: 'Chat',
-  navInbox: 'Inbox',
-  signOut: 'sign out',
-  newRelease: 'new release!',
-  updateAvailableMessage: 'a new update is available. please update your app to continue using the app ✨',
-  updateAction: 'update',
-  tryAgain: 'try again',
-
-  agreeTo: 'Agree to ',
-  termsOfService: 'Terms of Service',
-  ampersandJoiner: ' & ',
-  privacyPolicyLabel: 'Privacy policy',
-  userAgreement: 'user agreement',
-  usingAppAgreement: 'by using Ombrel, you already agree to Ombrel App ',
-  stopUsingIfDisagree: 'if you don’t agree to the terms, please stop using the app',
-
-  signInWith: (provider: string) => `Sign in with ${provider}`,
-  signUpWith: (provider: string) => `Sign up with ${provider}`,
-  phoneNumberProvider: 'phone number',
-  next: 'Next',
-  notificationsPermissionTitle: 'Notifications',
-  beYourselfMotto: 'Be yourself and support your friends.',
-  connectAccountAction: 'Connect Account',
-  enterRobloxUsernameTo: 'Please enter your Roblox username to',
-  getRewardsHighlight: ' get rewards ',
-  andMore: 'and more.',
-  noRobloxQuestion: 'Don’t have Roblox?',
-  noRobloxHint:
-    'If you don’t have Roblox or don’t want to connect your account, just click skip! You can add this on your profile later.',
-  skipCapitalized: 'Skip',
-  characterCounter: (current: number, max: number) => `${current}/${max} character`,
-
-  // First run and sign-in.
-  welcomeCirclesTitle: 'Dive into circles,\nfind your community 🎉',
-  welcomeCirclesBody:
-    'You can create or join circles about anything you love! Each community has a feed and chat.',
-  welcomePostTitle: 'Post, Discover and Share\ncontent of any type 😎',
-  welcomePostBody: 'Videos, photos, text posts, polls and more.',
-  welcomeConversationTitle: 'Join the conversation 💬',
-  welcomeConversationBody: 'Share your thoughts in deep-nested comments on posts, or in circle chats!',
-  letsStart: 'Let’s Start',
-  productNameLower: 'ombrel',
-  welcomeToOmbrel: 'welcome \nto ombrel ✌️',
-  diveIntoCommunities: 'dive into communities for everything you love',
-  signIn: 'Sign in',
-  signUpAgreement: 'By signing up to Ombrel you agree to our ',
-  mobileNumberLabel: 'Mobile number',
-  searchCountries: 'search countries',
-  youveGotAText: 'You’ve got a text!',
-  verificationCodeSent: 'We sent a verification code to your mobile number',
-  enterCodeToLogIn: 'Enter that code to log in to your account.',
-  sendCodeAgain: 'Send code again',
-  sendCodeAgainIn: (seconds: number) => `Send code again in ${seconds}s`,
-  smsSentTo: (phoneNumber: string) => `SMS sent to ${phoneNumber}`,
-  didntGetIt: 'Didn’t get it?',
-  resend: 'Resend',
-  resendIn: (seconds: number) => `Resend in ${seconds}s`,
-  noAccountWithNumber: (phoneNumber: string) => `There is no account with ${phoneNumber} yet`,
-
-  // Only spoken by screen readers.
-  verificationCodeLabel: 'verification code',
-  clearLabel: 'clear',
-  backLabel: 'back',
-  addPostLabel: 'add a post',
-  loadingLabel: 'loading',
-  unreadCountLabel: (count: number) => `${count} unread`,
-  countryCodeLabel: 'country code',
+/** English texts that other languages translate, each but for those that it leaves in English by name. */
+export const translatedTexts = {
+  ...common.translated,
+  ...dates.translated,
+  ...signIn.translated,
+  ...onboarding.translated,
+  ...posts.translated,
+  ...postComposer.translated,
+  ...collections.translated,
+  ...comments.translated,
+  ...reports.translated,
+  ...circles.translated,
+  ...circleSettings.translated,
+  ...roles.translated,
+  ...moderation.translated,
+  ...slices.translated,
+  ...governance.translated,
+  ...chat.translated,
+  ...profiles.translated,
+  ...media.translated,
+  ...settings.translated,
+  ...notifications.translated,
+  ...verification.translated,
+  ...guidelines.translated,
 };
+
+/** Texts that stand in English in every language. A new text belongs here until its ten translations exist. */
+export const sharedTexts = {
+  ...common.shared,
+  ...dates.shared,
+  ...appShell.shared,
+  ...signIn.shared,
+  ...onboarding.shared,
+  ...posts.shared,
+  ...postComposer.shared,
+  ...comments.shared,
+  ...reports.shared,
+  ...circles.shared,
+  ...circleSettings.shared,
+  ...roles.shared,
+  ...moderation.shared,
+  ...slices.shared,
+  ...governance.shared,
+  ...pods.shared,
+  ...chat.shared,
+  ...profiles.shared,
+  ...media.shared,
+  ...settings.shared,
+  ...notifications.shared,
+};
+
+export { spokenTexts };

@@ -1,10 +1,8 @@
 import { ObservableStore } from '../core/state/ObservableStore';
 import { useStore } from '../core/state/useStore';
-import { en } from './en';
+import { textTable, type Strings } from './textTable';
 
-export type Strings = typeof en;
-
-const current = new ObservableStore<Strings>(en);
+const current = new ObservableStore<Strings>(textTable('en'));
 
 /** The texts in the language in force, for presenters and failures: ask anew for each text. */
 export const strings = () => current.value;

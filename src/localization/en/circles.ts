@@ -1,0 +1,78 @@
+import { plural } from '../plural';
+
+/** Finding, creating and joining circles, and their pages. */
+export const translated = {
+  membersOnlineCountAlt: (count: number, onlineCount: number) =>
+    `${count} ${plural.en(count, 'member', 'members')}, ${onlineCount} online`,
+  membersOnlineCount: (count: number, onlineCount: number) =>
+    `${count} ${plural.en(count, 'member', 'members')}, ${onlineCount} online`,
+  noRulesYet: 'no rules yet',
+  noRulesHere: 'there’s no rules here!',
+  leaveCircleConfirm: 'are you sure you want to leave this circle?',
+  circlePrivateOption: 'private 🔒',
+  privateCircleDescription: 'private circles are still discoverable but members must be invited or approved.',
+  editRules: 'edit rules',
+  inviteUsers: 'invite users',
+  newCircleCreated: 'you made a new circle! invite some friends and make it a party 🎉',
+  circleNameTaken: 'circle name already taken',
+  leaveCircle: 'leave circle',
+  whatsThisCircleCalled: 'what’s this circle called?',
+  whatsTheCircleAbout: 'what’s the circle about?',
+  pickAGroup: 'pick a group',
+  circleRules: 'circle rules',
+  newCircle: 'new circle',
+  editRulesHere: 'edit rules here',
+  rules: 'Rules',
+  myCircles: 'my circles',
+  circlePage: 'circle page',
+  setRulesPrompt: 'Set rules on how you want to manage your circle! 🌟',
+  nowDirectorOf: (circleName: string) =>
+    `you are now the director of ${circleName} circle 👑 you will be able to:`,
+  appointModsBenefit:
+    'appoint mods to help you run the circle, remove posts, create rules, blacklist words in chat, and more',
+  liveCircleChatBenefit: 'have a live circle chat with up to 10 million members',
+  circleCustomFeedBenefit: 'have a custom feed just for your circle',
+  createNewCircle: 'create a new circle',
+  primaryLanguage: 'primary language',
+  stepNumber: (step: number) => `step ${step}`,
+  joinedLabel: 'joined',
+  membersLower: 'members',
+  noCirclesFound: 'no circles found\n\nmake sure you’ve joined at least one circle or create new one',
+};
+
+export const shared = {
+  openOption: 'open 👀',
+  openCircleDescription:
+    'people are able to find this circle through search. non-discoverable circle must be joined through a link',
+  closedOption: 'closed 🔒',
+  closedCircleDescription:
+    'closed circles are discoverable, but users need to request to join in order to be a member of the community',
+  circleInfo: 'circle info',
+  rulesLabel: 'rules',
+  pendingRequest: 'pending request',
+  joinRequests: 'join requests',
+  approve: 'approve',
+  privateCircle: 'private circle',
+  privateCircleJoinHint: 'this circle is private, please request to join if you want to see the circle',
+  notPartOfAnyCircles: "you're not part of any circles",
+  findOrCreateCommunity: 'please find or create the community you like',
+  circle: 'circle',
+  selectAnEmoji: 'select an emoji',
+  uploadCirclePicture: 'upload circle picture',
+  selectUser: 'select user',
+  recentCircles: 'recent circles',
+  invitedState: 'invited',
+  trendingCircles: 'trending circles 🔥',
+  uploadCirclePictureOrEmoji: 'upload circle picture or select an emoji',
+  circleAvatar: 'circle avatar',
+  rulesTab: 'Rules',
+  exploreNewCircles: 'explore new circles 🤩',
+  myCirclesTitle: 'my circles',
+  searchForCommunity: 'Search for a community',
+  joinCapitalized: 'Join',
+  joinedCapitalized: 'Joined',
+  membersCapitalized: 'Members',
+  usersCapitalized: 'Users',
+  seeRulesAndMembers: 'see rules and members',
+  circleNameTooLong: 'circle name too long',
+};

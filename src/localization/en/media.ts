@@ -1,0 +1,29 @@
+/** Camera, gallery, GIFs and files, and the permissions for them. */
+export const translated = {
+  microphone: 'microphone',
+  permissionTurnedOff: (permission: string) => `${permission} is turned off`,
+  givePermissionAccessHint: (permission: string) =>
+    `make sure to give ombrel app access to ${permission} on your smartphone settings`,
+  camera: 'camera',
+  fileSizeTooBig: 'File size too big',
+  gallery: 'gallery',
+  giveGalleryAccessHint: 'make sure to give ombrel app access to your gallery on your smartphone settings',
+  noAccessToGallery: 'no access to gallery',
+};
+
+export const shared = {
+  noAccessToFiles: 'no access to files',
+  giveFilesAccessHint: 'make sure to give ombrel app access to your files on your smartphone settings',
+  microphoneTurnedOff: 'microphone is turned off',
+  giveMicrophoneAccessHint: 'make sure to give ombrel app access to microphone on your smartphone settings',
+  cameraAndMicrophoneTurnedOff: 'camera and microphone are turned off',
+  giveCameraAndMicrophoneAccessHint:
+    'make sure to give ombrel app access to camera and microphone on your smartphone settings',
+  chooseMedia: 'choose media',
+  image: 'image',
+  errorLoadingGifCategories: 'Error loading GIF categories',
+  searchTenor: 'Search Tenor',
+  cameraTurnedOff: 'camera is turned off',
+  cameraAccessHint: 'make sure to give ombrel app access to camera on your smartphone settings',
+  gifSearchHint: 'Enter a search term above and find the perfect GIF to express how you really feel.',
+};

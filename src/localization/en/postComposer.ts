@@ -1,0 +1,36 @@
+/** Writing a post and sending it. */
+export const translated = {
+  soundAttachedToText: 'sound attached to the text',
+  notALink: 'not a link',
+  createPoll: 'create poll',
+  askAQuestion: 'ask a question',
+  link: 'link',
+  photo: 'photo',
+  video: 'video',
+  poll: 'poll',
+  thought: 'thought',
+  shareALink: 'share a link',
+  changeLink: 'change link',
+  tapToPasteLink: '👆 tap to paste the link',
+  shareAThought: 'thought',
+  whatsOnYourMindHint: 'what’s on your mind? 🤔',
+};
+
+export const shared = {
+  tagAFriendOrContact: 'tag a friend or contact',
+  uploadMedia: 'upload media',
+  addYourThoughts: 'add your thoughts here 🤔',
+  leavePostingFlowConfirm:
+    'are you sure you want to leave the posting flow? the entered content will be gone',
+  yesDiscard: 'yes, discard',
+  videoLabel: 'video',
+  uploadedStatus: 'uploaded',
+  failedStatus: 'failed',
+  uploadPercent: (percent: number) => ` ${percent}%`,
+  postBeingProcessed: 'post is being processed',
+  uploadFailed: 'upload failed',
+  imagePostLabel: 'Image Post',
+  videoPostLabel: 'Video Post',
+  linkPostLabel: 'Link Post',
+  pollPostLabel: 'Poll Post',
+};

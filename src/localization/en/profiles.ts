@@ -1,0 +1,37 @@
+/** Profiles, and people who follow, block and look for each other. */
+export const translated = {
+  usersResults: 'users results',
+  unsavedProfileInfo: 'unsaved profile info',
+  editedProfileInfo: 'you have edited the info on your profile',
+  searchUser: 'search user',
+  unblock: 'unblock',
+  block: 'block',
+  bio: 'bio',
+  shareProfile: 'share profile',
+  editProfile: 'edit profile',
+  followAction: 'follow',
+  glitterbombLabel: 'Glitterbomb',
+  followersLabel: 'followers',
+  circleResults: 'circle results',
+  userResults: 'user results',
+  followingState: 'following',
+};
+
+export const shared = {
+  blocked: 'Blocked',
+  follow: 'Follow',
+  followMeOnProfileLink: (profileLink: string) => `Hey! Follow me on Ombrel ${profileLink}`,
+  nameCannotBeEmpty: 'your name cannot be empty',
+  glitterbombAction: 'Glitterbomb',
+  followingLabel: 'Following',
+  usernameCopied: 'username copied',
+  followersCapitalized: 'Followers',
+  viewsCapitalized: 'Views',
+  vibeCheckTitle: 'Vibe Check',
+  postVibeLabel: 'Post Vibe',
+  commentVibeLabel: 'Comment Vibe',
+  editProfileButton: 'Edit profile',
+  shareProfileLinkTitle: 'Share this link to your profile',
+  inviteYourContacts: 'Invite your contacts',
+  searchFriendsAndContactsHint: 'search through friends and contacts',
+};

@@ -1,0 +1,22 @@
+/** Reporting something, and the reasons. */
+export const translated = {
+  reportDetails: 'report details',
+  reasonOther: 'Other',
+  reasonSpam: 'Spam',
+  reasonSexualContent: 'Sexual Content',
+  reasonGraphicContent: 'Graphic Content',
+  reportToCircleOwners: 'report to circle owners',
+  reportReasonTitle: 'report reason',
+  expressYourReportHint: 'express your report here',
+  sendReasonButton: 'send reason',
+  reportReasonOther: 'other',
+  thankYouTitle: 'thank you!',
+  reportSubmittedMessage:
+    'you have successfully submitted your report, our agents will take action as soon as possible.',
+  reportAction: 'report',
+};
+
+export const shared = {
+  reportReasonTechnicalIssue: 'technical issue',
+  reasonUserUnder13: 'User Under 13',
+};

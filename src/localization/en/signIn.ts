@@ -1,0 +1,34 @@
+/** Signing in and up. */
+export const translated = {
+  alreadyHaveAnAccount: 'Already have an account?',
+  logIn: 'login',
+  signUpWith: (provider: string) => `Sign up with ${provider}`,
+  signInWith: (provider: string) => `Sign in with ${provider}`,
+  accountUsesOtherProvider: 'You’ve logged into this account with different provider, please use it instead',
+  invalidCredentials: 'Invalid credentials',
+  userDisabled: 'Given user is disabled',
+  userNotFound: 'There is no user with such',
+  invalidVerificationCode: 'Invalid verification code',
+  notAuthenticated: 'You are not authenticated',
+  /** Stands in `signInWith` and `signUpWith`. */
+  phoneNumberProvider: 'phone number',
+};
+
+export const shared = {
+  resend: 'Resend',
+  sendCodeAgain: 'Send code again',
+  clickHere: 'Click here',
+  youveGotAText: 'You’ve got a text!',
+  verificationCodeSent: 'We sent a verification code to your mobile number',
+  enterCodeToLogIn: 'Enter that code to log in to your account.',
+  signUp: 'Sign up',
+  signIn: 'Sign in',
+  smsSentTo: (phoneNumber: string) => `SMS sent to ${phoneNumber}`,
+  didntGetIt: 'Didn’t get it?',
+  searchCountries: 'search countries',
+  mobileNumberLabel: 'Mobile number',
+  cannotCreateAccount: "Based on the information you provided, we can't create an account for you right now",
+  sendCodeAgainIn: (seconds: number) => `Send code again in ${seconds}s`,
+  resendIn: (seconds: number) => `Resend in ${seconds}s`,
+  noAccountWithNumber: (phoneNumber: string) => `There is no account with ${phoneNumber} yet`,
+};

@@ -1,0 +1,22 @@
+import { sharedTexts, spokenTexts, translatedTexts } from './en';
+import { groupDigits } from './groupDigits';
+import type { Language } from './languages';
+import type { Translation } from './translation';
+
+/** The words are the same in every language, only the number is written its way. */
+const textsWithLargeNumbers = (language: Language) => ({
+  plusCount: (count: number) => `+${groupDigits(count, language)}`,
+  moreReplies: (count: number) =>
+    count === 1 ? '1 more reply' : `${groupDigits(count, language)} more replies`,
+});
+
+/** All texts of the app in a language; what it lacks stands in English. */
+export const textTable = (language: Language, translation?: Partial<Translation<never>>) => ({
+  ...sharedTexts,
+  ...translatedTexts,
+  ...spokenTexts,
+  ...textsWithLargeNumbers(language),
+  ...translation,
+});
+
+export type Strings = ReturnType<typeof textTable>;

@@ -1,0 +1,74 @@
+import { describe, expect, it } from 'vitest';
+import { languages, type Language } from './languages';
+import { textTable, type Strings } from './textTable';
+import { loadTranslation } from './translations';
+
+const english = textTable('en');
+const translationOf = (language: Language) => (language === 'en' ? english : loadTranslation[language]());
+
+/** 14 and 16 are more than one in every language, also in Tagalog. */
+const values = ['14', '16', '24'];
+
+/** The text as people read it, with a value of its own in each place. */
+function written(texts: Partial<Strings>, key: keyof Strings): string {
+  const text = texts[key];
+  return typeof text === 'function' ? (text as (...all: string[]) => string)(...values) : (text ?? '');
+}
+
+/** What a translation has to keep: the values, the links and the lines. */
+const frame = (text: string) => ({
+  values: values.filter((value) => text.includes(value)),
+  links: text.match(/\]\(\w+\)/g),
+  lines: text.split('\n').length,
+});
+
+describe.each(languages)('the texts in "%s"', (language) => {
+  it('keep the values, links and lines of the English ones', async () => {
+    const texts = await translationOf(language);
+    for (const key of Object.keys(texts) as (keyof Strings)[])
+      expect.soft(frame(written(texts, key)), key).toEqual(frame(written(english, key)));
+  });
+
+  it('are written cleanly', async () => {
+    const texts = await translationOf(language);
+    const sloppy = /^$| {2}|undefined|[^.]\.\.(?!\.)|[?？]{2}/;
+    for (const key of Object.keys(texts) as (keyof Strings)[])
+      expect.soft(written(texts, key), key).not.toMatch(sloppy);
+  });
+
+  it('ask people to type the word that the account page compares with', async () => {
+    const { typeDeleteToConfirm, deleteAction } = { ...english, ...(await translationOf(language)) };
+    expect(typeDeleteToConfirm).toContain(deleteAction);
+  });
+
+  it.skipIf(language === 'en')('are left in English only where the language says so', async () => {
+    const texts = await translationOf(language);
+    const keys = Object.keys(texts) as (keyof Strings)[];
+    expect(keys.filter((key) => written(texts, key) === written(english, key))).toEqual([]);
+  });
+});
+
+it('writes counts the way each language does', async () => {
+  const table = async (language: Exclude<Language, 'en'>) =>
+    textTable(language, await loadTranslation[language]());
+  const [de, fr, hi, ka, tl] = await Promise.all([
+    table('de'),
+    table('fr'),
+    table('hi'),
+    table('ka'),
+    table('tl'),
+  ]);
+  expect([english, de, fr, ka, hi].map((texts) => texts.plusCount(123456))).toEqual([
+    '+123,456',
+    '+123.456',
+    '+123\u202f456',
+    '+123\u00a0456',
+    '+1,23,456',
+  ]);
+  expect([1, 2, 1000].map(de.moreReplies)).toEqual(['1 more reply', '2 more replies', '1.000 more replies']);
+  const word = (text: string) => text.replace(/\d+ /, '');
+  expect(word(fr.membersCount(0))).toBe(word(fr.membersCount(1)));
+  expect(word(fr.membersCount(2))).not.toBe(word(fr.membersCount(1)));
+  expect(word(tl.membersCount(10))).toBe(word(tl.membersCount(1)));
+  expect(word(tl.membersCount(14))).not.toBe(word(tl.membersCount(1)));
+});

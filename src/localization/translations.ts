@@ -1,0 +1,16 @@
+import type { Language } from './languages';
+import type { Translation } from './translation';
+
+/** Brings the texts of a language; in the browser each one is a file of its own. */
+export const loadTranslation: Record<Exclude<Language, 'en'>, () => Promise<Partial<Translation<never>>>> = {
+  de: async () => (await import('./de')).de,
+  es: async () => (await import('./es')).es,
+  fr: async () => (await import('./fr')).fr,
+  hi: async () => (await import('./hi')).hi,
+  ja: async () => (await import('./ja')).ja,
+  ka: async () => (await import('./ka')).ka,
+  ko: async () => (await import('./ko')).ko,
+  pt: async () => (await import('./pt')).pt,
+  tl: async () => (await import('./tl')).tl,
+  zh: async () => (await import('./zh')).zh,
+};
