@@ -14,7 +14,7 @@ const duration = 250;
 export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boolean }) {
   const { height } = useWindowDimensions();
   const insets = useSafeAreaInsets();
-  const { close: closeLabel } = useStrings();
+  const { closeAction: closeLabel } = useStrings();
   const panelRef = useRef<ComponentRef<typeof View>>(null);
   const offset = useSharedValue(1);
   const { isClosing, close, removed } = sheet;
