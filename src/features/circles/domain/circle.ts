@@ -1,0 +1,121 @@
+import {
+  asObject,
+  readBool,
+  readInt,
+  readList,
+  readMember,
+  readObject,
+  readText,
+  type JsonObject,
+} from '../../../core/json';
+import type { Id } from '../../../core/paging';
+import {
+  circleRights,
+  parseCircleMemberRoles,
+  parseCirclePermissions,
+  rolesFields,
+  type CircleMemberRoles,
+  type CirclePermissions,
+} from './circleRoles';
+
+const governanceKinds = ['DIRECTOR', 'DEMOCRATIC'] as const;
+const memberRoles = ['NONE', 'MEMBER', 'MODERATOR', 'DIRECTOR'] as const;
+const visibilities = ['OPENED', 'CLOSED', 'PRIVATE'] as const;
+/** What a circle's director can switch. ThoughtPosts are text posts. */
+const configTypes = [
+  'Chatting',
+  'Comments',
+  'ThoughtPosts',
+  'VideoPosts',
+  'PhotoPosts',
+  'LinkPosts',
+  'PollPosts',
+  'Visibility',
+  'None',
+] as const;
+
+export type CircleGovernanceKind = (typeof governanceKinds)[number];
+export type CircleMemberRole = (typeof memberRoles)[number];
+export type CircleVisibility = (typeof visibilities)[number];
+export type CircleConfigType = (typeof configTypes)[number];
+
+export interface CircleConfigOption {
+  readonly name: CircleConfigType;
+  readonly displayName: string;
+  readonly emoji: string;
+  readonly description: string;
+  readonly value: boolean;
+}
+
+/** A community, as the signed-in user stands to it. */
+export interface Circle {
+  readonly id: Id;
+  readonly name: string;
+  readonly description: string;
+  /** An emoji or the address of a picture; an uploaded picture stands in `imageFile`. */
+  readonly image: string;
+  readonly imageFile: string;
+  readonly coverImageFile: string;
+  readonly shareLink: string;
+  readonly rulesText: string;
+  readonly languageCode: string;
+  readonly kind: CircleGovernanceKind;
+  readonly visibility: CircleVisibility;
+  readonly isVerified: boolean;
+  readonly membersCount: number;
+  readonly postsCount: number;
+  readonly viewsCount: number;
+  readonly reportsCount: number;
+  readonly options: readonly CircleConfigOption[];
+  readonly iJoined: boolean;
+  readonly isBanned: boolean;
+  readonly role: CircleMemberRole;
+  readonly permissions: CirclePermissions;
+  readonly roles: CircleMemberRoles;
+}
+
+export const circleFields = `id name description image imageFile coverImageFile membersCount languageCode rulesText kind
+  isBanned isVerified iJoined role shareLink visibility reportsCount viewsCount postsCount
+  options { name value displayName emoji description } permissions { ${circleRights.join(' ')} }
+  roles { ${rolesFields} }`;
+
+export function parseCircle(json: JsonObject): Circle {
+  const id = readText(json, 'id');
+  if (!id) throw new Error('a circle without an id');
+  return {
+    id,
+    name: readText(json, 'name').toLowerCase(),
+    description: readText(json, 'description'),
+    image: readText(json, 'image'),
+    imageFile: readText(json, 'imageFile'),
+    coverImageFile: readText(json, 'coverImageFile'),
+    shareLink: readText(json, 'shareLink'),
+    rulesText: readText(json, 'rulesText'),
+    languageCode: readText(json, 'languageCode'),
+    kind: readMember(json, 'kind', governanceKinds, 'DIRECTOR'),
+    visibility: readMember(json, 'visibility', visibilities, 'OPENED'),
+    isVerified: readBool(json, 'isVerified'),
+    membersCount: readInt(json, 'membersCount'),
+    postsCount: readInt(json, 'postsCount'),
+    viewsCount: readInt(json, 'viewsCount'),
+    reportsCount: readInt(json, 'reportsCount'),
+    options: readList(json, 'options').map((option) => parseCircleConfigOption(asObject(option))),
+    iJoined: readBool(json, 'iJoined'),
+    isBanned: readBool(json, 'isBanned'),
+    role: parseCircleMemberRole(json),
+    // Who isn't told their rights may try: the back end decides.
+    permissions: parseCirclePermissions(readObject(json, 'permissions'), !json.permissions),
+    roles: parseCircleMemberRoles(readObject(json, 'roles')),
+  };
+}
+
+export const parseCircleMemberRole = (json: JsonObject): CircleMemberRole =>
+  readMember(json, 'role', memberRoles, 'NONE');
+
+const parseCircleConfigOption = (json: JsonObject): CircleConfigOption => ({
+  name: readMember(json, 'name', configTypes, 'None'),
+  displayName: readText(json, 'displayName'),
+  emoji: readText(json, 'emoji'),
+  description: readText(json, 'description'),
+  value: readBool(json, 'value'),
+});

@@ -1,0 +1,71 @@
+import { asObject, readBool, readList, readObject, readText, type JsonObject } from '../../../core/json';
+import type { Id } from '../../../core/paging';
+
+export const circleRights = [
+  'canPost',
+  'canSendMsg',
+  'canEmbedLinks',
+  'canAttachFiles',
+  'canManageCircle',
+  'canManageUsers',
+  'canManageReports',
+  'canManagePosts',
+  'canManageMessages',
+  'canManageRoles',
+  'canManageComments',
+] as const;
+export type CirclePermissions = Readonly<Record<(typeof circleRights)[number], boolean>>;
+
+/** A role that a circle has made for itself. */
+export interface CircleCustomRole {
+  readonly roleId: Id;
+  readonly name: string;
+  readonly emoji: string;
+  /** Name of a palette colour. */
+  readonly color: string;
+  readonly permissions: CirclePermissions;
+  readonly meta: {
+    readonly configurable: boolean;
+    readonly deletable: boolean;
+    readonly assignable: boolean;
+  };
+}
+
+/** The custom roles of one member, and those that this member doesn't hold. */
+export interface CircleMemberRoles {
+  readonly roles: readonly CircleCustomRole[];
+  readonly mainRoleId: Id;
+  readonly unassigned: readonly CircleCustomRole[];
+}
+
+const roleFields = `roleId name emoji color ${circleRights.join(' ')} meta { configurable deletable assignable }`;
+
+export const rolesFields = `roles { ${roleFields} } mainRoleId unassigned { ${roleFields} }`;
+
+export const parseCirclePermissions = (json: JsonObject, fallback = false) =>
+  Object.fromEntries(
+    circleRights.map((right) => [right, readBool(json, right, fallback)]),
+  ) as CirclePermissions;
+
+export const parseCircleMemberRoles = (json: JsonObject): CircleMemberRoles => ({
+  roles: readList(json, 'roles').map(parseCircleCustomRole),
+  mainRoleId: readText(json, 'mainRoleId'),
+  unassigned: readList(json, 'unassigned').map(parseCircleCustomRole),
+});
+
+export function parseCircleCustomRole(value: unknown): CircleCustomRole {
+  const json = asObject(value);
+  const meta = readObject(json, 'meta');
+  return {
+    roleId: readText(json, 'roleId'),
+    name: readText(json, 'name').toLowerCase(),
+    emoji: readText(json, 'emoji'),
+    color: readText(json, 'color'),
+    permissions: parseCirclePermissions(json),
+    meta: {
+      configurable: readBool(meta, 'configurable'),
+      deletable: readBool(meta, 'deletable'),
+      assignable: readBool(meta, 'assignable'),
+    },
+  };
+}

@@ -1,0 +1,123 @@
+import {
+  asObject,
+  readBool,
+  readInt,
+  readList,
+  readMember,
+  readObject,
+  readText,
+  type JsonObject,
+} from '../../../core/json';
+import { circleFields, parseCircle, type Circle } from '../../circles/domain/circle';
+import {
+  postTypes,
+  textPostColors,
+  type LinkMetadata,
+  type Post,
+  type PostAuthor,
+  type PostContent,
+} from './post';
+import { parseReactions } from './reactions';
+
+const linkMetadataFields = 'title description imageUrl host url';
+
+/** The selection of a post in every document. */
+export const postFields = `id createdAt shareLink title type deletedAt
+  textContent { text more color }
+  linkContent { url linkMetaData { ${linkMetadataFields} } }
+  imageContent { text url }
+  videoContent { url thumbnailUrl duration text }
+  pollContent { votedAnswer question answers { id imageUrl votesCount } votesTotal }
+  context { reaction saved }
+  counters { saves shares comments impressions reactions }
+  author { isFollowing id username isVerified profileImage }
+  circle { ${circleFields} }`;
+
+/** A post with what came along about its circle and its author. Each goes into its own store: `keepPosts`. */
+export interface PostAnswer {
+  readonly post: Post;
+  readonly circle: Circle | undefined;
+  readonly isFollowingAuthor: boolean;
+}
+
+export function parsePost(json: JsonObject): PostAnswer {
+  const id = readText(json, 'id');
+  if (!id) throw new Error('a post without an id');
+  const author = readObject(json, 'author');
+  const circle = json.circle ? parseCircle(readObject(json, 'circle')) : undefined;
+  const context = readObject(json, 'context');
+  const counters = readObject(json, 'counters');
+  return {
+    circle,
+    isFollowingAuthor: readBool(author, 'isFollowing'),
+    post: {
+      id,
+      title: readText(json, 'title'),
+      createdAt: readText(json, 'createdAt'),
+      shareLink: readText(json, 'shareLink'),
+      deleted: readText(json, 'deletedAt') !== '',
+      author: parseAuthor(author),
+      circleId: circle?.id ?? '',
+      content: parseContent(json),
+      reactions: parseReactions(readText(context, 'reaction'), readObject(counters, 'reactions')),
+      saved: readBool(context, 'saved'),
+      counters: {
+        saves: readInt(counters, 'saves'),
+        shares: readInt(counters, 'shares'),
+        comments: readInt(counters, 'comments'),
+        impressions: readInt(counters, 'impressions'),
+      },
+    },
+  };
+}
+
+const parseAuthor = (json: JsonObject): PostAuthor => ({
+  id: readText(json, 'id'),
+  username: readText(json, 'username').toLowerCase(),
+  profileImage: readText(json, 'profileImage'),
+  isVerified: readBool(json, 'isVerified'),
+});
+
+/** A kind that this version doesn't know yet is read as text. */
+function parseContent(json: JsonObject): PostContent {
+  const type = readMember(json, 'type', postTypes, 'TEXT');
+  const content = readObject(json, `${type.toLowerCase()}Content`);
+  const text = readText(content, 'text');
+  const url = readText(content, 'url');
+  switch (type) {
+    case 'TEXT': {
+      const color = readMember(content, 'color', textPostColors, 'none');
+      return { type, text, more: readText(content, 'more'), color };
+    }
+    case 'IMAGE':
+      return { type, url, text };
+    case 'VIDEO': {
+      const thumbnailUrl = readText(content, 'thumbnailUrl');
+      return { type, url, thumbnailUrl, duration: readInt(content, 'duration'), text };
+    }
+    case 'LINK':
+      return { type, url, metadata: parseLinkMetadata(readObject(content, 'linkMetaData')) };
+    case 'POLL':
+      return {
+        type,
+        question: readText(content, 'question'),
+        answers: readList(content, 'answers').map(asObject).map(parsePollAnswer),
+        votesTotal: readInt(content, 'votesTotal'),
+        votedAnswer: readText(content, 'votedAnswer'),
+      };
+  }
+}
+
+const parsePollAnswer = (json: JsonObject) => ({
+  id: readText(json, 'id'),
+  imageUrl: readText(json, 'imageUrl'),
+  votesCount: readInt(json, 'votesCount'),
+});
+
+export const parseLinkMetadata = (json: JsonObject): LinkMetadata => ({
+  title: readText(json, 'title'),
+  description: readText(json, 'description'),
+  imageUrl: readText(json, 'imageUrl'),
+  host: readText(json, 'host'),
+  url: readText(json, 'url'),
+});

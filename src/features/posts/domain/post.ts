@@ -1,0 +1,97 @@
+import type { Id } from '../../../core/paging';
+import type { Reactions } from './reactions';
+
+/** As the back end names the kinds, and as events report them. */
+export const postTypes = ['TEXT', 'IMAGE', 'VIDEO', 'LINK', 'POLL'] as const;
+export type PostType = (typeof postTypes)[number];
+
+export const textPostColors = ['none', 'blue', 'purple', 'yellow', 'red', 'green'] as const;
+export type TextPostColor = (typeof textPostColors)[number];
+
+/** What a page says about itself to whoever links to it. */
+export interface LinkMetadata {
+  readonly title: string;
+  readonly description: string;
+  readonly imageUrl: string;
+  readonly host: string;
+  readonly url: string;
+}
+
+export interface PollAnswer {
+  readonly id: Id;
+  readonly imageUrl: string;
+  readonly votesCount: number;
+}
+
+export interface TextPostContent {
+  readonly type: 'TEXT';
+  readonly text: string;
+  readonly more: string;
+  readonly color: TextPostColor;
+}
+
+export interface ImagePostContent {
+  readonly type: 'IMAGE';
+  readonly url: string;
+  readonly text: string;
+}
+
+export interface VideoPostContent {
+  readonly type: 'VIDEO';
+  readonly url: string;
+  readonly thumbnailUrl: string;
+  /** In whole seconds. */
+  readonly duration: number;
+  readonly text: string;
+}
+
+export interface LinkPostContent {
+  readonly type: 'LINK';
+  readonly url: string;
+  readonly metadata: LinkMetadata;
+}
+
+export interface PollPostContent {
+  readonly type: 'POLL';
+  readonly question: string;
+  /** Left, right; either may be missing. */
+  readonly answers: readonly PollAnswer[];
+  readonly votesTotal: number;
+  /** The answer that the signed-in user voted for, else "". */
+  readonly votedAnswer: Id;
+}
+
+export type PostContent =
+  | TextPostContent
+  | ImagePostContent
+  | VideoPostContent
+  | LinkPostContent
+  | PollPostContent;
+
+/** Whether the signed-in user follows the author is kept once for all their posts: `useIsFollowing`. */
+export interface PostAuthor {
+  readonly id: Id;
+  readonly username: string;
+  readonly profileImage: string;
+  readonly isVerified: boolean;
+}
+
+export interface Post {
+  readonly id: Id;
+  readonly title: string;
+  readonly createdAt: string;
+  readonly shareLink: string;
+  readonly deleted: boolean;
+  readonly author: PostAuthor;
+  /** The circle itself is kept once for all its posts: `useCircle`. "" for a post on a profile. */
+  readonly circleId: Id;
+  readonly content: PostContent;
+  readonly reactions: Reactions;
+  readonly saved: boolean;
+  readonly counters: {
+    readonly saves: number;
+    readonly shares: number;
+    readonly comments: number;
+    readonly impressions: number;
+  };
+}

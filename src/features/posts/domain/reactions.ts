@@ -1,0 +1,34 @@
+import { readInt, type JsonObject } from '../../../core/json';
+
+/** What a person can say to a post or a comment with one tap, and how it goes over the wire. */
+export const reactionCodes = { like: ':heart:', dislike: ':thumbsdown:' } as const;
+export type Reaction = keyof typeof reactionCodes;
+export type MyReaction = Reaction | 'none';
+
+export interface Reactions {
+  readonly mine: MyReaction;
+  readonly likes: number;
+  readonly dislikes: number;
+}
+
+/** `code` is the signed-in user's own reaction, `counts` those of everybody. */
+export const parseReactions = (code: string, counts: JsonObject): Reactions => ({
+  mine: code === reactionCodes.like ? 'like' : code === reactionCodes.dislike ? 'dislike' : 'none',
+  likes: readInt(counts, reactionCodes.like),
+  dislikes: readInt(counts, reactionCodes.dislike),
+});
+
+/** The number beside the hearts. */
+export const scoreOf = ({ likes, dislikes }: Reactions) => likes - dislikes;
+
+/** One's own reaction counts once, in place of the earlier one. */
+export function withReaction(reactions: Reactions, mine: MyReaction): Reactions {
+  if (reactions.mine === mine) return reactions;
+  const change = (count: number, reaction: Reaction) =>
+    Math.max(0, count - Number(reactions.mine === reaction)) + Number(mine === reaction);
+  return {
+    mine,
+    likes: change(reactions.likes, 'like'),
+    dislikes: change(reactions.dislikes, 'dislike'),
+  };
+}
