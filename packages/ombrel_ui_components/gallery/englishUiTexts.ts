@@ -29,9 +29,13 @@ export const englishUiTexts: OmbrelUiTexts = {
     'If you don’t have Roblox or don’t want to connect your account, just click skip! You can add this on your profile later.',
   skipCapitalized: 'Skip',
   characterCounter: (current, max) => `${current}/${max} character`,
+  tryAgain: 'try again',
+  seeMoreLower: 'see more',
+  seeLess: 'see less',
   backLabel: 'back',
   addPostLabel: 'add a post',
   loadingLabel: 'loading',
+  refreshLabel: 'refresh',
   unreadCountLabel: (count) => `${count} unread`,
   countryCodeLabel: 'country code',
 };

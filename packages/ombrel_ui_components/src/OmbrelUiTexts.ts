@@ -30,10 +30,16 @@ export type OmbrelUiTexts = {
   skipCapitalized: string;
   // fields
   characterCounter: (current: number, max: number) => string;
+  // lists
+  tryAgain: string;
+  // texts that fold
+  seeMoreLower: string;
+  seeLess: string;
   // only spoken by screen readers
   backLabel: string;
   addPostLabel: string;
   loadingLabel: string;
+  refreshLabel: string;
   unreadCountLabel: (count: number) => string;
   countryCodeLabel: string;
 };

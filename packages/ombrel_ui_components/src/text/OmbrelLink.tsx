@@ -1,11 +1,17 @@
 import { Platform, Text, type StyleProp, type TextStyle } from 'react-native';
 
-type Props = { title: string; onTap: () => void; style?: StyleProp<TextStyle> };
+type Props = {
+  title: string;
+  onTap: () => void;
+  /** A button does something here, a link leads elsewhere. */
+  role?: 'link' | 'button';
+  style?: StyleProp<TextStyle>;
+};
 
 /** A few words inside a text that can be tapped; they look like the text unless `style` says more. */
-export function OmbrelLink({ title, onTap, style }: Props) {
+export function OmbrelLink({ title, onTap, role = 'link', style }: Props) {
   return (
-    <Text role="link" allowFontScaling={false} onPress={onTap} {...reachedByKey(onTap)} style={style}>
+    <Text role={role} allowFontScaling={false} onPress={onTap} {...reachedByKey(onTap)} style={style}>
       {title}
     </Text>
   );
@@ -14,5 +20,11 @@ export function OmbrelLink({ title, onTap, style }: Props) {
 /** In the browser a text that can be pressed is still out of reach of the keyboard. */
 function reachedByKey(onTap: () => void): object {
   if (Platform.OS !== 'web') return {};
-  return { tabIndex: 0, onKeyDown: ({ key }: { key: string }) => key === 'Enter' && onTap() };
+  const onKeyDown = (event: KeyboardEvent) => {
+    if (event.key !== 'Enter') return;
+    // The card around the text has an answer of its own to this key.
+    event.stopPropagation();
+    onTap();
+  };
+  return { tabIndex: 0, onKeyDown };
 }

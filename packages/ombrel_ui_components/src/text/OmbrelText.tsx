@@ -1,12 +1,13 @@
-import type { ReactNode } from 'react';
+import type { ComponentRef, ReactNode, Ref } from 'react';
 import { Text, type ColorValue, type StyleProp, type TextProps, type TextStyle } from 'react-native';
 import { useOmbrelTheme } from '../OmbrelUiProvider';
 import type { TextVariant } from '../theme/textStyles';
 
-type Props = Pick<
+export type OmbrelTextProps = Pick<
   TextProps,
   'numberOfLines' | 'selectable' | 'onTextLayout' | 'role' | 'aria-label' | 'testID'
 > & {
+  ref?: Ref<ComponentRef<typeof Text>>;
   variant: TextVariant;
   color?: ColorValue;
   style?: StyleProp<TextStyle>;
@@ -14,7 +15,7 @@ type Props = Pick<
 };
 
 /** Every text of the app. The phone's own text scaling doesn't touch it. */
-export function OmbrelText({ variant, color, style, children, ...rest }: Props) {
+export function OmbrelText({ variant, color, style, children, ...rest }: OmbrelTextProps) {
   const { textStyles } = useOmbrelTheme();
   return (
     <Text

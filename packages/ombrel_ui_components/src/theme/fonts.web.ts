@@ -4,7 +4,10 @@
  */
 const standIn = 'Figtree stand-in';
 
-export const fontFamily = `Figtree, "${standIn}", Arimo, system-ui, sans-serif`;
+/** Many systems' own fonts hold some emojis too, but without colours. */
+const emojis = '"Apple Color Emoji", "Segoe UI Emoji", "Noto Color Emoji"';
+
+export const fontFamily = `Figtree, "${standIn}", Arimo, ${emojis}, system-ui, sans-serif`;
 export const serifFontFamily = 'Fenix, Georgia, serif';
 
 const latin =

@@ -1,0 +1,25 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { OmbrelText } from '../text/OmbrelText';
+
+const smileys = ['😃', '😄', '☺️', '😊', '🙂', '🙃'] as const;
+
+type Props = {
+  size?: number;
+  /** Any whole number picks a smiley; without one chance does, once. */ index?: number;
+};
+
+/** The smiley that stands for somebody without a picture. */
+export function EmojiAvatar({ size = 40, index }: Props) {
+  const [random] = useState(() => Math.floor(Math.random() * smileys.length));
+  const fontSize = size / 2;
+  return (
+    <View style={styles.room}>
+      <OmbrelText variant="regular16" style={{ fontSize, lineHeight: fontSize * 1.25 }}>
+        {smileys.at((index ?? random) % smileys.length)}
+      </OmbrelText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ room: { flex: 1, alignItems: 'center', justifyContent: 'center' } });

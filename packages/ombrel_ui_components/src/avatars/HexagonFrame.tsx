@@ -1,0 +1,40 @@
+import { useId, type ReactNode } from 'react';
+import { View } from 'react-native';
+import Svg, { ClipPath, Defs, ForeignObject, LinearGradient, Path, Stop } from 'react-native-svg';
+import { rainbow } from '../theme/rainbow';
+import { hexagonPath } from './hexagonPath';
+
+const LINE = 6;
+
+/** Cuts a picture, or anything else, to a hexagon with a rainbow line around it. */
+export function HexagonFrame({ size, children }: { size: number; children: ReactNode }) {
+  const id = useId();
+  const path = hexagonPath(size, size, 4);
+  // Half of the line lies outside of the hexagon.
+  const room = size + LINE;
+  return (
+    <View style={{ width: size, height: size }}>
+      <Svg
+        width={room}
+        height={room}
+        viewBox={`${-LINE / 2} ${-LINE / 2} ${room} ${room}`}
+        style={{ margin: -LINE / 2 }}
+      >
+        <Defs>
+          <ClipPath id={`${id}cut`}>
+            <Path d={path} />
+          </ClipPath>
+          <LinearGradient id={`${id}line`} gradientUnits="userSpaceOnUse" x1={0} y1={0} x2={size} y2={size}>
+            {rainbow(0.07, 0.25, 0.4, 0.6, 0.8, 1).map(({ color, place }) => (
+              <Stop key={color} offset={place} stopColor={color} />
+            ))}
+          </LinearGradient>
+        </Defs>
+        <ForeignObject width={size} height={size} clipPath={`url(#${id}cut)`}>
+          <View style={{ width: size, height: size }}>{children}</View>
+        </ForeignObject>
+        <Path d={path} fill="none" stroke={`url(#${id}line)`} strokeWidth={LINE} />
+      </Svg>
+    </View>
+  );
+}

@@ -1,0 +1,97 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ImageName } from '../assets/images';
+import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
+import { OmbrelPressable } from '../buttons/OmbrelPressable';
+import { imageForUrl, type OmbrelImageSource } from '../images/imageSource';
+import { OmbrelImageView } from '../images/OmbrelImageView';
+import { VerifiedMark } from '../signs/VerifiedMark';
+import { colors } from '../theme/colors';
+import { EmojiAvatar } from './EmojiAvatar';
+
+export type OmbrelAvatarProps = {
+  /** The picture's address, an emoji, or any other source. */
+  image: string | OmbrelImageSource;
+  size?: number;
+  emojiSize?: number;
+  /** Whether the picture covers the circle or keeps a margin. Photos cover it, all else keeps one. */
+  contentFit?: 'cover' | 'fit';
+  backgroundColor?: string;
+  /** A ring, as wide as `ringRatio` of the size: of one colour, or of what a picture shows at the edge. */
+  ringColor?: string;
+  backgroundImage?: ImageName;
+  ringRatio?: number;
+  /** Stands in while the picture loads and where there is none: a smiley unless it is given. */
+  fallback?: ReactNode;
+  isVerified?: boolean;
+  hasCrown?: boolean;
+  hasShadow?: boolean;
+  onTap?: () => void;
+  /** Whose picture it is, for screen readers. Only needed where a tap does something. */
+  label?: string;
+  /** A small button on the lower edge: `AvatarAddToggle`. */
+  addToggle?: ReactNode;
+};
+
+/** The round picture of a person, a circle or a chat. */
+export function OmbrelAvatar(props: OmbrelAvatarProps) {
+  const { image, size = 100, emojiSize = size / 2, fallback = <EmojiAvatar size={size} /> } = props;
+  const { backgroundColor = colors.lightBlue[500], ringColor, backgroundImage, ringRatio = 0.1 } = props;
+  const { isVerified, hasCrown, hasShadow, onTap, label, addToggle } = props;
+
+  const source = typeof image === 'string' ? imageForUrl(image) : image;
+  const isPhoto = source.type === 'url' || source.type === 'file';
+  const { contentFit = isPhoto ? 'cover' : 'fit' } = props;
+  const hasRing = ringColor !== undefined || backgroundImage !== undefined;
+
+  const circle = { width: size, height: size, borderRadius: size / 2 };
+  const body = (
+    <View style={[styles.body, circle, { backgroundColor: ringColor ?? backgroundColor }]}>
+      {backgroundImage && <OmbrelImageAsset name={backgroundImage} fit="cover" style={styles.fill} />}
+      {hasRing && <View style={[styles.disc, { inset: size * ringRatio, backgroundColor }]} />}
+      <View style={[styles.content, { inset: contentFit === 'fit' ? size * 0.2 : 0 }]}>
+        <OmbrelImageView source={withEmojiSize(source, emojiSize)} placeholder={fallback} />
+      </View>
+    </View>
+  );
+  return (
+    <View style={[circle, hasShadow && styles.shadow]}>
+      {onTap ? (
+        <OmbrelPressable label={label} onTap={onTap} reach={Math.max(0, (44 - size) / 2)}>
+          {body}
+        </OmbrelPressable>
+      ) : (
+        body
+      )}
+      {hasCrown && <AvatarCrown size={size} />}
+      {addToggle}
+      {isVerified && <VerifiedMark size={size * 0.4} style={styles.badge} />}
+    </View>
+  );
+}
+
+/** Sits askew on the upper left. */
+function AvatarCrown({ size }: { size: number }) {
+  const height = size * 0.4;
+  const transform = [{ translateX: -0.4 * height }, { translateY: -0.4 * height }, { rotate: '-0.15rad' }];
+  return (
+    <View style={[styles.crown, { transform }]}>
+      <OmbrelImageAsset name="assets/images/crown.webp" height={height} />
+    </View>
+  );
+}
+
+function withEmojiSize(source: OmbrelImageSource, fontSize: number): OmbrelImageSource {
+  if (source.type !== 'emoji') return source;
+  return { ...source, style: [{ fontSize, lineHeight: fontSize * 1.25 }, source.style] };
+}
+
+const styles = StyleSheet.create({
+  body: { overflow: 'hidden' },
+  fill: StyleSheet.absoluteFill,
+  disc: { position: 'absolute', borderRadius: 9999 },
+  content: { position: 'absolute' },
+  badge: { position: 'absolute', right: 0, bottom: 0, pointerEvents: 'none' },
+  crown: { position: 'absolute', left: 0, top: 0, pointerEvents: 'none' },
+  shadow: { boxShadow: '0px 16px 20px 0px #00000012' },
+});

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelImageView } from '../images/OmbrelImageView';
+import { VerifiedMark } from '../signs/VerifiedMark';
+import { OmbrelText } from '../text/OmbrelText';
+import { colors } from '../theme/colors';
+
+type Props = {
+  imageUrl: string;
+  emoji: string;
+  size: number;
+  emojiSize?: number;
+  badgeSize?: number;
+  isVerified?: boolean;
+  backgroundColor?: string;
+  borderColor?: string;
+};
+
+/** A circle's face in a small square, for previews and sheets. */
+export function OmbrelSquareAvatar(props: Props) {
+  const { imageUrl, emoji, size, emojiSize = size * 0.6, badgeSize = size / 2, isVerified } = props;
+  const { backgroundColor = colors.blueGrey[500], borderColor = colors.blueGrey[500] } = props;
+  return (
+    <View style={{ width: size, height: size }}>
+      <View style={[styles.box, { backgroundColor, borderColor }]}>
+        {imageUrl === '' ? (
+          <OmbrelText variant="bold19" style={{ fontSize: emojiSize, lineHeight: emojiSize * 1.25 }}>
+            {emoji}
+          </OmbrelText>
+        ) : (
+          <OmbrelImageView source={{ type: 'url', url: imageUrl }} />
+        )}
+      </View>
+      {isVerified && <VerifiedMark size={badgeSize} style={styles.badge} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.5,
+    borderRadius: 4,
+    overflow: 'hidden',
+  },
+  badge: { position: 'absolute', right: -2, bottom: -2 },
+});

@@ -1,0 +1,57 @@
+import { Image } from 'expo-image';
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type ImageStyle, type StyleProp } from 'react-native';
+import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
+import { OmbrelText } from '../text/OmbrelText';
+import type { OmbrelImageSource } from './imageSource';
+import { LoadedImage } from './LoadedImage';
+
+type Props = {
+  source: OmbrelImageSource;
+  /** Fills the picture's place while it loads, or for good where there is no picture. */
+  placeholder?: ReactNode;
+  /** Takes the place of a picture that can't be loaded; without it the placeholder stays. */
+  fallback?: ReactNode;
+  /** What the picture shows, for screen readers. Leave it out where it only decorates. */
+  label?: string;
+  style?: StyleProp<ImageStyle>;
+};
+
+/** Draws any kind of image: from the web, the app, the phone or an emoji. */
+export function OmbrelImageView({ source, placeholder, fallback = placeholder, label = '', style }: Props) {
+  if (source.type === 'emoji') {
+    if (source.text === '') return placeholder;
+    return (
+      <View style={[styles.emoji, style]}>
+        <OmbrelText variant="bold19" style={source.style}>
+          {source.text}
+        </OmbrelText>
+      </View>
+    );
+  }
+  if (source.type === 'memory') {
+    return <Image source={dataUri(source.bytes)} alt={label} style={[styles.memory, style]} />;
+  }
+  const { width = '100%', height = '100%', fit = 'cover' } = source;
+  const box = [{ width, height }, style];
+  if (source.type === 'asset') {
+    return <OmbrelImageAsset name={source.name} color={source.color} fit={fit} style={box} />;
+  }
+  const uri = source.type === 'url' ? source.url : source.uri;
+  return (
+    <View style={[styles.clip, box]}>
+      <LoadedImage key={uri} {...{ uri, label, fit, placeholder, fallback }} />
+    </View>
+  );
+}
+
+/** Decoders look at the bytes themselves, whatever kind the address says. */
+function dataUri(bytes: Uint8Array): string {
+  return `data:image/png;base64,${btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''))}`;
+}
+
+const styles = StyleSheet.create({
+  clip: { overflow: 'hidden' },
+  emoji: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  memory: { width: 40, height: 40 },
+});

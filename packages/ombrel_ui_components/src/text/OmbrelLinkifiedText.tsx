@@ -1,0 +1,43 @@
+import { Text, type StyleProp, type TextStyle } from 'react-native';
+import { splitLinks } from './links';
+import { OmbrelLink } from './OmbrelLink';
+import { OmbrelText, type OmbrelTextProps } from './OmbrelText';
+
+type LinkProps = {
+  text: string;
+  /** Without it links only look like links. */
+  onLinkTap?: (link: string) => void;
+  linkStyle?: StyleProp<TextStyle>;
+};
+
+/** A text whose web and e-mail addresses can be tapped. */
+export function OmbrelLinkifiedText({
+  text,
+  onLinkTap,
+  linkStyle,
+  ...look
+}: LinkProps & Omit<OmbrelTextProps, 'children'>) {
+  return (
+    <OmbrelText {...look}>
+      <LinkifiedParts text={text} onLinkTap={onLinkTap} linkStyle={linkStyle} />
+    </OmbrelText>
+  );
+}
+
+/** The same to stand inside another text. */
+export function LinkifiedParts({ text, onLinkTap, linkStyle }: LinkProps) {
+  const style = [linkLook, linkStyle];
+  return splitLinks(text).map((part, i) => {
+    const { link } = part;
+    if (link === undefined) return part.text;
+    if (onLinkTap)
+      return <OmbrelLink key={i} title={part.text} onTap={() => onLinkTap(link)} style={style} />;
+    return (
+      <Text key={i} allowFontScaling={false} style={style}>
+        {part.text}
+      </Text>
+    );
+  });
+}
+
+const linkLook = { color: '#448AFF', textDecorationLine: 'underline' } as const;

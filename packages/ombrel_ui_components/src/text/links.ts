@@ -1,0 +1,37 @@
+/** A piece of a text; one with an address can be tapped. */
+export type TextPart = { text: string; link?: string };
+
+const addresses = /\b(?:https?:\/\/|www\.)[^\s<>"]+|[\w.+-]+@[\w-]+(?:\.[\w-]+)+/gi;
+
+/** Finds web and e-mail addresses. The pieces make up the whole text again. */
+export function splitLinks(text: string): TextPart[] {
+  const parts: TextPart[] = [];
+  let end = 0;
+  for (const { 0: found, index } of text.matchAll(addresses)) {
+    const address = withoutPunctuation(found);
+    if (index > end) parts.push({ text: text.slice(end, index) });
+    parts.push({ text: address, link: complete(address) });
+    end = index + address.length;
+  }
+  if (end < text.length) parts.push({ text: text.slice(end) });
+  return parts;
+}
+
+/** The end of a sentence after an address isn't part of it, nor is a bracket that was opened before it. */
+function withoutPunctuation(address: string): string {
+  const end = address.at(-1)!;
+  const isOpenedBefore = end === ')' && address.split(')').length > address.split('(').length;
+  return /[.,!?;:'*_~\]}»”’…]/.test(end) || isOpenedBefore
+    ? withoutPunctuation(address.slice(0, -1))
+    : address;
+}
+
+function complete(address: string): string {
+  if (/^https?:/i.test(address)) return address;
+  return /^www\./i.test(address) ? `https://${address}` : `mailto:${address}`;
+}
+
+/** Text from other people may try to run something with a link; these can only open a page or a mail. */
+export function isSafeLink(link: string): boolean {
+  return /^(?:https?|mailto):/i.test(link);
+}

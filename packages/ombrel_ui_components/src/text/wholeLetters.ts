@@ -1,0 +1,15 @@
+const joined = /^[\p{M}\p{Emoji_Modifier}\u200D\u{E0020}-\u{E007F}\uDC00-\uDFFF]/u;
+
+/** The last place up to `at` where a text can be cut without splitting a letter or an emoji. */
+export function wholeLetters(text: string, at: number): number {
+  let place = at;
+  while (place > 0 && place < text.length && isInside(text, place)) place -= 1;
+  return place;
+}
+
+function isInside(text: string, at: number): boolean {
+  if (joined.test(text.slice(at, at + 2)) || text[at - 1] === '\u200D') return true;
+  // Two of these letters make a flag.
+  const flags = /\p{Regional_Indicator}*$/u.exec(text.slice(0, at))![0].length / 2;
+  return flags % 2 === 1 && /^\p{Regional_Indicator}/u.test(text.slice(at, at + 2));
+}

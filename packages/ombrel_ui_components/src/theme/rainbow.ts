@@ -1,0 +1,6 @@
+const colors = ['#FFF173', '#FF8D74', '#E96685', '#B75BFF', '#81C3FF', '#74FFE6'] as const;
+
+/** The rainbow that sets off a few pictures, with the places of its colours from 0 to 1. */
+export function rainbow(...places: number[]) {
+  return colors.map((color, i) => ({ color, place: places[i]! }));
+}
