@@ -35,6 +35,9 @@ export type OmbrelUiTexts = {
   // texts that fold
   seeMoreLower: string;
   seeLess: string;
+  // video
+  mute: string;
+  unmute: string;
   // only spoken by screen readers
   backLabel: string;
   addPostLabel: string;
@@ -42,4 +45,10 @@ export type OmbrelUiTexts = {
   refreshLabel: string;
   unreadCountLabel: (count: number) => string;
   countryCodeLabel: string;
+  playLabel: string;
+  pauseLabel: string;
+  replayLabel: string;
+  fullScreenLabel: string;
+  leaveFullScreenLabel: string;
+  videoPositionLabel: string;
 };

@@ -8,4 +8,10 @@ export const spokenTexts = {
   refreshLabel: 'refresh',
   unreadCountLabel: (count: number) => `${count} unread`,
   countryCodeLabel: 'country code',
+  playLabel: 'play',
+  pauseLabel: 'pause',
+  replayLabel: 'play again',
+  fullScreenLabel: 'full screen',
+  leaveFullScreenLabel: 'leave full screen',
+  videoPositionLabel: 'position in the video',
 };

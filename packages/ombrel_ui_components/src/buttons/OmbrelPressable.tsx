@@ -8,6 +8,8 @@ export type OmbrelPressableProps = {
   selected?: boolean;
   checked?: boolean;
   busy?: boolean;
+  /** Keyboard and screen readers pass over it, because a button beside it does the same. */
+  skipped?: boolean;
   /** Without any action the area is drawn as it is and can't be reached. */
   onTap?: () => void;
   onDoubleTap?: () => void;
@@ -25,7 +27,7 @@ const DOUBLE_TAP_TIME = 250;
 /** The one area that can be tapped, from a button to a whole card. */
 export function OmbrelPressable(props: OmbrelPressableProps) {
   const { label, role = 'button', selected, checked, busy, onLongPress, reach = 0, testID, children } = props;
-  const { style, pressedStyle = { opacity: 0.65 } } = props;
+  const { skipped, style, pressedStyle = { opacity: 0.65 } } = props;
   const onPress = useTaps(props);
   return (
     <Pressable
@@ -34,6 +36,8 @@ export function OmbrelPressable(props: OmbrelPressableProps) {
       aria-selected={selected}
       aria-checked={checked}
       aria-busy={busy}
+      aria-hidden={skipped}
+      tabIndex={skipped ? -1 : undefined}
       disabled={!onPress && !onLongPress}
       onPress={onPress}
       onLongPress={onLongPress}

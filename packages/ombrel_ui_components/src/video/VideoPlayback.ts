@@ -82,8 +82,8 @@ export class VideoPlayback {
     if (place >= 0) waiting.splice(place, 1);
     if (this.#isVisible && !this.#settings.paused) waiting.push(this);
     const now = waiting.at(-1);
-    if (before !== now) before?.#player?.pause();
-    if (now && !now.#isStoppedByHand) now.#player?.play();
+    if (before !== now) before?.player?.pause();
+    if (now && !now.#isStoppedByHand) now.player?.play();
   }
 
   #start() {

@@ -1,0 +1,26 @@
+import { useEffect, useEffectEvent, useRef, type ComponentRef, type ReactNode } from 'react';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { watchVisibility } from './watchVisibility';
+
+type Props = {
+  /** The part of its area that has to be on the screen, from 0 to 1. */
+  threshold: number;
+  onVisible?: () => void;
+  onHidden?: () => void;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+/** Tells when enough of its content comes on the screen, and when it leaves. At first it counts as hidden. */
+export function OmbrelVisibilityDetector({ threshold, onVisible, onHidden, style, children }: Props) {
+  const view = useRef<ComponentRef<typeof View>>(null);
+  const tell = useEffectEvent((isVisible: boolean) => (isVisible ? onVisible?.() : onHidden?.()));
+  // What is shown but for a hair's breadth is shown whole.
+  const needed = Math.min(threshold, 0.99);
+  useEffect(() => watchVisibility(view.current!, needed, (isVisible) => tell(isVisible)), [needed]);
+  return (
+    <View ref={view} style={style}>
+      {children}
+    </View>
+  );
+}
