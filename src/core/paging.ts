@@ -39,7 +39,9 @@ export const nextPage = (list: PaginatedList<unknown>, limit = 10): CursorInput 
 
 export function appendPage<Item>(list: PaginatedList<Item>, page: PaginatedList<Item>): PaginatedList<Item> {
   const { lastId, hasNextPage } = page.pageInfo;
-  return { items: [...list.items, ...page.items], pageInfo: { ...list.pageInfo, lastId, hasNextPage } };
+  // Views tell by the same items that nothing came, and stop asking.
+  const items = page.items.length === 0 ? list.items : [...list.items, ...page.items];
+  return { items, pageInfo: { ...list.pageInfo, lastId, hasNextPage } };
 }
 
 /** The selection inside every paged field of a document. */

@@ -1,11 +1,19 @@
 import type { ComponentType } from 'react';
+import { Animations } from './Animations';
+import { Avatars } from './Avatars';
 import { FirstParts } from './FirstParts';
+import { Lists } from './Lists';
 import { OnboardingParts } from './OnboardingParts';
 import { SmallParts } from './SmallParts';
+import { Texts } from './Texts';
 
 /** What `/components` shows, a tab each. A group fills the page and scrolls by itself. */
 export const groups: Readonly<Record<string, ComponentType>> = {
   first: FirstParts,
   small: SmallParts,
   onboarding: OnboardingParts,
+  lists: Lists,
+  avatars: Avatars,
+  texts: Texts,
+  animations: Animations,
 };

@@ -1,0 +1,39 @@
+import { useRef, useState } from 'react';
+import type { PagedItems } from '../src/lists/useLoadMore';
+
+type Sample = { id: string; title: string };
+
+const nothingYet: PagedItems<Sample> = { items: [], pageInfo: { lastId: '', hasNextPage: true } };
+
+/** Pages of 20 rows from a slow back end that may refuse one of them the first time. */
+export function useSamplePages({ total = 65, refusedPage = -1, name = 'row' } = {}) {
+  const [list, setList] = useState(nothingYet);
+  const [requests, setRequests] = useState(0);
+  const refused = useRef(false);
+
+  const load = async (before: readonly Sample[]) => {
+    setRequests((count) => count + 1);
+    await new Promise((resolve) => setTimeout(resolve, 700));
+    if (before.length === refusedPage * 20 && !refused.current) {
+      refused.current = true;
+      return;
+    }
+    const page = Array.from({ length: Math.min(20, total - before.length) }, (_, place) => {
+      const number = before.length + place + 1;
+      return { id: String(number), title: `${name} ${number}` };
+    });
+    const items = [...before, ...page];
+    setList({ items, pageInfo: { lastId: String(items.length), hasNextPage: items.length < total } });
+  };
+  return {
+    list,
+    requests,
+    loadMore: () => load(list.items),
+    refresh: () => load([]),
+    /** As when something new comes in by itself. */
+    addAbove: () => {
+      const id = `new ${list.items.length}`;
+      setList({ ...list, items: [{ id, title: `${name} ${id}` }, ...list.items] });
+    },
+  };
+}

@@ -1,0 +1,38 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PagedFlashList, type PagedListOptions } from './PagedFlashList';
+import type { PagedItems } from './useLoadMore';
+
+type Props<Item> = PagedListOptions<Item> & {
+  list: PagedItems<Item>;
+  renderItem: (item: Item, index: number) => ReactElement;
+  keyOf: (item: Item) => string;
+  columns: number;
+  /** Between cells, both ways unless `rowGap` says otherwise. */
+  gap?: number;
+  rowGap?: number;
+  /** A cell's width by its height; without it cells are as high as their content. */
+  aspectRatio?: number;
+};
+
+/** The paged list with several cells in a row. */
+export function OmbrelPagedGridView<Item>(props: Props<Item>) {
+  const { renderItem, columns, gap = 0, rowGap = gap, aspectRatio, contentContainerStyle, ...rest } = props;
+  const { paddingHorizontal, padding, ...space } = StyleSheet.flatten(contentContainerStyle) ?? {};
+  // Each cell brings half of the gaps around it, so the outer halves come off the grid's own edge.
+  const edge = Number(paddingHorizontal ?? padding ?? 0) - gap / 2;
+  const cell = { paddingHorizontal: gap / 2, paddingBottom: rowGap };
+  return (
+    <PagedFlashList
+      {...rest}
+      entries={rest.list.items}
+      numColumns={columns}
+      contentContainerStyle={[{ paddingVertical: padding }, space, { paddingHorizontal: edge }]}
+      renderItem={({ item, index }) => (
+        <View style={cell}>
+          <View style={{ aspectRatio }}>{renderItem(item, index)}</View>
+        </View>
+      )}
+    />
+  );
+}

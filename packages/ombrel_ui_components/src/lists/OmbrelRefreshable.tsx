@@ -1,0 +1,43 @@
+import { createContext, useContext, useState, type ReactNode } from 'react';
+
+type Refresh = {
+  isRunning: boolean;
+  start: () => void;
+  /** How far below the upper edge the sign of a refresh stands. */
+  displacement: number;
+};
+
+const RefreshContext = createContext<Refresh | undefined>(undefined);
+
+type Props = {
+  /** Ends when the new content is there. */
+  onRefresh: () => Promise<unknown>;
+  /** A refresh that began elsewhere shows as well. */
+  isRefreshing?: boolean;
+  displacement?: number;
+  children: ReactNode;
+};
+
+/**
+ * Lets people refresh the list or `RefreshableScrollView` inside: by a pull at its upper edge on phones, by a button
+ * there in the browser.
+ */
+export function OmbrelRefreshable({ onRefresh, isRefreshing = false, displacement = 0, children }: Props) {
+  const [isAsked, setIsAsked] = useState(false);
+  const isRunning = isAsked || isRefreshing;
+  const start = async () => {
+    if (isRunning) return;
+    setIsAsked(true);
+    try {
+      await onRefresh();
+    } finally {
+      setIsAsked(false);
+    }
+  };
+  return (
+    <RefreshContext value={{ isRunning, start: () => void start(), displacement }}>{children}</RefreshContext>
+  );
+}
+
+/** The refresh that a scrolling view stands in, if any. */
+export const useRefresh = () => useContext(RefreshContext);

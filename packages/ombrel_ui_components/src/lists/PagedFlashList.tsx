@@ -1,0 +1,76 @@
+import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import { useEffect, useRef, type ReactElement, type ReactNode, type RefObject } from 'react';
+import { Platform } from 'react-native';
+import { useRefresh } from './OmbrelRefreshable';
+import { PagedListEnd } from './PagedListEnd';
+import { useLoadMore, type PagedItems } from './useLoadMore';
+import { useRefreshControl } from './useRefreshControl';
+
+/** What every paged list can be told, whatever its rows are. */
+export type PagedListOptions<Entry> = Pick<
+  FlashListProps<Entry>,
+  'getItemType' | 'onViewableItemsChanged' | 'viewabilityConfig' | 'contentContainerStyle' | 'testID'
+> & {
+  /** Ends when the page has been added, or has failed. */
+  onLoadMore: () => Promise<unknown>;
+  header?: ReactElement;
+  /** Takes the place of the loader at the end. */
+  loading?: ReactNode;
+  /** Shown once it is certain that there is nothing. */
+  empty?: ReactElement;
+  /** To scroll from outside. */
+  listRef?: RefObject<FlashListRef<Entry> | null>;
+};
+
+type Props<Entry> = PagedListOptions<Entry> &
+  Pick<
+    FlashListProps<Entry>,
+    'renderItem' | 'ItemSeparatorComponent' | 'numColumns' | 'stickyHeaderIndices'
+  > & {
+    list: PagedItems<unknown>;
+    /** What is drawn: the items, and whatever stands between them. */
+    entries: readonly Entry[];
+    keyOf: (entry: Entry) => string;
+  };
+
+/** The scrolling, loading and refreshing that paged lists, grids and groups have in common. */
+export function PagedFlashList<Entry>(props: Props<Entry>) {
+  const { list, entries, keyOf, onLoadMore, header, loading, empty, listRef, ...rest } = props;
+  const { scrollProps, isStuck, retry } = useLoadMore({ list, onLoadMore });
+  const { refreshControl, refreshButton } = useRefreshControl();
+  const ownRef = useRef<FlashListRef<Entry>>(null);
+  const flashList = listRef ?? ownRef;
+  useShowWhatCame(flashList);
+
+  const { hasNextPage } = list.pageInfo;
+  return (
+    <FlashList
+      {...rest}
+      {...scrollProps}
+      ref={flashList}
+      data={entries}
+      keyExtractor={keyOf}
+      keyboardDismissMode="on-drag"
+      stickyHeaderConfig={{ useNativeDriver: Platform.OS !== 'web' }}
+      refreshControl={refreshControl}
+      ListHeaderComponent={
+        <>
+          {refreshButton}
+          {header}
+        </>
+      }
+      ListEmptyComponent={hasNextPage ? undefined : empty}
+      ListFooterComponent={<PagedListEnd hasMore={hasNextPage} {...{ isStuck, loading }} onRetry={retry} />}
+    />
+  );
+}
+
+/** The list keeps its place when rows come in above; after a refresh people want to see just these. */
+function useShowWhatCame<Entry>(list: RefObject<FlashListRef<Entry> | null>) {
+  const isRefreshing = useRefresh()?.isRunning ?? false;
+  const wasRefreshing = useRef(false);
+  useEffect(() => {
+    if (wasRefreshing.current && !isRefreshing) list.current?.scrollToOffset({ offset: 0, animated: true });
+    wasRefreshing.current = isRefreshing;
+  }, [isRefreshing, list]);
+}

@@ -1,0 +1,90 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { useRef, useState, type ReactElement, type ReactNode, type RefObject } from 'react';
+import { Platform, StyleSheet, View, type ViewProps } from 'react-native';
+import { PagedListEnd } from './PagedListEnd';
+import { useLoadMore, type PagedItems } from './useLoadMore';
+import { useRefreshControl } from './useRefreshControl';
+
+type Props<Item> = {
+  list: PagedItems<Item>;
+  renderItem: (item: Item, index: number) => ReactElement;
+  keyOf: (item: Item) => string;
+  onLoadMore: () => Promise<unknown>;
+  /** The page that shows first. */
+  firstPage?: number;
+  onPageChanged?: (page: number) => void;
+  /** Takes the place of the loader on the last page. */
+  loading?: ReactNode;
+  listRef?: RefObject<FlashListRef<Item> | null>;
+  testID?: string;
+};
+
+/** One item to a screen, from one to the next with a swipe. It asks for more four pages ahead. */
+export function PaginatedPostList<Item>(props: Props<Item>) {
+  const {
+    list,
+    renderItem,
+    keyOf,
+    onLoadMore,
+    firstPage = 0,
+    onPageChanged,
+    loading,
+    listRef,
+    testID,
+  } = props;
+  const [height, setHeight] = useState(0);
+  const { hasNextPage } = list.pageInfo;
+  const { scrollProps, isStuck, retry } = useLoadMore({ list, onLoadMore, threshold: 4 * height });
+  const { refreshControl, refreshButton } = useRefreshControl();
+  const [page, setPage] = useState(firstPage);
+  const settled = useRef(firstPage);
+  return (
+    <View style={styles.fill} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+      {height > 0 && (
+        <FlashList
+          {...scrollProps}
+          ref={listRef}
+          testID={testID}
+          data={list.items}
+          keyExtractor={keyOf}
+          initialScrollIndex={firstPage}
+          drawDistance={height}
+          pagingEnabled
+          showsVerticalScrollIndicator={false}
+          refreshControl={refreshControl}
+          CellRendererComponent={Platform.OS === 'web' ? SnappingCell : undefined}
+          onScroll={(event) => {
+            scrollProps.onScroll(event);
+            const now = Math.round(event.nativeEvent.contentOffset.y / height);
+            if (now === settled.current) return;
+            settled.current = now;
+            setPage(now);
+            onPageChanged?.(now);
+          }}
+          renderItem={({ item, index }) => <View style={{ height }}>{renderItem(item, index)}</View>}
+          ListFooterComponent={
+            hasNextPage ? (
+              <View style={[{ height }, styles.centred, snap]}>
+                <PagedListEnd hasMore isStuck={isStuck} onRetry={retry} loading={loading} />
+              </View>
+            ) : undefined
+          }
+        />
+      )}
+      {page === 0 && <View style={styles.refresh}>{refreshButton}</View>}
+    </View>
+  );
+}
+
+/** Browsers stop at pages only where each says so. */
+function SnappingCell({ style, ...rest }: ViewProps) {
+  return <View {...rest} style={[style, snap]} />;
+}
+
+const snap: object = { scrollSnapAlign: 'start', scrollSnapStop: 'always' };
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  centred: { justifyContent: 'center' },
+  refresh: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
+});

@@ -1,0 +1,16 @@
+import type { ReactNode } from 'react';
+import { ScrollView, type StyleProp, type ViewStyle } from 'react-native';
+import { useRefreshControl } from './useRefreshControl';
+
+type Props = { contentStyle?: StyleProp<ViewStyle>; children: ReactNode };
+
+/** Makes content that is no list refreshable, such as an empty page. */
+export function RefreshableScrollView({ contentStyle, children }: Props) {
+  const { refreshControl, refreshButton } = useRefreshControl();
+  return (
+    <ScrollView refreshControl={refreshControl} contentContainerStyle={[{ flexGrow: 1 }, contentStyle]}>
+      {refreshButton}
+      {children}
+    </ScrollView>
+  );
+}

@@ -1,0 +1,103 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { useUiLog } from '../OmbrelUiProvider';
+
+/** What has been loaded of a list that comes in pages. The app's `PaginatedList` fits. */
+export type PagedItems<Item> = {
+  readonly items: readonly Item[];
+  readonly pageInfo: { readonly lastId: string; readonly hasNextPage: boolean };
+};
+
+type Options = {
+  list: PagedItems<unknown>;
+  onLoadMore: () => Promise<unknown>;
+  /** Asks this many points before the end comes into view. */
+  threshold?: number;
+};
+
+/** Scroll events closer together than this belong to one movement. */
+const SAME_MOVEMENT = 250;
+
+/** By then a list has told the height that its new rows give it. */
+const ROWS_ARE_MEASURED = 100;
+
+/**
+ * Asks for the next page when the end of a list comes near: also when the list is shorter than its view, and one at a
+ * time. After a page that failed or brought nothing it asks again with the next movement, or when `retry` is tapped.
+ */
+export function useLoadMore({ list, onLoadMore, threshold = 300 }: Options) {
+  const [isLoading, setIsLoading] = useState(false);
+  const [lastLoad, setLastLoad] = useState<{ before: PagedItems<unknown> }>();
+  const isStuck = !isLoading && lastLoad !== undefined && endsAlike(lastLoad.before, list);
+
+  const log = useUiLog();
+  const isBusy = useRef(false);
+  const mayRetry = useRef(false);
+  const lastMoved = useRef(0);
+  const room = useRef({ offset: 0, view: 0, content: 0 });
+
+  const load = async () => {
+    if (isBusy.current || !list.pageInfo.hasNextPage) return;
+    isBusy.current = true;
+    mayRetry.current = false;
+    setIsLoading(true);
+    try {
+      await onLoadMore();
+    } catch (error) {
+      log('loading the next page', error);
+    }
+    setIsLoading(false);
+    setLastLoad({ before: list });
+  };
+
+  const loadNearEnd = () => {
+    const { offset, view, content } = room.current;
+    const isNear = list.items.length === 0 || (view > 0 && content - offset - view <= threshold);
+    if (isNear && (!isStuck || mayRetry.current)) void load();
+  };
+
+  // Not before the new rows are drawn: until then the end looks as near as it was.
+  useEffect(() => {
+    isBusy.current = false;
+  }, [lastLoad]);
+
+  const loadWhenShort = useEffectEvent(loadNearEnd);
+  useEffect(() => {
+    const wait = setTimeout(loadWhenShort, list.items.length === 0 ? 0 : ROWS_ARE_MEASURED);
+    return () => clearTimeout(wait);
+  }, [list, lastLoad]);
+
+  const moved = () => {
+    const now = Date.now();
+    if (now - lastMoved.current > SAME_MOVEMENT) mayRetry.current = true;
+    lastMoved.current = now;
+    loadNearEnd();
+  };
+
+  const scrollProps = {
+    scrollEventThrottle: 16,
+    onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+      const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+      room.current = {
+        offset: contentOffset.y,
+        view: layoutMeasurement.height,
+        content: contentSize.height,
+      };
+      moved();
+    },
+    // At the very end nothing scrolls any more, but people try.
+    onScrollBeginDrag: moved,
+    onWheel: moved,
+    onLayout({ nativeEvent }: LayoutChangeEvent) {
+      room.current.view = nativeEvent.layout.height;
+    },
+    onContentSizeChange(_: number, height: number) {
+      room.current.content = height;
+    },
+  };
+  return { scrollProps, isStuck, retry: () => void load() };
+}
+
+function endsAlike(before: PagedItems<unknown>, now: PagedItems<unknown>) {
+  return before.items === now.items && before.pageInfo.lastId === now.pageInfo.lastId;
+}
