@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ImageName } from '../assets/images';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
-import { OmbrelPressable } from '../buttons/OmbrelPressable';
+import { MaybePressable } from '../buttons/MaybePressable';
 import { imageForUrl, type OmbrelImageSource } from '../images/imageSource';
 import { OmbrelImageView } from '../images/OmbrelImageView';
 import { VerifiedMark } from '../signs/VerifiedMark';
@@ -45,24 +45,17 @@ export function OmbrelAvatar(props: OmbrelAvatarProps) {
   const hasRing = ringColor !== undefined || backgroundImage !== undefined;
 
   const circle = { width: size, height: size, borderRadius: size / 2 };
-  const body = (
-    <View style={[styles.body, circle, { backgroundColor: ringColor ?? backgroundColor }]}>
-      {backgroundImage && <OmbrelImageAsset name={backgroundImage} fit="cover" style={styles.fill} />}
-      {hasRing && <View style={[styles.disc, { inset: size * ringRatio, backgroundColor }]} />}
-      <View style={[styles.content, { inset: contentFit === 'fit' ? size * 0.2 : 0 }]}>
-        <OmbrelImageView source={withEmojiSize(source, emojiSize)} placeholder={fallback} />
-      </View>
-    </View>
-  );
   return (
     <View style={[circle, hasShadow && styles.shadow]}>
-      {onTap ? (
-        <OmbrelPressable label={label} onTap={onTap} reach={Math.max(0, (44 - size) / 2)}>
-          {body}
-        </OmbrelPressable>
-      ) : (
-        body
-      )}
+      <MaybePressable label={label} onTap={onTap} reach={Math.max(0, (44 - size) / 2)}>
+        <View style={[styles.body, circle, { backgroundColor: ringColor ?? backgroundColor }]}>
+          {backgroundImage && <OmbrelImageAsset name={backgroundImage} fit="cover" style={styles.fill} />}
+          {hasRing && <View style={[styles.disc, { inset: size * ringRatio, backgroundColor }]} />}
+          <View style={[styles.content, { inset: contentFit === 'fit' ? size * 0.2 : 0 }]}>
+            <OmbrelImageView source={withEmojiSize(source, emojiSize)} placeholder={fallback} />
+          </View>
+        </View>
+      </MaybePressable>
       {hasCrown && <AvatarCrown size={size} />}
       {addToggle}
       {isVerified && <VerifiedMark size={size * 0.4} style={styles.badge} />}

@@ -1,23 +1,34 @@
 import { useEffect, useEffectEvent, useRef, type ComponentRef, type ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { useIsInFront } from '../bars/pageNavigation';
 import { watchVisibility } from './watchVisibility';
 
 type Props = {
-  /** The part of its area that has to be on the screen, from 0 to 1. */
+  /** The share of the area that has to show, above 0 and up to 1. */
   threshold: number;
   onVisible?: () => void;
   onHidden?: () => void;
   style?: StyleProp<ViewStyle>;
-  children?: ReactNode;
+  children: ReactNode;
 };
 
-/** Tells when enough of its content comes on the screen, and when it leaves. At first it counts as hidden. */
+/** Tells once when enough of its content has come onto the screen, and once when it has gone. */
 export function OmbrelVisibilityDetector({ threshold, onVisible, onHidden, style, children }: Props) {
   const view = useRef<ComponentRef<typeof View>>(null);
-  const tell = useEffectEvent((isVisible: boolean) => (isVisible ? onVisible?.() : onHidden?.()));
-  // What is shown but for a hair's breadth is shown whole.
-  const needed = Math.min(threshold, 0.99);
-  useEffect(() => watchVisibility(view.current!, needed, (isVisible) => tell(isVisible)), [needed]);
+  const wasVisible = useRef(false);
+  const isInFront = useIsInFront();
+  const tell = useEffectEvent((fraction: number) => {
+    const isVisible = fraction >= threshold;
+    if (isVisible === wasVisible.current) return;
+    wasVisible.current = isVisible;
+    if (isVisible) onVisible?.();
+    else onHidden?.();
+  });
+  useEffect(() => {
+    if (isInFront) return watchVisibility(view.current!, threshold, (fraction) => tell(fraction));
+    tell(0);
+    return undefined;
+  }, [isInFront, threshold]);
   return (
     <View ref={view} style={style}>
       {children}

@@ -1,39 +1,27 @@
-import type { ComponentRef } from 'react';
 import { Dimensions, type View } from 'react-native';
+import type { ComponentRef } from 'react';
+import { visibleFraction } from './visibleFraction';
 
 const LOOK_EVERY = 200;
 
-const looks = new Set<() => void>();
-let timer: ReturnType<typeof setInterval> | undefined;
-
-/**
- * Tells whenever the shown part of a view's area reaches `needed` or falls below it. Phones don't report this by
- * themselves, so one timer looks after all views.
- */
+/** Tells how much of a view shows, now and with each change, until the answer is called. */
 export function watchVisibility(
   view: ComponentRef<typeof View>,
-  needed: number,
-  onChange: (isVisible: boolean) => void,
+  _threshold: number,
+  onChange: (fraction: number) => void,
 ): () => void {
-  let wasVisible = false;
+  let before: number | undefined;
   const look = () =>
     view.measureInWindow((x, y, width, height) => {
       const screen = Dimensions.get('window');
-      const shown = overlap(x, width, screen.width) * overlap(y, height, screen.height);
-      const isVisible = shown > 0 && shown >= needed * width * height;
-      if (isVisible === wasVisible || !looks.has(look)) return;
-      wasVisible = isVisible;
-      onChange(isVisible);
+      const shownWidth = Math.min(x + width, screen.width) - Math.max(x, 0);
+      const shownHeight = Math.min(y + height, screen.height) - Math.max(y, 0);
+      const fraction = visibleFraction(Math.max(0, shownWidth) * Math.max(0, shownHeight), width * height);
+      if (fraction !== before) onChange(fraction);
+      before = fraction;
     });
-  looks.add(look);
-  timer ??= setInterval(() => looks.forEach((each) => each()), LOOK_EVERY);
-  return () => {
-    looks.delete(look);
-    if (looks.size > 0) return;
-    clearInterval(timer);
-    timer = undefined;
-  };
+  look();
+  // Phones have no event for it: a view moves with any list around it.
+  const looking = setInterval(look, LOOK_EVERY);
+  return () => clearInterval(looking);
 }
-
-const overlap = (start: number, length: number, available: number) =>
-  Math.max(0, Math.min(start + length, available) - Math.max(start, 0));

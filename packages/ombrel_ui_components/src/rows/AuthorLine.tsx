@@ -1,0 +1,92 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type TextStyle, type ViewStyle } from 'react-native';
+import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
+import { MaybePressable } from '../buttons/MaybePressable';
+import { formatCompactCount } from '../text/formatCompactCount';
+import { OmbrelText } from '../text/OmbrelText';
+import { wholeLetters } from '../text/wholeLetters';
+import { colors } from '../theme/colors';
+
+export type AuthorLineProps = {
+  name: string;
+  avatar?: ReactNode;
+  /** Stands right after the name, such as a seal. */
+  nameBadge?: ReactNode;
+  nameColor?: string;
+  /** Such as the time of the post; how often it was seen follows it. */
+  subtitle?: string;
+  subtitleColor?: string;
+  viewsCount?: number;
+  /** Puts everything on one line. */
+  sideBySide?: boolean;
+  /** For texts over pictures. */
+  textShadow?: Pick<TextStyle, 'textShadowColor' | 'textShadowOffset' | 'textShadowRadius'>;
+  onTap?: () => void;
+  style?: ViewStyle;
+};
+
+const LONGEST_NAME = 20;
+
+/** Who wrote a post: picture and name, and what there is to say of the post. */
+export function AuthorLine(props: AuthorLineProps) {
+  const { name, avatar, nameBadge, nameColor = colors.grey[900], subtitle = '', sideBySide, style } = props;
+  const { subtitleColor = colors.blueGrey[500], viewsCount, textShadow, onTap } = props;
+  return (
+    <View style={[styles.row, style]}>
+      {avatar !== undefined && (
+        <MaybePressable skipped onTap={onTap}>
+          {avatar}
+        </MaybePressable>
+      )}
+      <View style={sideBySide ? [styles.texts, styles.line] : styles.texts}>
+        <MaybePressable onTap={onTap} reach={8} style={styles.name}>
+          <OmbrelText
+            variant="regular15"
+            color={nameColor}
+            numberOfLines={1}
+            style={[styles.shrinks, textShadow]}
+          >
+            {shorten(name)}
+          </OmbrelText>
+          {nameBadge}
+        </MaybePressable>
+        {subtitle !== '' && (
+          <View style={styles.line}>
+            <OmbrelText
+              variant="regular14"
+              color={subtitleColor}
+              numberOfLines={1}
+              style={[styles.shrinks, textShadow]}
+            >
+              {viewsCount === undefined ? subtitle : `${subtitle} •`}
+            </OmbrelText>
+            {viewsCount !== undefined && (
+              <View style={styles.views}>
+                <OmbrelImageAsset name="assets/images/play.webp" width={16} color={subtitleColor} />
+                <OmbrelText variant="regular14" color={subtitleColor} style={textShadow}>
+                  {formatCompactCount(viewsCount)}
+                </OmbrelText>
+              </View>
+            )}
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+function shorten(name: string): string {
+  const letters = Array.from(name);
+  if (letters.length <= LONGEST_NAME) return name;
+  const start = letters.slice(0, LONGEST_NAME).join('');
+  return `${name.slice(0, wholeLetters(name, start.length))}...`;
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  texts: { flexShrink: 1 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  name: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', flexShrink: 1, gap: 4 },
+  views: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  shrinks: { flexShrink: 1 },
+});
