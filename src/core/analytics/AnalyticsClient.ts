@@ -30,7 +30,11 @@ export class AnalyticsClient {
 
   identify(userId: string, username: string) {
     this.#userId = userId;
-    this.#add({ event_type: '$identify', user_properties: { $set: { username } } });
+    this.setUserProperties({ username });
+  }
+
+  setUserProperties(properties: object) {
+    this.#add({ event_type: '$identify', user_properties: { $set: properties } });
   }
 
   log(name: string, properties: object) {

@@ -4,8 +4,8 @@ import { firebaseAnalytics } from '../device/firebaseAnalytics';
 import type { PublicUser } from '../session/publicUser';
 import { AnalyticsClient } from './AnalyticsClient';
 
-/** Properties that are undefined are left out. */
-type Properties = Record<string, string | number | undefined>;
+/** Properties that are undefined are left out; null says that there is no value. */
+type Properties = Record<string, string | number | null | undefined>;
 
 /** Reports to the product analytics. */
 export const trackAnalyticsEvent = (name: string, properties: Properties = {}) =>
@@ -26,6 +26,10 @@ export const logChange = (target: string, target_value: string) =>
 
 export const logLogin = (method: string, result: 'success' | 'failure') =>
   logFirebaseAnalyticsEvent('login', { method, result });
+
+/** What the product analytics shall know of the person behind the events. */
+export const setAnalyticsUserProperties = (properties: Properties) =>
+  locate(AnalyticsClient).setUserProperties(properties);
 
 /** Ties events and crash reports to a person, or to nobody. */
 export function setAnalyticsUser({ id, username }: PublicUser) {

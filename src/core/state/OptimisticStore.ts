@@ -51,6 +51,9 @@ export class OptimisticStore<Item> {
 
   readonly get = (id: Id): Item | undefined => this.#entries.get(id)?.shown;
 
+  all = (): Item[] =>
+    [...this.#entries.values()].flatMap(({ shown }) => (shown === undefined ? [] : [shown]));
+
   /** Takes in what the back end told. An answer that was asked for before a change doesn't undo it. */
   put(id: Id, item: Item, askedAt: Moment = momentOfAsking()) {
     this.#tidy();
@@ -60,7 +63,7 @@ export class OptimisticStore<Item> {
     this.#entries.set(id, entry);
     entry.askedAt = askedAt;
     for (const [kind, { at }] of entry.done) if (at <= askedAt) entry.done.delete(kind);
-    entry.server = [...entry.done.values()].reduce((told, { draw }) => draw(told), item);
+    entry.server = [...entry.done.values()].reduce<Item>((told, { draw }) => draw(told), item);
     this.#show(id, entry);
   }
 
@@ -130,7 +133,7 @@ export class OptimisticStore<Item> {
   #show(id: Id, entry: Entry<Item>) {
     if (entry.server === undefined) return;
     const seen = [...entry.open.values()].filter(({ waits }) => !waits);
-    const item = seen.reduce((drawn, { draw }) => draw(drawn), entry.server);
+    const item = seen.reduce<Item>((drawn, { draw }) => draw(drawn), entry.server);
     if (isEqual(item, entry.shown)) return;
     entry.shown = item;
     for (const listener of [...entry.listeners]) listener();

@@ -1,0 +1,54 @@
+import { failureOf } from '../../../core/failure';
+import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
+import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
+import { readObject } from '../../../core/json';
+import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
+import { mapFailure } from '../../../core/result';
+import { circleFields, parseCircle } from '../domain/circle';
+
+export const getCircle = (circleId: Id) =>
+  mapFailure(
+    runGraphQLQuery(
+      `query getCircleById($circleId: ID!) {
+        getCircleById(getCircleByIdInput: { circleId: $circleId }) { ${circleFields} }
+      }`,
+      (data) => parseCircle(readObject(data, 'getCircleById')),
+      { circleId },
+    ),
+    failureOf('GetCircleDetailsFailure'),
+  );
+
+export const joinCircles = (circleIds: readonly Id[]) =>
+  runSuccessRequest(
+    'JoinCircleFailure',
+    `mutation joinCircles($circleIds: [ID!]!) {
+      joinCircles(joinCircleInput: { circleIds: $circleIds }) { success }
+    }`,
+    { circleIds },
+  );
+
+/** Last viewed first. */
+export const getLastViewedCircles = (cursor: CursorInput) =>
+  mapFailure(
+    runGraphQLQuery(
+      `query getLastViewedCircles($cursor: CursorInput!) {
+        getLastViewedCircles(cursor: $cursor) { ${connectionFields(circleFields)} }
+      }`,
+      (data) => parseConnection(readObject(data, 'getLastViewedCircles'), parseCircle),
+      { cursor },
+    ),
+    failureOf('GetLastUsedCirclesFailure'),
+  );
+
+/** Those that the signed-in user has joined. */
+export const getUserCircles = (cursor: CursorInput) =>
+  mapFailure(
+    runGraphQLQuery(
+      `query getUserCircles($getUserCircles: GetUserCirclesRequest!) {
+        getUserCircles(getUserCircles: $getUserCircles) { ${connectionFields(circleFields)} }
+      }`,
+      (data) => parseConnection(readObject(data, 'getUserCircles'), parseCircle),
+      { getUserCircles: { cursor } },
+    ),
+    failureOf('GetCirclesFailure'),
+  );

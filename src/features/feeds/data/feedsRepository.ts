@@ -1,0 +1,20 @@
+import { failureOf } from '../../../core/failure';
+import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
+import { readObject } from '../../../core/json';
+import { emptyList, parseConnection } from '../../../core/paging';
+import { mapFailure } from '../../../core/result';
+import { parsePost, postFields } from '../../posts/domain/parsePost';
+
+/** The next posts for the signed-in user. There is no cursor and no end: each call brings others, then it starts over. */
+export const getFeedPosts = (limit: number) =>
+  mapFailure(
+    runGraphQLQuery(
+      `query getFeed($limit: Int!) { getFeed(limit: $limit) { edges { node { ${postFields} } } } }`,
+      (data) => ({
+        ...parseConnection(readObject(data, 'getFeed'), parsePost),
+        pageInfo: emptyList.pageInfo,
+      }),
+      { limit },
+    ),
+    failureOf('GetPostsFailure'),
+  );

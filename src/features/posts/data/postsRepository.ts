@@ -1,0 +1,87 @@
+import { failureOf } from '../../../core/failure';
+import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
+import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
+import { readObject } from '../../../core/json';
+import type { Id } from '../../../core/paging';
+import { mapFailure } from '../../../core/result';
+import { parsePost, postFields } from '../domain/parsePost';
+import { reactionCodes, type MyReaction } from '../domain/reactions';
+
+/** Links end with a short id; everything else names posts by their full one. */
+const longestShortId = 12;
+
+export const getPost = (id: Id) =>
+  mapFailure(
+    runGraphQLQuery(
+      `query getPost($postId: String, $shortId: String) {
+        getPost(postId: $postId, shortId: $shortId) { ${postFields} }
+      }`,
+      (data) => parsePost(readObject(data, 'getPost')),
+      id.length <= longestShortId ? { shortId: id } : { postId: id },
+    ),
+    failureOf('GetPostByIdFailure'),
+  );
+
+/** Puts this reaction in the place of an earlier one. */
+export const reactToPost = (postId: Id, reaction: MyReaction) =>
+  reaction === 'none'
+    ? runSuccessRequest(
+        'UnreactToPostFailure',
+        `mutation unreactToPost($postId: String!) { unreactToPost(postId: $postId) { success } }`,
+        { postId },
+      )
+    : runSuccessRequest(
+        'LikeUnlikePostFailure',
+        `mutation reactToPost($postId: String!, $reaction: String!) {
+          reactToPost(postId: $postId, reaction: $reaction) { success }
+        }`,
+        { postId, reaction: reactionCodes[reaction] },
+      );
+
+export const savePostStatus = (postId: Id, saveStatus: boolean) =>
+  runSuccessRequest(
+    'SavePostToCollectionFailure',
+    `mutation savePostStatus($postId: ID!, $saveStatus: Boolean!) {
+      savePostStatus(postId: $postId, saveStatus: $saveStatus) { success }
+    }`,
+    { postId, saveStatus },
+  );
+
+export const voteInPoll = (postId: Id, variantId: Id) =>
+  runSuccessRequest(
+    'VoteInPollFailure',
+    `mutation voteInPoll($variantId: ID!, $postId: ID!) {
+      voteInPoll(data: { variantId: $variantId, postId: $postId }) { success }
+    }`,
+    { postId, variantId },
+  );
+
+export const sharePost = (postId: Id) =>
+  runSuccessRequest(
+    'SharePostFailure',
+    `mutation sharePost($postId: ID!) { sharePost(postId: $postId) { success } }`,
+    { postId },
+  );
+
+export const deletePosts = (ids: readonly Id[]) =>
+  runSuccessRequest(
+    'DeletePostsFailure',
+    `mutation deletePosts($ids: [String!]!) { deletePosts(data: { ids: $ids }) { success } }`,
+    { ids },
+  );
+
+export const viewPost = (postId: Id) =>
+  runSuccessRequest(
+    'ViewPostFailure',
+    `mutation viewPost($postId: ID!) { viewPost(id: $postId) { success } }`,
+    { postId },
+  );
+
+export const savePostScreenTime = (postID: Id, milliseconds: number, kind: 'content' | 'comments') =>
+  runSuccessRequest(
+    'SavePostScreenTimeFailure',
+    `mutation savePostScreenTime($postID: ID!, $duration: Int!, $kind: PostScreenTimeKind) {
+      savePostScreenTime(postID: $postID, duration: $duration, kind: $kind) { success }
+    }`,
+    { postID, duration: milliseconds, kind },
+  );

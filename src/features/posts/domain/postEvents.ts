@@ -1,0 +1,18 @@
+import { trackAnalyticsEvent } from '../../../core/analytics/events';
+import type { Post } from './post';
+
+export const postProperties = ({ id, content }: Post) => ({ post_id: id, post_type: content.type });
+
+export const postLinkProperties = (post: Post) => ({
+  ...postProperties(post),
+  short_id: post.shareLink.split('/').at(-1) ?? '',
+  share_link: post.shareLink,
+});
+
+/** What is tapped or seen on a card counts for the home feed, wherever the card stands. */
+export const fromFeed = { page_name: 'feed_home' } as const;
+
+export const trackPostButton = (
+  button: 'double_tap_post_from_feed' | 'follow_user_from_feed' | 'save_post_from_feed',
+  properties: Parameters<typeof trackAnalyticsEvent>[1],
+) => trackAnalyticsEvent('Button Clicked', { button_name: button, ...fromFeed, ...properties });

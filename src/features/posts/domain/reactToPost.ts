@@ -1,0 +1,45 @@
+import { logTap, trackAnalyticsEvent } from '../../../core/analytics/events';
+import { lightHaptic } from '../../../core/device/haptics';
+import type { OperationFailure } from '../../../core/failure';
+import { successOrNull, type Result } from '../../../core/result';
+import { UserStore } from '../../../core/session/UserStore';
+import { locate } from '../../../dependency_injection/locator';
+import { reactToPost as sendReaction } from '../data/postsRepository';
+import { changePost } from './changePost';
+import type { Post } from './post';
+import { fromFeed, postLinkProperties, postProperties, trackPostButton } from './postEvents';
+import { withReaction, type MyReaction, type Reaction } from './reactions';
+
+const events = { like: 'Post Liked', dislike: 'Post Disliked' } as const;
+
+/** The heart or the thumb: a second tap takes the reaction back. */
+export function tapReaction(post: Post, reaction: Reaction) {
+  const isSet = post.reactions.mine !== reaction;
+  logTap(`post_${reaction}_button`, String(isSet));
+  trackAnalyticsEvent(events[reaction], { ...fromFeed, ...postLinkProperties(post) });
+  return react(post, isSet ? reaction : 'none');
+}
+
+/** A double tap only ever likes. Answers whether it did, which is when the heart flies. */
+export function doubleTapPost(post: Post): boolean {
+  const isSet = post.reactions.mine !== 'like';
+  logTap('post_like_button', String(isSet));
+  trackPostButton('double_tap_post_from_feed', postProperties(post));
+  if (isSet) void react(post, 'like');
+  return isSet;
+}
+
+async function react({ id, author }: Post, mine: MyReaction) {
+  const outcome = await changePost(id, 'reaction', {
+    draw: (post) => ({ ...post, reactions: withReaction(post.reactions, mine) }),
+    send: async (): Promise<Result<OperationFailure, void>> => {
+      const answer = await sendReaction(id, mine);
+      const from_user = locate(UserStore).value.user.id;
+      if (mine !== 'none')
+        trackAnalyticsEvent(events[mine], { entity_id: id, from_user, to_user: author.id });
+      return answer;
+    },
+  });
+  if (successOrNull(outcome) === 'fulfilled') lightHaptic();
+  return outcome;
+}

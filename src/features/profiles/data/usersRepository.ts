@@ -1,0 +1,53 @@
+import { failureOf } from '../../../core/failure';
+import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
+import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
+import { readInt, readObject } from '../../../core/json';
+import type { Id } from '../../../core/paging';
+import { failed, mapFailure } from '../../../core/result';
+import { parsePrivateProfile, privateProfileFields } from '../../../core/session/privateProfile';
+import { followableUserFields, parseFollowableUser } from '../domain/followableUser';
+
+const getUserFailure = failureOf('GetUserFailure');
+
+export const getMyProfile = () =>
+  mapFailure(
+    runGraphQLQuery(`query myProfile { myProfile { ${privateProfileFields} } }`, (data) =>
+      parsePrivateProfile(readObject(data, 'myProfile')),
+    ),
+    failureOf('GetPrivateProfileUsecaseFailure'),
+  );
+
+export async function getUser(id: Id) {
+  if (!id) return failed(getUserFailure('userId was null'));
+  return mapFailure(
+    runGraphQLQuery(
+      `query user($id: ID!) { user(id: $id) { ${followableUserFields} } }`,
+      (data) => parseFollowableUser(readObject(data, 'user')),
+      { id },
+    ),
+    getUserFailure,
+  );
+}
+
+/** Only reads, but the back end takes it as a change. */
+export const getUserStats = (userID: Id) =>
+  mapFailure(
+    runGraphQLRequest(
+      `mutation getUserStats($userID: String!) { getUserStats(userID: $userID) { followers following } }`,
+      (data) => {
+        const stats = readObject(data, 'getUserStats');
+        return { followers: readInt(stats, 'followers'), following: readInt(stats, 'following') };
+      },
+      { userID },
+    ),
+    failureOf('GetUserStatsFailure'),
+  );
+
+export const changeFollowStatus = (userId: Id, shouldFollow: boolean) =>
+  runSuccessRequest(
+    'FollowUserFailure',
+    `mutation changeFollowStatus($userId: ID!, $shouldFollow: Boolean!) {
+      changeFollowStatus(userId: $userId, shouldFollow: $shouldFollow) { success }
+    }`,
+    { userId, shouldFollow },
+  );

@@ -1,0 +1,11 @@
+import type { Id } from '../../../core/paging';
+import { UserStore } from '../../../core/session/UserStore';
+import { OptimisticStore, type Moment } from '../../../core/state/OptimisticStore';
+import { locate } from '../../../dependency_injection/locator';
+
+/** Whether the signed-in user follows somebody, by that user's id. Nobody is asked to follow themselves: that counts as done. */
+export class FollowStore extends OptimisticStore<boolean> {
+  override put(userId: Id, isFollowing: boolean, askedAt?: Moment) {
+    super.put(userId, isFollowing || userId === locate(UserStore).value.user.id, askedAt);
+  }
+}

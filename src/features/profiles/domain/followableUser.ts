@@ -1,0 +1,21 @@
+import { readBool, readInt, type JsonObject } from '../../../core/json';
+import { parsePublicUser, publicUserFields, type PublicUser } from '../../../core/session/publicUser';
+
+/** Another user, and how the signed-in user stands to them. Whom one follows is kept once for all: `useIsFollowing`. */
+export interface FollowableUser {
+  readonly user: PublicUser;
+  readonly isBlocked: boolean;
+  readonly isFollowing: boolean;
+  readonly followsMe: boolean;
+  readonly followers: number;
+}
+
+export const followableUserFields = `${publicUserFields} followers isFollowing followsMe isBlocked`;
+
+export const parseFollowableUser = (json: JsonObject): FollowableUser => ({
+  user: parsePublicUser(json),
+  isBlocked: readBool(json, 'isBlocked'),
+  isFollowing: readBool(json, 'isFollowing'),
+  followsMe: readBool(json, 'followsMe'),
+  followers: readInt(json, 'followers'),
+});

@@ -1,0 +1,35 @@
+import { setAnalyticsUserProperties } from '../../../core/analytics/events';
+import type { Id } from '../../../core/paging';
+import { successOrNull } from '../../../core/result';
+import { saveCurrentUser } from '../../../core/session/storedUser';
+import { UserStore } from '../../../core/session/UserStore';
+import { momentOfAsking } from '../../../core/state/OptimisticStore';
+import { locate } from '../../../dependency_injection/locator';
+import { getMyProfile, getUser, getUserStats } from '../data/usersRepository';
+import { FollowStore } from './FollowStore';
+
+export async function loadUser(id: Id) {
+  const askedAt = momentOfAsking();
+  const answer = await getUser(id);
+  if ('value' in answer) locate(FollowStore).put(id, answer.value.isFollowing, askedAt);
+  return answer;
+}
+
+/** Reads the signed-in user anew, for all who show them and for the next start. */
+export async function refreshMyProfile() {
+  const answer = await getMyProfile();
+  if ('value' in answer) {
+    locate(UserStore).publish(answer.value);
+    saveCurrentUser(answer.value);
+  }
+  return answer;
+}
+
+/** How many follow the signed-in user, and whom they follow; undefined for what can't be had. */
+export async function loadMyFollowCounts() {
+  const { id } = locate(UserStore).value.user;
+  const [stats, me] = await Promise.all([getUserStats(id), getUser(id)]);
+  const counts = { followers: successOrNull(me)?.followers, following: successOrNull(stats)?.following };
+  setAnalyticsUserProperties({ followers_count: counts.followers, following_count: counts.following });
+  return counts;
+}
