@@ -4,31 +4,35 @@ import { useIsInFront } from '../bars/pageNavigation';
 import { watchVisibility } from './watchVisibility';
 
 type Props = {
-  /** The share of the area that has to show, above 0 and up to 1. */
+  /** The part of its area that has to be on the screen, from 0 to 1. */
   threshold: number;
   onVisible?: () => void;
   onHidden?: () => void;
   style?: StyleProp<ViewStyle>;
-  children: ReactNode;
+  children?: ReactNode;
 };
 
-/** Tells once when enough of its content has come onto the screen, and once when it has gone. */
+/**
+ * Tells when enough of its content comes on the screen, and when it leaves or another page comes before it. At first it
+ * counts as hidden.
+ */
 export function OmbrelVisibilityDetector({ threshold, onVisible, onHidden, style, children }: Props) {
   const view = useRef<ComponentRef<typeof View>>(null);
   const wasVisible = useRef(false);
   const isInFront = useIsInFront();
-  const tell = useEffectEvent((fraction: number) => {
-    const isVisible = fraction >= threshold;
+  const tell = useEffectEvent((isVisible: boolean) => {
     if (isVisible === wasVisible.current) return;
     wasVisible.current = isVisible;
     if (isVisible) onVisible?.();
     else onHidden?.();
   });
+  // What is shown but for a hair's breadth is shown whole.
+  const needed = Math.min(threshold, 0.99);
   useEffect(() => {
-    if (isInFront) return watchVisibility(view.current!, threshold, (fraction) => tell(fraction));
-    tell(0);
+    if (isInFront) return watchVisibility(view.current!, needed, (isVisible) => tell(isVisible));
+    tell(false);
     return undefined;
-  }, [isInFront, threshold]);
+  }, [isInFront, needed]);
   return (
     <View ref={view} style={style}>
       {children}

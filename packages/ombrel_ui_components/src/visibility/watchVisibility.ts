@@ -1,27 +1,39 @@
-import { Dimensions, type View } from 'react-native';
 import type { ComponentRef } from 'react';
-import { visibleFraction } from './visibleFraction';
+import { Dimensions, type View } from 'react-native';
 
 const LOOK_EVERY = 200;
 
-/** Tells how much of a view shows, now and with each change, until the answer is called. */
+const looks = new Set<() => void>();
+let timer: ReturnType<typeof setInterval> | undefined;
+
+/**
+ * Tells whenever the shown part of a view's area reaches `needed` or falls below it. Phones don't report this by
+ * themselves, so one timer looks after all views.
+ */
 export function watchVisibility(
   view: ComponentRef<typeof View>,
-  _threshold: number,
-  onChange: (fraction: number) => void,
+  needed: number,
+  onChange: (isVisible: boolean) => void,
 ): () => void {
-  let before: number | undefined;
+  let wasVisible = false;
   const look = () =>
     view.measureInWindow((x, y, width, height) => {
       const screen = Dimensions.get('window');
-      const shownWidth = Math.min(x + width, screen.width) - Math.max(x, 0);
-      const shownHeight = Math.min(y + height, screen.height) - Math.max(y, 0);
-      const fraction = visibleFraction(Math.max(0, shownWidth) * Math.max(0, shownHeight), width * height);
-      if (fraction !== before) onChange(fraction);
-      before = fraction;
+      const shown = overlap(x, width, screen.width) * overlap(y, height, screen.height);
+      const isVisible = shown > 0 && shown >= needed * width * height;
+      if (isVisible === wasVisible || !looks.has(look)) return;
+      wasVisible = isVisible;
+      onChange(isVisible);
     });
-  look();
-  // Phones have no event for it: a view moves with any list around it.
-  const looking = setInterval(look, LOOK_EVERY);
-  return () => clearInterval(looking);
+  looks.add(look);
+  timer ??= setInterval(() => looks.forEach((each) => each()), LOOK_EVERY);
+  return () => {
+    looks.delete(look);
+    if (looks.size > 0) return;
+    clearInterval(timer);
+    timer = undefined;
+  };
 }
+
+const overlap = (start: number, length: number, available: number) =>
+  Math.max(0, Math.min(start + length, available) - Math.max(start, 0));

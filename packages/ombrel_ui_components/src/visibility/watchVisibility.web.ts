@@ -1,16 +1,18 @@
-import type { ComponentRef } from 'react';
-import type { View } from 'react-native';
-import { visibleFraction } from './visibleFraction';
-
+/** Tells whenever the shown part of an element's area reaches `needed` or falls below it. */
 export function watchVisibility(
-  view: ComponentRef<typeof View>,
-  threshold: number,
-  onChange: (fraction: number) => void,
+  view: unknown,
+  needed: number,
+  onChange: (isVisible: boolean) => void,
 ): () => void {
-  const observer = new IntersectionObserver(
-    (entries) => onChange(visibleFraction(entries.at(-1)!.intersectionRatio, 1)),
-    { threshold: Math.min(threshold, 0.99) },
-  );
-  observer.observe(view as unknown as Element);
+  let wasVisible = false;
+  const look = (entries: IntersectionObserverEntry[]) => {
+    const { intersectionRatio, boundingClientRect: box } = entries.at(-1)!;
+    const isVisible = box.width * box.height > 0 && intersectionRatio > 0 && intersectionRatio >= needed;
+    if (isVisible === wasVisible) return;
+    wasVisible = isVisible;
+    onChange(isVisible);
+  };
+  const observer = new IntersectionObserver(look, { threshold: needed });
+  observer.observe(view as Element);
   return () => observer.disconnect();
 }
