@@ -12,7 +12,7 @@ export const trackAnalyticsEvent = (name: string, properties: Properties = {}) =
   locate(AnalyticsClient).log(name, properties);
 
 /** Reports to Firebase, from phones only. */
-const logFirebaseAnalyticsEvent = (name: string, parameters: Properties) =>
+export const logFirebaseAnalyticsEvent = (name: string, parameters: Properties) =>
   firebaseAnalytics.log(
     name,
     Object.fromEntries(Object.entries(parameters).filter(([, value]) => value !== undefined)),

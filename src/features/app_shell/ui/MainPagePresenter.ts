@@ -8,6 +8,7 @@ import { locate } from '../../../dependency_injection/locator';
 import { UnreadChatsStore } from '../../chat/domain/UnreadChatsStore';
 import { followUnreadChats } from '../../chat/domain/unreadChatsSync';
 import { UnreadNotificationsStore } from '../../notifications/domain/UnreadNotificationsStore';
+import { reportTimeInApp } from '../domain/reportTimeInApp';
 import { navItemValue, type OmbrelNavItem } from 'ombrel_ui_components/src/bars/OmbrelNavItem';
 
 /** The area of a signed-in person: what runs while they are in it, and the numbers on its tabs. */
@@ -28,6 +29,7 @@ export class MainPagePresenter extends Presenter<{ unreadChats: number; unreadNo
       this.#notifications.subscribe((count) => this.emitIfNotClosed({ unreadNotifications: count })),
     );
     this.untilClosed(followUnreadChats());
+    this.untilClosed(reportTimeInApp());
     this.untilClosed(appIsInFront.subscribe(this.#followLifecycle));
     void this.#notifications.refresh();
     trackAnalyticsEvent('App Opened');

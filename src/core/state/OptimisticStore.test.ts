@@ -1,0 +1,127 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { failed, success, type Result } from '../result';
+import { momentOfAsking, OptimisticStore } from './OptimisticStore';
+
+interface Photo {
+  likes: number;
+  liked: boolean;
+  saved: boolean;
+}
+
+const photo: Photo = { likes: 3, liked: false, saved: false };
+const likedPhoto: Photo = { ...photo, likes: 4, liked: true };
+const drawLiked = (liked: boolean) => (now: Photo) =>
+  now.liked === liked ? now : { ...now, liked, likes: now.likes + (liked ? 1 : -1) };
+
+let store: OptimisticStore<Photo>;
+/** Requests that have gone out; the test answers them. */
+let sent: { name: string; answer: (answer: Result<string, void>) => void }[];
+
+function send(name: string) {
+  const { promise, resolve } = Promise.withResolvers<Result<string, void>>();
+  sent.push({ name, answer: resolve });
+  return promise;
+}
+
+const like = (liked = true, waits = false) =>
+  store.wish('a', 'like', { draw: drawLiked(liked), send: () => send(liked ? 'like' : 'unlike'), waits });
+const save = () =>
+  store.wish('a', 'save', { draw: (now) => ({ ...now, saved: true }), send: () => send('save') });
+
+async function answer(name: string, result: Result<string, void> = success(undefined)) {
+  await vi.waitFor(() => expect(sent.map((request) => request.name)).toContain(name));
+  sent
+    .splice(
+      sent.findIndex((request) => request.name === name),
+      1,
+    )[0]!
+    .answer(result);
+}
+
+beforeEach(() => {
+  sent = [];
+  store = new OptimisticStore();
+  store.put('a', photo);
+});
+
+test('a refused wish takes back itself alone', async () => {
+  const [liking, saving] = [like(), save()];
+  expect(store.get('a')).toEqual({ ...likedPhoto, saved: true });
+  await answer('save');
+  await answer('like', failed('refused'));
+  expect(await Promise.all([liking, saving])).toEqual([failed('refused'), success('fulfilled')]);
+  expect(store.get('a')).toEqual({ ...photo, saved: true });
+});
+
+test.each([
+  ['agreed to', success(undefined), likedPhoto],
+  ['refused', failed('refused'), likedPhoto],
+])('quick taps go out one after the other, and the last one counts, here %s', async (_, last, shown) => {
+  const taps = [like()];
+  await vi.waitFor(() => expect(sent).toHaveLength(1));
+  taps.push(like(false), like(true));
+  expect(store.get('a')).toEqual(likedPhoto);
+  expect(sent).toHaveLength(1);
+  await answer('like');
+  await answer('like', last);
+  const ended = 'value' in last ? success('fulfilled') : last;
+  expect(await Promise.all(taps)).toEqual([success('overtaken'), success('overtaken'), ended]);
+  expect(store.get('a')).toEqual(shown);
+});
+
+test('a copy that already holds the wish counts it once', async () => {
+  const liking = like();
+  store.put('a', likedPhoto);
+  expect(store.get('a')).toEqual(likedPhoto);
+  await answer('like');
+  await liking;
+  expect(store.get('a')).toEqual(likedPhoto);
+});
+
+test('an answer that was asked for before a change does not undo it', async () => {
+  const before = momentOfAsking();
+  const liking = like();
+  await answer('like');
+  await liking;
+  store.put('a', photo, before);
+  expect(store.get('a')).toEqual(likedPhoto);
+
+  const comment = { ...likedPhoto, likes: 9 };
+  store.put('a', comment);
+  store.put('a', photo, before);
+  expect(store.get('a')).toEqual(comment);
+  store.put('a', photo);
+  expect(store.get('a')).toEqual(photo);
+});
+
+test('a wish that waits shows once it is fulfilled', async () => {
+  const liking = like(true, true);
+  await vi.waitFor(() => expect(sent).toHaveLength(1));
+  expect(store.get('a')).toEqual(photo);
+  await answer('like');
+  await liking;
+  expect(store.get('a')).toEqual(likedPhoto);
+});
+
+test('only who shows the item hears of it, and only of a real change', () => {
+  store.put('b', photo);
+  const [ofA, ofB] = [vi.fn(), vi.fn()];
+  store.subscribeTo('a', ofA);
+  store.subscribeTo('b', ofB);
+  store.put('a', { ...photo });
+  expect(ofA).not.toHaveBeenCalled();
+  store.put('a', likedPhoto);
+  expect([ofA.mock.calls.length, ofB.mock.calls.length]).toEqual([1, 0]);
+});
+
+test('keeps what a list holds, a view shows or a tap has changed, and forgets the rest in time', () => {
+  void like();
+  const inList = ['listed'];
+  for (const id of ['listed', 'watched', 'loose']) store.put(id, photo);
+  store.keepFor(() => inList);
+  store.subscribeTo('watched', () => {});
+  for (let i = 0; i < 5000; i += 1) store.put(`passing ${i}`, photo);
+  const known = ['a', 'listed', 'watched', 'loose', 'passing 4999'].filter((id) => store.get(id));
+  expect(known).toEqual(['a', 'listed', 'watched', 'passing 4999']);
+  expect(store.all().length).toBeLessThan(1000);
+});

@@ -1,0 +1,72 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { emptyList } from '../../../core/paging';
+import { failed, success } from '../../../core/result';
+import { resetLocator } from '../../../dependency_injection/locator';
+import { parsePost } from './parsePost';
+import { PostList } from './PostList';
+import { keepPosts, PostStore } from './PostStore';
+import { locate } from '../../../dependency_injection/locator';
+
+/** A feed without an end that holds eight posts, four a page. */
+const names = ['a', 'b', 'c', 'd', 'e', 'f', 'g', 'h'];
+let asked: number;
+let refuses: boolean;
+let seen: string[];
+let list: PostList;
+
+const fetch = () =>
+  keepPosts(async () => {
+    if (refuses) return failed('refused');
+    const first = (asked++ * 4) % names.length;
+    const items = names.slice(first, first + 4).map((id) => parsePost({ id }));
+    return success({ items, pageInfo: emptyList.pageInfo });
+  });
+const shown = () => list.rows.value.list.items.map(({ postId }) => postId).join('');
+const loads = (count: number) =>
+  vi.waitFor(() => expect([asked, list.rows.value.status]).toEqual([count, 'loaded']));
+
+beforeEach(async () => {
+  resetLocator();
+  [asked, refuses, seen] = [0, false, []];
+  list = new PostList({ fetch, onSeen: ({ id }) => seen.push(id) });
+  list.start();
+  await loads(1);
+});
+
+test('asks ahead, keeps doubles as rows of their own, and counts each coming into view once', async () => {
+  list.show(0);
+  list.show(0);
+  await loads(2);
+  list.show(1);
+  await loads(2);
+  list.show(5);
+  await loads(3);
+  expect(shown()).toBe('abcdefghabcd');
+  expect(new Set(list.rows.value.list.items.map(({ key }) => key)).size).toBe(12);
+  list.show(8);
+  expect(seen.join('')).toBe('abfa');
+});
+
+test('a refresh begins at the first post once the new ones are there', async () => {
+  list.show(3);
+  await loads(2);
+  refuses = true;
+  await list.refresh();
+  expect([shown(), list.place.value]).toEqual(['abcdefgh', { index: 3, round: 0 }]);
+  refuses = false;
+  const refresh = list.refresh();
+  expect([shown(), list.place.value]).toEqual(['abcdefgh', { index: 3, round: 0 }]);
+  await refresh;
+  expect([shown(), list.place.value]).toEqual(['abcd', { index: 0, round: 1 }]);
+});
+
+test.each([
+  ['b', 'd', 2],
+  ['d', 'e', 3],
+])('when %s is deleted, %s is in view', async (gone, inView, index) => {
+  list.show(3);
+  await loads(2);
+  locate(PostStore).confirm(gone, 'deleted', (post) => ({ ...post, deleted: true }));
+  expect(shown()).toBe('abcdefgh'.replace(gone, ''));
+  expect([list.place.value.index, shown()[index]]).toEqual([index, inView]);
+});
