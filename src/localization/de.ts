@@ -1,24 +1,427 @@
 import { plural } from './plural';
 import type { EnglishInDeEsFrHiPtTl, Translation } from './translation';
 
-export const de: Partial<
-  Translation<
-    | EnglishInDeEsFrHiPtTl
-    | 'congrats'
-    | 'characterCounter'
-    | 'usernameNoSpaces'
-    | 'reasonSpam'
-    | 'reasonSexualContent'
-    | 'reasonGraphicContent'
-    | 'modLabel'
-    | 'glitterbombLabel'
-    | 'permissionTurnedOff'
-    | 'givePermissionAccessHint'
-  >
+export const de: Translation<
+  | EnglishInDeEsFrHiPtTl
+  | 'congrats'
+  | 'characterCounter'
+  | 'usernameNoSpaces'
+  | 'reasonSpam'
+  | 'reasonSexualContent'
+  | 'reasonGraphicContent'
+  | 'modLabel'
+  | 'glitterbombLabel'
+  | 'permissionTurnedOff'
+  | 'givePermissionAccessHint'
 > = {
+  typeDeleteToConfirm: 'Zum Bestätigen „Löschen“ eingeben',
+  save: 'Speichern',
+  noContent: 'Keine Inhalte',
+  nothingToShow: 'Hier gibt es nichts zu sehen',
+  explore: 'Entdecken',
+  searchSomething: 'Wonach suchen Sie?',
+  pending: 'Ausstehend',
+  goToSettingsButton: 'Zu den Einstellungen',
+  createAction: 'Erstellen',
+  continueLabel: 'Weiter',
+  postsLabel: 'Beiträge',
+  invitationLinkCopied: 'Einladungslink kopiert!',
+  choose: 'Auswählen',
+  add: 'Hinzufügen',
+  awesome: 'Super',
+  saveChanges: 'Änderungen speichern',
+  usersLower: 'Nutzer',
+  yesRemove: 'Ja, entfernen',
+  no: 'Nein',
+  unknown: 'Unbekannt',
+  votesCount: (votes) => `${votes} Stimmen`,
+  views: 'Aufrufe',
+  edit: 'Bearbeiten',
+  circlesCount: (count) => `${count} Circles`,
+  somethingWentWrong: 'Etwas ist schiefgelaufen. Bitte versuchen Sie es noch einmal.',
+  chooseOption: 'Option auswählen',
+  confirmSelection: 'Auswahl bestätigen',
+  settingsLabel: 'Einstellungen',
+  doneButton: 'Fertig',
+  addMemberAction: 'Mitglied hinzufügen',
+  yesDelete: 'Ja, löschen',
+  selectReason: 'Grund auswählen',
+  postsCount: (count) => `${count} ${plural.de(count, 'Beitrag', 'Beiträge')}`,
+  cancel: 'Abbrechen',
+  errorTitle: 'Hoppla!',
+  deleteAction: 'Löschen',
   membersCount: (count) => `${count} ${plural.de(count, 'Mitglied', 'Mitglieder')}`,
+  share: 'Teilen',
+  invite: 'Einladen',
+  goToSettings: 'Zu den Einstellungen',
+  leave: 'Verlassen',
+  confirm: 'Bestätigen',
+  join: 'Beitreten',
+  search: 'Suchen',
+  closeAction: 'Schließen',
+  tryAgain: 'Noch einmal',
+
+  today: 'Heute',
+  yesterday: 'Gestern',
+  daysAgo: (count) => `Vor ${count} Tagen`,
+  monthAgo: 'Vor einem Monat',
+  monthsAgo: (count) => `Vor ${count} Monaten`,
+  yearAgo: 'Vor einem Jahr',
+  yearsAgo: (count) => `Vor ${count} Jahren`,
+
+  alreadyHaveAnAccount: 'Schon ein Konto?',
+  logIn: 'Anmelden',
+  signUpWith: (provider) => `Mit ${provider} registrieren`,
+  signInWith: (provider) => `Mit ${provider} anmelden`,
+  accountUsesOtherProvider:
+    'Für dieses Konto nutzen Sie einen anderen Anbieter. Bitte melden Sie sich darüber an.',
+  invalidCredentials: 'Ungültige Anmeldedaten',
+  userDisabled: 'Dieses Konto ist deaktiviert',
+  userNotFound: 'Diesen Nutzer gibt es nicht',
+  invalidVerificationCode: 'Ungültiger Bestätigungscode',
+  notAuthenticated: 'Sie sind nicht angemeldet',
+  phoneNumberProvider: 'Telefonnummer',
+
+  selectPrimaryLanguage: 'Hauptsprache auswählen',
+  selectALanguage: 'Sprache auswählen',
+  usernameMustBeLowercase: 'Benutzername bitte kleinschreiben',
+  inviteFriends: 'Freunde einladen',
+  usernameAlreadyExists: 'Diesen Benutzernamen gibt es schon',
+  diveIntoCommunities: 'Tauchen Sie ein: Communitys für alles, was Sie lieben',
+  letsGetStarted: 'Legen wir los',
+  getYourUsername: 'Benutzername sichern',
+  yourFullName: 'Ihr voller Name',
+  errorFetchingLanguages: 'Fehler beim Laden der Sprachen',
+  selectLanguage: 'Sprache auswählen',
+  whatLanguageDoYouSpeak: 'Welche Sprache sprechen Sie?',
+  letsGo: 'Los geht’s',
+  usernameMissing: 'Es fehlt noch der Benutzername',
+  welcomeToOmbrel: 'Willkommen\nbei Ombrel ✌️',
+
+  shareTo: 'Teilen mit',
+  tapLeftOrRight: 'Links oder rechts tippen',
+  yourVote: 'Ihre Stimme',
+  like: 'Gefällt mir',
+  unlike: 'Like entfernen',
+  postToCircle: 'Im Circle posten',
+  noPostsYet: 'Noch keine Beiträge!',
+  beFirstToPost: 'Schreiben Sie hier den ersten Beitrag',
+  deletePostConfirm: 'Möchten Sie diesen Beitrag wirklich löschen? Das lässt sich nicht rückgängig machen.',
+  post: 'Posten',
+  likes: 'Likes',
+  deletePost: 'Beitrag löschen',
+
+  soundAttachedToText: 'Ton zum Text',
+  notALink: 'Kein Link',
+  createPoll: 'Umfrage erstellen',
+  askAQuestion: 'Frage stellen',
+  link: 'Link',
+  photo: 'Foto',
+  video: 'Video',
+  poll: 'Umfrage',
+  thought: 'Gedanke',
+  shareALink: 'Link teilen',
+  changeLink: 'Link ändern',
+  tapToPasteLink: '👆 Tippen, um den Link einzufügen',
   shareAThought: 'Teilen Sie einen Gedanken',
+  whatsOnYourMindHint: 'Was geht Ihnen durch den Kopf? 🤔',
+
+  deleteCollection: 'Sammlung löschen',
+  deleteCollectionConfirm:
+    'Möchten Sie diese Sammlung wirklich löschen? Das lässt sich nicht rückgängig machen.',
+  tapToSelectCollection: 'Tippen, um eine Sammlung zu wählen',
+  savedToGeneral: 'In „Allgemein“ gespeichert',
+  saveToCollection: 'In Sammlung speichern',
+  collectionName: 'Name der Sammlung',
+  createNewCollection: 'Neue Sammlung erstellen',
+  collectionsTitle: 'Favoriten',
+
+  thisComment: 'Dieser Kommentar',
+  commentActions: 'Aktionen zum Kommentar',
+  reply: 'Antworten',
+  replyTo: (userName) => `${userName} antworten`,
+  addAReply: 'Antwort schreiben … 💭',
+
+  reportDetails: 'Details zur Meldung',
+  reasonOther: 'Sonstiges',
+  reportToCircleOwners: 'Den Circle-Inhabern melden',
+  reportReasonTitle: 'Grund der Meldung',
+  expressYourReportHint: 'Was möchten Sie melden?',
+  sendReasonButton: 'Grund senden',
+  reportReasonOther: 'Sonstiges',
+  thankYouTitle: 'Vielen Dank!',
+  reportSubmittedMessage:
+    'Ihre Meldung ist angekommen. Unser Team kümmert sich so schnell wie möglich darum.',
+  reportAction: 'Melden',
+
+  membersOnlineCountAlt: (count, onlineCount) =>
+    `${count} ${plural.de(count, 'Mitglied', 'Mitglieder')}, ${onlineCount} online`,
+  membersOnlineCount: (count, onlineCount) =>
+    `${count} ${plural.de(count, 'Mitglied', 'Mitglieder')}, ${onlineCount} online`,
+  noRulesYet: 'Noch keine Regeln',
+  noRulesHere: 'Hier gibt es keine Regeln!',
+  leaveCircleConfirm: 'Möchten Sie diesen Circle wirklich verlassen?',
+  editRules: 'Regeln bearbeiten',
+  inviteUsers: 'Nutzer einladen',
+  newCircleCreated: 'Ihr neuer Circle steht! Laden Sie Freunde ein und machen Sie eine Party daraus 🎉',
+  leaveCircle: 'Circle verlassen',
+  whatsThisCircleCalled: 'Wie heißt dieser Circle?',
+  whatsTheCircleAbout: 'Worum geht es in diesem Circle?',
+  pickAGroup: 'Kategorie wählen',
+  circleRules: 'Circle-Regeln',
+  newCircle: 'Neuer Circle',
+  editRulesHere: 'Regeln hier bearbeiten',
+  rules: 'Regeln',
+  myCircles: 'Meine Circles',
+  circlePage: 'Circle-Seite',
+  setRulesPrompt: 'Legen Sie fest, welche Regeln in Ihrem Circle gelten! 🌟',
+  createNewCircle: 'Neuen Circle erstellen',
+  primaryLanguage: 'Hauptsprache',
+  stepNumber: (step) => `Schritt ${step}`,
+  joinedLabel: 'Beigetreten',
+  membersLower: 'Mitglieder',
+  noCirclesFound:
+    'Keine Circles gefunden\n\nTreten Sie mindestens einem Circle bei oder erstellen Sie einen neuen',
+
+  editCircleInfoAlt: 'Circle-Infos bearbeiten',
+  sendPushNotificationToCircle: 'Push-Mitteilung senden',
+  pastePostLinkHint: 'Link zum Beitrag hier einfügen',
+  notificationBodyHint: 'Text der Mitteilung',
+  circlePushNotificationInfo:
+    'Das Mod-Team des Circles kann jeden Tag eine Push-Mitteilung an alle im Circle senden.',
+  sendCirclePushNotification: 'Push-Mitteilung senden',
+  circleSettingsTitle: 'Circle-Einstellungen',
+  inviteByUsername: 'Per Benutzername einladen',
+  copyInviteLink: 'Einladungslink kopieren',
+
+  modShort: 'Mod',
+  ownerRole: 'Inhaber',
+  modsAndDirector: 'Mods und Direktor',
+  member: 'Mitglied',
+  director: 'Direktor',
+
+  deleteWordConfirm: 'Möchten Sie dieses Wort wirklich löschen?',
+  blacklistingAWord: 'Wort sperren',
+  theWord: 'Das Wort',
+  addWordToBlacklist: 'Wort auf die Sperrliste setzen',
+  separateWordsWithComma: 'Mehrere Wörter auf einmal trennen Sie bitte mit Kommas',
+  reportResolvedOn: 'Meldung erledigt am',
+  youAreBanned: 'Sie sind gesperrt',
+  banUser: 'Nutzer sperren',
+  ban: 'Sperren',
+  reportActions: 'Aktionen zur Meldung',
+  blacklistedWords: 'Gesperrte Wörter',
+  deleteWord: 'Wort löschen',
+  reports: 'Meldungen',
+  banUsersAction: 'Nutzer sperren',
+  unbanAction: 'Entsperren',
+  bannedUsersTitle: 'Gesperrte Nutzer',
+  durationPermanently: 'Dauerhaft',
+  duration24Hours: '24 Stunden',
+  postRemovalReasonHint: 'Warum wird der Beitrag entfernt?',
+  removingReasonTitle: 'Grund der Entfernung',
+  reportedPostLabel: 'Gemeldeter Beitrag',
+  reportedCommentLabel: 'Gemeldeter Kommentar',
+  removePostAction: 'Beitrag entfernen',
+  removeCommentAction: 'Kommentar entfernen',
+
+  sliceNameQuestion: 'Wie heißt dieser Slice?',
+  sliceAboutQuestion: 'Worum geht es in diesem Slice?',
+  slicePrivateOption: 'Privat 🔒',
+  privateSliceDescription:
+    'Private Slices lassen sich trotzdem finden, aber Mitglieder brauchen eine Einladung oder Zustimmung.',
+  sliceDiscoverableOption: 'Auffindbar 👀',
+  discoverableSliceDescription:
+    'Dieser Slice lässt sich über die Suche finden. Nicht auffindbaren Slices tritt man über einen Link bei.',
+  privateSlice: 'Privater Slice',
+  privateSliceJoinHint: 'Dieser Slice ist privat. Bitten Sie um Aufnahme, wenn Sie ihn sehen möchten.',
+  createNewSlice: 'Neuen Slice erstellen',
+  sliceOf: 'Slice von ',
+
+  insufficientSeeds: 'Zu wenige Seeds',
+  voteForDirectorTitle: 'Direktor wählen',
+  seeds: 'Seeds',
+  thisIsASeed: 'Das ist ein Seed!',
+  seedsAreCurrency: 'Seeds sind die Währung in Circles',
+  howAreCirclesGoverned: 'Wie werden Circles geleitet? ✨',
+  whatAreSeeds: 'Was sind Seeds? 🌱',
+  howAreDirectorsElected: 'Wie werden Direktoren gewählt?',
+  directorMakesRules:
+    'Der Direktor des Circles legt die Regeln fest und ernennt Moderatoren. Gewählt wird er von allen, die Seeds haben.',
+  moreSeedsMoreVotes:
+    'Je mehr Seeds Sie haben, desto mehr Stimmen haben Sie bei Entscheidungen im Circle (Direktor wählen, neue Seeds schaffen und mehr!)',
+  directorElectionExplained:
+    'Am Ende jedes Monats stimmen die Mitglieder des Circles ab, ob der Direktor bleibt oder ein neuer kommt. Wenn Sie die Mehrheit der Seeds haben, können Sie sich immer wieder selbst wählen und Direktor bleiben.',
+  whoMakesDecisions: 'Wer trifft die Entscheidungen?',
+  directorLedOption:
+    'Vom DIREKTOR geleitet – ich bestimme, wer abstimmen darf und wie viele Stimmen jeder hat',
+  democraticLedOption:
+    'DEMOKRATISCH geleitet – alle Mitglieder des Circles haben bei jeder Entscheidung 1 Stimme',
+  democraticIsFinalNote:
+    'Hinweis: Ein demokratischer Circle kann nicht wieder vom Direktor geleitet werden. Stimmt bei einer Wahl des Direktors niemand ab, der Seeds hat, wird der Circle automatisch demokratisch.',
+  seedsHoldingsTitle: 'Ihre Seeds',
   sendOfferButton: 'Angebot senden',
+  hoursRemaining: (hours) => `Noch ${hours} Std.`,
+  whatAreSeedsTitle: 'Was sind Seeds?',
+  selectDirector: 'Direktor auswählen',
   directorElectionTitle: 'Wahl des Direktors',
+  seedsInCircle: (seeds) => `Sie haben ${seeds} Seeds in diesem Circle`,
+  seedsExplanation: `Mit Seeds können Sie in Communitys richtig was bewegen: über Regeln abstimmen und neue Direktoren wählen!
+
+Seeds verdienen Sie mit guten Beiträgen, beim Chatten und als Inhaber.`,
+
+  mute: 'Stumm',
+  chatSettings: 'Chat-Einstellungen',
+  unmute: 'Ton an',
+  chatSearch: 'Chat-Suche',
+  thisMessage: 'Diese Nachricht',
+  chatFeed: 'Chat-Feed',
+  newMessage: 'Neue Nachricht',
+  sendMessageTo: 'Nachricht an:',
+  dmsLabel: 'DMs',
+  groupNameOptional: 'Gruppenname (optional)',
+  deleteMessageAction: 'Nachricht löschen',
   muteGroupAction: 'Gruppe 🔇 stumm schalten',
+  tapToIgnoreNotifications: 'Tippen, um Mitteilungen zu ignorieren',
+  groupNameLabel: 'Gruppenname',
+  addMembersAction: 'Mitglieder hinzufügen',
+  leaveGroupAction: 'Gruppe verlassen',
+  yesLeave: 'Ja, verlassen',
+  leaveGroupConfirm:
+    'Möchten Sie diese Gruppe wirklich verlassen? Danach kommen Sie erst wieder hinein, wenn der Direktor Sie hinzufügt.',
+  removeUserFromGroupChatConfirm: 'Möchten Sie diesen Nutzer wirklich aus dem Gruppenchat entfernen?',
+  leaveChatAction: 'Chat verlassen',
+  leaveChatConfirm: 'Möchten Sie diesen Chat wirklich verlassen?',
+  copyText: 'Text kopieren',
+
+  usersResults: 'Gefundene Nutzer',
+  unsavedProfileInfo: 'Profil nicht gespeichert',
+  editedProfileInfo: 'Sie haben Ihr Profil geändert',
+  searchUser: 'Nutzer suchen',
+  unblock: 'Entblocken',
+  block: 'Blockieren',
+  bio: 'Über mich',
+  shareProfile: 'Profil teilen',
+  editProfile: 'Profil bearbeiten',
+  followAction: 'Folgen',
+  followersLabel: 'Follower',
+  circleResults: 'Gefundene Circles',
+  userResults: 'Gefundene Nutzer',
+  followingState: 'Gefolgt',
+
+  microphone: 'Mikrofon',
+  camera: 'Kamera',
+  fileSizeTooBig: 'Die Datei ist zu groß',
+  gallery: 'Galerie',
+  giveGalleryAccessHint:
+    'Erlauben Sie Ombrel in den Einstellungen Ihres Smartphones den Zugriff auf Ihre Galerie',
+  noAccessToGallery: 'Kein Zugriff auf die Galerie',
+
+  deleteAccountButton: 'Konto löschen',
+  notificationSettings: 'Mitteilungseinstellungen',
+  onlyDmsFromFollowed: 'DMs nur von Personen, denen Sie folgen',
+  signOut: 'Abmelden',
+  privacySettingsLabel: 'Privatsphäre',
+  blockedList: 'Blockierte Nutzer',
+  signOutConfirm: 'Möchten Sie sich wirklich von Ombrel abmelden?',
+  yesSignOut: 'Ja, abmelden',
+  privacySettingsTitle: 'Privatsphäre',
+  deleteAccountConfirm: 'Möchten Sie Ihr Konto wirklich löschen?',
+  deleteAccountAction: 'Konto löschen',
+
+  sentYouAnInvite: (userName) => `${userName} hat Ihnen eine Einladung geschickt ✨`,
+  notificationsTitle: 'Mitteilungen',
+  notificationLeftComment: 'hat Ihren Beitrag kommentiert',
+  notificationStartedFollowing: 'folgt Ihnen jetzt',
+  notificationGlitterbombed: 'hat Ihnen eine Glitterbomb geschickt',
+  notificationReactedToPost: 'hat auf Ihren Beitrag reagiert',
+  notificationSettingLikes: 'Likes',
+  notificationSettingComments: 'Kommentare',
+  notificationSettingNewFollowers: 'Neue Follower',
+  notificationSettingMentions: 'Erwähnungen',
+  notificationSettingDirectMessages: 'Direktnachrichten',
+  notificationSettingFollowedPosts: 'Beiträge von Konten, denen Sie folgen',
+  notificationSettingCircleChats: 'Circle-Chats',
+  notificationSettingGroupChats: 'Gruppenchats',
+
+  applyForVerification: 'Verifizierung beantragen',
+  getVerifiedLower: 'Verifizieren lassen',
+  getVerifiedTitle: 'Verifizieren lassen',
+  verificationRequirementsTitle: 'Voraussetzungen für die Verifizierung bei Ombrel',
+  verificationFalseInfoWarning:
+    ', wenn Ihr Konto die oben genannten Voraussetzungen erfüllt. Bei falschen oder irreführenden Angaben verlieren Sie Ihr Verifizierungsabzeichen, und wir können Ihr Konto deaktivieren.',
+  verificationIntroPrefix: 'Neben der Einhaltung der ',
+  termsOfUseLink: 'Nutzungsbedingungen',
+  andConnector: ' und ',
+  communityGuidelinesLink: 'Community-Richtlinien',
+  verificationFactorsIntro:
+    ' von Ombrel achten wir auf die folgenden Punkte, wenn wir prüfen, ob ein Konto unsere Kriterien für die Verifizierung erfüllt:',
+  verificationInfluencerRule:
+    'Offizielle Ombrel-Influencer mit über 100.000 Followern auf einer beliebigen Plattform können sich verifizieren lassen',
+  applyForVerificationButton: 'Beantragen Sie die Verifizierung',
+  verificationCriteria: `⭐Echt:
+Ihr Konto muss zu einer echten Person, einem eingetragenen Unternehmen oder einer Organisation gehören
+
+⭐Beliebt:
+Ihr Konto muss viele echte Follower und Aufrufe haben
+
+⭐Aktiv:
+Ihr Konto muss täglich aktiv sein
+
+⭐Circles:
+Sie müssen in mindestens einem Circle aktiv sein und viel dazu beitragen
+
+⭐Moderator:
+Als Moderator haben Sie bessere Chancen, verifiziert zu werden
+
+⭐Lange dabei:
+Wir berücksichtigen, wie lange Sie schon bei Ombrel sind`,
+  verificationInfluencersHeading: '⭐Ombrel-Influencer:',
+
+  communityGuidelinesLabel: 'Community-Richtlinien',
+  communityGuidelinesLower: 'Community-Richtlinien',
+  guidelinesTitle: 'Community-Richtlinien von Ombrel',
+  guidelinesRespectMembersHeading: 'Respektieren Sie die Mitglieder der Ombrel-Community',
+  guidelinesRespectHeading: 'Respektieren Sie Ombrel',
+  guidelinesIntro: `Ombrel ist ein soziales Netzwerk, das auf Communitys aufbaut. Wir schaffen gesunde und lebendige Communitys für jedes Interesse. Ein sicheres, inklusives, vielfältiges und offenes Umfeld steht dabei an erster Stelle. Diese Richtlinien sorgen dafür, dass alle sicher kreativ sein und teilen können.
+
+Es gibt sie, damit Sie uns helfen können, unsere Community zu schützen. Wir selbst halten uns an sie und an das Gesetz. Wenn Sie sich nicht daran halten, können wir Ihre Inhalte löschen, Sie sperren oder Ihr Konto auf andere Weise einschränken.
+
+Unser Sicherheitsteam setzt diese Richtlinien mit technischen Mitteln und mithilfe von Meldungen der Nutzer und Moderatoren durch. Wir entfernen Inhalte und sperren Konten, die dagegen verstoßen. Wenn Ihnen ein Nutzer, eine Nachricht oder ein Circle auffällt, der dagegen verstößt, melden Sie es bitte [HIER.](report)`,
+  guidelinesRulesConduct: `Belästigen Sie niemanden.
+Verbreiten Sie keinen Hass. Greifen Sie nie eine Person oder Gemeinschaft wegen Merkmalen wie Hautfarbe, ethnischer oder nationaler Herkunft, Geschlecht, Geschlechtsidentität, sexueller Orientierung, Religion, Alter, schwerer Krankheit oder Behinderung an.
+Drohen Sie niemandem mit Gewalt.
+Nutzen Sie Ombrel nicht für gewalttätigen Extremismus.
+Sexualisieren Sie Kinder in keiner Form.
+Teilen Sie keine sexuell expliziten Inhalte.
+Verherrlichen oder fördern Sie weder Suizid noch Selbstverletzung.
+Teilen Sie keine echten Aufnahmen von Blut und Verstümmelung, exzessiver Gewalt oder Tierquälerei.
+Halten Sie sich an das Gesetz.
+Teilen Sie keine falschen oder irreführenden Informationen.
+Geben Sie sich nicht als andere Person oder Organisation aus, um zu täuschen.
+Versuchen Sie nicht, Konten, Netzwerke oder Systeme anderer zu beschädigen oder unerlaubt in sie einzudringen.
+Teilen Sie nur eigene Inhalte oder solche, die Sie teilen dürfen.`,
+  guidelinesRulesPlatform: `Verschicken Sie keinen Spam, manipulieren Sie keine Interaktionen und stören Sie andere nicht.
+Tun Sie nichts Illegales oder Gefährliches, etwa sexuelle Dienste anbieten oder suchen, Menschenhandel betreiben oder verbotene oder gefährliche Waren verkaufen (Schusswaffen, Munition, Drogen, kontrollierte Substanzen). Wer das tut, den melden wir den Strafverfolgungsbehörden.
+Verwenden Sie keine Self-Bots oder User-Bots.
+Führen Sie unseren Support nicht in die Irre.`,
+  guidelinesClosing: `Helfen Sie uns, unsere Community sicher und lebendig zu halten: Melden Sie Verstöße gegen diese Richtlinien [HIER.](report) Vielen Dank!
+
+Ihr Ombrel-Team`,
+
+  verificationCodeLabel: 'Bestätigungscode',
+  clearLabel: 'Leeren',
+  backLabel: 'Zurück',
+  addPostLabel: 'Beitrag hinzufügen',
+  loadingLabel: 'Wird geladen',
+  refreshLabel: 'Aktualisieren',
+  unreadCountLabel: (count) => `${count} ungelesen`,
+  countryCodeLabel: 'Ländervorwahl',
+  playLabel: 'Abspielen',
+  pauseLabel: 'Pause',
+  replayLabel: 'Noch einmal abspielen',
+  fullScreenLabel: 'Vollbild',
+  leaveFullScreenLabel: 'Vollbild beenden',
+  videoLabel: 'Video',
+  videoPositionLabel: 'Position im Video',
 };
