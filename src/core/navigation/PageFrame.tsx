@@ -4,6 +4,7 @@ import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { strings } from '../../localization/strings';
+import { splash } from '../device/splash';
 import { logError } from '../logging/logger';
 
 /** A page that can't be drawn says so and can be tried again; the rest of the app runs on. */
@@ -13,6 +14,7 @@ export class PageFrame extends Component<{ children: ReactNode }, { hasFailed: b
   static getDerivedStateFromError = () => ({ hasFailed: true });
 
   override componentDidCatch(error: unknown) {
+    splash.hide();
     logError(error, 'a page could not be drawn', { fatal: true });
   }
 

@@ -1,5 +1,9 @@
 import { useEffect, useState, type ComponentType } from 'react';
 import { splash } from '../device/splash';
+import { ObservableStore } from '../state/ObservableStore';
+
+/** What can wait loads after the first page. */
+export const firstPageStands = new ObservableStore(false);
 
 /**
  * A page whose code comes when it is first opened. React's `lazy` would hold the page back for 300 ms, and would never
@@ -11,7 +15,11 @@ export function lazyPage<Props extends object>(load: () => Promise<{ default: Co
   return function LazyPage(props: Props) {
     const [Page, setPage] = useState(() => loaded);
     useEffect(() => {
-      if (Page) return splash.hide();
+      if (Page) {
+        splash.hide();
+        firstPageStands.publish(true);
+        return;
+      }
       load().then(
         (code) => setPage(() => (loaded = code.default)),
         // Thrown while drawing, it reaches the frame around the page.

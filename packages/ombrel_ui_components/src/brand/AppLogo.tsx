@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import Animated from 'react-native-reanimated';
+import { MovingView } from '../motion/MovingView';
 import { OmbrelLogo } from './OmbrelLogo';
 
 type Props = { size?: number; background?: string; animate?: boolean };
@@ -8,9 +8,9 @@ type Props = { size?: number; background?: string; animate?: boolean };
 export function AppLogo({ size = 88, background = '#F2F2F2', animate = false }: Props) {
   const disc = { width: size, height: size, borderRadius: size / 2, backgroundColor: background };
   return (
-    <Animated.View style={[styles.disc, disc, animate && turning]}>
+    <MovingView style={[styles.disc, disc, animate && turning]}>
       <OmbrelLogo size={size} />
-    </Animated.View>
+    </MovingView>
   );
 }
 

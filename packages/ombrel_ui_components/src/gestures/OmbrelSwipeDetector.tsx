@@ -1,5 +1,5 @@
 import { useRef, type ReactNode } from 'react';
-import { Platform, View } from 'react-native';
+import { View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 
 type Props = {
@@ -18,9 +18,8 @@ export function OmbrelSwipeDetector({ onSwipeLeft, onSwipeRight, threshold = 20,
     runOnJS: true,
     activeOffsetX: [-threshold, threshold],
     failOffsetY: [-threshold, threshold],
-    onBegin: ({ absoluteX, absoluteY }) => {
+    onBegin: ({ absoluteX }) => {
       startX.current = absoluteX;
-      if (Platform.OS === 'web') swallowClickAfterDrag(absoluteX, absoluteY, threshold);
     },
     onActivate: ({ absoluteX }) => {
       if (absoluteX > startX.current) onSwipeRight();
@@ -32,19 +31,4 @@ export function OmbrelSwipeDetector({ onSwipeLeft, onSwipeRight, threshold = 20,
       <View>{children}</View>
     </GestureDetector>
   );
-}
-
-/** Browsers take the end of a drag with the mouse for a click on what lay under its start. */
-function swallowClickAfterDrag(x: number, y: number, threshold: number) {
-  const over = new AbortController();
-  const swallow = (event: Event) => event.stopPropagation();
-  const decide = (end: PointerEvent) => {
-    over.abort();
-    if (Math.hypot(end.clientX - x, end.clientY - y) < threshold) return;
-    window.addEventListener('click', swallow, true);
-    setTimeout(() => window.removeEventListener('click', swallow, true));
-  };
-  const listening = { capture: true, signal: over.signal };
-  window.addEventListener('pointerup', decide, listening);
-  window.addEventListener('pointercancel', () => over.abort(), listening);
 }

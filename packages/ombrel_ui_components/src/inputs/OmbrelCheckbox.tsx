@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import Animated from 'react-native-reanimated';
+import { MovingView } from '../motion/MovingView';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
 
@@ -21,7 +21,7 @@ export function OmbrelCheckbox({ checked, label, highlighted = false, onChanged 
       reach={12}
       onTap={() => onChanged(!checked)}
     >
-      <Animated.View
+      <MovingView
         style={[
           styles.box,
           { borderColor: color, transform: [{ scale: highlighted ? 1.2 : 1 }] },
@@ -29,7 +29,7 @@ export function OmbrelCheckbox({ checked, label, highlighted = false, onChanged 
         ]}
       >
         {checked && <OmbrelImageAsset name="assets/images/check.webp" width={14} color="#FFFFFF" />}
-      </Animated.View>
+      </MovingView>
     </OmbrelPressable>
   );
 }

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import Animated from 'react-native-reanimated';
+import { MovingView } from '../motion/MovingView';
 import { OmbrelImageButton } from '../buttons/OmbrelImageButton';
 import { useUiTexts } from '../OmbrelUiProvider';
 
@@ -7,13 +7,13 @@ import { useUiTexts } from '../OmbrelUiProvider';
 export function OnboardingBackButton({ canGoBack, onBack }: { canGoBack: boolean; onBack: () => void }) {
   const { backLabel } = useUiTexts();
   return (
-    <Animated.View style={[styles.fading, !canGoBack && styles.hidden]} aria-hidden={!canGoBack}>
+    <MovingView style={[styles.fading, !canGoBack && styles.hidden]} aria-hidden={!canGoBack}>
       <OmbrelImageButton
         label={backLabel}
         asset="assets/images/back_arrow.webp"
         onTap={canGoBack ? onBack : undefined}
       />
-    </Animated.View>
+    </MovingView>
   );
 }
 

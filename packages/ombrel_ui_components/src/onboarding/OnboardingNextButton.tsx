@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import Animated from 'react-native-reanimated';
+import { MovingView } from '../motion/MovingView';
 import { OmbrelLoader } from '../signs/OmbrelLoader';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { OmbrelText } from '../text/OmbrelText';
@@ -18,14 +18,14 @@ export function OnboardingNextButton({ enabled, loading, onNext }: Props) {
       onTap={enabled && !loading ? onNext : undefined}
       style={[styles.pill, !enabled && styles.disabled]}
     >
-      <Animated.View style={[styles.layer, loading && styles.hidden]}>
+      <MovingView style={[styles.layer, loading && styles.hidden]}>
         <OmbrelText variant="semiBold15" color="#FFFFFF">
           {next}
         </OmbrelText>
-      </Animated.View>
-      <Animated.View style={[StyleSheet.absoluteFill, styles.layer, !loading && styles.hidden]}>
+      </MovingView>
+      <MovingView style={[StyleSheet.absoluteFill, styles.layer, !loading && styles.hidden]}>
         {loading && <OmbrelLoader color="#FFFFFF" size={20} />}
-      </Animated.View>
+      </MovingView>
     </OmbrelPressable>
   );
 }

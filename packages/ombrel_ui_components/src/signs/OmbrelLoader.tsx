@@ -1,26 +1,48 @@
+import { useEffect, useState } from 'react';
 import type { ColorValue } from 'react-native';
-import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
+import { MovingView } from '../motion/MovingView';
 import { useUiTexts } from '../OmbrelUiProvider';
 
 type Props = { visible?: boolean; color?: ColorValue; size?: number };
 
+const FADE = 150;
+
 /** The turning ring shown wherever something loads. */
 export function OmbrelLoader({ visible = true, color, size = 24 }: Props) {
   const { loadingLabel } = useUiTexts();
-  if (!visible) return null;
+  const isThere = useStayFor(FADE, visible);
+  if (!isThere) return null;
   return (
-    <Animated.View entering={FadeIn.duration(150)} exiting={FadeOut.duration(150)}>
-      <Animated.View
+    <MovingView style={[fading, !visible && { opacity: 0 }]}>
+      <MovingView
         role="progressbar"
         aria-label={loadingLabel}
         style={[turning, { width: size, height: size }]}
       >
         <OmbrelImageAsset name="assets/images/loader-icon.webp" width={size} color={color} />
-      </Animated.View>
-    </Animated.View>
+      </MovingView>
+    </MovingView>
   );
 }
+
+/** Stays true for a while after `visible` has ended. */
+function useStayFor(time: number, visible: boolean): boolean {
+  const [stays, setStays] = useState(visible);
+  useEffect(() => {
+    const change = setTimeout(() => setStays(visible), visible ? 0 : time);
+    return () => clearTimeout(change);
+  }, [time, visible]);
+  return visible || stays;
+}
+
+const fading = {
+  opacity: 1,
+  animationName: { from: { opacity: 0 } },
+  animationDuration: FADE,
+  transitionProperty: 'opacity',
+  transitionDuration: FADE,
+} as const;
 
 const turning = {
   animationName: { to: { transform: [{ rotate: '360deg' }] } },

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
+import { MovingView } from '../motion/MovingView';
 import { colors } from '../theme/colors';
 
 /** One dot for each page. `page` is undefined while a swipe is between two of them. */
@@ -14,7 +14,7 @@ export function OmbrelPageDots({ count, page }: { count: number; page: number | 
 }
 
 export function PageIndicatorDot({ active }: { active: boolean }) {
-  return <Animated.View style={[styles.dot, active && styles.active]} />;
+  return <MovingView style={[styles.dot, active && styles.active]} />;
 }
 
 const styles = StyleSheet.create({

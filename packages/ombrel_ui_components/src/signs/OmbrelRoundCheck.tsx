@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import Animated from 'react-native-reanimated';
+import { MovingView } from '../motion/MovingView';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { colors } from '../theme/colors';
 
@@ -7,9 +7,9 @@ import { colors } from '../theme/colors';
 export function OmbrelRoundCheck({ checked, size = 24 }: { checked: boolean; size?: number }) {
   const circle = { width: size, height: size, borderRadius: size / 2 };
   return (
-    <Animated.View style={[styles.circle, circle, checked && styles.checked]}>
+    <MovingView style={[styles.circle, circle, checked && styles.checked]}>
       {checked && <OmbrelImageAsset name="assets/images/check.webp" width={size * 0.6} color="#FFFFFF" />}
-    </Animated.View>
+    </MovingView>
   );
 }
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import Animated from 'react-native-reanimated';
+import { MovingView } from '../motion/MovingView';
 import { OmbrelLoader } from './OmbrelLoader';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
@@ -18,13 +18,13 @@ type Props = {
 /** The white pill with a short message. Whoever shows it decides where and for how long. */
 export function OmbrelToastPill({ text, icon, loading = false, shake = false, textColor }: Props) {
   return (
-    <Animated.View style={[styles.pill, shake && shaking]}>
+    <MovingView style={[styles.pill, shake && shaking]}>
       {loading && <OmbrelLoader />}
       {typeof icon === 'string' ? <OmbrelText variant="regular16">{icon}</OmbrelText> : icon}
       <OmbrelText variant="regular16" color={textColor} style={styles.text}>
         {text}
       </OmbrelText>
-    </Animated.View>
+    </MovingView>
   );
 }
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
+import { MovingView } from '../motion/MovingView';
 import type { ImageName } from '../assets/images';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 
@@ -17,11 +17,11 @@ const MOVE = 150;
 export function WelcomeCarousel() {
   return (
     <View style={styles.frame}>
-      <Animated.View style={[styles.strip, { width: `${pictures.length * 100}%` }, moving]}>
+      <MovingView style={[styles.strip, { width: `${pictures.length * 100}%` }, moving]}>
         {pictures.map((picture) => (
           <OmbrelImageAsset key={picture} name={picture} fit="cover" style={styles.picture} />
         ))}
-      </Animated.View>
+      </MovingView>
     </View>
   );
 }

@@ -2,7 +2,6 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { OmbrelUiProvider } from 'ombrel_ui_components/src/OmbrelUiProvider';
 import { ConnectivityMonitor } from '../../../core/connectivity/ConnectivityMonitor';
@@ -13,10 +12,11 @@ import { DeepLinks } from '../../../core/navigation/DeepLinks';
 import { navigationRef, settleClosedPages } from '../../../core/navigation/navigation';
 import { pageScreens } from '../../../core/navigation/pageScreens';
 import { appRuns } from '../../../core/navigation/restartApp';
-import { OverlayHost } from '../../../core/overlays/OverlayHost';
+import { OverlayLayer } from '../../../core/overlays/OverlayLayer';
 import { useStore } from '../../../core/state/useStore';
 import { locate } from '../../../dependency_injection/locator';
 import { useStrings } from '../../../localization/strings';
+import { GestureRoot } from './GestureRoot';
 import { linking } from './linking';
 import { StartupPage } from './StartupPage';
 
@@ -34,7 +34,7 @@ export function RootApp() {
     return locate(ConnectivityMonitor).start();
   }, []);
   return (
-    <GestureHandlerRootView style={styles.root}>
+    <GestureRoot style={styles.root}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <OmbrelUiProvider texts={texts} log={(text, error) => logError(error, text)}>
           <NavigationContainer
@@ -50,10 +50,10 @@ export function RootApp() {
               ))}
             </Root.Navigator>
           </NavigationContainer>
-          <OverlayHost />
+          <OverlayLayer />
         </OmbrelUiProvider>
       </SafeAreaProvider>
-    </GestureHandlerRootView>
+    </GestureRoot>
   );
 }
 
