@@ -84,11 +84,18 @@ test('serves the app: compressed, kept by name, and its page for every address',
       expect.stringContaining('immutable'),
     ]);
   }
-  for (const page of ['/', '/home/circle/9', '/u/mateo.r']) {
+  for (const [range, status, part] of [
+    ['bytes=8-10', 206, 'log'],
+    [`bytes=${code.length - 3}-`, 206, '");'],
+    [`bytes=${code.length}-`, 416, ''],
+  ] as const) {
+    expect(await get(`/${script}`, { range, 'accept-encoding': '' })).toMatchObject({ status, text: part });
+  }
+  for (const page of ['/', '/home/circle/9', '/u/mateo.r', '/%E0%A4%A']) {
     const { text, header } = await get(page, { accept: 'text/html' });
     expect([text, header('cache-control')]).toEqual(['<p>Ombrel</p>', 'no-cache']);
   }
-  for (const missing of ['/gone.js', '/..%2fsecret.txt', '/%E0%A4%A'])
+  for (const missing of ['/gone.js', '/..%2fsecret.txt'])
     expect((await get(missing)).status).toBeGreaterThanOrEqual(400);
 });
 

@@ -3,6 +3,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, resolve, sep } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
+import { endWithBytes } from './endWithBytes.ts';
 
 const types: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -58,8 +59,10 @@ export class AppFiles {
     response.setHeader('cache-control', isHashed ? 'public, max-age=31536000, immutable' : 'no-cache');
     response.setHeader('etag', tag);
     if (request.headers['if-none-match'] === tag) return void response.writeHead(304).end();
-    if (encoding) response.setHeader('content-encoding', encoding);
-    response.end(await this.#read(file, encoding));
+    const bytes = await this.#read(file, encoding);
+    if (!encoding) return void endWithBytes(request, response, bytes);
+    response.setHeader('content-encoding', encoding);
+    response.end(bytes);
   }
 
   async #find(path: string) {

@@ -4,6 +4,7 @@ import { answerQuery } from '../graphql/answerQuery.ts';
 import { findMedia } from '../media/media.ts';
 import type { Services } from '../services.ts';
 import { AppFiles } from './AppFiles.ts';
+import { endWithBytes } from './endWithBytes.ts';
 import { peoplePage } from './peoplePage.ts';
 import { readBody, readJson } from './readBody.ts';
 
@@ -82,7 +83,7 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
       const path = decode((request.url ?? '/').split('?')[0]!);
       const route = routes[`${request.method} ${path}`];
       if (route) return await route(request, response);
-      if (path.startsWith('/media/')) return answerMedia(response, path);
+      if (path.startsWith('/media/')) return answerMedia(request, response, path);
       if (appFiles && request.method === 'GET') return await appFiles.answer(request, response, path);
       response.writeHead(404).end();
     } catch (error) {
@@ -90,16 +91,17 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
     }
   };
 
-  function answerMedia(response: ServerResponse, path: string) {
+  function answerMedia(request: IncomingMessage, response: ServerResponse, path: string) {
     const file = findMedia(data, path);
     if (!file) return response.writeHead(404).end();
-    response.writeHead(200, {
+    const headers = {
       'content-type': file.type,
       'cache-control': 'public, max-age=31536000, immutable',
       // People upload what they like; opened by itself it must not run as a part of the app.
       'content-security-policy': "sandbox; default-src 'none'; style-src 'unsafe-inline'",
       'x-content-type-options': 'nosniff',
-    });
-    return response.end(file.bytes);
+    };
+    response.setHeaders(new Headers(headers));
+    return endWithBytes(request, response, file.bytes);
   }
 }

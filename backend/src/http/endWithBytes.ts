@@ -1,0 +1,14 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+
+/** Answers with a file, or with the part that was asked for: without parts a browser can't move through a video. */
+export function endWithBytes(request: IncomingMessage, response: ServerResponse, bytes: Uint8Array) {
+  response.setHeader('accept-ranges', 'bytes');
+  const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '') ?? [];
+  if (from === undefined) return response.end(bytes);
+  const last = Math.min(to ? Number(to) : Infinity, bytes.length - 1);
+  if (Number(from) > last) {
+    return response.writeHead(416, { 'content-range': `bytes */${bytes.length}` }).end();
+  }
+  response.writeHead(206, { 'content-range': `bytes ${from}-${last}/${bytes.length}` });
+  return response.end(bytes.subarray(Number(from), last + 1));
+}
