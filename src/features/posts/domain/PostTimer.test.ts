@@ -1,0 +1,71 @@
+// @vitest-environment jsdom
+import { backend } from '../../../../tools/testBackend';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { AnalyticsClient } from '../../../core/analytics/AnalyticsClient';
+import { appIsInFront } from '../../../core/device/appLifecycle';
+import { parsePrivateProfile } from '../../../core/session/privateProfile';
+import { UserStore } from '../../../core/session/UserStore';
+import { locate, register, resetLocator } from '../../../dependency_injection/locator';
+import { reportTimeInApp } from '../../app_shell/domain/reportTimeInApp';
+import { parsePost } from './parsePost';
+import { PostTimer } from './PostTimer';
+
+const log = vi.fn<(name: string, properties: object) => void>();
+const reported = (operation: string) =>
+  backend.controls.requests.of(operation).map(({ variables }) => variables.duration);
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['performance'] });
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  resetLocator();
+  register(AnalyticsClient, () => ({ log }) as unknown as AnalyticsClient);
+  locate(UserStore).publish(parsePrivateProfile({ id: 'me' }));
+  appIsInFront.publish(true);
+});
+afterEach(() => vi.useRealTimers());
+
+const pass = (milliseconds: number) => vi.advanceTimersByTime(milliseconds);
+
+test('the time on a post stops while the app is away, and with the session', async () => {
+  const hide = new PostTimer(parsePost({ id: 'timed' }).post).start();
+  pass(3200);
+  appIsInFront.publish(false);
+  pass(60_000);
+  appIsInFront.publish(true);
+  pass(1900);
+  hide();
+  // Each goes out by itself, so they can arrive in any order.
+  await vi.waitFor(() => expect(new Set(reported('savePostScreenTime'))).toEqual(new Set([3200, 1900])));
+  expect(log.mock.calls.map(([, properties]) => properties)).toEqual([
+    { post_id: 'timed', post_type: 'TEXT', watch_time: 3 },
+    { post_id: 'timed', post_type: 'TEXT', watch_time: 1 },
+  ]);
+
+  const end = new PostTimer(parsePost({ id: 'timed' }).post).start();
+  locate(UserStore).publish(parsePrivateProfile({}));
+  end();
+  expect(log).toHaveBeenCalledTimes(2);
+});
+
+test('a video tells how often it was seen whole, over all its visits', () => {
+  log.mockClear();
+  const video = { id: 'v', type: 'VIDEO', videoContent: { duration: 10 } };
+  const timer = new PostTimer(parsePost(video).post);
+  for (const visit of [25_000, 12_000]) {
+    const hide = timer.start();
+    pass(visit);
+    hide();
+  }
+  expect(log.mock.calls.map(([, properties]) => properties)).toMatchObject([
+    { watch_time: 5, times_watched: 2, video_total_time: 10 },
+    { watch_time: 2, times_watched: 3 },
+  ]);
+});
+
+test('the time in the app is reported in whole seconds', async () => {
+  const end = reportTimeInApp();
+  pass(2900);
+  appIsInFront.publish(false);
+  end();
+  await vi.waitFor(() => expect(reported('saveAppScreenTime')).toEqual([2]));
+});

@@ -1,0 +1,192 @@
+// @vitest-environment jsdom
+import { backend } from '../../../../tools/testBackend';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { addPosts, poll, postId, text } from '../../../../backend/src/sample/posts.ts';
+import { network } from '../../../core/device/network';
+import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
+import { UserStore } from '../../../core/session/UserStore';
+import { locate, resetLocator } from '../../../dependency_injection/locator';
+import { CircleStore } from '../../circles/domain/CircleStore';
+import { HomeFeed } from '../../feeds/domain/HomeFeed';
+import { FollowStore } from '../../profiles/domain/FollowStore';
+import { refreshMyProfile } from '../../profiles/domain/loadUser';
+import { loadPost } from './loadPost';
+import { answerToVoteFor, shareOfVotes, voteFor, type PollSide } from './poll';
+import type { PollPostContent } from './post';
+import { countShare, deletePosts, followAuthor, joinCircleOfPost } from './postActions';
+import { PostStore } from './PostStore';
+import { doubleTapPost, tapReaction } from './reactToPost';
+import { scoreOf } from './reactions';
+import { tapBookmark } from './savePost';
+
+const { controls, data } = backend;
+const seen = (name: string) => controls.requests.of(name);
+const post = (name: string) => locate(PostStore).get(postId(name))!;
+const onServer = async (name: string) => {
+  await loadPost(postId(name));
+  return post(name);
+};
+
+let made = 0;
+/** A new post for each test, in the circle that Ann directs. */
+async function aPost(content = text('hello'), author = 'ben') {
+  const shortId = `test${String((made += 1)).padStart(6, '0')}`;
+  addPosts(data, [
+    {
+      shortId,
+      author,
+      circle: 'street food',
+      minutesAgo: 1,
+      content,
+      reactions: { by: new Map(), crowd: { ':heart:': 3, ':thumbsdown:': 1 } },
+    },
+  ]);
+  expect(await loadPost(shortId)).toEqual({ value: postId(shortId) });
+  return shortId;
+}
+
+beforeEach(async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  resetLocator();
+  network.publish('online');
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  await refreshMyProfile();
+  expect(locate(UserStore).value.user.username).toBe('ann');
+});
+
+test('reactions count once, and a double tap only likes', async () => {
+  const name = await aPost();
+  const score = () => scoreOf(post(name).reactions);
+  expect(score()).toBe(2);
+  expect([doubleTapPost(post(name)), score()]).toEqual([true, 3]);
+  expect([doubleTapPost(post(name)), score()]).toEqual([false, 3]);
+  await tapReaction(post(name), 'dislike');
+  expect(score()).toBe(1);
+  expect(scoreOf((await onServer(name)).reactions)).toBe(1);
+});
+
+test('a refused reaction takes back itself alone, not a save made meanwhile', async () => {
+  const name = await aPost();
+  const held = controls.next('reactToPost', { hold: true, refuse: 'Internal' });
+  const reaction = tapReaction(post(name), 'like');
+  await held.arrived;
+  await tapBookmark(post(name));
+  held.release();
+  expect(await reaction).toHaveProperty('failure.type', 'unknown');
+  const kept = { saved: true, counters: { saves: 1 }, reactions: { mine: 'none', likes: 3 } };
+  expect(post(name)).toMatchObject(kept);
+  expect(await onServer(name)).toMatchObject(kept);
+});
+
+test('three quick taps with slow answers end as liked, on the server too', async () => {
+  const name = await aPost();
+  const held = controls.next('reactToPost', { hold: true });
+  const sent = seen('reactToPost').length + seen('unreactToPost').length;
+  const taps = [tapReaction(post(name), 'like')];
+  await held.arrived;
+  taps.push(tapReaction(post(name), 'like'));
+  expect(scoreOf(post(name).reactions)).toBe(2);
+  taps.push(tapReaction(post(name), 'like'));
+  held.release();
+  await Promise.all(taps);
+  expect(seen('reactToPost').length + seen('unreactToPost').length - sent).toBe(2);
+  const liked = { reactions: { mine: 'like', likes: 4, dislikes: 1 } };
+  expect(post(name)).toMatchObject(liked);
+  expect(await onServer(name)).toMatchObject(liked);
+});
+
+test('an answer of "success" false is a failure, and a save is taken back', async () => {
+  const name = await aPost();
+  controls.next('savePostStatus', { change: (answer) => (answer.savePostStatus = { success: false }) });
+  controls.next('getPost', { refuse: 'Internal' });
+  expect(await tapBookmark(post(name))).toHaveProperty('failure.name', 'SavePostToCollectionFailure');
+  expect(post(name)).toMatchObject({ saved: false, counters: { saves: 0 } });
+});
+
+test('what was carried out stays when the post cannot be read again', async () => {
+  const name = await aPost();
+  const reading = seen('getPost').length;
+  controls.next('getPost', { refuse: 'Internal' });
+  await tapBookmark(post(name));
+  await vi.waitFor(() => expect(seen('getPost').length).toBe(reading + 1));
+  expect(post(name)).toMatchObject({ saved: true, counters: { saves: 1 } });
+});
+
+test('a vote moves, and one that waits or is refused does not show', async () => {
+  const name = await aPost(
+    poll('test', 'which?', [
+      ['noodles', 3],
+      ['donuts', 1],
+    ]),
+  );
+  const content = () => post(name).content as PollPostContent;
+  const vote = (side: PollSide, options?: object) =>
+    voteFor(postId(name), answerToVoteFor(content(), side)!.id, options);
+  const shares = () => [
+    content().votesTotal,
+    shareOfVotes(content(), 'left'),
+    shareOfVotes(content(), 'right'),
+  ];
+
+  const waiting = vote('left', { waits: true });
+  expect(shares()).toEqual([4, 0.75, 0.25]);
+  await waiting;
+  expect(shares()).toEqual([5, 0.8, 0.2]);
+  expect(answerToVoteFor(content(), 'left')).toBeUndefined();
+
+  controls.next('voteInPoll', { refuse: 'Internal' });
+  const refused = vote('right');
+  expect(shares()).toEqual([5, 0.6, 0.4]);
+  await refused;
+  expect(shares()).toEqual([5, 0.8, 0.2]);
+
+  await vote('right');
+  await onServer(name);
+  expect(shares()).toEqual([5, 0.6, 0.4]);
+});
+
+test('a join stands when the circle cannot be read, and a refused following is taken back', async () => {
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ben'));
+  await refreshMyProfile();
+  const name = await aPost(undefined, 'ann');
+  const { author, circleId } = post(name);
+  data.circles.get(circleId)!.members.delete(controls.person('ben').id);
+  await onServer(name);
+  expect(locate(CircleStore).get(circleId)).toMatchObject({ iJoined: false });
+  controls.next('getCircleById', { refuse: 'Internal' });
+  expect(await joinCircleOfPost(post(name))).toEqual({ value: 'fulfilled' });
+  expect(locate(CircleStore).get(circleId)).toMatchObject({ iJoined: true });
+  controls.next('changeFollowStatus', { refuse: 'FailedPrecondition' });
+  const following = followAuthor(post(name));
+  expect(locate(FollowStore).get(author.id)).toBe(true);
+  await following;
+  expect(locate(FollowStore).get(author.id)).toBe(false);
+});
+
+test('the home feed counts each post that comes into view, not its likes, and drops a deleted one', async () => {
+  const own = await aPost();
+  data.posts.get(postId(own))!.authorId = controls.person('ann').id;
+  const unreadable = await aPost();
+  const dropId = ({ getFeed }: { getFeed: { edges: { node: { id?: string } }[] } }) =>
+    delete getFeed.edges.find(({ node }) => node.id === postId(unreadable))!.node.id;
+  controls.next('getFeed', { change: (answer) => dropId(answer as Parameters<typeof dropId>[0]) });
+  const feed = new HomeFeed();
+  feed.start();
+  await vi.waitFor(() => expect(feed.rows.value.status).toBe('loaded'));
+  const ids = () => feed.rows.value.list.items.map((row) => row.postId);
+  expect(ids()).toContain(postId(own));
+  expect(ids()).not.toContain(postId(unreadable));
+  const views = seen('viewPost').length;
+  feed.show(ids().indexOf(postId(own)));
+  await tapReaction(post(own), 'like');
+  await countShare(post(own));
+  expect(post(own).counters.shares).toBe(1);
+  feed.show(ids().indexOf(postId(own)));
+  expect(seen('viewPost').length - views).toBe(1);
+
+  controls.next('deletePosts', { refuse: 'PermissionDenied' });
+  await deletePosts([postId(own)]);
+  expect(ids()).toContain(postId(own));
+  await deletePosts([postId(own)]);
+  expect(ids()).not.toContain(postId(own));
+});

@@ -1,0 +1,45 @@
+// @vitest-environment jsdom
+import { backend } from '../../../../tools/testBackend';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { firstPage } from '../../../core/paging';
+import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
+import { readStoredCurrentUser } from '../../../core/session/storedUser';
+import { locate, resetLocator } from '../../../dependency_injection/locator';
+import { loadLastViewedCircles, loadMyCircles } from '../../circles/domain/circleLists';
+import { CircleStore } from '../../circles/domain/CircleStore';
+import { loadMyFollowCounts, loadUser, refreshMyProfile } from './loadUser';
+
+const { controls } = backend;
+
+beforeEach(async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  resetLocator();
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  await refreshMyProfile();
+});
+
+test('the signed-in user is kept for the next start, with both counts', async () => {
+  expect(readStoredCurrentUser()).toMatchObject({ value: { user: { username: 'ann' } } });
+  await controls.ask(
+    'ben',
+    'mutation($id: ID!) { changeFollowStatus(userId: $id, shouldFollow: true) { success } }',
+    { id: controls.person('ann').id },
+  );
+  expect(await loadMyFollowCounts()).toEqual({ followers: 1, following: 0 });
+  controls.next('getUserStats', { refuse: 'Internal' });
+  expect(await loadMyFollowCounts()).toEqual({ followers: 1, following: undefined });
+});
+
+test('circles are listed by id, and every page finds them in the store', async () => {
+  const mine = await loadMyCircles(firstPage());
+  const id = 'value' in mine ? mine.value.items[0]! : '';
+  expect(locate(CircleStore).get(id)).toMatchObject({ name: 'street food', role: 'DIRECTOR', iJoined: true });
+  await controls.ask('ann', 'mutation($id: ID!) { viewCircle(circleId: $id) { success } }', { id });
+  expect(await loadLastViewedCircles(firstPage(3))).toMatchObject({ value: { items: [id] } });
+});
+
+test('a user without an id is not asked for', async () => {
+  const asked = controls.requests.of('user').length;
+  expect(await loadUser('')).toHaveProperty('failure.cause', 'userId was null');
+  expect(controls.requests.of('user')).toHaveLength(asked);
+});
