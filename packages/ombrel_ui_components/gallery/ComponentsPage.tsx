@@ -1,9 +1,10 @@
-import { Suspense, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { OmbrelPressable } from '../src/buttons/OmbrelPressable';
 import { OmbrelTextButton } from '../src/buttons/OmbrelTextButton';
+import { FullScreenLayer } from '../src/full_screen/FullScreenLayer';
 import { OmbrelUiProvider } from '../src/OmbrelUiProvider';
 import type { OmbrelUiTexts } from '../src/OmbrelUiTexts';
 import { OmbrelText } from '../src/text/OmbrelText';
@@ -39,10 +40,9 @@ export default function ComponentsPage({ texts }: { texts: OmbrelUiTexts }) {
             />
           </View>
           <SamplesAreLong value={shown.isLong}>
-            <Suspense>
-              <Group key={shown.group} />
-            </Suspense>
+            <Group key={shown.group} />
           </SamplesAreLong>
+          <FullScreenLayer />
         </OmbrelUiProvider>
       </SafeAreaProvider>
     </GestureHandlerRootView>
@@ -70,6 +70,7 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     flexWrap: 'wrap',
+    alignItems: 'center',
     padding: 8,
     gap: 4,
     borderBottomWidth: 1,

@@ -38,6 +38,62 @@ export type OmbrelUiTexts = {
   // video
   mute: string;
   unmute: string;
+  // polls
+  tapLeftOrRight: string;
+  yourVote: string;
+  // posts and comments
+  postCapitalized: string;
+  membersCount: (count: number) => string;
+  like: string;
+  unlike: string;
+  reply: string;
+  share: string;
+  save: string;
+  reportAction: string;
+  deleteAction: string;
+  pin: string;
+  unpin: string;
+  cancel: string;
+  commentActions: string;
+  commentsCapitalised: string;
+  changingPinnedComment: string;
+  pinnedCommentWillChange: string;
+  currentPinnedComment: string;
+  yesContinue: string;
+  creatorLabel: string;
+  replyTo: (userName: string) => string;
+  closeAction: string;
+  postDeletedMessage: string;
+  views: string;
+  join: string;
+  recentLabel: string;
+  noCirclesFound: string;
+  joinedLabel: string;
+  settingsLabel: string;
+  noPostsYet: string;
+  beFirstToPost: string;
+  nothingToShow: string;
+  explore: string;
+  // lists and sheets
+  sent: string;
+  sendAction: string;
+  ofConnector: string;
+  shareCapitalised: string;
+  leaveACommentHint: string;
+  // people
+  followAction: string;
+  followingState: string;
+  followersLabel: string;
+  likes: string;
+  tagAFriendOrContact: string;
+  contactAccess: string;
+  giveContactAccessHint: string;
+  // what is gone
+  commentDeletedMessage: string;
+  // reports
+  reportReasonTitle: string;
+  selectReason: string;
+  expressYourReportHint: string;
   // only spoken by screen readers
   backLabel: string;
   addPostLabel: string;
@@ -50,5 +106,14 @@ export type OmbrelUiTexts = {
   replayLabel: string;
   fullScreenLabel: string;
   leaveFullScreenLabel: string;
+  videoLabel: string;
   videoPositionLabel: string;
+  leftAnswerLabel: string;
+  rightAnswerLabel: string;
+  dislikeLabel: string;
+  moreOptionsLabel: string;
+  revealLabel: string;
+  selectLabel: string;
+  clearLabel: string;
+  addPictureLabel: string;
 };

@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useStrings } from '../../localization/strings';
 import type { Sheet } from './overlays';
-import { useFocusInside } from './useFocusInside';
+import { useFocusInside } from 'ombrel_ui_components/src/focus/useFocusInside';
 
 const duration = 250;
 

@@ -13,5 +13,13 @@ export const spokenTexts = {
   replayLabel: 'play again',
   fullScreenLabel: 'full screen',
   leaveFullScreenLabel: 'leave full screen',
+  videoLabel: 'video',
   videoPositionLabel: 'position in the video',
+  leftAnswerLabel: 'left answer',
+  rightAnswerLabel: 'right answer',
+  dislikeLabel: 'dislike',
+  moreOptionsLabel: 'more options',
+  revealLabel: 'show the picture',
+  selectLabel: 'select',
+  addPictureLabel: 'add a picture',
 };

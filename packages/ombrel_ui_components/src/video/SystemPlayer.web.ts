@@ -20,6 +20,7 @@ export class SystemPlayer implements VideoPlayer {
 
   constructor(source: string) {
     const { element } = this;
+    element.style.cssText = 'display: block; width: 100%; height: 100%; object-fit: contain';
     element.loop = true;
     element.playsInline = true;
     element.disablePictureInPicture = true;

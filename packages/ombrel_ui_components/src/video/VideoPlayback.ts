@@ -19,6 +19,7 @@ export class VideoPlayback {
   #isVisible = false;
   #isStoppedByHand = false;
   #player?: VideoPlayer;
+  #aspectRatio = 1;
   #lastError?: string;
   #untilReleased?: ReturnType<typeof setTimeout>;
   #untilRetried?: ReturnType<typeof setTimeout>;
@@ -33,6 +34,11 @@ export class VideoPlayback {
     return this.#player;
   }
 
+  /** Kept while the player is away, so that nothing below the video moves. */
+  get aspectRatio() {
+    return this.#aspectRatio;
+  }
+
   readonly subscribe = (listener: () => void) => {
     this.#listeners.add(listener);
     return () => void this.#listeners.delete(listener);
@@ -43,6 +49,7 @@ export class VideoPlayback {
     this.#settings = settings;
     if (settings.source !== source) {
       this.#lastError = undefined;
+      this.#aspectRatio = 1;
       this.#setPlayer(undefined);
     }
     this.#player?.setMuted(settings.muted);
@@ -94,7 +101,11 @@ export class VideoPlayback {
   }
 
   #follow(player: VideoPlayer) {
-    const { error, isPlaying } = player.state;
+    const { error, isPlaying, isReady, aspectRatio } = player.state;
+    if (isReady && aspectRatio !== this.#aspectRatio) {
+      this.#aspectRatio = aspectRatio;
+      this.#tell();
+    }
     // Keys for media, and headphones, start videos too.
     if (isPlaying && waiting.at(-1) !== this) player.pause();
     if (!error || error === this.#lastError) return;
@@ -111,6 +122,10 @@ export class VideoPlayback {
     clearTimeout(this.#untilRetried);
     this.#player?.release();
     this.#player = player;
+    this.#tell();
+  }
+
+  #tell() {
     for (const listener of [...this.#listeners]) listener();
   }
 }

@@ -6,9 +6,7 @@ import type { VideoPlayer } from './VideoPlayer';
 export function VideoSurface({ player }: { player: VideoPlayer }) {
   const box = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
-    const { element } = player as unknown as SystemPlayer;
-    element.style.cssText = 'display: block; width: 100%; height: 100%; object-fit: contain';
-    box.current!.append(element);
+    box.current!.append((player as unknown as SystemPlayer).element);
   }, [player]);
   return <div ref={box} aria-hidden style={{ position: 'absolute', inset: 0, pointerEvents: 'none' }} />;
 }

@@ -1,0 +1,83 @@
+import {
+  useEffect,
+  useEffectEvent,
+  useId,
+  useLayoutEffect,
+  useRef,
+  useSyncExternalStore,
+  type ComponentRef,
+  type ReactNode,
+} from 'react';
+import { BackHandler, Platform, StyleSheet, View } from 'react-native';
+import { useFocusInside } from '../focus/useFocusInside';
+
+interface Filling {
+  readonly content: ReactNode;
+  readonly onLeave: () => void;
+}
+
+let fillings: ReadonlyMap<string, Filling> = new Map();
+const listeners = new Set<() => void>();
+
+function change(key: string, filling?: Filling) {
+  const changed = new Map(fillings);
+  if (filling) changed.set(key, filling);
+  else changed.delete(key);
+  fillings = changed;
+  for (const listener of listeners) listener();
+}
+
+/**
+ * Draws its children over the whole app instead of in their place, from wherever it stands. Of what stands around it
+ * they only see what stands around the layer too.
+ */
+export function FullScreen({ onLeave, children }: { onLeave: () => void; children: ReactNode }) {
+  const key = useId();
+  useLayoutEffect(() => change(key, { content: children, onLeave }));
+  useLayoutEffect(() => () => change(key), [key]);
+  return null;
+}
+
+/** Stands once in the app, above the pages and below sheets and toasts. */
+export function FullScreenLayer() {
+  const shown = useSyncExternalStore(
+    (listener) => {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+    () => fillings,
+  );
+  useLeavingKeys(() => {
+    const front = [...shown.values()].at(-1);
+    front?.onLeave();
+    return front !== undefined;
+  });
+  return [...shown].map(([key, { content }], i) => (
+    <FilledScreen key={key} isInFront={i === shown.size - 1}>
+      {content}
+    </FilledScreen>
+  ));
+}
+
+function FilledScreen({ isInFront, children }: { isInFront: boolean; children: ReactNode }) {
+  const view = useRef<ComponentRef<typeof View>>(null);
+  useFocusInside(view, isInFront);
+  return (
+    <View ref={view} role="dialog" aria-modal tabIndex={-1} style={[StyleSheet.absoluteFill, styles.screen]}>
+      {children}
+    </View>
+  );
+}
+
+/** Android's back button, or Escape in the browser. Sheets above the layer hear them first. */
+function useLeavingKeys(leave: () => boolean) {
+  const onKey = useEffectEvent(leave);
+  useEffect(() => {
+    if (Platform.OS !== 'web') return BackHandler.addEventListener('hardwareBackPress', () => onKey()).remove;
+    const onKeyDown = (event: KeyboardEvent) => event.key === 'Escape' && onKey();
+    window.addEventListener('keydown', onKeyDown);
+    return () => window.removeEventListener('keydown', onKeyDown);
+  }, []);
+}
+
+const styles = StyleSheet.create({ screen: { outlineWidth: 0 } });

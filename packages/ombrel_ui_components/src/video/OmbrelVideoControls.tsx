@@ -1,0 +1,151 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { MovingView } from '../motion/MovingView';
+import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
+import { OmbrelPressable } from '../buttons/OmbrelPressable';
+import { OmbrelText } from '../text/OmbrelText';
+import { OmbrelVideoSeekBar } from './OmbrelVideoSeekBar';
+import { PlayPauseButton } from './PlayPauseButton';
+import { formatPlaybackTime } from './playbackTime';
+import { usePlaybackState } from './usePlaybackState';
+import { VideoStateIcon } from './VideoStateIcon';
+import type { VideoPlayback } from './VideoPlayback';
+import type { VideoPlayer } from './VideoPlayer';
+
+export type VideoControlsOptions = {
+  /** Where it stands, and the bar that moves it. */
+  seekBar?: boolean;
+  position?: boolean;
+  fullScreen?: boolean;
+};
+
+type Props = VideoControlsOptions & {
+  playback: VideoPlayback;
+  player: VideoPlayer;
+  isFullScreen?: boolean;
+  onFullScreenTap?: () => void;
+  onDoubleTap?: () => void;
+};
+
+const HIDE_AFTER = 3000;
+
+/** Lies over a video and hides three seconds after it started or was last touched. */
+export function OmbrelVideoControls(props: Props) {
+  const { playback, player, seekBar = true, position = true, fullScreen = true } = props;
+  const { isFullScreen = false, onFullScreenTap, onDoubleTap } = props;
+  const hasError = usePlaybackState(player, ({ error }) => error !== undefined);
+  const isPlaying = usePlaybackState(player, (state) => state.isPlaying);
+  const isAtEnd = usePlaybackState(player, (state) => state.isReady && state.position >= state.duration);
+  const [isShown, setShown] = useState(true);
+  const [isDragging, setDragging] = useState(false);
+  const [touches, setTouches] = useState(0);
+
+  useEffect(() => {
+    if (!isShown || !isPlaying || isDragging) return undefined;
+    const timer = setTimeout(() => setShown(false), HIDE_AFTER);
+    return () => clearTimeout(timer);
+  }, [isShown, isPlaying, isDragging, touches]);
+
+  const touch = () => {
+    setShown(true);
+    setTouches((before) => before + 1);
+  };
+  const playOrPause = () => {
+    touch();
+    if (isPlaying) return playback.pause();
+    if (isAtEnd) player.seekTo(0);
+    playback.play();
+  };
+  const tapBeside = () => {
+    if (!isShown) return playOrPause();
+    if (!isPlaying) playback.play();
+    else if (touches === 0) return touch();
+    setShown(false);
+  };
+
+  if (hasError) {
+    return (
+      <View style={[StyleSheet.absoluteFill, styles.centre]}>
+        <OmbrelImageAsset name="assets/images/warning_filled.webp" width={42} color="#FFFFFF" />
+      </View>
+    );
+  }
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <OmbrelPressable
+        skipped
+        onTap={tapBeside}
+        onDoubleTap={onDoubleTap}
+        style={StyleSheet.absoluteFill}
+        pressedStyle={null}
+      />
+      <View onFocus={touch} style={[StyleSheet.absoluteFill, styles.centre, styles.through]}>
+        <PlayPauseButton
+          isPlaying={isPlaying}
+          ended={isAtEnd}
+          visible={isShown && !isDragging}
+          onTap={playOrPause}
+        />
+      </View>
+      <MovingView
+        onFocus={touch}
+        style={[
+          styles.bar,
+          isFullScreen && styles.fullScreenBar,
+          { opacity: isShown ? 1 : 0 },
+          !isShown && styles.untouchable,
+        ]}
+      >
+        <View style={styles.row}>
+          {position && <Position player={player} />}
+          {fullScreen && onFullScreenTap && (
+            <VideoStateIcon on={isFullScreen} hidden={!isShown} onTap={onFullScreenTap} />
+          )}
+        </View>
+        {seekBar && (
+          <OmbrelVideoSeekBar
+            player={player}
+            emphasised={isDragging}
+            onDragStart={() => setDragging(true)}
+            onDragEnd={() => {
+              setDragging(false);
+              playback.play();
+            }}
+          />
+        )}
+      </MovingView>
+    </View>
+  );
+}
+
+function Position({ player }: { player: VideoPlayer }) {
+  const position = usePlaybackState(player, (state) => formatPlaybackTime(state.position));
+  const duration = usePlaybackState(player, (state) => formatPlaybackTime(state.duration));
+  return (
+    <OmbrelText variant="bold14" color="#FFFFFF" style={styles.position}>
+      {position}{' '}
+      <OmbrelText variant="regular14" color="#FFFFFFBF">
+        / {duration}
+      </OmbrelText>
+    </OmbrelText>
+  );
+}
+
+const styles = StyleSheet.create({
+  centre: { alignItems: 'center', justifyContent: 'center' },
+  through: { pointerEvents: 'box-none' },
+  untouchable: { pointerEvents: 'none' },
+  bar: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    paddingHorizontal: 16,
+    pointerEvents: 'box-none',
+    transitionProperty: 'opacity',
+    transitionDuration: 300,
+  } as object,
+  fullScreenBar: { paddingRight: '14%', paddingBottom: 20 },
+  row: { height: 28, flexDirection: 'row', alignItems: 'center', pointerEvents: 'box-none' },
+  position: { flex: 1, fontSize: 14 },
+});

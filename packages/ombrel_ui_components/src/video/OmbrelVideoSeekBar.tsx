@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { Platform, StyleSheet, View, type AccessibilityActionEvent } from 'react-native';
+import {
+  GestureDetector,
+  usePanGesture,
+  useSimultaneousGestures,
+  useTapGesture,
+} from 'react-native-gesture-handler';
+import { useUiTexts } from '../OmbrelUiProvider';
+import { formatPlaybackTime } from './playbackTime';
+import { usePlaybackState } from './usePlaybackState';
+import type { VideoPlayer } from './VideoPlayer';
+import { VideoProgress } from './VideoProgress';
+
+type Props = {
+  player: VideoPlayer;
+  onDragStart?: () => void;
+  onDragEnd?: () => void;
+  /** Twice as thick. */
+  emphasised?: boolean;
+};
+
+/** Seconds that one press of an arrow key moves. */
+const STEP = 5;
+
+/** Shows how far a video is, and moves to where it is tapped or dragged. */
+export function OmbrelVideoSeekBar({ player, onDragStart, onDragEnd, emphasised = false }: Props) {
+  const texts = useUiTexts();
+  const state = usePlaybackState(player, (all) => all);
+  const [width, setWidth] = useState(0);
+  const { position, duration, isReady } = state;
+  const seek = (seconds: number) => {
+    if (isReady && duration > 0) player.seekTo(Math.min(Math.max(seconds, 0), duration));
+  };
+  const seekToPoint = ({ x }: { x: number }) => width > 0 && seek((x / width) * duration);
+
+  const drag = usePanGesture({
+    runOnJS: true,
+    activeOffsetX: [-3, 3],
+    failOffsetY: [-12, 12],
+    onActivate: onDragStart,
+    onUpdate: seekToPoint,
+    onDeactivate: onDragEnd,
+  });
+  const tap = useTapGesture({ runOnJS: true, onActivate: seekToPoint });
+  const gesture = useSimultaneousGestures(drag, tap);
+  return (
+    <GestureDetector gesture={gesture} touchAction="pan-y">
+      <View
+        role="slider"
+        aria-label={texts.videoPositionLabel}
+        aria-valuemin={0}
+        aria-valuemax={Math.round(duration)}
+        aria-valuenow={Math.round(position)}
+        aria-valuetext={formatPlaybackTime(position)}
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        {...movedByStep((step) => seek(position + step))}
+        style={styles.touchArea}
+      >
+        <VideoProgress state={state} height={emphasised ? 8 : 4} />
+      </View>
+    </GestureDetector>
+  );
+}
+
+/** Arrow keys in the browser, a swipe up or down with a phone's screen reader. */
+function movedByStep(move: (seconds: number) => void): object {
+  if (Platform.OS !== 'web') {
+    return {
+      accessible: true,
+      accessibilityActions: [{ name: 'increment' }, { name: 'decrement' }],
+      onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) =>
+        move(nativeEvent.actionName === 'increment' ? STEP : -STEP),
+    };
+  }
+  const steps: Record<string, number> = {
+    ArrowRight: STEP,
+    ArrowUp: STEP,
+    ArrowLeft: -STEP,
+    ArrowDown: -STEP,
+  };
+  const onKeyDown = (event: KeyboardEvent) => {
+    const step = steps[event.key];
+    if (step === undefined) return;
+    event.preventDefault();
+    move(step);
+  };
+  return { tabIndex: 0, onKeyDown };
+}
+
+const styles = StyleSheet.create({ touchArea: { height: 24, justifyContent: 'center' } });

@@ -1,0 +1,50 @@
+import { useEffect, useState } from 'react';
+import { MovingView } from '../motion/MovingView';
+import { OmbrelIconButton } from '../buttons/OmbrelIconButton';
+import { useUiTexts } from '../OmbrelUiProvider';
+
+type Props = {
+  muted: boolean;
+  onTap: () => void;
+  /** Each change brings the button back, as a tap on the video does. */
+  shownAt?: number;
+};
+
+const STAY = 2000;
+
+/** Switches the sound of a video, and fades two seconds after it was last wanted. */
+export function OmbrelVolumeToggle({ muted, onTap, shownAt }: Props) {
+  const texts = useUiTexts();
+  const [taps, setTaps] = useState(0);
+  const wish = `${taps} ${shownAt}`;
+  const [fadedWish, setFadedWish] = useState('');
+  const isShown = wish !== fadedWish;
+  useEffect(() => {
+    const timer = setTimeout(() => setFadedWish(wish), STAY);
+    return () => clearTimeout(timer);
+  }, [wish]);
+  const wanted = () => setTaps((before) => before + 1);
+  return (
+    <MovingView
+      onFocus={wanted}
+      style={[fading, { opacity: isShown ? 1 : 0, pointerEvents: isShown ? 'auto' : 'none' }]}
+    >
+      <OmbrelIconButton
+        label={muted ? texts.unmute : texts.mute}
+        style="blurred"
+        iconSize={16}
+        asset={muted ? 'assets/images/volume-x.webp' : 'assets/images/volume-2.webp'}
+        onTap={() => {
+          wanted();
+          onTap();
+        }}
+      />
+    </MovingView>
+  );
+}
+
+const fading = {
+  transitionProperty: 'opacity',
+  transitionDuration: 150,
+  transitionTimingFunction: 'cubic-bezier(0.25, 0.46, 0.45, 0.94)',
+} as object;

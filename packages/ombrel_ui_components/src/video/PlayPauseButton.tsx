@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+import { MovingView } from '../motion/MovingView';
+import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
+import { OmbrelPressable } from '../buttons/OmbrelPressable';
+import { useUiTexts } from '../OmbrelUiProvider';
+
+type Props = {
+  isPlaying: boolean;
+  /** The video is at its end: the next tap plays it again. */
+  ended?: boolean;
+  visible?: boolean;
+  background?: string;
+  iconColor?: string;
+  onTap: () => void;
+};
+
+const ICON = 32;
+
+/** The dark round button over a video. */
+export function PlayPauseButton(props: Props) {
+  const { isPlaying, ended = false, visible = true, background = '#0000008A', iconColor, onTap } = props;
+  const texts = useUiTexts();
+  const label = isPlaying ? texts.pauseLabel : ended ? texts.replayLabel : texts.playLabel;
+  return (
+    <MovingView style={[fading, { opacity: visible ? 1 : 0 }, !visible && styles.through]}>
+      <OmbrelPressable label={label} onTap={onTap} style={[styles.disc, { backgroundColor: background }]}>
+        {ended && !isPlaying ? (
+          <OmbrelImageAsset name="assets/images/replay.webp" width={ICON} color={iconColor ?? '#FFFFFF'} />
+        ) : (
+          <PlayPauseSign isPlaying={isPlaying} size={ICON} color={iconColor} />
+        )}
+      </OmbrelPressable>
+    </MovingView>
+  );
+}
+
+type SignProps = { isPlaying: boolean; size?: number; color?: string };
+
+/** Turns from "play" to "pause" and back: it shows what a tap would do. */
+export function PlayPauseSign({ isPlaying, size = 48, color = '#FFFFFF' }: SignProps) {
+  const turned = (isShown: boolean) => ({
+    opacity: isShown ? 1 : 0,
+    transform: [{ rotate: isShown ? '0deg' : '90deg' }, { scale: isShown ? 1 : 0.6 }],
+  });
+  return (
+    <View style={{ width: size, height: size }}>
+      <MovingView style={[StyleSheet.absoluteFill, turning, turned(!isPlaying)]}>
+        <OmbrelImageAsset name="assets/images/play.webp" width={size} color={color} />
+      </MovingView>
+      <MovingView style={[StyleSheet.absoluteFill, turning, turned(isPlaying)]}>
+        <OmbrelImageAsset name="assets/images/pause.webp" width={size} color={color} />
+      </MovingView>
+    </View>
+  );
+}
+
+const fading = {
+  transitionProperty: 'opacity',
+  transitionDuration: 300,
+  transitionTimingFunction: 'linear',
+} as object;
+const turning = { transitionProperty: ['opacity', 'transform'], transitionDuration: 200 } as object;
+
+const styles = StyleSheet.create({
+  disc: { padding: 12, borderRadius: 28 },
+  through: { pointerEvents: 'none' },
+});

@@ -1,0 +1,32 @@
+import { MovingView } from '../motion/MovingView';
+import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
+import { OmbrelPressable } from '../buttons/OmbrelPressable';
+import { useUiTexts } from '../OmbrelUiProvider';
+
+type Props = { on: boolean; hidden?: boolean; onTap: () => void };
+
+/** Leads a video into full screen and back. */
+export function VideoStateIcon({ on, hidden = false, onTap }: Props) {
+  const texts = useUiTexts();
+  return (
+    <MovingView style={[fading, { opacity: hidden ? 0 : 1 }]}>
+      <OmbrelPressable
+        label={on ? texts.leaveFullScreenLabel : texts.fullScreenLabel}
+        onTap={onTap}
+        reach={10}
+      >
+        <OmbrelImageAsset
+          name={on ? 'assets/images/full_screen_exit.webp' : 'assets/images/full_screen.webp'}
+          width={24}
+          color="#FFFFFF"
+        />
+      </OmbrelPressable>
+    </MovingView>
+  );
+}
+
+const fading = {
+  transitionProperty: 'opacity',
+  transitionDuration: 300,
+  transitionTimingFunction: 'linear',
+} as object;
