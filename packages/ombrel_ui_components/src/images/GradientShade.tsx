@@ -1,0 +1,55 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+/** Black in per cent at each place in per cent, from the top down. */
+const looks = {
+  /** Hardly there: sets off controls at both edges. */
+  edges: [
+    [6, 0],
+    [2, 16.7],
+    [0, 33.3],
+    [0, 66.7],
+    [2, 83.3],
+    [6, 100],
+  ],
+  /** For the header and the actions over the lower part of a picture. */
+  bottom: [
+    [5, 0],
+    [0, 54.5],
+    [10, 70],
+    [30, 100],
+  ],
+  /** For the author's name at the bottom of a tile. */
+  tile: [
+    [0, 34.5],
+    [20, 79.6],
+    [40, 100],
+  ],
+  /** For the title of a link over its picture. */
+  title: [
+    [0, 20],
+    [65, 100],
+  ],
+  /** The ground of a picture that doesn't fill its frame. */
+  frame: [
+    [70, 0],
+    [30, 25],
+    [20, 50],
+    [30, 75],
+    [70, 100],
+  ],
+} as const;
+
+type Props = { look: keyof typeof looks; style?: StyleProp<ViewStyle> };
+
+/** Darkens the picture below it, so that white texts and icons can be read. Touches pass through. */
+export function GradientShade({ look, style }: Props) {
+  return <View style={[StyleSheet.absoluteFill, styles[look], style]} />;
+}
+
+const styles = Object.fromEntries(
+  Object.entries(looks).map(([look, stops]) => {
+    const colors = stops.map(([black, place]) => `rgba(0, 0, 0, ${black / 100}) ${place}%`);
+    const backgroundImage = `linear-gradient(to bottom, ${colors.join(', ')})`;
+    return [look, { backgroundImage, pointerEvents: 'none' } as const];
+  }),
+) as Record<keyof typeof looks, ViewStyle>;

@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelAvatar } from '../avatars/OmbrelAvatar';
+import { OmbrelPressable } from '../buttons/OmbrelPressable';
+import { imageForUrl } from '../images/imageSource';
+import { OmbrelImageView } from '../images/OmbrelImageView';
+import { MovingView } from '../motion/MovingView';
+import { useOmbrelTheme, useUiTexts } from '../OmbrelUiProvider';
+import { OmbrelText } from '../text/OmbrelText';
+import { colors } from '../theme/colors';
+import { valueForPhoneSize } from '../theme/ombrelTheme';
+import { softTextShadow } from '../theme/textShadows';
+import { PollResultBar } from './PollResultBar';
+
+export type PollSide = 'left' | 'right';
+
+type Props = {
+  side: PollSide;
+  /** Empty shows the side's own colour. */
+  imageUrl: string;
+  isChosen: boolean;
+  /** The part of the votes from 0 to 1, once it may be seen. */
+  share?: number;
+  /** Of the person who voted. */
+  avatarUrl?: string;
+  onTap?: () => void;
+  onDoubleTap?: () => void;
+};
+
+/** One answer of a poll. */
+export function PollAnswerPane(props: Props) {
+  const { side, imageUrl, isChosen, share, avatarUrl, onTap, onDoubleTap } = props;
+  const { yourVote, leftAnswerLabel, rightAnswerLabel } = useUiTexts();
+  const theme = useOmbrelTheme();
+  const name = side === 'left' ? leftAnswerLabel : rightAnswerLabel;
+  const top = valueForPhoneSize(theme, 32, 22, 12);
+  return (
+    <OmbrelPressable
+      role="radio"
+      label={share === undefined ? name : `${name}, ${Math.round(share * 100)}%`}
+      checked={isChosen}
+      onTap={onTap}
+      onDoubleTap={onDoubleTap}
+      style={[styles.pane, { backgroundColor: side === 'left' ? colors.cyan[500] : colors.teal[500] }]}
+      pressedStyle={null}
+    >
+      {imageUrl !== '' && (
+        <View style={StyleSheet.absoluteFill}>
+          <OmbrelImageView source={imageForUrl(imageUrl, { fit: 'cover' })} />
+        </View>
+      )}
+      <MovingView style={[styles.dimming, { opacity: share === undefined ? 0 : 0.5 }]} />
+      <MovingView style={[styles.mark, { paddingTop: top, opacity: isChosen ? 1 : 0 }]}>
+        {avatarUrl !== undefined && (
+          <View style={styles.ring}>
+            <OmbrelAvatar image={avatarUrl} size={36} backgroundColor={colors.blue[100]} />
+          </View>
+        )}
+        <OmbrelText variant="regular12" color={colors.grey[100]} numberOfLines={1} style={softTextShadow}>
+          {yourVote}
+        </OmbrelText>
+      </MovingView>
+      {share !== undefined && <PollResultBar share={share} />}
+    </OmbrelPressable>
+  );
+}
+
+const fading = { transitionProperty: 'opacity', transitionDuration: 150 } as const;
+
+const styles = StyleSheet.create({
+  pane: { flex: 1, overflow: 'hidden' },
+  dimming: { ...StyleSheet.absoluteFill, backgroundColor: '#000000', ...(fading as object) },
+  mark: { alignItems: 'center', gap: 6, marginBottom: 16, ...(fading as object) },
+  ring: { padding: 3, borderRadius: 21, backgroundColor: colors.grey[100] },
+});

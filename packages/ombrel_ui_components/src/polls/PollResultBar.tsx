@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native';
+import { MovingView } from '../motion/MovingView';
+import { OmbrelText } from '../text/OmbrelText';
+import { colors } from '../theme/colors';
+import { softTextShadow } from '../theme/textShadows';
+
+/** A part of all votes, from 0 to 1, as a bar that rises from the lower edge with the percentage on top. */
+export function PollResultBar({ share }: { share: number }) {
+  const backgroundColor = share > 0.5 ? colors.grey[100] : colors.blue[500];
+  return (
+    <View style={styles.column}>
+      <View style={{ flexGrow: 1 - share }} />
+      <OmbrelText variant="bold22" color={colors.grey[100]} style={softTextShadow}>
+        {`${Math.round(share * 100)}%`}
+      </OmbrelText>
+      <MovingView style={[styles.bar, rising, { flexGrow: share, backgroundColor }]} />
+    </View>
+  );
+}
+
+const rising = {
+  animationName: { from: { flexGrow: 0 } },
+  animationDuration: 500,
+  transitionProperty: 'flexGrow',
+  transitionDuration: 500,
+} as const;
+
+const styles = StyleSheet.create({
+  column: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', gap: 10 },
+  bar: { width: 12, borderTopLeftRadius: 12, borderTopRightRadius: 12 },
+});

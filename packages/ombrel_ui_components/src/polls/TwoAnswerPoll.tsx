@@ -1,0 +1,86 @@
+import { StyleSheet, View } from 'react-native';
+import { GradientShade } from '../images/GradientShade';
+import { MovingView } from '../motion/MovingView';
+import { useUiTexts } from '../OmbrelUiProvider';
+import type { Poll } from '../posts/postShapes';
+import { OmbrelLoader } from '../signs/OmbrelLoader';
+import { OmbrelText } from '../text/OmbrelText';
+import { colors } from '../theme/colors';
+import { softTextShadow } from '../theme/textShadows';
+import { PollAnswerPane, type PollSide } from './PollAnswerPane';
+
+type Props = {
+  poll: Poll;
+  onVote: (side: PollSide) => void;
+  onDoubleTap?: () => void;
+  /** Stands on the side that the person chose. */
+  avatarUrl?: string;
+  /** Shows the results before the vote is certain. */
+  isBusy?: boolean;
+  hasRoundCorners?: boolean;
+};
+
+/** This or that: two pictures side by side, and a tap on one of them is the vote. It fills the room it is given. */
+export function TwoAnswerPoll(props: Props) {
+  const { poll, onVote, onDoubleTap, avatarUrl, isBusy = false, hasRoundCorners } = props;
+  const { tapLeftOrRight } = useUiTexts();
+  const vote = votedSide(poll);
+  return (
+    <View role="radiogroup" aria-label={poll.question} style={[styles.poll, hasRoundCorners && styles.round]}>
+      {(['left', 'right'] as const).map((side, place) => {
+        const answer = poll.answers[place];
+        const share = poll.votesTotal > 0 ? (answer?.votesCount ?? 0) / poll.votesTotal : 0;
+        return (
+          <PollAnswerPane
+            key={side}
+            side={side}
+            imageUrl={answer?.imageUrl ?? ''}
+            isChosen={vote === side}
+            share={vote || isBusy ? share : undefined}
+            avatarUrl={avatarUrl}
+            onTap={answer && vote !== side ? () => onVote(side) : undefined}
+            onDoubleTap={onDoubleTap}
+          />
+        );
+      })}
+      {!vote && !isBusy && <GradientShade look="title" />}
+      <MovingView style={[styles.hint, { transform: [{ translateY: vote ? 100 : 0 }] }]}>
+        <OmbrelText variant="regular18" color="#FFFFFFE6" style={[styles.centred, softTextShadow]}>
+          {tapLeftOrRight}
+        </OmbrelText>
+      </MovingView>
+      {isBusy && (
+        <View style={styles.busy}>
+          <OmbrelLoader color={colors.grey[100]} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+function votedSide({ answers, votedAnswer }: Poll): PollSide | undefined {
+  if (!votedAnswer) return undefined;
+  return answers[1]?.id === votedAnswer ? 'right' : 'left';
+}
+
+const sliding = { transitionProperty: 'transform', transitionDuration: 250 } as const;
+
+const styles = StyleSheet.create({
+  poll: { flex: 1, flexDirection: 'row', overflow: 'hidden' },
+  round: { borderRadius: 8 },
+  centred: { textAlign: 'center' },
+  hint: {
+    position: 'absolute',
+    left: 16,
+    right: 16,
+    bottom: 30,
+    pointerEvents: 'none',
+    ...(sliding as object),
+  },
+  busy: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+});

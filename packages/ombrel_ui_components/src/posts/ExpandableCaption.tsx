@@ -1,0 +1,28 @@
+import { OmbrelExpandableText } from '../text/OmbrelExpandableText';
+import { colors } from '../theme/colors';
+import { strongTextShadow } from '../theme/textShadows';
+
+type Props = {
+  text: string;
+  maxLines: number;
+  onLinkTap?: (link: string) => void;
+  /** For pictures, which may be bright. */
+  hasShadow?: boolean;
+};
+
+/** What the author wrote to a picture or video, over its lower part. */
+export function ExpandableCaption({ text, maxLines, onLinkTap, hasShadow }: Props) {
+  return (
+    <OmbrelExpandableText
+      variant="regular14"
+      color={colors.grey[100]}
+      text={text}
+      maxLines={maxLines}
+      onLinkTap={onLinkTap}
+      toggleStyle={toggle}
+      style={[{ paddingHorizontal: 16 }, hasShadow && strongTextShadow]}
+    />
+  );
+}
+
+const toggle = { color: colors.grey[100], fontWeight: '700' } as const;

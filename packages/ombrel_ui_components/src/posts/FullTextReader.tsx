@@ -1,0 +1,36 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { OmbrelIconButton } from '../buttons/OmbrelIconButton';
+import { useUiTexts } from '../OmbrelUiProvider';
+import { OmbrelText } from '../text/OmbrelText';
+import { colors } from '../theme/colors';
+
+/** A long text to scroll, until the button closes it. */
+export function FullTextReader({ text, onCollapse }: { text: string; onCollapse: () => void }) {
+  const { seeLess } = useUiTexts();
+  return (
+    <View style={styles.page}>
+      <ScrollView contentContainerStyle={styles.text}>
+        <OmbrelText variant="regular18" selectable>
+          {text}
+        </OmbrelText>
+      </ScrollView>
+      <View style={styles.button}>
+        <OmbrelIconButton
+          label={seeLess}
+          asset="assets/images/compress.webp"
+          size={50}
+          iconSize={22}
+          backgroundColor={colors.grey[900]}
+          onTap={onCollapse}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  // The first lines begin below the button.
+  text: { padding: 24, paddingTop: 74 },
+  button: { position: 'absolute', top: 12, right: 12 },
+});

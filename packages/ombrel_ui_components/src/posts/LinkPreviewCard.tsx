@@ -1,0 +1,58 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { MaybePressable } from '../buttons/MaybePressable';
+import { GradientShade } from '../images/GradientShade';
+import { imageForUrl } from '../images/imageSource';
+import { KeyColourBox } from '../images/KeyColourBox';
+import { OmbrelImageView } from '../images/OmbrelImageView';
+import { OmbrelText } from '../text/OmbrelText';
+import { colors } from '../theme/colors';
+import type { LinkMetadata } from './postShapes';
+
+type Props = {
+  url: string;
+  metadata: LinkMetadata;
+  /** Half of the window, unless it is given. */
+  height?: number;
+  cornerRadius?: number;
+  onTap?: (url: string) => void;
+  onDoubleTap?: () => void;
+};
+
+/** A link as the page behind it shows itself: its picture with the title and what it is about. */
+export function LinkPreviewCard({ url, metadata, cornerRadius = 24, onTap, onDoubleTap, ...rest }: Props) {
+  const window = useWindowDimensions();
+  const { height = window.height / 2 } = rest;
+  const { title, description, imageUrl } = metadata;
+  const colour = <KeyColourBox colourKey={url} />;
+  return (
+    <MaybePressable
+      role="link"
+      label={[title || url, description].filter(Boolean).join('. ')}
+      onTap={onTap && (() => onTap(url))}
+      onDoubleTap={onDoubleTap}
+      style={[styles.card, { height, borderRadius: cornerRadius }]}
+    >
+      {imageUrl === '' ? (
+        colour
+      ) : (
+        <OmbrelImageView source={imageForUrl(imageUrl, { fit: 'cover' })} placeholder={colour} />
+      )}
+      <GradientShade look="title" />
+      <View style={styles.texts}>
+        <OmbrelText variant="medium18" color={colors.grey[100]} numberOfLines={2}>
+          {title || url}
+        </OmbrelText>
+        {description !== '' && (
+          <OmbrelText variant="light14" color="#FFFFFFB3" numberOfLines={2}>
+            {description}
+          </OmbrelText>
+        )}
+      </View>
+    </MaybePressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { alignSelf: 'stretch', overflow: 'hidden' },
+  texts: { position: 'absolute', left: 16, right: 16, bottom: 20, gap: 4 },
+});

@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+import { PostActionButton } from './PostActionButton';
+import { usePostActions, type PostActionsProps } from './usePostActions';
+
+/** The same actions as in `PostActionBar`, one below the other beside a picture that fills the screen. */
+export function PostActionRail(props: PostActionsProps) {
+  const { like, dislike, comments, share, save } = usePostActions(props);
+  return (
+    <View style={styles.rail}>
+      <View style={styles.votes}>
+        <PostActionButton {...like} isUpright />
+        <PostActionButton {...dislike} isUpright />
+      </View>
+      <PostActionButton {...comments} isUpright asset="assets/images/chat_outlined.webp" />
+      <PostActionButton {...share} isUpright asset="assets/images/send_outlined.webp" />
+      {save && <PostActionButton {...save} isUpright />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  rail: { alignItems: 'center', gap: 24 },
+  votes: {
+    paddingHorizontal: 4,
+    paddingVertical: 4,
+    gap: 6,
+    borderRadius: 100,
+    backgroundColor: '#FFFFFF33',
+  },
+});

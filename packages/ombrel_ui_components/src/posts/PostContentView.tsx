@@ -1,0 +1,104 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { GradientShade } from '../images/GradientShade';
+import { imageForUrl } from '../images/imageSource';
+import { OmbrelImageView } from '../images/OmbrelImageView';
+import { DeletedPostNotice } from '../notices/DeletedNotice';
+import type { PollSide } from '../polls/PollAnswerPane';
+import { TwoAnswerPoll } from '../polls/TwoAnswerPoll';
+import { OmbrelLinkifiedText } from '../text/OmbrelLinkifiedText';
+import { OmbrelText } from '../text/OmbrelText';
+import { colors } from '../theme/colors';
+import { OmbrelVideoView } from '../video/OmbrelVideoView';
+import { LinkPreviewCard } from './LinkPreviewCard';
+import type { Poll, Post } from './postShapes';
+
+type Props = {
+  post: Pick<Post, 'content' | 'deleted'>;
+  /** For the link of a post and for those in its text. */
+  onLinkTap?: (link: string) => void;
+  onMediaTap?: () => void;
+  onPollVote: (side: PollSide) => void;
+  /** Of the signed-in person, for the side of a poll that they chose. */
+  avatarUrl?: string;
+};
+
+/** The body of a post of any kind. */
+export function PostContentView({ post, onLinkTap, onMediaTap, onPollVote, avatarUrl }: Props) {
+  const { height } = useWindowDimensions();
+  const { content, deleted } = post;
+  if (deleted) {
+    return (
+      <View style={styles.padded}>
+        <DeletedPostNotice />
+      </View>
+    );
+  }
+  switch (content.type) {
+    case 'TEXT':
+      return (
+        <OmbrelLinkifiedText
+          variant="regular18"
+          text={content.text}
+          onLinkTap={onLinkTap}
+          style={styles.text}
+        />
+      );
+    case 'IMAGE':
+      return (
+        <MediaPostBody caption={content.text}>
+          <View style={[styles.image, { height: height / 2.4 }]}>
+            <GradientShade look="frame" />
+            <OmbrelImageView source={imageForUrl(content.url, { fit: 'contain' })} />
+          </View>
+        </MediaPostBody>
+      );
+    case 'VIDEO':
+      return (
+        <MediaPostBody caption={content.text}>
+          <OmbrelVideoView source={content.url} onTap={onMediaTap} />
+        </MediaPostBody>
+      );
+    case 'LINK':
+      return (
+        <View style={styles.padded}>
+          <LinkPreviewCard {...content} height={height / 4.9} cornerRadius={8} onTap={onLinkTap} />
+        </View>
+      );
+    case 'POLL':
+      return <PollPostBody poll={content} onVote={onPollVote} avatarUrl={avatarUrl} height={height / 2.4} />;
+  }
+}
+
+/** A picture or video with what the author wrote to it. */
+function MediaPostBody({ caption, children }: { caption: string; children: ReactNode }) {
+  return (
+    <View>
+      {caption !== '' && (
+        <OmbrelText variant="semiBold18" color={colors.blueGrey[800]} style={styles.caption}>
+          {caption}
+        </OmbrelText>
+      )}
+      {children}
+    </View>
+  );
+}
+
+type PollProps = { poll: Poll; onVote: (side: PollSide) => void; avatarUrl?: string; height: number };
+
+function PollPostBody({ height, ...poll }: PollProps) {
+  return (
+    <View style={styles.padded}>
+      <View style={{ height }}>
+        <TwoAnswerPoll {...poll} hasRoundCorners />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  padded: { padding: 16 },
+  text: { paddingHorizontal: 16, paddingVertical: 8 },
+  caption: { paddingHorizontal: 16, paddingTop: 12, paddingBottom: 8 },
+  image: { marginVertical: 8, backgroundColor: '#000000' },
+});

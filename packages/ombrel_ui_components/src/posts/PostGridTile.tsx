@@ -1,0 +1,103 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
+import { OmbrelAvatar } from '../avatars/OmbrelAvatar';
+import { OmbrelPressable } from '../buttons/OmbrelPressable';
+import { GradientShade } from '../images/GradientShade';
+import { useUiTexts } from '../OmbrelUiProvider';
+import { AuthorLine } from '../rows/AuthorLine';
+import { formatCompactCount } from '../text/formatCompactCount';
+import { OmbrelText } from '../text/OmbrelText';
+import { colors } from '../theme/colors';
+
+type Props = {
+  authorName: string;
+  authorAvatarUrl: string;
+  viewsCount: number;
+  /** Fills the tile, such as the post's picture. */
+  content: ReactNode;
+  /** Stands between the count and the author, such as a text post's text. */
+  text?: ReactNode;
+  onTap: () => void;
+  onAuthorTap?: () => void;
+  /** Chooses the tile; a long press does it while none is being chosen. */
+  onSelect?: () => void;
+  isSelecting?: boolean;
+  isSelected?: boolean;
+};
+
+/** One post in a grid. It fills the cell. */
+export function PostGridTile(props: Props) {
+  const { authorName, authorAvatarUrl, viewsCount, content, text, onTap, onAuthorTap } = props;
+  const { onSelect, isSelecting, isSelected } = props;
+  const { postCapitalized, selectLabel } = useUiTexts();
+  const name = `${postCapitalized}, ${authorName}`;
+  return (
+    <View style={styles.tile}>
+      {content}
+      <GradientShade look="tile" />
+      <OmbrelPressable
+        label={name}
+        skipped={isSelecting}
+        onTap={onTap}
+        onLongPress={onSelect}
+        style={StyleSheet.absoluteFill}
+        pressedStyle={styles.pressed}
+      />
+      <View style={styles.overlay}>
+        <View style={styles.count}>
+          <OmbrelImageAsset name="assets/images/play.webp" width={16} />
+          <OmbrelText variant="regular14" color={colors.grey[100]} numberOfLines={1}>
+            {formatCompactCount(viewsCount)}
+          </OmbrelText>
+        </View>
+        <View style={styles.text}>{text}</View>
+        <AuthorLine
+          name={authorName}
+          nameColor={colors.grey[100]}
+          avatar={
+            <OmbrelAvatar image={authorAvatarUrl} size={32} backgroundColor="#FFFFFF" ringColor="#FFFFFF" />
+          }
+          onTap={isSelecting ? undefined : onAuthorTap}
+        />
+      </View>
+      {isSelecting && (
+        <OmbrelPressable
+          role="checkbox"
+          label={`${selectLabel}: ${name}`}
+          checked={isSelected}
+          onTap={onSelect}
+          style={[StyleSheet.absoluteFill, styles.selecting]}
+        >
+          <View style={[styles.box, isSelected && styles.checked]}>
+            {isSelected && (
+              <OmbrelImageAsset name="assets/images/check.webp" width={24} color={colors.blueGrey[700]} />
+            )}
+          </View>
+        </OmbrelPressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { flex: 1, borderRadius: 16, overflow: 'hidden' },
+  pressed: { backgroundColor: '#FFFFFF33' },
+  overlay: { flex: 1, padding: 16, justifyContent: 'space-between', gap: 8, pointerEvents: 'box-none' },
+  count: { flexDirection: 'row', alignItems: 'center', gap: 2, pointerEvents: 'none' },
+  text: { flex: 1, overflow: 'hidden', pointerEvents: 'none' },
+  selecting: { backgroundColor: '#4B546699' },
+  box: {
+    position: 'absolute',
+    top: 24,
+    left: 24,
+    width: 40,
+    height: 40,
+    borderRadius: 10,
+    borderWidth: 3,
+    borderColor: '#FFFFFF',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  checked: { backgroundColor: '#FFFFFF' },
+});

@@ -1,0 +1,39 @@
+import type { ViewStyle } from 'react-native';
+import { OmbrelAvatar } from '../avatars/OmbrelAvatar';
+import { AuthorLine } from '../rows/AuthorLine';
+import { VerifiedMark } from '../signs/VerifiedMark';
+import { colors } from '../theme/colors';
+import { strongTextShadow } from '../theme/textShadows';
+import { postOverlayTheme, type Post, type PostOverlayTheme } from './postShapes';
+
+type Props = {
+  post: Pick<Post, 'author' | 'content' | 'counters'>;
+  /** How long ago it was posted, in words; it can be left out. */
+  time?: string;
+  onAuthorTap?: () => void;
+  /** Only where it differs from the one that suits the post. */
+  overlay?: PostOverlayTheme;
+  hasShadow?: boolean;
+  style?: ViewStyle;
+};
+
+/** Who wrote a post, when, and how often it was seen. */
+export function PostHeader({ post, time, onAuthorTap, hasShadow, style, ...rest }: Props) {
+  const { author, counters } = post;
+  const { overlay = postOverlayTheme(post) } = rest;
+  const isLight = overlay === 'light';
+  return (
+    <AuthorLine
+      name={author.username}
+      avatar={<OmbrelAvatar image={author.profileImage} size={38} />}
+      nameBadge={author.isVerified && <VerifiedMark size={16} />}
+      nameColor={isLight ? '#FFFFFFE6' : colors.blueGrey[900]}
+      subtitle={time}
+      subtitleColor={isLight ? '#FFFFFFE6' : colors.grey[600]}
+      viewsCount={counters.impressions}
+      textShadow={hasShadow ? strongTextShadow : undefined}
+      onTap={onAuthorTap}
+      style={style}
+    />
+  );
+}

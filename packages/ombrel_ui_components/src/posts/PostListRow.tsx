@@ -1,0 +1,83 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { OmbrelAvatar } from '../avatars/OmbrelAvatar';
+import { OmbrelSquareAvatar } from '../avatars/OmbrelSquareAvatar';
+import { MaybePressable } from '../buttons/MaybePressable';
+import { OmbrelIconButton } from '../buttons/OmbrelIconButton';
+import { useUiTexts } from '../OmbrelUiProvider';
+import { VerifiedMark } from '../signs/VerifiedMark';
+import { formatCompactCount } from '../text/formatCompactCount';
+import { OmbrelText } from '../text/OmbrelText';
+import { colors } from '../theme/colors';
+import { circleFace, type Circle, type Post } from './postShapes';
+
+type Options = {
+  post: Pick<Post, 'author' | 'counters'>;
+  /** How long ago it was posted, in words; "" when that is not known. */
+  time: string;
+  onOpen?: () => void;
+  onMore?: () => void;
+};
+
+/** Leads a post in a list: its author. */
+export function PostAuthorRow({ post: { author, counters }, ...rest }: Options) {
+  const avatar = <OmbrelAvatar image={author.profileImage} size={32} />;
+  return <PostListRow {...rest} {...author} name={author.username} {...{ avatar, counters }} />;
+}
+
+/** The same where everybody knows the author: the circle that it was posted in. */
+export function PostCircleRow({ circle, post, ...rest }: Options & { circle: Circle }) {
+  const { name, isVerified } = circle;
+  const avatar = <OmbrelSquareAvatar {...circleFace(circle)} size={32} emojiSize={16} />;
+  return <PostListRow {...rest} {...{ name, isVerified, avatar, counters: post.counters }} />;
+}
+
+type RowProps = Omit<Options, 'post'> & {
+  name: string;
+  isVerified: boolean;
+  avatar: ReactNode;
+  counters: Post['counters'];
+};
+
+function PostListRow({ name, isVerified, avatar, counters, time, onOpen, onMore }: RowProps) {
+  const { views, moreOptionsLabel } = useUiTexts();
+  return (
+    <View style={styles.row}>
+      <MaybePressable skipped onTap={onOpen}>
+        {avatar}
+      </MaybePressable>
+      <View style={styles.texts}>
+        <MaybePressable onTap={onOpen} reach={4} style={styles.name}>
+          <OmbrelText
+            variant="medium15"
+            color={colors.blueGrey[700]}
+            numberOfLines={2}
+            style={styles.shrinks}
+          >
+            {name}
+          </OmbrelText>
+          {isVerified && <VerifiedMark size={14} look="blue" />}
+        </MaybePressable>
+        <OmbrelText variant="regular12" color={colors.blueGrey[500]} numberOfLines={1}>
+          {`${formatCompactCount(counters.impressions)} ${views} • ${time}`}
+        </OmbrelText>
+      </View>
+      {onMore && (
+        <OmbrelIconButton
+          label={moreOptionsLabel}
+          style="minimal"
+          asset="assets/images/options.webp"
+          iconColor={colors.blueGrey[600]}
+          onTap={onMore}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 7 },
+  texts: { flex: 1, gap: 2 },
+  name: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 4 },
+  shrinks: { flexShrink: 1 },
+});

@@ -1,0 +1,95 @@
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { MaybePressable } from '../buttons/MaybePressable';
+import { OmbrelIconButton } from '../buttons/OmbrelIconButton';
+import { useOmbrelTheme, useUiTexts } from '../OmbrelUiProvider';
+import { OmbrelText } from '../text/OmbrelText';
+import { colors } from '../theme/colors';
+import type { TextPostColor } from './postShapes';
+import { textPostGradient } from './textPostGradient';
+
+type Props = {
+  text: string;
+  color: TextPostColor;
+  /** Such as the `PostHeader`. */
+  header?: ReactNode;
+  /** Shows the whole text. The button for it stands only below a text that doesn't fit. */
+  onExpand?: () => void;
+  onDoubleTap?: () => void;
+  /** Takes all the height it is offered. Otherwise the card is as high as its text, up to that height. */
+  fills?: boolean;
+};
+
+/** A text post: white letters on a gradient. */
+export function TextPostCard({ text, color, header, onExpand, onDoubleTap, fills = false }: Props) {
+  const { width } = useWindowDimensions();
+  return (
+    <View style={[styles.card, textPostGradient(color), fills && styles.fills]}>
+      {header}
+      <MaybePressable
+        onTap={onExpand}
+        onDoubleTap={onDoubleTap}
+        pressedStyle={null}
+        style={[styles.area, fills && styles.fills]}
+      >
+        <CutText key={`${width} ${text}`} text={text} onExpand={onExpand} />
+      </MaybePressable>
+    </View>
+  );
+}
+
+const BUTTON_HEIGHT = 40;
+
+/** As many whole lines as there is room for, with the button below them when that isn't all. */
+function CutText({ text, onExpand }: Pick<Props, 'text' | 'onExpand'>) {
+  const { lineHeight } = useOmbrelTheme().textStyles.light16;
+  const { seeMoreLower } = useUiTexts();
+  const [room, setRoom] = useState(Infinity);
+  const [needed, setNeeded] = useState<number>();
+  const isCut = needed !== undefined && needed > room + 1;
+  const lines = Math.floor((room - (onExpand ? BUTTON_HEIGHT : 0)) / lineHeight);
+  return (
+    <>
+      <View style={styles.room} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)} />
+      {/* Stays as high as the whole text, or the card would shrink with each line that is cut. */}
+      <View
+        style={[styles.text, isCut && { height: needed }]}
+        onLayout={({ nativeEvent }) => setNeeded(nativeEvent.layout.height)}
+      >
+        <OmbrelText
+          variant="light16"
+          color={colors.grey[100]}
+          numberOfLines={isCut && lines > 0 ? lines : undefined}
+        >
+          {text}
+        </OmbrelText>
+      </View>
+      {isCut && onExpand && (
+        <View style={styles.button}>
+          <OmbrelIconButton
+            label={seeMoreLower}
+            style="minimal"
+            asset="assets/images/expand.webp"
+            iconColor="#FFFFFFB3"
+            onTap={onExpand}
+          />
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexShrink: 1, padding: 20, paddingTop: 16, gap: 18, borderRadius: 24 },
+  fills: { flexGrow: 1 },
+  area: { flexShrink: 1, overflow: 'hidden' },
+  room: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  text: { flexShrink: 0 },
+  button: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    height: BUTTON_HEIGHT,
+    justifyContent: 'flex-end',
+  },
+});

@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { TextContent } from './postShapes';
+import { TextPostCard } from './TextPostCard';
+
+type Props = {
+  content: TextContent;
+  header?: ReactNode;
+  /** Shows one of the two texts whole. */
+  onExpand?: (text: string) => void;
+  onDoubleTap?: () => void;
+  /** The card takes all the height, and the second text is left out. */
+  isExpanded?: boolean;
+  /** Comments and actions below the text. They get the height that the text leaves them. */
+  children?: ReactNode;
+};
+
+/** A text post that fills the screen. */
+export function TextPostFullView(props: Props) {
+  const { content, header, onExpand, onDoubleTap, isExpanded = false, children } = props;
+  const { text, more, color } = content;
+  const hasMore = more !== '' && !isExpanded;
+  return (
+    <View style={styles.page}>
+      <View style={[styles.cards, { minHeight: hasMore ? 340 : 240 }, isExpanded && styles.fills]}>
+        <TextPostCard
+          text={text}
+          color={color}
+          header={header}
+          fills={isExpanded}
+          onExpand={onExpand && (() => onExpand(text))}
+          onDoubleTap={onDoubleTap}
+        />
+        {hasMore && <TextPostCard text={more} color={color} onExpand={onExpand && (() => onExpand(more))} />}
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, gap: 8 },
+  cards: { flexShrink: 1, paddingHorizontal: 16, gap: 12 },
+  fills: { flex: 1 },
+});

@@ -1,0 +1,91 @@
+import { isEmojiImageUrl } from '../images/imageSource';
+
+/** What the parts read of people, circles and posts. The app's own entities fit. */
+
+export type Person = {
+  readonly id: string;
+  readonly username: string;
+  readonly profileImage: string;
+  readonly isVerified: boolean;
+};
+
+export type Circle = {
+  readonly id: string;
+  readonly name: string;
+  /** An emoji or a picture's address. An uploaded picture stands in `imageFile` and comes first. */
+  readonly image: string;
+  readonly imageFile: string;
+  readonly isVerified: boolean;
+  readonly iJoined: boolean;
+  readonly membersCount: number;
+};
+
+export type Reactions = {
+  readonly mine: 'like' | 'dislike' | 'none';
+  readonly likes: number;
+  readonly dislikes: number;
+};
+
+export type TextPostColor = 'none' | 'blue' | 'purple' | 'yellow' | 'red' | 'green';
+
+export type TextContent = {
+  readonly type: 'TEXT';
+  readonly text: string;
+  readonly more: string;
+  readonly color: TextPostColor;
+};
+
+export type LinkMetadata = {
+  readonly title: string;
+  readonly description: string;
+  readonly imageUrl: string;
+};
+
+export type Poll = {
+  readonly question: string;
+  /** Left, right; either may be missing. */
+  readonly answers: readonly {
+    readonly id: string;
+    readonly imageUrl: string;
+    readonly votesCount: number;
+  }[];
+  readonly votesTotal: number;
+  /** The signed-in person's answer, else "". */
+  readonly votedAnswer: string;
+};
+
+export type PostContent =
+  | TextContent
+  | { readonly type: 'IMAGE'; readonly url: string; readonly text: string }
+  | { readonly type: 'VIDEO'; readonly url: string; readonly thumbnailUrl: string; readonly text: string }
+  | { readonly type: 'LINK'; readonly url: string; readonly metadata: LinkMetadata }
+  | (Poll & { readonly type: 'POLL' });
+
+export type Post = {
+  readonly id: string;
+  readonly author: Person;
+  readonly content: PostContent;
+  readonly deleted: boolean;
+  readonly reactions: Reactions;
+  readonly saved: boolean;
+  readonly counters: {
+    readonly saves: number;
+    readonly shares: number;
+    readonly comments: number;
+    readonly impressions: number;
+  };
+};
+
+/** Controls and texts on a post: light over pictures and videos, dark on white. */
+export type PostOverlayTheme = 'light' | 'dark';
+
+export const postOverlayTheme = ({ content }: Pick<Post, 'content'>): PostOverlayTheme =>
+  content.type === 'IMAGE' || content.type === 'VIDEO' ? 'light' : 'dark';
+
+export const scoreOf = ({ likes, dislikes }: Reactions) => likes - dislikes;
+
+/** A circle's picture, or the emoji that stands for it. */
+export function circleFace({ image, imageFile }: Pick<Circle, 'image' | 'imageFile'>) {
+  const imageUrl = imageFile || (isEmojiImageUrl(image) ? '' : image);
+  return { imageUrl, emoji: imageUrl ? '' : image };
+}

@@ -1,0 +1,27 @@
+import { View } from 'react-native';
+import { OmbrelText } from '../text/OmbrelText';
+import { colors } from '../theme/colors';
+import type { LinkMetadata } from './postShapes';
+
+/** A text post's text in a `PostGridTile`. */
+export function TileText({ text }: { text: string }) {
+  return (
+    <OmbrelText variant="regular18" color={colors.grey[100]} numberOfLines={6}>
+      {text}
+    </OmbrelText>
+  );
+}
+
+/** What a link is about, in the same place. */
+export function LinkTileText({ title, description }: Pick<LinkMetadata, 'title' | 'description'>) {
+  return (
+    <View style={{ gap: 4 }}>
+      <OmbrelText variant="medium18" color={colors.grey[100]} numberOfLines={5}>
+        {title}
+      </OmbrelText>
+      <OmbrelText variant="light14" color="#FFFFFFB3" numberOfLines={2}>
+        {description}
+      </OmbrelText>
+    </View>
+  );
+}

@@ -1,0 +1,66 @@
+import type { ImageName } from '../assets/images';
+import { useUiTexts } from '../OmbrelUiProvider';
+import { colors } from '../theme/colors';
+import { postOverlayTheme, scoreOf, type Post, type PostOverlayTheme } from './postShapes';
+
+export type PostActionsProps = {
+  post: Pick<Post, 'content' | 'reactions' | 'saved' | 'counters'>;
+  onLike: () => void;
+  onDislike: () => void;
+  onComments: () => void;
+  onShare: () => void;
+  /** Posts can be saved where it is given. */
+  onSave?: () => void;
+  /** Only where it differs from the one that suits the post. */
+  overlay?: PostOverlayTheme;
+};
+
+/** What the two arrangements of a post's buttons have in common. */
+export function usePostActions(props: PostActionsProps) {
+  const { post, onLike, onDislike, onComments, onShare, onSave, overlay = postOverlayTheme(post) } = props;
+  const { like, dislikeLabel, commentsCapitalised, share, save } = useUiTexts();
+  const { reactions, saved, counters } = post;
+  const isLiked = reactions.mine === 'like';
+  const isDisliked = reactions.mine === 'dislike';
+  const isLight = overlay === 'light';
+  const bookmark: ImageName = saved
+    ? 'assets/images/bookmark_checked.webp'
+    : 'assets/images/bookmark_outlined.webp';
+  return {
+    like: {
+      overlay,
+      label: like,
+      asset: isLiked || isLight ? 'assets/images/arrowCircleUpBlue.webp' : 'assets/images/arrowCircleUp.webp',
+      isOn: isLiked,
+      onColor: isLight ? colors.blue[500] : colors.blue[600],
+      count: scoreOf(reactions),
+      countWidth: 24,
+      onTap: onLike,
+      sizeOffset: 2,
+    },
+    dislike: {
+      overlay,
+      label: dislikeLabel,
+      asset:
+        isDisliked || isLight
+          ? 'assets/images/arrowCircleDownRed.webp'
+          : 'assets/images/arrowCircleDown.webp',
+      isOn: isDisliked,
+      onColor: colors.pink[500],
+      onTap: onDislike,
+      sizeOffset: 2,
+    },
+    comments: { overlay, label: commentsCapitalised, count: counters.comments, onTap: onComments },
+    share: { overlay, label: share, count: counters.shares, onTap: onShare },
+    save: onSave && {
+      overlay,
+      label: save,
+      asset: bookmark,
+      isOn: saved,
+      count: counters.saves,
+      onTap: onSave,
+      sizeOffset: 1,
+      gap: 2,
+    },
+  } as const;
+}
