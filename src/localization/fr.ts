@@ -126,8 +126,7 @@ export const fr: Translation<
   whatsOnYourMindHint: 'À quoi penses-tu ? 🤔',
 
   deleteCollection: 'Supprimer la collection',
-  deleteCollectionConfirm:
-    'Veux-tu vraiment supprimer cette collection ? Tu ne pourras pas revenir en arrière.',
+  deleteCollectionConfirm: 'Veux-tu vraiment supprimer cette collection ? Cette action est définitive.',
   tapToSelectCollection: 'Appuie pour choisir une collection',
   savedToGeneral: 'Enregistré dans « Général »',
   saveToCollection: 'Enregistrer dans une collection',
