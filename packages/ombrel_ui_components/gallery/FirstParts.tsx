@@ -7,6 +7,7 @@ import { navItems, type OmbrelNavItem } from '../src/bars/OmbrelNavItem';
 import { OmbrelText } from '../src/text/OmbrelText';
 import { OmbrelTextField } from '../src/inputs/OmbrelTextField';
 import { colors } from '../src/theme/colors';
+import { bookFontFamily, displayFontFamily, serifFontFamily } from '../src/theme/fonts';
 import { Stage } from './Stage';
 
 const nothing = () => {};
@@ -19,6 +20,17 @@ export function FirstParts() {
         <OmbrelText variant="semiBold19">Find your community, Ombrel office affluent</OmbrelText>
         <OmbrelText variant="regular16">Videos, photos, text posts, polls and more.</OmbrelText>
         <OmbrelText variant="light14">Share your thoughts in deep-nested comments</OmbrelText>
+        <View style={styles.row}>
+          <OmbrelText variant="regular16" style={{ fontFamily: serifFontFamily }}>
+            Ombrel is
+          </OmbrelText>
+          <OmbrelText variant="regular16" style={{ fontFamily: bookFontFamily, fontStyle: 'italic' }}>
+            invite only
+          </OmbrelText>
+          <OmbrelText variant="regular16" style={{ fontFamily: displayFontFamily }}>
+            more friends
+          </OmbrelText>
+        </View>
       </Stage>
       <Stage title="Buttons">
         <OmbrelButton title="okay" onTap={nothing} />

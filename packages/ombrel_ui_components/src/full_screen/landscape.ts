@@ -1,7 +1,11 @@
 import { lockAsync, OrientationLock } from 'expo-screen-orientation';
 
-/** The app stands upright, but for what is better seen wide. */
+const standUpright = () => void lockAsync(OrientationLock.PORTRAIT_UP);
+
+// Once there are videos, only their full screen turns.
+standUpright();
+
 export const landscape = {
   enter: (_onLeft: () => void) => void lockAsync(OrientationLock.LANDSCAPE),
-  leave: () => void lockAsync(OrientationLock.PORTRAIT_UP),
+  leave: standUpright,
 };

@@ -9,6 +9,8 @@ const emojis = '"Apple Color Emoji", "Segoe UI Emoji", "Noto Color Emoji"';
 
 export const fontFamily = `Figtree, "${standIn}", Arimo, ${emojis}, system-ui, sans-serif`;
 export const serifFontFamily = 'Fenix, Georgia, serif';
+export const bookFontFamily = 'Faustina, Georgia, serif';
+export const displayFontFamily = 'Federo, sans-serif';
 
 const latin =
   'U+0000-00FF,U+0131,U+0152-0153,U+02BB-02BC,U+02C6,U+02DA,U+02DC,U+0304,U+0308,U+0329,U+2000-206F,U+20AC,U+2122,U+2191,U+2193,U+2212,U+2215,U+FEFF,U+FFFD';
@@ -28,9 +30,12 @@ const files = [
   ['Arimo', 'arimo-greek-ext', 'U+1F00-1FFF'],
   ['Arimo', 'arimo-hebrew', 'U+0307-0308,U+0590-05FF,U+200C-2010,U+20AA,U+25CC,U+FB1D-FB4F'],
   ['Fenix', 'fenix-latin', latin],
+  ['Faustina', 'faustina-latin', latin],
+  ['Faustina', 'faustina-italic-latin', latin, 'italic'],
+  ['Federo', 'federo-latin', latin],
 ].map(
-  ([family, file, letters]) =>
-    `@font-face{font-family:${family};font-weight:300 900;font-display:swap;src:url(/fonts/${file}.woff2) format("woff2");unicode-range:${letters}}`,
+  ([family, file, letters, style = 'normal']) =>
+    `@font-face{font-family:${family};font-style:${style};font-weight:300 900;font-display:swap;src:url(/fonts/${file}.woff2) format("woff2");unicode-range:${letters}}`,
 );
 
 /** `width`: how wide Figtree runs beside the local font. */
