@@ -13,7 +13,7 @@ import { OmbrelVideoView } from '../video/OmbrelVideoView';
 import { LinkPreviewCard } from './LinkPreviewCard';
 import type { Poll, Post } from './postShapes';
 
-type Props = {
+export type PostContentViewProps = {
   post: Pick<Post, 'content' | 'deleted'>;
   /** For the link of a post and for those in its text. */
   onLinkTap?: (link: string) => void;
@@ -24,7 +24,7 @@ type Props = {
 };
 
 /** The body of a post of any kind. */
-export function PostContentView({ post, onLinkTap, onMediaTap, onPollVote, avatarUrl }: Props) {
+export function PostContentView({ post, onLinkTap, onMediaTap, onPollVote, avatarUrl }: PostContentViewProps) {
   const { height } = useWindowDimensions();
   const { content, deleted } = post;
   if (deleted) {

@@ -18,6 +18,8 @@ export type OmbrelListTileProps = {
   leading?: ReactNode;
   trailing?: ReactNode;
   onTap?: () => void;
+  onDoubleTap?: () => void;
+  onLongPress?: () => void;
   /** The least height: a row grows with its texts. */
   height?: number;
   /** Space between the leading view and the texts. */
@@ -30,10 +32,10 @@ export type OmbrelListTileProps = {
 export function OmbrelListTile(props: OmbrelListTileProps) {
   const { title, titleStyle, titleMaxLines = 1, titleBadge, leading, trailing, onTap, height, style } = props;
   const { subtitle, subtitleStyle, subtitleMaxLines = 1, subtitleSuffix, subtitleSuffixStyle } = props;
-  const { leadingGap = 8 } = props;
+  const { leadingGap = 8, onDoubleTap, onLongPress } = props;
   return (
     <View style={[styles.row, { minHeight: height }, style]}>
-      <MaybePressable onTap={onTap} style={styles.main}>
+      <MaybePressable {...{ onTap, onDoubleTap, onLongPress }} style={styles.main}>
         {leading}
         <View style={[styles.texts, leading !== undefined && { marginLeft: leadingGap }]}>
           <View style={styles.title}>

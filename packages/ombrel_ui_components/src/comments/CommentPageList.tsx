@@ -1,0 +1,32 @@
+import type { ReactElement } from 'react';
+import { OmbrelPagedListView } from '../lists/OmbrelPagedListView';
+import type { PagedListOptions } from '../lists/PagedFlashList';
+import type { PagedItems } from '../lists/useLoadMore';
+import { colors } from '../theme/colors';
+
+type Props<C> = PagedListOptions<C> & {
+  list: PagedItems<C>;
+  /** Draws a comment with its replies; some stand out by the colour behind them. */
+  renderComment: (comment: C, highlight: string | undefined) => ReactElement;
+  /** The comment that a link or a notification led to. */
+  highlightedId?: string;
+  /** The first comment is the one being answered. */
+  isReplying?: boolean;
+};
+
+/** The comments on a post's own page. */
+export function CommentPageList<C extends { readonly id: string }>(props: Props<C>) {
+  const { renderComment, highlightedId, isReplying = false, ...rest } = props;
+  const highlightOf = (comment: C, place: number) => {
+    if (comment.id === highlightedId) return colors.red[100];
+    return isReplying && place === 0 ? colors.blue[200] : undefined;
+  };
+  return (
+    <OmbrelPagedListView
+      contentContainerStyle={{ paddingHorizontal: 24 }}
+      {...rest}
+      keyOf={({ id }) => id}
+      renderItem={(comment, place) => renderComment(comment, highlightOf(comment, place))}
+    />
+  );
+}

@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import { MovingView } from '../motion/MovingView';
+import type { PostOverlayTheme } from '../posts/postShapes';
+import { CommentRow, type CommentRowActions } from './CommentRow';
+import type { CommentSummary } from './commentShapes';
+
+const ROW_HEIGHT = 42;
+
+type Props<C> = CommentRowActions<C> & {
+  comments: readonly C[];
+  /** Shows as many rows as fit, with one line of text each. Without it all of them show, with two. */
+  availableHeight?: number;
+  overlay?: PostOverlayTheme;
+};
+
+/** The first comments on a post, below it or over its picture. */
+export function CommentPreviewList<C extends CommentSummary>(props: Props<C>) {
+  const { comments, availableHeight, ...rest } = props;
+  if (availableHeight === undefined) {
+    return comments.map((comment) => (
+      <CommentRow key={comment.id} comment={comment} maxLines={2} {...rest} />
+    ));
+  }
+  const count = Math.max(0, Math.min(Math.floor(availableHeight / ROW_HEIGHT), comments.length));
+  return (
+    <MovingView style={[styles.list, { height: count * ROW_HEIGHT }]}>
+      {comments.slice(0, count).map((comment) => (
+        <View key={comment.id} style={styles.row}>
+          <CommentRow comment={comment} maxLines={1} {...rest} />
+        </View>
+      ))}
+    </MovingView>
+  );
+}
+
+const growing = { transitionProperty: 'height', transitionDuration: 150 } as const;
+
+const styles = StyleSheet.create({
+  list: { overflow: 'hidden', ...(growing as object) },
+  row: { height: ROW_HEIGHT, justifyContent: 'center' },
+});

@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { OmbrelButton } from '../buttons/OmbrelButton';
+import { OmbrelTextButton } from '../buttons/OmbrelTextButton';
+import { useUiTexts } from '../OmbrelUiProvider';
+import { SheetText } from '../sheets/SheetText';
+import { OmbrelText } from '../text/OmbrelText';
+
+type Props = {
+  /** The comment that is pinned now, as the page shows comments. */
+  children: ReactNode;
+  onConfirm: () => void;
+  onCancel: () => void;
+};
+
+/** Asks before another comment takes the place of the pinned one. */
+export function PinnedCommentChangeDialog({ children, onConfirm, onCancel }: Props) {
+  const texts = useUiTexts();
+  return (
+    <View style={styles.sheet}>
+      <SheetText title={texts.changingPinnedComment} text={texts.pinnedCommentWillChange} />
+      <View style={styles.comment}>
+        <OmbrelText variant="regular14">{texts.currentPinnedComment}</OmbrelText>
+        {children}
+      </View>
+      <View>
+        <OmbrelButton title={texts.yesContinue} minWidth={Infinity} onTap={onConfirm} />
+        <OmbrelTextButton title={texts.cancel} onTap={onCancel} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ sheet: { padding: 20, gap: 20 }, comment: { gap: 8 } });

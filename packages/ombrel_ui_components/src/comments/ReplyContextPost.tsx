@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native';
+import { PostContentView, type PostContentViewProps } from '../posts/PostContentView';
+import { PostHeader } from '../posts/PostHeader';
+import { postOverlayTheme, type Post } from '../posts/postShapes';
+import { colors } from '../theme/colors';
+import { ThreadLine } from './threadLines';
+
+type Props = Omit<PostContentViewProps, 'post'> & { post: Post; time?: string; onAuthorTap?: () => void };
+
+/** The post that a comment is being written to, above the field. */
+export function ReplyContextPost({ post, time, onAuthorTap, ...content }: Props) {
+  const isMedia = postOverlayTheme(post) === 'light';
+  return (
+    <View style={styles.post}>
+      <PostHeader post={post} time={time} onAuthorTap={onAuthorTap} overlay="dark" />
+      <View style={styles.body}>
+        <View>
+          <ThreadLine color={colors.blueGrey[400]} width={1.5} />
+        </View>
+        <View style={[styles.content, isMedia && styles.media]}>
+          <PostContentView post={post} {...content} />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  post: { paddingHorizontal: 12 },
+  body: { flexDirection: 'row', paddingHorizontal: 15, gap: 12 },
+  content: {
+    flexGrow: 1,
+    flexShrink: 1,
+    marginTop: 8,
+    marginBottom: 32,
+    borderRadius: 16,
+    overflow: 'hidden',
+  },
+  media: { backgroundColor: '#000000' },
+});

@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest';
+import { findGifLink, textWithoutGifLink } from './gifLink';
+
+const gif = 'https://media.tenor.com/abc/cat.gif';
+
+test.each([
+  ['at the end', `look ${gif}`, gif, 'look'],
+  ['twice', `${gif} and ${gif}`, gif, 'and'],
+  ['after another link', `https://example.org/a ${gif}`, gif, 'https://example.org/a'],
+  ['with the name in the path only', 'https://example.org/tenor.com/x.gif', undefined, undefined],
+  ['with a host that ends alike', 'https://nottenor.com/x.gif', undefined, undefined],
+  ['with the name before another host', 'https://tenor.com.example.org/x.gif', undefined, undefined],
+])('a GIF link %s', (_, text, link, rest) => {
+  expect(findGifLink(text)).toBe(link);
+  expect(textWithoutGifLink(text)).toBe(rest ?? text);
+});
