@@ -1,27 +1,12 @@
+import type { PollSide } from 'ombrel_ui_components/src/polls/PollAnswerPane';
 import type { Id } from '../../../core/paging';
 import { voteInPoll } from '../data/postsRepository';
 import { changePost } from './changePost';
 import type { PollAnswer, PollPostContent, Post } from './post';
 
-export type PollSide = 'left' | 'right';
-
-/** A poll can come with one answer, or with none. */
-export const answerOfSide = ({ answers }: PollPostContent, side: PollSide): PollAnswer | undefined =>
-  answers[side === 'left' ? 0 : 1];
-
-/** The side that the signed-in user voted for. */
-export function votedSide(poll: PollPostContent): PollSide | undefined {
-  if (!poll.votedAnswer) return undefined;
-  return answerOfSide(poll, 'right')?.id === poll.votedAnswer ? 'right' : 'left';
-}
-
-/** From 0 to 1. */
-export const shareOfVotes = (poll: PollPostContent, side: PollSide): number =>
-  poll.votesTotal > 0 ? (answerOfSide(poll, side)?.votesCount ?? 0) / poll.votesTotal : 0;
-
-/** The answer that a tap on this side votes for; undefined where a tap does nothing. */
+/** The answer that a tap on this side votes for. None where a tap does nothing: a poll can come with one answer, or without. */
 export function answerToVoteFor(poll: PollPostContent, side: PollSide): PollAnswer | undefined {
-  const answer = answerOfSide(poll, side);
+  const answer = poll.answers[side === 'left' ? 0 : 1];
   return answer?.id && answer.id !== poll.votedAnswer ? answer : undefined;
 }
 

@@ -11,12 +11,11 @@ import { HomeFeed } from '../../feeds/domain/HomeFeed';
 import { FollowStore } from '../../profiles/domain/FollowStore';
 import { refreshMyProfile } from '../../profiles/domain/loadUser';
 import { loadPost } from './loadPost';
-import { answerToVoteFor, shareOfVotes, voteFor, type PollSide } from './poll';
+import { answerToVoteFor, voteFor } from './poll';
 import type { PollPostContent } from './post';
 import { countShare, deletePosts, followAuthor, joinCircleOfPost } from './postActions';
 import { PostStore } from './PostStore';
 import { doubleTapPost, tapReaction } from './reactToPost';
-import { scoreOf } from './reactions';
 import { tapBookmark } from './savePost';
 
 const { controls, data } = backend;
@@ -26,6 +25,8 @@ const onServer = async (name: string) => {
   await loadPost(postId(name));
   return post(name);
 };
+
+const scoreOf = (name: string) => post(name).reactions.likes - post(name).reactions.dislikes;
 
 let made = 0;
 /** A new post for each test, in the circle that Ann directs. */
@@ -56,13 +57,14 @@ beforeEach(async () => {
 
 test('reactions count once, and a double tap only likes', async () => {
   const name = await aPost();
-  const score = () => scoreOf(post(name).reactions);
+  const score = () => scoreOf(name);
   expect(score()).toBe(2);
   expect([doubleTapPost(post(name)), score()]).toEqual([true, 3]);
   expect([doubleTapPost(post(name)), score()]).toEqual([false, 3]);
   await tapReaction(post(name), 'dislike');
   expect(score()).toBe(1);
-  expect(scoreOf((await onServer(name)).reactions)).toBe(1);
+  await onServer(name);
+  expect(score()).toBe(1);
 });
 
 test('a refused reaction takes back itself alone, not a save made meanwhile', async () => {
@@ -85,7 +87,7 @@ test('three quick taps with slow answers end as liked, on the server too', async
   const taps = [tapReaction(post(name), 'like')];
   await held.arrived;
   taps.push(tapReaction(post(name), 'like'));
-  expect(scoreOf(post(name).reactions)).toBe(2);
+  expect(scoreOf(name)).toBe(2);
   taps.push(tapReaction(post(name), 'like'));
   held.release();
   await Promise.all(taps);
@@ -120,29 +122,25 @@ test('a vote moves, and one that waits or is refused does not show', async () =>
     ]),
   );
   const content = () => post(name).content as PollPostContent;
-  const vote = (side: PollSide, options?: object) =>
+  const vote = (side: 'left' | 'right', options?: object) =>
     voteFor(postId(name), answerToVoteFor(content(), side)!.id, options);
-  const shares = () => [
-    content().votesTotal,
-    shareOfVotes(content(), 'left'),
-    shareOfVotes(content(), 'right'),
-  ];
+  const votes = () => [content().votesTotal, ...content().answers.map(({ votesCount }) => votesCount)];
 
   const waiting = vote('left', { waits: true });
-  expect(shares()).toEqual([4, 0.75, 0.25]);
+  expect(votes()).toEqual([4, 3, 1]);
   await waiting;
-  expect(shares()).toEqual([5, 0.8, 0.2]);
+  expect(votes()).toEqual([5, 4, 1]);
   expect(answerToVoteFor(content(), 'left')).toBeUndefined();
 
   controls.next('voteInPoll', { refuse: 'Internal' });
   const refused = vote('right');
-  expect(shares()).toEqual([5, 0.6, 0.4]);
+  expect(votes()).toEqual([5, 3, 2]);
   await refused;
-  expect(shares()).toEqual([5, 0.8, 0.2]);
+  expect(votes()).toEqual([5, 4, 1]);
 
   await vote('right');
   await onServer(name);
-  expect(shares()).toEqual([5, 0.6, 0.4]);
+  expect(votes()).toEqual([5, 3, 2]);
 });
 
 test('a join stands when the circle cannot be read, and a refused following is taken back', async () => {

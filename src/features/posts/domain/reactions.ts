@@ -18,9 +18,6 @@ export const parseReactions = (code: string, counts: JsonObject): Reactions => (
   dislikes: readInt(counts, reactionCodes.dislike),
 });
 
-/** The number beside the hearts. */
-export const scoreOf = ({ likes, dislikes }: Reactions) => likes - dislikes;
-
 /** One's own reaction counts once, in place of the earlier one. */
 export function withReaction(reactions: Reactions, mine: MyReaction): Reactions {
   if (reactions.mine === mine) return reactions;
