@@ -1,4 +1,5 @@
 import { ScrollView } from 'react-native';
+import { MarkdownText } from '../src/text/MarkdownText';
 import { OmbrelExpandableText } from '../src/text/OmbrelExpandableText';
 import { OmbrelLinkifiedText } from '../src/text/OmbrelLinkifiedText';
 import { Stage } from './Stage';
@@ -10,6 +11,21 @@ const long =
 const link =
   'All pictures of the weekend, and who took them, are here for you to see: https://ombrel.example/albums/2026/a-very-long-address-of-an-album/with/pages/1234567890 Enjoy!';
 const emojis = `${'👩🏽‍🚀👨‍👩‍👧‍👦🇩🇪🇫🇷'.repeat(20)}`;
+
+const rules = `# Rules of this circle
+Be **kind**, stay *on topic* and ~~don’t~~ read [the guidelines](https://ombrel.example/rules).
+Tell us [HERE.](report) [This one](javascript:alert(1)) can’t be tapped, and <b>HTML</b> stays text.
+
+1. One post a day & no more than \`three\` links
+2. Pictures:
+   - your own
+   - with the maker’s name
+   
+> The moderators decide.
+
+| when | who |
+|---|---|
+| Friday | everybody |`;
 
 export function Texts() {
   return (
@@ -30,6 +46,9 @@ export function Texts() {
         <OmbrelExpandableText variant="regular16" text={'one\ntwo\nthree'} />
         <OmbrelExpandableText variant="regular16" text={'one\n\nthree\nfour\nfive'} />
         <OmbrelExpandableText variant="regular16" text={'ill will, till it is filled '.repeat(12)} />
+      </Stage>
+      <Stage title="MarkdownText">
+        <MarkdownText text={rules} onLinkTap={open} ownLinks={['report']} />
       </Stage>
       <Stage title="A caption over a picture" dark>
         <OmbrelExpandableText

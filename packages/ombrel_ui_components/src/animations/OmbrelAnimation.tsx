@@ -26,10 +26,11 @@ export function OmbrelAnimation({ name, ...rest }: OmbrelAnimationProps) {
 
 type PlayerProps = Omit<OmbrelAnimationProps, 'name'> & { file: AnimationFile };
 
-function Player({ file, at = 'start', loop = false, lineColor, fit }: PlayerProps) {
+function Player(props: PlayerProps) {
+  const { file, at = 'start', playsAtOnce = false, loop = false, lineColor, fit } = props;
   const log = useUiLog();
   const end = at === 'end' ? 1 : 0;
-  const progress = useSharedValue(end);
+  const progress = useSharedValue(playsAtOnce ? 1 - end : end);
   const length = ((file.op - file.ip) / file.fr) * 1000;
   useEffect(() => {
     const play = (to: number, duration: number) => withTiming(to, { duration, easing: Easing.linear });

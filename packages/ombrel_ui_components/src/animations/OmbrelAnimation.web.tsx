@@ -4,7 +4,8 @@ import { useUiLog } from '../OmbrelUiProvider';
 import { animationFiles, type OmbrelAnimationProps } from './animationFiles';
 
 /** Fills its box with one of the app's Lottie animations. The player loads with the first one. */
-export function OmbrelAnimation({ name, at = 'start', loop = false, lineColor, fit }: OmbrelAnimationProps) {
+export function OmbrelAnimation(props: OmbrelAnimationProps) {
+  const { name, at = 'start', playsAtOnce = false, loop = false, lineColor, fit } = props;
   const box = useRef<HTMLDivElement>(null);
   const animation = useAnimation(name, box, fit);
   const stoodAt = useRef<typeof at>(undefined);
@@ -15,12 +16,13 @@ export function OmbrelAnimation({ name, at = 'start', loop = false, lineColor, f
     stoodAt.current = at;
     animation.setLoop(loop);
     if (loop) animation.play();
-    else if (isFirst) animation.goToAndStop(at === 'end' ? animation.totalFrames - 1 : 0, true);
+    else if (isFirst && !playsAtOnce)
+      animation.goToAndStop(at === 'end' ? animation.totalFrames - 1 : 0, true);
     else {
       animation.setDirection(at === 'end' ? 1 : -1);
       animation.play();
     }
-  }, [animation, at, loop]);
+  }, [animation, at, playsAtOnce, loop]);
 
   useEffect(() => {
     if (!animation || !lineColor) return;

@@ -10,6 +10,8 @@ export type OmbrelAnimationProps = {
   name: keyof typeof animationFiles;
   /** Where it stands at first; with each change it plays there, backward too. */
   at?: 'start' | 'end';
+  /** Plays there also at first. */
+  playsAtOnce?: boolean;
   /** Plays on and on instead. */
   loop?: boolean;
   /** Takes the place of the colour of all its lines. */

@@ -1,6 +1,9 @@
+import { StyleSheet, View } from 'react-native';
 import type { ImageName } from '../assets/images';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { OmbrelPressable } from './OmbrelPressable';
+import { useUiTexts } from '../OmbrelUiProvider';
+import { OmbrelCountBadge } from '../signs/OmbrelCountBadge';
 import { colors } from '../theme/colors';
 
 type Props = {
@@ -12,16 +15,37 @@ type Props = {
   iconColor?: string;
   cornerRadius?: number;
   padding?: number;
+  size?: number;
+  /** Such as the unread ones behind a bell; 0 shows nothing. */
+  badgeCount?: number;
 };
 
 /** The square button with a picture in top bars and beside fields. */
 export function OmbrelImageButton(props: Props) {
   const { label, asset, onTap, backgroundColor, iconColor = colors.blueGrey[800] } = props;
-  const { cornerRadius = 12, padding = 12 } = props;
-  const box = { width: 48, height: 48, padding, borderRadius: cornerRadius, backgroundColor };
+  const { cornerRadius = 12, padding = 12, size = 48, badgeCount = 0 } = props;
+  const box = { width: size, height: size, padding, borderRadius: cornerRadius, backgroundColor };
+  const { unreadCountLabel } = useUiTexts();
   return (
-    <OmbrelPressable label={label} onTap={onTap} style={box}>
-      <OmbrelImageAsset name={asset} width={48 - 2 * padding} height={48 - 2 * padding} color={iconColor} />
+    <OmbrelPressable
+      label={badgeCount > 0 ? `${label}, ${unreadCountLabel(badgeCount)}` : label}
+      onTap={onTap}
+      reach={Math.max(0, (44 - size) / 2)}
+      style={box}
+    >
+      <OmbrelImageAsset
+        name={asset}
+        width={size - 2 * padding}
+        height={size - 2 * padding}
+        color={iconColor}
+      />
+      {badgeCount > 0 && (
+        <View style={styles.badge}>
+          <OmbrelCountBadge count={badgeCount} />
+        </View>
+      )}
     </OmbrelPressable>
   );
 }
+
+const styles = StyleSheet.create({ badge: { position: 'absolute', left: '50%', bottom: '50%' } });

@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { BottomActionButton, BottomSaveButton } from '../src/buttons/BottomActionButton';
+import { RoundAddButton } from '../src/buttons/RoundAddButton';
+import { OmbrelImageButton } from '../src/buttons/OmbrelImageButton';
+import { ShareTargetsRow } from '../src/buttons/ShareTargetsRow';
+import { CommentEntryBar } from '../src/inputs/CommentEntryBar';
+import { OmbrelSearchField } from '../src/inputs/OmbrelSearchField';
+import { OptionRadioRow } from '../src/inputs/OptionRadioRow';
+import { ReportDescriptionField, ReportReasonField } from '../src/inputs/ReportFields';
+import { OmbrelShake } from '../src/motion/OmbrelShake';
+import { CenteredMessage } from '../src/notices/CenteredMessage';
+import { ContactAccessPrompt } from '../src/notices/ContactAccessPrompt';
+import { DeletedPostNotice } from '../src/notices/DeletedNotice';
+import { InputDisabledNotice } from '../src/notices/InputDisabledNotice';
+import { IconCountChip } from '../src/signs/IconCountChip';
+import { OmbrelPageCounter } from '../src/signs/OmbrelPageCounter';
+import { OmbrelProgressWithPercent } from '../src/signs/OmbrelProgressWithPercent';
+import { OmbrelTag } from '../src/signs/OmbrelTag';
+import { StatsRow } from '../src/signs/StatsRow';
+import { colors } from '../src/theme/colors';
+import { Stage } from './Stage';
+
+const nothing = () => {};
+const stats = [
+  { type: 'likes', value: 999 },
+  { type: 'followers', value: 1500 },
+  { type: 'views', value: 2_000_000 },
+] as const;
+
+export function Inputs() {
+  const [text, setText] = useState('night');
+  const [option, setOption] = useState('public');
+  const [reason, setReason] = useState('');
+  const [page, setPage] = useState(0);
+  const row = { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 } as const;
+  return (
+    <ScrollView>
+      <Stage title="To write in">
+        <OmbrelSearchField hint="search" value={text} onChanged={setText} />
+        <ReportReasonField value={reason} onTap={() => setReason(reason ? '' : 'spam')} />
+        <ReportDescriptionField onChanged={nothing} />
+        <CommentEntryBar onCompose={nothing} onPickImage={nothing} />
+      </Stage>
+      <Stage title="To choose">
+        <View role="radiogroup" aria-label="kind of circle">
+          {['public', 'a private circle that only people with an invitation can find'].map((label) => (
+            <OptionRadioRow
+              key={label}
+              label={label}
+              isSelected={option === label}
+              onSelect={() => setOption(label)}
+            />
+          ))}
+        </View>
+      </Stage>
+      <Stage title="Buttons">
+        <View style={row}>
+          <RoundAddButton label="add" onTap={() => setPage((page + 1) % 5)} />
+          <OmbrelImageButton
+            label="notifications"
+            asset="assets/images/bell.webp"
+            badgeCount={12}
+            onTap={nothing}
+          />
+          <IconCountChip label="likes" icon="assets/images/like_outlined.webp" count={-2} onTap={nothing} />
+        </View>
+        <ShareTargetsRow onShare={nothing} />
+        <BottomSaveButton />
+        <BottomActionButton title="next" isLoading />
+      </Stage>
+      <Stage title="Signs">
+        <View style={row}>
+          <OmbrelTag text="gaming" backgroundColor={colors.blue[500]} onTap={nothing} />
+          <OmbrelTag text="new" gradient="linear-gradient(to right, #BE86F5, #A76AF5, #A497F5)" />
+          <OmbrelTag
+            text="outlined, and longer than there is room for on a line of this phone"
+            textStyle={{ color: colors.blue[600] }}
+            style={{ borderWidth: 1, borderColor: colors.blue[600] }}
+          />
+          <OmbrelShake times={page}>
+            <OmbrelPageCounter page={page} count={5} />
+          </OmbrelShake>
+        </View>
+        <StatsRow entries={stats} />
+        <StatsRow entries={stats} isLoading />
+      </Stage>
+      <Stage title="Over a picture" dark>
+        <OmbrelTag text="frosted" backgroundColor="#FFFFFF" isBlurred />
+        <OmbrelProgressWithPercent value={0.4 + page / 10} />
+      </Stage>
+      <Stage title="Notices">
+        <DeletedPostNotice />
+        <CenteredMessage text="there’s nothing to show" />
+        <ContactAccessPrompt showHint onTap={nothing} />
+        <InputDisabledNotice message="commenting is disabled by moderators of this circle" />
+      </Stage>
+    </ScrollView>
+  );
+}

@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { AvatarAddToggle } from '../src/avatars/AvatarAddToggle';
+import { OmbrelAvatar } from '../src/avatars/OmbrelAvatar';
+import { OmbrelLikeBurst } from '../src/animations/OmbrelLikeBurst';
+import { OmbrelPressable } from '../src/buttons/OmbrelPressable';
+import { OmbrelTextButton } from '../src/buttons/OmbrelTextButton';
+import { MessageWithFooterLayout } from '../src/layout/MessageWithFooterLayout';
+import { OmbrelPageCarousel } from '../src/layout/OmbrelPageCarousel';
+import { PastelGradientBackground } from '../src/layout/PastelGradientBackground';
+import { SidePanelLayout } from '../src/layout/SidePanelLayout';
+import { SnapScrollView } from '../src/layout/SnapScrollView';
+import { ContentSwitcher } from '../src/motion/ContentSwitcher';
+import { OmbrelSlideFadeIn } from '../src/motion/OmbrelSlideFadeIn';
+import { OmbrelText } from '../src/text/OmbrelText';
+import { colors } from '../src/theme/colors';
+import { photo } from './photo';
+import { Stage } from './Stage';
+
+export function Layouts() {
+  const [revealed, setRevealed] = useState(34);
+  const [isShown, setShown] = useState(true);
+  const [isAdded, setAdded] = useState(false);
+  const [likes, setLikes] = useState(0);
+  return (
+    <ScrollView>
+      <Stage title="AvatarAddToggle, OmbrelLikeBurst (double tap)">
+        <View style={styles.row}>
+          <OmbrelAvatar
+            image={photo}
+            size={80}
+            addToggle={
+              <AvatarAddToggle
+                label="follow"
+                avatarSize={80}
+                isAdded={isAdded}
+                onAdd={() => setAdded(true)}
+              />
+            }
+          />
+          <OmbrelTextButton title="take back" onTap={() => setAdded(false)} />
+        </View>
+        <OmbrelPressable label="like" onDoubleTap={() => setLikes(likes + 1)} style={styles.picture}>
+          <OmbrelLikeBurst likes={likes} />
+        </OmbrelPressable>
+      </Stage>
+      <Stage title="SidePanelLayout">
+        <View style={styles.box}>
+          <SidePanelLayout revealed={revealed} panel={<View style={styles.panel} />}>
+            <OmbrelTextButton title="half" onTap={() => setRevealed(34)} />
+            <OmbrelTextButton title="whole" onTap={() => setRevealed(68)} />
+            <OmbrelTextButton title="close" onTap={() => setRevealed(0)} />
+          </SidePanelLayout>
+        </View>
+      </Stage>
+      <Stage title="ContentSwitcher, OmbrelSlideFadeIn">
+        <View style={styles.box}>
+          <OmbrelTextButton title="switch" onTap={() => setShown(!isShown)} />
+          <ContentSwitcher
+            showPlaceholder={!isShown}
+            placeholder={<OmbrelText variant="light16">loading</OmbrelText>}
+          >
+            <OmbrelText variant="medium16">content</OmbrelText>
+          </ContentSwitcher>
+          <OmbrelSlideFadeIn isShown={isShown}>
+            <OmbrelText variant="medium16">from below</OmbrelText>
+          </OmbrelSlideFadeIn>
+        </View>
+      </Stage>
+      <Stage title="OmbrelPageCarousel with MessageWithFooterLayout">
+        <View style={{ height: 320 }}>
+          <OmbrelPageCarousel
+            pages={['Welcome', 'Look around', 'Begin'].map((title) => (
+              <MessageWithFooterLayout
+                key={title}
+                title={title}
+                body="A few words on what this page is about."
+                footer={<OmbrelTextButton title="skip" />}
+              />
+            ))}
+          />
+        </View>
+      </Stage>
+      <Stage title="SnapScrollView: never rests between 0 and 100">
+        <View style={styles.box}>
+          <SnapScrollView anchors={[0, 100]} testID="snapping">
+            <View style={styles.head} />
+            <PastelGradientBackground>
+              <View style={{ height: 400 }} />
+            </PastelGradientBackground>
+          </SnapScrollView>
+        </View>
+      </Stage>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingBottom: 16 },
+  picture: { height: 220, borderRadius: 16, backgroundColor: colors.blueGrey[800] },
+  box: { height: 160, borderRadius: 16, overflow: 'hidden', backgroundColor: colors.grey[100] },
+  panel: { flex: 1, backgroundColor: colors.blue[300] },
+  head: { height: 100, backgroundColor: colors.blue[200] },
+});

@@ -1,0 +1,121 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { OmbrelAvatar } from '../src/avatars/OmbrelAvatar';
+import { OmbrelTextButton } from '../src/buttons/OmbrelTextButton';
+import { OmbrelSwitch } from '../src/inputs/OmbrelSwitch';
+import { OmbrelAnchoredMenu } from '../src/layout/OmbrelAnchoredMenu';
+import { ContactInviteRow } from '../src/people/ContactInviteRow';
+import { TagFriendPicker } from '../src/people/TagFriendPicker';
+import { UserFollowListItem } from '../src/people/UserFollowListItem';
+import { AuthorLine } from '../src/rows/AuthorLine';
+import { OmbrelListTile } from '../src/rows/OmbrelListTile';
+import { NameWithBadges } from '../src/signs/NameWithBadges';
+import { VerifiedMark } from '../src/signs/VerifiedMark';
+import { OmbrelText } from '../src/text/OmbrelText';
+import { colors } from '../src/theme/colors';
+import { photo } from './photo';
+import { useSamples } from './samples';
+import { Stage } from './Stage';
+
+const nothing = () => {};
+
+export function People() {
+  const { person, circle } = useSamples();
+  const [isFollowing, setFollowing] = useState(false);
+  const [isInvited, setInvited] = useState(false);
+  const [isOn, setOn] = useState(true);
+  const [search, setSearch] = useState('');
+  const avatar = <OmbrelAvatar image={photo} size={40} />;
+  const user = { id: '1', username: person, profileImage: photo, isVerified: true };
+  const contact = { id: '1', name: person, phoneNumber: '+1 202 555 0100', photo: '', isInvited };
+  return (
+    <ScrollView>
+      <Stage title="OmbrelListTile">
+        <View style={styles.list}>
+          <OmbrelListTile
+            title={circle}
+            titleBadge={<VerifiedMark size={14} />}
+            leading={avatar}
+            height={60}
+          />
+          <OmbrelListTile
+            title={person}
+            subtitle="last seen in "
+            subtitleSuffix={circle}
+            subtitleSuffixStyle={{ color: colors.blue[600] }}
+            leading={avatar}
+            height={60}
+            onTap={nothing}
+          />
+          <OmbrelListTile
+            title="notifications"
+            height={56}
+            trailing={<OmbrelSwitch label="notifications" value={isOn} onChanged={setOn} />}
+          />
+        </View>
+      </Stage>
+      <Stage title="Follow, invite, tag">
+        <View style={styles.list}>
+          <UserFollowListItem
+            user={user}
+            isFollowing={isFollowing}
+            onFollowTap={() => setFollowing(!isFollowing)}
+            onOpen={nothing}
+          />
+          <UserFollowListItem user={user} isFollowing={false} onOpen={nothing} />
+          <View style={{ paddingHorizontal: 16 }}>
+            <ContactInviteRow contact={contact} onInvite={() => setInvited(!isInvited)} />
+          </View>
+        </View>
+        <TagFriendPicker
+          onSelected={nothing}
+          search={{ text: search, onChanged: setSearch }}
+          entries={[
+            { id: '1', name: person, avatarUrl: photo, source: 'ombrel', followers: 1500 },
+            {
+              id: '2',
+              name: person,
+              detail: 'mobile',
+              avatarUrl: '',
+              source: 'contact',
+              phoneLabel: 'invite',
+            },
+          ]}
+        />
+        <OmbrelAnchoredMenu
+          label="tag a friend"
+          anchor={<OmbrelText variant="medium16">a menu under its anchor</OmbrelText>}
+        >
+          {(close) => (
+            <View style={styles.menu}>
+              <OmbrelTextButton title="first" onTap={close} />
+              <OmbrelTextButton title="second" onTap={close} />
+            </View>
+          )}
+        </OmbrelAnchoredMenu>
+      </Stage>
+      <Stage title="AuthorLine, NameWithBadges">
+        <AuthorLine name={person} avatar={avatar} subtitle="2 hours ago" viewsCount={1500} onTap={nothing} />
+        <AuthorLine name={person} avatar={avatar} nameBadge={<VerifiedMark size={14} />} />
+        <AuthorLine name={person} avatar={avatar} subtitle="2 hours ago" viewsCount={1500} sideBySide />
+        <NameWithBadges name={`@${person}`} isVerified isModerator />
+      </Stage>
+      <Stage title="Over a picture" dark>
+        <AuthorLine
+          name={person}
+          avatar={avatar}
+          nameColor="#FFFFFF"
+          subtitleColor="#FFFFFF"
+          subtitle="2 hours ago"
+          viewsCount={12}
+          onTap={nothing}
+        />
+      </Stage>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingVertical: 8, borderRadius: 16, backgroundColor: colors.grey[100] },
+  menu: { padding: 8, alignItems: 'flex-start' },
+});

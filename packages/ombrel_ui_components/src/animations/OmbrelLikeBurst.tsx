@@ -1,0 +1,38 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { MovingView } from '../motion/MovingView';
+import { OmbrelAnimation } from './OmbrelAnimation';
+
+/** The heart over a post. It beats each time that `likes`, a count of double taps, has changed. */
+export function OmbrelLikeBurst({ likes }: { likes: number }) {
+  const [before, setBefore] = useState(likes);
+  const [isShown, setShown] = useState(false);
+  if (likes !== before) {
+    setBefore(likes);
+    setShown(true);
+  }
+  useEffect(() => {
+    if (!isShown) return undefined;
+    const end = setTimeout(setShown, 1000, false);
+    return () => clearTimeout(end);
+  }, [isShown, likes]);
+  return (
+    <View aria-hidden style={styles.over}>
+      <MovingView style={[styles.heart, !isShown && styles.hidden]}>
+        {likes > 0 && <OmbrelAnimation name="like" playsAtOnce at={isShown ? 'end' : 'start'} />}
+      </MovingView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  over: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+  heart: {
+    width: 200,
+    height: 200,
+    opacity: 1,
+    transitionProperty: 'opacity',
+    transitionDuration: 300,
+  } as object,
+  hidden: { opacity: 0 },
+});

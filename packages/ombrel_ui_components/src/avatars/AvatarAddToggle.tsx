@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelAnimation } from '../animations/OmbrelAnimation';
+import { OmbrelPressable } from '../buttons/OmbrelPressable';
+import { MovingView } from '../motion/MovingView';
+import { colors } from '../theme/colors';
+
+type Props = {
+  /** What it adds, for screen readers. */
+  label: string;
+  avatarSize: number;
+  isAdded: boolean;
+  onAdd: () => void;
+};
+
+/** The small button on an avatar's lower edge. Its plus turns into a check; what is added stays added. */
+export function AvatarAddToggle({ label, avatarSize, isAdded, onAdd }: Props) {
+  const size = avatarSize * 0.3;
+  const box = { width: size, height: size, borderRadius: avatarSize * 0.06 };
+  return (
+    <View style={[styles.place, { bottom: -size / 2 }]}>
+      <OmbrelPressable
+        label={label}
+        checked={isAdded}
+        role="checkbox"
+        reach={Math.max(0, (44 - size) / 2)}
+        onTap={isAdded ? undefined : onAdd}
+      >
+        <MovingView style={[styles.box, box, isAdded && styles.added]}>
+          <OmbrelAnimation
+            name="check"
+            at={isAdded ? 'end' : 'start'}
+            lineColor={isAdded ? colors.grey[100] : colors.blue[500]}
+          />
+        </MovingView>
+      </OmbrelPressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'box-none' },
+  box: {
+    backgroundColor: colors.grey[100],
+    transitionProperty: 'backgroundColor',
+    transitionDuration: 200,
+  } as object,
+  added: { backgroundColor: colors.blue[500] },
+});

@@ -1,0 +1,22 @@
+import { StyleSheet, View } from 'react-native';
+import { colors } from '../theme/colors';
+import { OmbrelAvatar } from './OmbrelAvatar';
+
+/** The glowing logo with the seal that heads the page on getting verified. */
+export function VerifiedLogoAvatar() {
+  return (
+    <View style={styles.glow}>
+      <OmbrelAvatar
+        image="assets/images/ombrel_logo.webp"
+        size={110}
+        contentFit="cover"
+        backgroundColor={colors.grey[100]}
+        isVerified
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  glow: { alignSelf: 'center', borderRadius: 55, boxShadow: '0px 2px 30px 0px #007BFF33' },
+});

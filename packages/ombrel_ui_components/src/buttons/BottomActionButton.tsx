@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useUiTexts } from '../OmbrelUiProvider';
+import { OmbrelLoader } from '../signs/OmbrelLoader';
+import { OmbrelButton } from './OmbrelButton';
+
+type Props = {
+  title: string;
+  /** Without it the button is disabled. */
+  onTap?: () => void;
+  /** The loader takes the button's place. */
+  isLoading?: boolean;
+};
+
+/** The main action at the foot of a page. */
+export function BottomActionButton({ title, onTap, isLoading = false }: Props) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.foot, { paddingBottom: bottom + 8 }]}>
+      {isLoading ? <OmbrelLoader /> : <OmbrelButton title={title} minWidth={Infinity} onTap={onTap} />}
+    </View>
+  );
+}
+
+/** The same for pages where one edits something; without `onTap` there is nothing to save yet. */
+export function BottomSaveButton(props: Omit<Props, 'title'>) {
+  const { save } = useUiTexts();
+  return <BottomActionButton title={save} {...props} />;
+}
+
+const styles = StyleSheet.create({
+  foot: {
+    minHeight: 66,
+    paddingHorizontal: 16,
+    paddingTop: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
+import { OmbrelPressable } from '../buttons/OmbrelPressable';
+import { useUiTexts } from '../OmbrelUiProvider';
+import { colors } from '../theme/colors';
+
+/** The small cross at the end of a field. */
+export function ClearTextButton({ onClear }: { onClear: () => void }) {
+  const { clearLabel } = useUiTexts();
+  return (
+    // A tap must not take the focus from the field, or the cross is gone before it is let go.
+    <View onPointerDown={(event) => event.preventDefault()} style={styles.place}>
+      <OmbrelPressable label={clearLabel} reach={12} onTap={onClear} style={styles.box}>
+        <OmbrelImageAsset name="assets/images/close.webp" width={12} color={colors.grey[200]} />
+      </OmbrelPressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { marginRight: 16 },
+  box: {
+    width: 20,
+    height: 20,
+    borderRadius: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.blueGrey[500],
+  },
+});

@@ -1,0 +1,39 @@
+import { StyleSheet } from 'react-native';
+import { OmbrelPressable } from '../buttons/OmbrelPressable';
+import { MovingView } from '../motion/MovingView';
+import { colors } from '../theme/colors';
+
+type Props = { label: string; value: boolean; onChanged: (value: boolean) => void; activeColor?: string };
+
+export function OmbrelSwitch({ label, value, onChanged, activeColor = colors.blue[500] }: Props) {
+  return (
+    <OmbrelPressable role="switch" label={label} checked={value} reach={7} onTap={() => onChanged(!value)}>
+      <MovingView style={[styles.track, value && { backgroundColor: activeColor }]}>
+        <MovingView style={[styles.thumb, value && styles.on]} />
+      </MovingView>
+    </OmbrelPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: {
+    width: 50,
+    height: 30,
+    padding: 2,
+    borderRadius: 15,
+    backgroundColor: colors.grey[400],
+    transitionProperty: 'backgroundColor',
+    transitionDuration: 200,
+  } as object,
+  thumb: {
+    width: 26,
+    height: 26,
+    borderRadius: 13,
+    backgroundColor: colors.grey[100],
+    boxShadow: '0px 2px 4px 0px #00000033',
+    transform: [{ translateX: 0 }],
+    transitionProperty: 'transform',
+    transitionDuration: 200,
+  } as object,
+  on: { transform: [{ translateX: 20 }] },
+});

@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelPressable } from '../buttons/OmbrelPressable';
+import { MovingView } from '../motion/MovingView';
+import { OmbrelText } from '../text/OmbrelText';
+import { colors } from '../theme/colors';
+
+type Props = { label: string; isSelected: boolean; onSelect: () => void };
+
+/** One of several, a row each. */
+export function OptionRadioRow({ label, isSelected, onSelect }: Props) {
+  const color = isSelected ? colors.blue[500] : colors.grey[600];
+  return (
+    <OmbrelPressable role="radio" checked={isSelected} onTap={onSelect} style={styles.row}>
+      <View style={[styles.ring, { borderColor: color }]}>
+        <MovingView style={[styles.dot, !isSelected && styles.none]} />
+      </View>
+      <OmbrelText variant="regular18" color={color} style={styles.label}>
+        {label}
+      </OmbrelText>
+    </OmbrelPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
+  ring: { width: 20, height: 20, borderRadius: 10, borderWidth: 2, padding: 3 },
+  dot: {
+    flex: 1,
+    borderRadius: 5,
+    backgroundColor: colors.blue[500],
+    transform: [{ scale: 1 }],
+    transitionProperty: 'transform',
+    transitionDuration: 80,
+  } as object,
+  none: { transform: [{ scale: 0 }] },
+  label: { flexShrink: 1 },
+});

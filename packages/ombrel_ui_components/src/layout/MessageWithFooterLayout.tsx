@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { OmbrelText } from '../text/OmbrelText';
+import { colors } from '../theme/colors';
+
+type Props = { title: string; body: string; footer: ReactNode };
+
+/** A few words in the middle of a page, and what to do at its foot. */
+export function MessageWithFooterLayout({ title, body, footer }: Props) {
+  return (
+    <View style={styles.page}>
+      <View style={styles.middle}>
+        <OmbrelText variant="bold22" role="heading" style={styles.text}>
+          {title}
+        </OmbrelText>
+        <OmbrelText variant="regular14" color={colors.grey[600]} style={styles.text}>
+          {body}
+        </OmbrelText>
+      </View>
+      {footer}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  middle: { flex: 1, justifyContent: 'center', gap: 20 },
+  text: { textAlign: 'center' },
+});

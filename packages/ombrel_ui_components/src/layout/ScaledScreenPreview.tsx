@@ -1,0 +1,29 @@
+import { useState, type ReactNode } from 'react';
+import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+
+/** Shows a whole page, shrunk into the box it stands in. Nothing in it can be touched. */
+export function ScaledScreenPreview({ children }: { children: ReactNode }) {
+  const screen = useWindowDimensions();
+  const [box, setBox] = useState({ width: 0, height: 0 });
+  const scale = [{ scaleX: box.width / screen.width }, { scaleY: box.height / screen.height }];
+  return (
+    <View
+      ref={outOfReach}
+      aria-hidden
+      onLayout={({ nativeEvent }) => setBox(nativeEvent.layout)}
+      style={styles.box}
+    >
+      <View style={[screen, styles.page, { transform: scale }]}>{children}</View>
+    </View>
+  );
+}
+
+/** Keeps the keyboard out, which a browser would lead into what is hidden. */
+function outOfReach(view: unknown) {
+  if (Platform.OS === 'web' && view) (view as HTMLElement).inert = true;
+}
+
+const styles = StyleSheet.create({
+  box: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
+  page: { transformOrigin: 'top left' },
+});

@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { MovingView } from '../motion/MovingView';
+
+type Props = {
+  panel: ReactNode;
+  panelWidth?: number;
+  /** How much of the panel shows, up to its width. It follows the finger, and glides out at 0. */
+  revealed: number;
+  children: ReactNode;
+};
+
+/** Lets a narrow panel in from the right, which moves the content aside. */
+export function SidePanelLayout({ panel, panelWidth = 68, revealed, children }: Props) {
+  const shown = Math.min(Math.max(revealed, 0), panelWidth);
+  const gliding = shown === 0 && styles.gliding;
+  return (
+    <View style={styles.box}>
+      <MovingView style={[styles.content, { paddingRight: shown }, gliding]}>{children}</MovingView>
+      <MovingView
+        aria-hidden={shown === 0}
+        style={[styles.panel, { width: panelWidth, right: shown - panelWidth }, gliding]}
+      >
+        {panel}
+      </MovingView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { flex: 1, overflow: 'hidden' },
+  content: { flex: 1 },
+  panel: { position: 'absolute', top: 0, bottom: 0 },
+  gliding: { transitionProperty: ['right', 'paddingRight'], transitionDuration: 200 } as object,
+});

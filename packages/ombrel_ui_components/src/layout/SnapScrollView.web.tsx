@@ -1,0 +1,19 @@
+import { useEffect, useRef, type ComponentRef } from 'react';
+import { ScrollView } from 'react-native';
+import type { SnapScrollViewProps } from './SnapScrollView';
+import { snapTarget } from './snapTarget';
+
+export function SnapScrollView({ anchors: [first, second], ...rest }: SnapScrollViewProps) {
+  const view = useRef<ComponentRef<typeof ScrollView>>(null);
+  useEffect(() => {
+    const element = view.current!.getScrollableNode() as unknown as HTMLElement;
+    const snap = ({ target }: Event) => {
+      const top = snapTarget(first, second, element.scrollTop);
+      // The lists inside tell of their ends too.
+      if (target === element && top !== undefined) element.scrollTo({ top, behavior: 'smooth' });
+    };
+    element.addEventListener('scrollend', snap);
+    return () => element.removeEventListener('scrollend', snap);
+  }, [first, second]);
+  return <ScrollView {...rest} ref={view} />;
+}

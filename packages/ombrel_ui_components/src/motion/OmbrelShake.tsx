@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import type { ViewStyle } from 'react-native';
+import { MovingView } from './MovingView';
+
+type Props = {
+  /** Each further one shakes again; at 0 it stands still. */ times: number;
+  style?: ViewStyle;
+  children: ReactNode;
+};
+
+/** Shakes its content, for a wrong entry or bad news. */
+export function OmbrelShake({ times, style, children }: Props) {
+  return <MovingView style={[style, times > 0 && shakes[times % 2]]}>{children}</MovingView>;
+}
+
+const at = (translateX: number) => ({ transform: [{ translateX }] });
+
+const frames = {
+  '0%': at(0),
+  '8.33%': at(7),
+  '25%': at(-7),
+  '41.67%': at(7),
+  '58.33%': at(-7),
+  '75%': at(7),
+  '91.67%': at(-7),
+  '100%': at(0),
+};
+
+const shakeWith = (animationName: object): object => ({
+  animationName,
+  animationDuration: 500,
+  animationTimingFunction: 'ease-in-out',
+});
+
+/** An animation starts anew only when its frames differ from those before. */
+const shakes = [shakeWith(frames), shakeWith({ ...frames, '50%': at(0) })];

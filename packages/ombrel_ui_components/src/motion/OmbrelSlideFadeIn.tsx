@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { MovingView } from './MovingView';
+
+/** Lets its content come up from the bottom of its box, and sink back. */
+export function OmbrelSlideFadeIn({ isShown, children }: { isShown: boolean; children: ReactNode }) {
+  return (
+    <MovingView aria-hidden={!isShown} style={[styles.content, !isShown && styles.sunk]}>
+      {children}
+    </MovingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    alignItems: 'center',
+    opacity: 1,
+    transform: [{ translateY: 0 }],
+    transitionProperty: ['opacity', 'transform'],
+    transitionDuration: 300,
+  } as object,
+  sunk: { opacity: 0, transform: [{ translateY: 100 }], pointerEvents: 'none' },
+});

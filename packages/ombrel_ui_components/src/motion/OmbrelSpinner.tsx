@@ -1,0 +1,14 @@
+import type { ReactNode } from 'react';
+import { MovingView } from './MovingView';
+
+/** Turns its content round and round, once in 1.5 seconds. */
+export function OmbrelSpinner({ children }: { children: ReactNode }) {
+  return <MovingView style={turning}>{children}</MovingView>;
+}
+
+const turning = {
+  animationName: { to: { transform: [{ rotate: '360deg' }] } },
+  animationDuration: 1500,
+  animationTimingFunction: 'linear',
+  animationIterationCount: 'infinite',
+} as const;

@@ -1,0 +1,30 @@
+import { View } from 'react-native';
+import { OmbrelButton } from '../buttons/OmbrelButton';
+import { useUiTexts } from '../OmbrelUiProvider';
+import { OmbrelText } from '../text/OmbrelText';
+import { colors } from '../theme/colors';
+
+type Props = {
+  onTap: () => void;
+  /** For who has refused it before, and now finds it in the settings only. */ showHint?: boolean;
+};
+
+/** Asks for the phone's contacts. */
+export function ContactAccessPrompt({ onTap, showHint }: Props) {
+  const { contactAccess, giveContactAccessHint } = useUiTexts();
+  return (
+    <View style={{ gap: 16, paddingTop: 16 }}>
+      <OmbrelButton
+        title={contactAccess}
+        minWidth={Infinity}
+        backgroundColor={colors.red[500]}
+        onTap={onTap}
+      />
+      {showHint && (
+        <OmbrelText variant="regular16" color={colors.grey[600]} style={{ textAlign: 'center' }}>
+          {giveContactAccessHint}
+        </OmbrelText>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,14 @@
+import { OmbrelButton } from '../buttons/OmbrelButton';
+import { colors } from '../theme/colors';
+import { OmbrelInfoPanel } from './OmbrelInfoPanel';
+
+type Props = { title: string; subtitle: string; buttonTitle: string; onTap: () => void };
+
+/** The monkey that has found nothing, for a sheet. */
+export function OmbrelEmptyState({ title, subtitle, buttonTitle, onTap }: Props) {
+  return (
+    <OmbrelInfoPanel image="assets/images/monkey.webp" title={title} description={subtitle} isCard={false}>
+      <OmbrelButton title={buttonTitle} minWidth={Infinity} backgroundColor={colors.red[500]} onTap={onTap} />
+    </OmbrelInfoPanel>
+  );
+}

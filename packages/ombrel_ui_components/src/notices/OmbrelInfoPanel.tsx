@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { OmbrelAvatar } from '../avatars/OmbrelAvatar';
+import { OmbrelText } from '../text/OmbrelText';
+import { colors } from '../theme/colors';
+
+type Props = {
+  /** An emoji or an icon in a disc above the title. */
+  image?: string;
+  title?: string;
+  description?: string;
+  /** Buttons, or what else belongs under the text. */
+  children?: ReactNode;
+  /** Without the card it stands on the page itself. */
+  isCard?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Says in the middle of a page or dialog how things are: nothing here, all done, not allowed. */
+export function OmbrelInfoPanel({ image, title, description, children, isCard = true, style }: Props) {
+  return (
+    <View style={[styles.panel, isCard && styles.card, style]}>
+      {image !== undefined && (
+        <OmbrelAvatar image={image} size={88} emojiSize={42} backgroundColor="#0000000D" />
+      )}
+      {title !== undefined && (
+        <OmbrelText variant="medium19" role="heading" style={styles.text}>
+          {title}
+        </OmbrelText>
+      )}
+      {description !== undefined && (
+        <OmbrelText variant="regular16" color={colors.grey[600]} style={styles.text}>
+          {description}
+        </OmbrelText>
+      )}
+      {children !== undefined && <View style={styles.foot}>{children}</View>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { paddingHorizontal: 20, paddingTop: 26, paddingBottom: 24, alignItems: 'center', gap: 8 },
+  card: { borderRadius: 40, backgroundColor: colors.grey[100], boxShadow: '0px 20px 40px 0px #00000024' },
+  text: { textAlign: 'center' },
+  foot: { alignSelf: 'stretch', marginTop: 16 },
+});

@@ -1,0 +1,49 @@
+import { OmbrelAvatar } from '../avatars/OmbrelAvatar';
+import { OmbrelButton } from '../buttons/OmbrelButton';
+import { useUiTexts } from '../OmbrelUiProvider';
+import { OmbrelListTile } from '../rows/OmbrelListTile';
+import { colors } from '../theme/colors';
+
+export type ContactInvite = {
+  id: string;
+  name: string;
+  phoneNumber: string;
+  isInvited: boolean;
+  /** Empty when the phone has no picture of them. */
+  photo: string;
+};
+
+type Props = {
+  contact: ContactInvite;
+  onInvite: () => void;
+  /** What the button says, where "send" and "sent" don't fit. */
+  buttonLabel?: string;
+};
+
+/** Somebody from the phone's contacts, to be invited. */
+export function ContactInviteRow({ contact, onInvite, buttonLabel }: Props) {
+  const { sendAction, sent } = useUiTexts();
+  const { name, phoneNumber, isInvited, photo } = contact;
+  return (
+    <OmbrelListTile
+      title={name}
+      subtitle={phoneNumber}
+      subtitleStyle={{ fontSize: 14, lineHeight: 16.8, color: colors.grey[600] }}
+      style={{ paddingHorizontal: 0 }}
+      leading={<OmbrelAvatar image={photo || 'assets/images/contact.webp'} contentFit="cover" size={40} />}
+      trailing={
+        <OmbrelButton
+          title={buttonLabel ?? (isInvited ? sent : sendAction)}
+          style="outlined"
+          minWidth={84}
+          padding={{ left: 16, top: 10, right: 16, bottom: 10 }}
+          backgroundColor={isInvited ? colors.grey[100] : colors.blue[500]}
+          contentColor={isInvited ? colors.blueGrey[700] : colors.grey[100]}
+          borderColor={isInvited ? colors.blueGrey[400] : colors.blue[500]}
+          borderWidth={2}
+          onTap={onInvite}
+        />
+      }
+    />
+  );
+}

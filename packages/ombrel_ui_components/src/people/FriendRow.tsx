@@ -1,0 +1,39 @@
+import { OmbrelAvatar } from '../avatars/OmbrelAvatar';
+import { useUiTexts } from '../OmbrelUiProvider';
+import { OmbrelListTile } from '../rows/OmbrelListTile';
+import { formatCompactCount } from '../text/formatCompactCount';
+import { OmbrelText } from '../text/OmbrelText';
+import { colors } from '../theme/colors';
+
+/** Somebody to tag: from the phone's contacts, or a user of the app with their followers when these are known. */
+export type FriendEntry = { id: string; name: string; avatarUrl: string; detail?: string } & (
+  | { source: 'contact'; phoneLabel?: string }
+  | { source: 'ombrel'; followers?: number }
+);
+
+export function FriendRow({ entry, onTap }: { entry: FriendEntry; onTap: () => void }) {
+  const { followersLabel } = useUiTexts();
+  const { followers } = entry.source === 'ombrel' ? entry : {};
+  const end =
+    entry.source === 'contact'
+      ? entry.phoneLabel
+      : followers !== undefined && `${formatCompactCount(followers)} ${followersLabel}`;
+  return (
+    <OmbrelListTile
+      title={entry.name}
+      subtitle={entry.detail}
+      subtitleStyle={{ fontSize: 14, lineHeight: 16.8 }}
+      titleStyle={{ fontWeight: '400' }}
+      onTap={onTap}
+      style={{ paddingHorizontal: 0 }}
+      leading={<OmbrelAvatar image={entry.avatarUrl} size={36} backgroundColor={colors.lightBlue[200]} />}
+      trailing={
+        end && (
+          <OmbrelText variant="light14" color={colors.grey[600]}>
+            {end}
+          </OmbrelText>
+        )
+      }
+    />
+  );
+}

@@ -1,0 +1,44 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { OmbrelSearchField } from '../inputs/OmbrelSearchField';
+import { useUiTexts } from '../OmbrelUiProvider';
+import { colors } from '../theme/colors';
+import { FriendRow, type FriendEntry } from './FriendRow';
+
+type Props = {
+  entries: readonly FriendEntry[];
+  onSelected: (entry: FriendEntry) => void;
+  /** Without it there is no field to search with. */
+  search?: { text: string; onChanged: (text: string) => void };
+};
+
+/** The card from which one tags a friend or a contact. */
+export function TagFriendPicker({ entries, onSelected, search }: Props) {
+  const { tagAFriendOrContact } = useUiTexts();
+  return (
+    <View style={styles.card}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        {search && (
+          <OmbrelSearchField
+            hint={tagAFriendOrContact}
+            value={search.text}
+            onChanged={search.onChanged}
+            fillColor={colors.grey[200]}
+          />
+        )}
+        {entries.map((entry) => (
+          <FriendRow key={entry.id} entry={entry} onTap={() => onSelected(entry)} />
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexShrink: 1,
+    borderRadius: 16,
+    backgroundColor: colors.grey[100],
+    boxShadow: '0px 10px 30px 0px #00000012',
+  },
+  content: { paddingHorizontal: 16, paddingVertical: 12, gap: 12 },
+});

@@ -1,0 +1,34 @@
+import { OmbrelAvatar } from '../avatars/OmbrelAvatar';
+import { FollowButton } from '../buttons/FollowButton';
+import { OmbrelListTile } from '../rows/OmbrelListTile';
+import { colors } from '../theme/colors';
+
+export type ListedUser = { id: string; username: string; profileImage: string; isVerified: boolean };
+
+type Props = {
+  user: ListedUser;
+  isFollowing: boolean;
+  /** Left out for the signed-in user, who can't follow themselves. */
+  onFollowTap?: () => void;
+  onOpen: () => void;
+};
+
+/** Somebody in a list, and whether one follows them. */
+export function UserFollowListItem({ user, isFollowing, onFollowTap, onOpen }: Props) {
+  return (
+    <OmbrelListTile
+      title={user.username}
+      height={56}
+      onTap={onOpen}
+      leading={
+        <OmbrelAvatar
+          image={user.profileImage}
+          size={40}
+          backgroundColor={colors.lightBlue[100]}
+          isVerified={user.isVerified}
+        />
+      }
+      trailing={onFollowTap && <FollowButton isFollowing={isFollowing} onTap={onFollowTap} />}
+    />
+  );
+}

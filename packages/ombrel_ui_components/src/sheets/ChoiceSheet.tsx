@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import type { ImageName } from '../assets/images';
+import { OmbrelButton } from '../buttons/OmbrelButton';
+import { OmbrelTextButton } from '../buttons/OmbrelTextButton';
+import { useUiTexts } from '../OmbrelUiProvider';
+import { colors } from '../theme/colors';
+import { SheetText } from './SheetText';
+
+export type SheetChoice = {
+  label: string;
+  onTap: () => void;
+  icon?: ImageName;
+  /** For a choice that can't be undone. */
+  isHighlighted?: boolean;
+};
+
+type Props = { choices: readonly SheetChoice[]; onCancel: () => void; title?: string; subtitle?: string };
+
+/** One of a few things to do. */
+export function ChoiceSheet({ choices, onCancel, title, subtitle }: Props) {
+  const { cancel } = useUiTexts();
+  return (
+    <View style={styles.sheet}>
+      <SheetText title={title} text={subtitle} />
+      <View style={styles.choices}>
+        {choices.map(({ label, icon, isHighlighted, onTap }) => (
+          <OmbrelButton
+            key={label}
+            title={label}
+            leadingIcon={icon}
+            minWidth={Infinity}
+            backgroundColor={isHighlighted ? colors.red[500] : colors.blueGrey[200]}
+            contentColor={isHighlighted ? colors.grey[100] : colors.blueGrey[700]}
+            titleStyle={styles.label}
+            onTap={onTap}
+          />
+        ))}
+      </View>
+      <OmbrelTextButton title={cancel} onTap={onCancel} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { padding: 20, paddingBottom: 12, gap: 12 },
+  choices: { gap: 8, marginTop: 8 },
+  label: { fontWeight: '400' },
+});

@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { OmbrelPressable } from '../buttons/OmbrelPressable';
+import { OmbrelText } from '../text/OmbrelText';
+import { colors } from '../theme/colors';
+
+type Props = {
+  image: ReactNode;
+  caption: string;
+  onTap: () => void;
+  /** For rows of many. */ isSmall?: boolean;
+};
+
+/** An image over its caption, for the actions at the foot of a sheet. */
+export function IconCaptionAction({ image, caption, onTap, isSmall }: Props) {
+  return (
+    <OmbrelPressable onTap={onTap} style={styles.action}>
+      {image}
+      <OmbrelText
+        variant={isSmall ? 'medium12' : 'medium15'}
+        color={colors.blue[800]}
+        numberOfLines={2}
+        style={styles.caption}
+      >
+        {caption}
+      </OmbrelText>
+    </OmbrelPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  action: { flex: 1, alignItems: 'center', gap: 8, paddingVertical: 6 },
+  caption: { textAlign: 'center' },
+});

@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import type { ImageName } from '../assets/images';
+import { OmbrelTextButton } from '../buttons/OmbrelTextButton';
+import { OmbrelChip } from '../inputs/OmbrelChip';
+import type { OmbrelOption } from '../inputs/OmbrelOptionList';
+import { useUiTexts } from '../OmbrelUiProvider';
+import { colors } from '../theme/colors';
+import { SheetText } from './SheetText';
+
+type Props<Id extends string> = {
+  title: string;
+  options: readonly (OmbrelOption<Id> & { icon?: ImageName })[];
+  selectedId?: Id;
+  onSelect: (id: Id) => void;
+  onCancel: () => void;
+};
+
+/** One of several values, with the one in force marked, such as the order of a list. */
+export function OptionListSheet<Id extends string>(props: Props<Id>) {
+  const { title, options, selectedId, onSelect, onCancel } = props;
+  const { cancel } = useUiTexts();
+  return (
+    <View style={styles.sheet}>
+      <View style={styles.title}>
+        <SheetText title={title} />
+      </View>
+      <View role="radiogroup" aria-label={title}>
+        {options.map(({ id, label, icon }) => (
+          <OmbrelChip
+            key={id}
+            label={label}
+            icon={icon}
+            isSelected={id === selectedId}
+            onTap={() => onSelect(id)}
+          />
+        ))}
+      </View>
+      <View style={styles.line} />
+      <OmbrelTextButton title={cancel} onTap={onCancel} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { paddingHorizontal: 8, paddingVertical: 12 },
+  title: { padding: 12 },
+  line: {
+    height: 1,
+    marginTop: 16,
+    marginBottom: 4,
+    marginHorizontal: -8,
+    backgroundColor: colors.blueGrey[300],
+  },
+});

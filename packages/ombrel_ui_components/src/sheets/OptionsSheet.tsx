@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ImageName } from '../assets/images';
+import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
+import { OmbrelButton } from '../buttons/OmbrelButton';
+import { OmbrelTextButton } from '../buttons/OmbrelTextButton';
+import { colors } from '../theme/colors';
+import { SheetText } from './SheetText';
+
+type SheetAction = { label: string; onTap: () => void };
+
+type Props = {
+  title: string;
+  text?: string;
+  image?: ImageName;
+  /** Red unless it is harmless. */
+  primary: SheetAction & { isHarmless?: boolean };
+  /** The way out, as bare words. */
+  secondary?: SheetAction;
+  titleAction?: SheetAction;
+  /** Stands between the text and the buttons, such as colours to choose from. */
+  children?: ReactNode;
+};
+
+/** Asks before something is done: a title, a text, the deed and the way out. */
+export function OptionsSheet({ title, text, image, primary, secondary, titleAction, children }: Props) {
+  const { isHarmless } = primary;
+  return (
+    <View style={styles.sheet}>
+      {image && <OmbrelImageAsset name={image} style={styles.image} />}
+      <SheetText
+        title={title}
+        text={text}
+        titleAction={titleAction && <OmbrelTextButton title={titleAction.label} onTap={titleAction.onTap} />}
+      />
+      {children}
+      <View>
+        <OmbrelButton
+          title={primary.label}
+          minWidth={Infinity}
+          backgroundColor={isHarmless ? colors.blue[500] : colors.red[500]}
+          onTap={primary.onTap}
+        />
+        {secondary && <OmbrelTextButton title={secondary.label} onTap={secondary.onTap} />}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { padding: 20, gap: 20 },
+  image: { alignSelf: 'center' },
+});

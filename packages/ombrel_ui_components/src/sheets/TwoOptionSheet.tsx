@@ -1,0 +1,24 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { OmbrelTextButton } from '../buttons/OmbrelTextButton';
+import { useUiTexts } from '../OmbrelUiProvider';
+import { SheetText } from './SheetText';
+
+type Props = {
+  title: string;
+  text: string;
+  onCancel: () => void;
+  /** The options, each with its own tap. */ children: ReactNode;
+};
+
+/** A question with a few views to choose from. */
+export function TwoOptionSheet({ title, text, onCancel, children }: Props) {
+  const { cancel } = useUiTexts();
+  return (
+    <View style={{ padding: 20, paddingBottom: 12, gap: 16 }}>
+      <SheetText title={title} text={text} />
+      {children}
+      <OmbrelTextButton title={cancel} onTap={onCancel} />
+    </View>
+  );
+}

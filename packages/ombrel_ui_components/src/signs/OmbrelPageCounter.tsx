@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import { MovingView } from '../motion/MovingView';
+import { useUiTexts } from '../OmbrelUiProvider';
+import { OmbrelText } from '../text/OmbrelText';
+import { colors } from '../theme/colors';
+
+/** Which of several pictures one looks at; `page` counts from 0. */
+export function OmbrelPageCounter({ page, count }: { page: number; count: number }) {
+  const { ofConnector } = useUiTexts();
+  return (
+    <View style={styles.pill}>
+      <MovingView key={page} style={styles.appearing}>
+        <OmbrelText variant="bold14">{page + 1}</OmbrelText>
+      </MovingView>
+      <OmbrelText variant="regular14" color={colors.grey[600]}>
+        {ofConnector}
+      </OmbrelText>
+      <OmbrelText variant="bold14" color={colors.grey[600]}>
+        {count}
+      </OmbrelText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    minWidth: 70,
+    height: 30,
+    paddingHorizontal: 10,
+    borderRadius: 15,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 5,
+    backgroundColor: colors.grey[100],
+  },
+  appearing: { animationName: { from: { opacity: 0 } }, animationDuration: 150 } as object,
+});

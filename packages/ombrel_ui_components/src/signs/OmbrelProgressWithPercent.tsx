@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+import { MovingView } from '../motion/MovingView';
+import { OmbrelText } from '../text/OmbrelText';
+import { colors } from '../theme/colors';
+
+/** How far an upload has come, from 0 to 1, over the picture that goes out. */
+export function OmbrelProgressWithPercent({
+  value,
+  color = colors.blue[500],
+}: {
+  value: number;
+  color?: string;
+}) {
+  const percent = Math.round(Math.min(1, Math.max(0, value)) * 100);
+  return (
+    <View
+      role="progressbar"
+      aria-valuenow={percent}
+      aria-valuemin={0}
+      aria-valuemax={100}
+      style={styles.column}
+    >
+      <OmbrelText variant="medium16" color="#FFFFFF" style={styles.text}>
+        {percent}%
+      </OmbrelText>
+      <MovingView style={[styles.bar, { width: `${percent}%`, backgroundColor: color }]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { alignSelf: 'stretch', alignItems: 'flex-end', gap: 10 },
+  text: { textShadowColor: '#00000064', textShadowRadius: 50, paddingHorizontal: 12 },
+  bar: {
+    alignSelf: 'flex-start',
+    height: 12,
+    borderTopLeftRadius: 12,
+    borderTopRightRadius: 12,
+    transitionProperty: 'width',
+    transitionDuration: 200,
+  } as object,
+});

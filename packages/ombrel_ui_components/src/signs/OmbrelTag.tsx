@@ -1,0 +1,75 @@
+import { BlurView } from 'expo-blur';
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { MaybePressable } from '../buttons/MaybePressable';
+import { OmbrelText } from '../text/OmbrelText';
+import { colors } from '../theme/colors';
+
+type Props = {
+  text: string;
+  /** At most 16 points high and wide. */
+  trailing?: ReactNode;
+  backgroundColor?: string;
+  /** Such as `linear-gradient(to right, #BE86F5, #A497F5)`. */
+  gradient?: string;
+  /** Frosted glass over a picture. */
+  isBlurred?: boolean;
+  onTap?: () => void;
+  textStyle?: StyleProp<TextStyle>;
+  /** Border, padding and corners, where they differ. */
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A small rounded label: a tag, a role, "new". */
+export function OmbrelTag({
+  text,
+  trailing,
+  backgroundColor,
+  gradient,
+  isBlurred,
+  onTap,
+  textStyle,
+  style,
+}: Props) {
+  const fill = { backgroundColor, backgroundImage: gradient };
+  return (
+    <MaybePressable onTap={onTap} reach={8} style={[styles.tag, !isBlurred && fill, style]}>
+      {isBlurred && <Glass color={backgroundColor} />}
+      <OmbrelText
+        variant="bold16"
+        color={colors.grey[100]}
+        numberOfLines={1}
+        style={[styles.text, textStyle]}
+      >
+        {text}
+      </OmbrelText>
+      {trailing !== undefined && <View style={styles.trailing}>{trailing}</View>}
+    </MaybePressable>
+  );
+}
+
+function Glass({ color }: { color?: string }) {
+  return (
+    <View style={styles.glass}>
+      <BlurView intensity={20} style={StyleSheet.absoluteFill} />
+      <View style={[StyleSheet.absoluteFill, { backgroundColor: color, opacity: 0.3 }]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tag: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    alignSelf: 'flex-start',
+    maxWidth: '100%',
+    gap: 8,
+    paddingHorizontal: 10,
+    paddingVertical: 4,
+    borderRadius: 10,
+  },
+  glass: { ...StyleSheet.absoluteFill, borderRadius: 10, overflow: 'hidden' },
+  text: { flexShrink: 1, textAlign: 'center' },
+  trailing: { maxWidth: 16, maxHeight: 16, overflow: 'hidden' },
+});
