@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { MovingView } from '../motion/MovingView';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
+import { GradientShade } from '../images/GradientShade';
 import { OmbrelText } from '../text/OmbrelText';
 import { OmbrelVideoSeekBar } from './OmbrelVideoSeekBar';
 import { PlayPauseButton } from './PlayPauseButton';
@@ -96,6 +97,7 @@ export function OmbrelVideoControls(props: Props) {
           !isShown && styles.untouchable,
         ]}
       >
+        <GradientShade look="title" style={styles.shade} />
         <View style={styles.row}>
           {position && <Position player={player} />}
           {fullScreen && onFullScreenTap && (
@@ -148,4 +150,5 @@ const styles = StyleSheet.create({
   fullScreenBar: { paddingRight: '14%', paddingBottom: 20 },
   row: { height: 28, flexDirection: 'row', alignItems: 'center', pointerEvents: 'box-none' },
   position: { flex: 1, fontSize: 14 },
+  shade: { top: -48 },
 });

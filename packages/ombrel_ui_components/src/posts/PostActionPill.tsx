@@ -1,0 +1,37 @@
+import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
+import type { ImageName } from '../assets/images';
+import { OmbrelPressable } from '../buttons/OmbrelPressable';
+import { OmbrelLoader } from '../signs/OmbrelLoader';
+import { OmbrelText } from '../text/OmbrelText';
+import { colors } from '../theme/colors';
+import { FrostedPill } from './FrostedPill';
+
+type Props = {
+  /** For screen readers: what the pill does. */
+  label: string;
+  count: string;
+  icon: ImageName;
+  highlighted?: boolean;
+  loading?: boolean;
+  onTap: () => void;
+};
+
+/** Comments, shares or saves of a post that fills the screen. */
+export function PostActionPill({ label, count, icon, highlighted, loading = false, onTap }: Props) {
+  return (
+    <OmbrelPressable label={`${label}, ${count}`} busy={loading} onTap={onTap} reach={2}>
+      <FrostedPill color={highlighted ? colors.blue[800] : undefined}>
+        {loading ? (
+          <OmbrelLoader color="#FFFFFF" size={20} />
+        ) : (
+          <>
+            <OmbrelImageAsset name={icon} width={20} color="#FFFFFF" />
+            <OmbrelText variant="regular12" color="#FFFFFF">
+              {count}
+            </OmbrelText>
+          </>
+        )}
+      </FrostedPill>
+    </OmbrelPressable>
+  );
+}

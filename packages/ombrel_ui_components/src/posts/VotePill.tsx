@@ -1,0 +1,44 @@
+import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
+import type { ImageName } from '../assets/images';
+import { OmbrelPressable } from '../buttons/OmbrelPressable';
+import { useUiTexts } from '../OmbrelUiProvider';
+import { OmbrelText } from '../text/OmbrelText';
+import { colors } from '../theme/colors';
+import { FrostedPill } from './FrostedPill';
+
+type Props = {
+  upvoted: boolean;
+  downvoted: boolean;
+  count: string;
+  onUpvote: () => void;
+  onDownvote: () => void;
+};
+
+/** The votes of a post that fills the screen. */
+export function VotePill({ upvoted, downvoted, count, onUpvote, onDownvote }: Props) {
+  const { like, dislikeLabel } = useUiTexts();
+  return (
+    <FrostedPill>
+      <Arrow label={like} asset="assets/images/arrowCircleUpBlue.webp" isOn={upvoted} onTap={onUpvote} />
+      <OmbrelText variant="regular12" color="#FFFFFF">
+        {count}
+      </OmbrelText>
+      <Arrow
+        label={dislikeLabel}
+        asset="assets/images/arrowCircleDown.webp"
+        isOn={downvoted}
+        onTap={onDownvote}
+      />
+    </FrostedPill>
+  );
+}
+
+type ArrowProps = { label: string; asset: ImageName; isOn: boolean; onTap: () => void };
+
+function Arrow({ label, asset, isOn, onTap }: ArrowProps) {
+  return (
+    <OmbrelPressable role="switch" checked={isOn} label={label} onTap={onTap} reach={10}>
+      <OmbrelImageAsset name={asset} width={20} color={isOn ? colors.blueGrey[600] : '#FFFFFF'} />
+    </OmbrelPressable>
+  );
+}
