@@ -59,7 +59,7 @@ export const de: Translation<
   join: 'Beitreten',
   search: 'Suchen',
   closeAction: 'Schließen',
-  tryAgain: 'Noch einmal',
+  tryAgain: 'Erneut versuchen',
 
   today: 'Heute',
   yesterday: 'Gestern',
@@ -130,7 +130,7 @@ export const de: Translation<
   deleteCollectionConfirm:
     'Möchten Sie diese Sammlung wirklich löschen? Das lässt sich nicht rückgängig machen.',
   tapToSelectCollection: 'Tippen, um eine Sammlung zu wählen',
-  savedToGeneral: 'In „Allgemein“ gespeichert',
+  savedToGeneral: 'In „general“ gespeichert',
   saveToCollection: 'In Sammlung speichern',
   collectionName: 'Name der Sammlung',
   createNewCollection: 'Neue Sammlung erstellen',
@@ -204,7 +204,7 @@ export const de: Translation<
   blacklistingAWord: 'Wort sperren',
   theWord: 'Das Wort',
   addWordToBlacklist: 'Wort auf die Sperrliste setzen',
-  separateWordsWithComma: 'Mehrere Wörter auf einmal trennen Sie bitte mit Kommas',
+  separateWordsWithComma: 'Mehrere Wörter bitte mit Kommas trennen',
   reportResolvedOn: 'Meldung erledigt am',
   youAreBanned: 'Sie sind gesperrt',
   banUser: 'Nutzer sperren',
@@ -266,7 +266,7 @@ export const de: Translation<
   selectDirector: 'Direktor auswählen',
   directorElectionTitle: 'Wahl des Direktors',
   seedsInCircle: (seeds) => `Sie haben ${seeds} Seeds in diesem Circle`,
-  seedsExplanation: `Mit Seeds können Sie in Communitys richtig was bewegen: über Regeln abstimmen und neue Direktoren wählen!
+  seedsExplanation: `Mit Seeds können Sie in Communitys richtig etwas bewegen: über Regeln abstimmen und neue Direktoren wählen!
 
 Seeds verdienen Sie mit guten Beiträgen, beim Chatten und als Inhaber.`,
 
@@ -383,11 +383,11 @@ Wir berücksichtigen, wie lange Sie schon bei Ombrel sind`,
   guidelinesTitle: 'Community-Richtlinien von Ombrel',
   guidelinesRespectMembersHeading: 'Respektieren Sie die Mitglieder der Ombrel-Community',
   guidelinesRespectHeading: 'Respektieren Sie Ombrel',
-  guidelinesIntro: `Ombrel ist ein soziales Netzwerk, das auf Communitys aufbaut. Wir schaffen gesunde und lebendige Communitys für jedes Interesse. Ein sicheres, inklusives, vielfältiges und offenes Umfeld steht dabei an erster Stelle. Diese Richtlinien sorgen dafür, dass alle sicher kreativ sein und teilen können.
+  guidelinesIntro: `Ombrel ist ein soziales Netzwerk, das auf Communitys aufbaut. Wir schaffen gesunde und lebendige Communitys für jedes Interesse. Ein sicheres, inklusives, vielfältiges und offenes Umfeld steht dabei an erster Stelle. Mit diesen Richtlinien können alle unbesorgt Inhalte erstellen und teilen.
 
 Es gibt sie, damit Sie uns helfen können, unsere Community zu schützen. Wir selbst halten uns an sie und an das Gesetz. Wenn Sie sich nicht daran halten, können wir Ihre Inhalte löschen, Sie sperren oder Ihr Konto auf andere Weise einschränken.
 
-Unser Sicherheitsteam setzt diese Richtlinien mit technischen Mitteln und mithilfe von Meldungen der Nutzer und Moderatoren durch. Wir entfernen Inhalte und sperren Konten, die dagegen verstoßen. Wenn Ihnen ein Nutzer, eine Nachricht oder ein Circle auffällt, der dagegen verstößt, melden Sie es bitte [HIER.](report)`,
+Unser Sicherheitsteam setzt diese Richtlinien mit technischen Mitteln und mithilfe von Meldungen der Nutzer und Moderatoren durch. Wir entfernen Inhalte und sperren Konten, die dagegen verstoßen. Wenn Ihnen ein Verstoß durch einen Nutzer, eine Nachricht oder einen Circle auffällt, melden Sie ihn bitte [HIER.](report)`,
   guidelinesRulesConduct: `Belästigen Sie niemanden.
 Verbreiten Sie keinen Hass. Greifen Sie nie eine Person oder Gemeinschaft wegen Merkmalen wie Hautfarbe, ethnischer oder nationaler Herkunft, Geschlecht, Geschlechtsidentität, sexueller Orientierung, Religion, Alter, schwerer Krankheit oder Behinderung an.
 Drohen Sie niemandem mit Gewalt.

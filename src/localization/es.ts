@@ -129,7 +129,7 @@ export const es: Translation<
   deleteCollection: 'Eliminar colección',
   deleteCollectionConfirm: '¿Seguro que quieres eliminar esta colección? No podrás deshacerlo.',
   tapToSelectCollection: 'Toca para elegir una colección',
-  savedToGeneral: 'Guardado en “General”',
+  savedToGeneral: 'Guardado en “general”',
   saveToCollection: 'Guardar en una colección',
   collectionName: 'Nombre de la colección',
   createNewCollection: 'Crear una colección',
@@ -165,7 +165,7 @@ export const es: Translation<
   newCircleCreated: '¡Tu nuevo círculo está listo! Invita a tus amigos y que empiece la fiesta 🎉',
   leaveCircle: 'Salir del círculo',
   whatsThisCircleCalled: '¿Cómo se llama este círculo?',
-  whatsTheCircleAbout: '¿De qué va este círculo?',
+  whatsTheCircleAbout: '¿De qué trata este círculo?',
   pickAGroup: 'Elige una categoría',
   circleRules: 'Normas del círculo',
   newCircle: 'Nuevo círculo',
@@ -222,7 +222,7 @@ export const es: Translation<
   removeCommentAction: 'Retirar comentario',
 
   sliceNameQuestion: '¿Cómo se llama este slice?',
-  sliceAboutQuestion: '¿De qué va este slice?',
+  sliceAboutQuestion: '¿De qué trata este slice?',
   slicePrivateOption: 'Privado 🔒',
   privateSliceDescription:
     'Los slices privados aparecen en las búsquedas, pero para entrar hace falta una invitación o aprobación.',
@@ -245,11 +245,11 @@ export const es: Translation<
   directorMakesRules:
     'El director del círculo pone las normas y nombra a los moderadores. Quienes tienen semillas votan para elegirlo.',
   moreSeedsMoreVotes:
-    'Cuantas más semillas tengas, más votos tendrás en las decisiones del círculo (elegir al director, crear semillas nuevas ¡y mucho más!)',
+    'Cuantas más semillas tengas, más votos tendrás en las decisiones del círculo (elegir al director, crear semillas nuevas, ¡y mucho más!)',
   directorElectionExplained:
     'Al final de cada mes hay una elección: los miembros del círculo votan si sigue el director actual o eligen a otro. Si tienes la mayoría de las semillas, puedes votarte siempre y seguir siendo director.',
   whoMakesDecisions: '¿Quién toma las decisiones?',
-  directorLedOption: 'Lo lleva el DIRECTOR: yo decido quién vota y cuántos votos tiene cada persona',
+  directorLedOption: 'Dirigido por el DIRECTOR: yo decido quién vota y cuántos votos tiene cada persona',
   democraticLedOption: 'DEMOCRÁTICO: cada miembro del círculo tiene 1 voto en todas las decisiones',
   democraticIsFinalNote:
     'Nota: un círculo democrático no puede volver a manos de un director. Si nadie con semillas vota en una elección de director, el círculo pasa a ser democrático automáticamente.',
@@ -262,7 +262,7 @@ export const es: Translation<
   seedsInCircle: (seeds) => `Tienes ${seeds} semillas en este círculo`,
   seedsExplanation: `Con las semillas puedes hacer cosas geniales en las comunidades, como votar las normas y elegir nuevos directores.
 
-Ganas semillas con buenas publicaciones, participando en los chats y siendo propietario.`,
+Ganas semillas con buenas publicaciones, participando en los chats y como propietario.`,
 
   mute: 'Silenciar',
   chatSettings: 'Ajustes del chat',

@@ -128,7 +128,7 @@ export const pt: Translation<
   deleteCollection: 'Excluir coleção',
   deleteCollectionConfirm: 'Quer mesmo excluir esta coleção? Não dá para desfazer.',
   tapToSelectCollection: 'Toque para escolher uma coleção',
-  savedToGeneral: 'Salvo em “Geral”',
+  savedToGeneral: 'Salvo em “general”',
   saveToCollection: 'Salvar em uma coleção',
   collectionName: 'Nome da coleção',
   createNewCollection: 'Criar uma coleção',
@@ -395,7 +395,7 @@ Não finja ser outra pessoa ou organização para enganar os outros.
 Não tente danificar a conta, a rede ou o sistema de outro usuário, nem entrar neles sem permissão.
 Compartilhe apenas conteúdo seu ou que você tenha o direito de compartilhar.`,
   guidelinesRulesPlatform: `Não faça spam, não manipule o engajamento e não atrapalhe a experiência dos outros.
-Não faça nada ilegal ou perigoso, como aliciamento sexual, tráfico de pessoas ou venda de produtos proibidos ou perigosos (armas de fogo, munição, drogas, substâncias controladas). Denunciamos às autoridades quem faz isso.
+Não faça nada ilegal ou perigoso, como oferecer ou pedir serviços sexuais, traficar pessoas ou vender produtos proibidos ou perigosos (armas de fogo, munição, drogas, substâncias controladas). Denunciamos às autoridades quem faz isso.
 Não use self-bots nem user-bots.
 Não engane nossas equipes de suporte.`,
   guidelinesClosing: `Ajude a manter nossa comunidade segura e cheia de vida: denuncie [AQUI](report) o que violar estas diretrizes. Agradecemos!

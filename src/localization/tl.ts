@@ -128,10 +128,10 @@ export const tl: Translation<
   deleteCollection: 'Burahin ang koleksyon',
   deleteCollectionConfirm: 'Sigurado ka bang buburahin mo ang koleksyong ito? Hindi na ito maibabalik.',
   tapToSelectCollection: 'I-tap para pumili ng koleksyon',
-  savedToGeneral: 'Na-save sa “General”',
+  savedToGeneral: 'Na-save sa “general”',
   saveToCollection: 'I-save sa koleksyon',
   collectionName: 'Pangalan ng koleksyon',
-  createNewCollection: 'Gumawa ng koleksyon',
+  createNewCollection: 'Gumawa ng bagong koleksyon',
   collectionsTitle: 'Mga paborito',
 
   thisComment: 'Ang komentong ito',
@@ -244,7 +244,7 @@ export const tl: Translation<
   seedsAreCurrency: 'Seeds ang pera sa mga circle',
   howAreCirclesGoverned: 'Paano pinapatakbo ang mga circle? ✨',
   whatAreSeeds: 'Ano ang seeds? 🌱',
-  howAreDirectorsElected: 'Paano hinahalal ang mga direktor?',
+  howAreDirectorsElected: 'Paano inihahalal ang mga direktor?',
   directorMakesRules:
     'Ang direktor ng circle ang gumagawa ng patakaran at pumipili ng mga moderator. Ang mga may seeds ang bumoboto sa direktor.',
   moreSeedsMoreVotes:
@@ -265,7 +265,7 @@ export const tl: Translation<
   seedsInCircle: (seeds) => `May ${seeds} seeds ka sa circle na ito`,
   seedsExplanation: `Sa seeds, marami kang magagawa sa mga komunidad, tulad ng pagboto sa patakaran at pagpili ng bagong direktor!
 
-Nakakakuha ka ng seeds kapag maganda ang mga post mo, aktibo ka sa chat, at may-ari ka ng circle.`,
+Nakakakuha ka ng seeds kapag maganda ang mga post mo, aktibo ka sa chat, o may-ari ka ng circle.`,
 
   mute: 'I-mute',
   chatSettings: 'Settings ng chat',
@@ -341,9 +341,9 @@ Nakakakuha ka ng seeds kapag maganda ang mga post mo, aktibo ka sa chat, at may-
   applyForVerification: 'Mag-apply para ma-verify',
   getVerifiedLower: 'Magpa-verify',
   getVerifiedTitle: 'Magpa-verify',
-  verificationRequirementsTitle: 'Mga kailangan para ma-verify sa Ombrel',
+  verificationRequirementsTitle: 'Mga requirement para ma-verify sa Ombrel',
   verificationFalseInfoWarning:
-    ' kung pasok ang account mo sa mga kailangan sa itaas. Kapag mali o nakakalinlang ang ibinigay mong impormasyon, mawawala ang verified badge mo at puwedeng ma-disable ang account mo.',
+    ' kung pasok ang account mo sa mga requirement sa itaas. Kapag mali o nakakalinlang ang ibinigay mong impormasyon, mawawala ang verified badge mo at puwedeng ma-disable ang account mo.',
   verificationIntroPrefix: 'Bukod sa pagsunod sa ',
   termsOfUseLink: 'Mga Tuntunin ng Paggamit',
   andConnector: ' at ',
@@ -396,7 +396,7 @@ Huwag magpanggap na ibang tao o organisasyon para manlinlang.
 Huwag subukang sirain ang account, network, o system ng ibang user, o pasukin ito nang walang pahintulot.
 Ibahagi lang ang sarili mong content, o content na may karapatan kang ibahagi.`,
   guidelinesRulesPlatform: `Huwag mag-spam, mandaya sa engagement, o manggulo sa ibang tao.
-Huwag gumawa ng ilegal o mapanganib, tulad ng pag-aalok ng sex, human trafficking, o pagbebenta ng bawal o mapanganib na produkto (baril, bala, droga, kontroladong substance). Nire-report namin sa mga awtoridad ang gumagawa nito.
+Huwag gumawa ng ilegal o mapanganib, tulad ng pag-aalok o paghingi ng sex, human trafficking, o pagbebenta ng bawal o mapanganib na produkto (baril, bala, droga, kontroladong substance). Nire-report namin sa mga awtoridad ang gumagawa nito.
 Huwag gumamit ng self-bot o user-bot.
 Huwag linlangin ang mga support team namin.`,
   guidelinesClosing: `Tulungan mo kaming panatilihing ligtas at masigla ang komunidad natin: i-report ang lumalabag sa mga alituntuning ito [DITO.](report) Salamat!
