@@ -1,17 +1,23 @@
-import { executeSync, GraphQLObjectType, GraphQLSchema, parse } from 'graphql';
+import { type DocumentNode, executeSync, GraphQLObjectType, GraphQLSchema, parse } from 'graphql';
 import type { Services } from '../services.ts';
 import { Context } from './Context.ts';
 import { schema } from './schema.ts';
 
 const schemas = new Map<string, GraphQLSchema>();
+const documents = new Map<string, DocumentNode>();
 
-function schemaOf(typeName: string): GraphQLSchema {
+/** A schema whose root is that type. */
+function makeSchema(typeName: string): GraphQLSchema {
   const type = schema.getType(typeName);
   if (!(type instanceof GraphQLObjectType)) throw new Error(`The schema has no type ${typeName}`);
-  const { types } = schema.toConfig();
-  const made = schemas.get(typeName) ?? new GraphQLSchema({ query: type, types, assumeValid: true });
-  schemas.set(typeName, made);
-  return made;
+  return new GraphQLSchema({ query: type, types: schema.toConfig().types, assumeValid: true });
+}
+
+/** The same few records are written again and again. */
+function kept<Value>(map: Map<string, Value>, key: string, make: (key: string) => Value): Value {
+  const value = map.get(key) ?? make(key);
+  map.set(key, value);
+  return value;
 }
 
 /**
@@ -20,8 +26,8 @@ function schemaOf(typeName: string): GraphQLSchema {
  */
 export function describe(services: Services, typeName: string, record: object, selection: string) {
   const { data, errors } = executeSync({
-    schema: schemaOf(typeName),
-    document: parse(selection),
+    schema: kept(schemas, typeName, makeSchema),
+    document: kept(documents, selection, (text) => parse(text)),
     rootValue: record,
     contextValue: new Context(services),
   });

@@ -1,0 +1,49 @@
+import { randomUUID } from 'node:crypto';
+import { drawPlaceholder } from '../media/drawPlaceholder.ts';
+import type { Data, StoredFile } from './data.ts';
+
+/** A file that a message or a comment shows. */
+export interface Attachment {
+  id: string;
+  ownerId: string;
+  filename: string;
+  url: string;
+  /** Of a video, else "". */
+  thumbUrl: string;
+  size: number;
+  fileType: AttachmentType;
+  createdAt: string;
+}
+
+type AttachmentType = 'image' | 'video' | 'application/pdf';
+
+/** What the app calls a file of this media type; undefined for one that no message can show. */
+export const attachmentTypeOf = (mediaType: string) =>
+  /^(image|video)(?=\/\w)|^application\/pdf$/.exec(mediaType)?.[0] as AttachmentType | undefined;
+
+/** Apps look for the small picture of "photo.png" under "photo_thumb.jpg". */
+export const thumbnailOf = (url: string) => url.replace(/\.\w+$/, '_thumb.jpg');
+
+/** Keeps a file for the message or comment that it will hang on. */
+export function addAttachment(
+  data: Data,
+  described: Pick<Attachment, 'ownerId' | 'filename' | 'fileType'> & { id?: string },
+  file: StoredFile,
+): Attachment {
+  const { id = randomUUID(), ownerId, filename, fileType } = described;
+  const url = `/media/files/${id}.${/\/(\w+)/.exec(file.type)![1]}`;
+  data.files.set(id, file);
+  if (fileType !== 'image') data.files.set(`${id}_thumb.jpg`, drawPlaceholder(fileType));
+  const attachment: Attachment = {
+    id,
+    ownerId,
+    filename,
+    url,
+    thumbUrl: fileType === 'video' ? thumbnailOf(url) : '',
+    size: file.bytes.length,
+    fileType,
+    createdAt: data.now(),
+  };
+  data.attachments.set(id, attachment);
+  return attachment;
+}

@@ -1,0 +1,69 @@
+import { randomUUID } from 'node:crypto';
+import type { Chat } from './chats.ts';
+import type { Data } from './data.ts';
+import type { LinkMetaData } from './posts.ts';
+
+export interface Message {
+  id: string;
+  /** Its place in the chat. */
+  number: number;
+  chatId: string;
+  authorId: string;
+  content: string;
+  createdAt: string;
+  repliedToId: string;
+  attachmentIds: string[];
+  component?: MessageComponent;
+  previews: LinkPreview[];
+  /** Who reacted with what. */
+  reactions: Map<string, Set<string>>;
+  /** It has left its chat, but lists that ended with it still go on from there. */
+  isDeleted: boolean;
+}
+
+/** What a message shows besides its text. */
+export type MessageComponent =
+  | { type: 'CIRCLE_INVITE'; circleId: string; userId: string }
+  | { type: 'GLITTER_BOMB'; senderId: string }
+  | { type: 'POST'; postId: string };
+
+export interface LinkPreview {
+  id: string;
+  status: 'LOADING' | 'SUCCESS' | 'ERROR';
+  linkMetaData: LinkMetaData;
+}
+
+export type Written = Pick<Message, 'authorId' | 'content'> & Partial<Message>;
+
+export function addMessage(data: Data, chat: Chat, written: Written): Message {
+  const message: Message = {
+    repliedToId: '',
+    attachmentIds: [],
+    previews: [],
+    reactions: new Map(),
+    isDeleted: false,
+    ...written,
+    id: written.id ?? randomUUID(),
+    createdAt: written.createdAt ?? data.now(),
+    number: ++chat.messagesEver,
+    chatId: chat.id,
+  };
+  chat.messages.push(message);
+  data.messages.set(message.id, message);
+  return message;
+}
+
+export function deleteMessage(chat: Chat, message: Message) {
+  message.isDeleted = true;
+  chat.messages.splice(chat.messages.indexOf(message), 1);
+}
+
+/** Sets or takes back one person's reaction; answers how many there are of it now. */
+export function reactToMessage({ reactions }: Message, personId: string, reaction: string, reacts: boolean) {
+  const people = reactions.get(reaction) ?? new Set();
+  if (reacts) people.add(personId);
+  else people.delete(personId);
+  if (people.size > 0) reactions.set(reaction, people);
+  else reactions.delete(reaction);
+  return people.size;
+}

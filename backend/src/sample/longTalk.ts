@@ -1,0 +1,59 @@
+import { addChat, type Chat } from '../data/chats.ts';
+import type { Site } from '../features/chat/linkPreviews.ts';
+import { daysAgo, sampleId, Seeded } from './Seeded.ts';
+import { kitchenScenes, kitchenWords } from './talks/kitchenTalk.ts';
+import { writeLater } from './talks/writeLater.ts';
+import { writeTalk } from './talks/writeTalk.ts';
+
+const friends = ['ann', 'ben', 'cleo', 'kofi', 'hana'];
+const length = 5000;
+const days = 730;
+
+/** A group chat of 5,000 messages over two years. Everybody has read all of it. */
+export function addLongTalk(site: Site) {
+  const people = friends.map((username) => sampleId('person', username));
+  const chat = addChat(site.data, {
+    id: sampleId('chat', 'kitchen table'),
+    type: 'GROUP',
+    name: 'kitchen table',
+    people,
+    joinedAt: daysAgo(site.data, 800),
+  });
+  for (const participant of chat.participants.values()) participant.readUpTo = length;
+  writeLater(chat, length, () => writeScenes(site, chat));
+}
+
+function writeScenes(site: Site, chat: Chat) {
+  const random = new Seeded('kitchen table');
+  const scenes = chooseScenes(random);
+  for (const [i, scene] of scenes.entries()) {
+    const left = [...friends];
+    const cast = friends.map(() => left.splice(random.below(left.length), 1)[0]!);
+    const people = cast.map((username) => sampleId('person', username));
+    const age = 130 + (scenes.length - 1 - i) * (days / scenes.length) * random.between(0.97, 1) * 24 * 60;
+    writeTalk(site, chat, people, fillIn(scene, cast, random), age);
+  }
+}
+
+/** Each scene once, then all again in another order. The oldest one is cut, so that the number of lines is exact. */
+function chooseScenes(random: Seeded): string[] {
+  const all = kitchenScenes.trim().split('\n\n');
+  const chosen: string[] = [];
+  let deck: string[] = [];
+  let missing = length;
+  while (missing > 0) {
+    if (deck.length === 0) deck = [...all];
+    const [scene = ''] = deck.splice(random.below(deck.length), 1);
+    const lines = scene.split('\n').slice(0, missing);
+    missing -= lines.length;
+    chosen.unshift(lines.join('\n'));
+  }
+  return chosen;
+}
+
+function fillIn(scene: string, cast: string[], random: Seeded): string {
+  const words = Object.entries(kitchenWords).map(([kind, all]) => [kind, random.pick(all)] as const);
+  return words
+    .reduce((text, [kind, word]) => text.replaceAll(`{${kind}}`, word), scene)
+    .replace(/@(\d)/g, (_, place: string) => `@${cast[Number(place)]}`);
+}

@@ -1,0 +1,95 @@
+import { addAttachment, type Attachment, thumbnailOf } from '../../data/attachments.ts';
+import type { Chat } from '../../data/chats.ts';
+import type { Data } from '../../data/data.ts';
+import { addMessage, type MessageComponent } from '../../data/messages.ts';
+import { loadPreview, previewsFor, type Site } from '../../features/chat/linkPreviews.ts';
+import { writePdf } from '../../media/writePdf.ts';
+import { type Format, picture, postId } from '../posts.ts';
+import { sampleId } from '../Seeded.ts';
+
+const usualPause = 3;
+
+/**
+ * Writes lines like "0 look at this | photo bread square | ❤️ 1 2" into a chat. A line begins with its writer's place
+ * among the people and ends with marks: what it shows (photo, video, file, post, invites, glitter), how many lines
+ * above stands what it "answers", how many minutes "later" than the line before it came, and who reacted with what.
+ */
+export function writeTalk(site: Site, chat: Chat, people: string[], lines: string, lastMinutesAgo: number) {
+  const { data, appUrl } = site;
+  const rows = lines.trim().split('\n').map(readLine);
+  const minutes = rows.slice(1).reduce((sum, { pause }) => sum + pause, lastMinutesAgo);
+  let time = Date.parse(data.now()) - minutes * 60_000;
+  for (const [i, { writer, text, marks, pause }] of rows.entries()) {
+    if (i > 0) time += pause * 60_000;
+    const id = chat.id.slice(0, 24) + chat.messagesEver.toString(16).padStart(12, '0');
+    const authorId = people[writer]!;
+    const content = text.replaceAll('{site}', appUrl);
+    const answers = Number(marked(marks, 'answers')[0] ?? 0);
+    addMessage(data, chat, {
+      id,
+      authorId,
+      content,
+      createdAt: new Date(time).toISOString(),
+      repliedToId: answers ? chat.messages.at(-answers)!.id : '',
+      attachmentIds: attachmentsOf(data, marks, id, authorId).map((attachment) => attachment.id),
+      component: componentOf(marks, authorId, people),
+      previews: previewsFor(content, site).map((preview) => loadPreview(preview, site, chat)),
+      reactions: new Map(reactionsOf(marks, people)),
+    });
+  }
+}
+
+function readLine(line: string) {
+  const [said = '', ...marks] = line.trim().split(' | ');
+  const pause = Number(marked(marks, 'later')[0] ?? usualPause);
+  return { writer: Number(said[0]), text: said.slice('0 '.length), marks, pause };
+}
+
+/** What follows the word with which a mark begins. */
+const marked = (marks: string[], kind: string) =>
+  marks.filter((mark) => mark.split(' ')[0] === kind).map((mark) => mark.slice(kind.length + 1));
+
+const reactionsOf = (marks: string[], people: string[]) =>
+  marks
+    .filter((mark) => !/^[a-z]/.test(mark))
+    .map((mark) => mark.split(' '))
+    .map(
+      ([reaction, ...places]) => [reaction!, new Set(places.map((place) => people[Number(place)]!))] as const,
+    );
+
+function componentOf(marks: string[], senderId: string, people: string[]): MessageComponent | undefined {
+  const [shortId] = marked(marks, 'post');
+  if (shortId) return { type: 'POST', postId: postId(shortId) };
+  const [circle] = marked(marks, 'invites');
+  const userId = people.find((id) => id !== senderId)!;
+  if (circle) return { type: 'CIRCLE_INVITE', circleId: sampleId('circle', circle), userId };
+  return marks.includes('glitter') ? { type: 'GLITTER_BOMB', senderId } : undefined;
+}
+
+function attachmentsOf(data: Data, marks: string[], messageId: string, ownerId: string): Attachment[] {
+  const drawn = [
+    ...marked(marks, 'photo').map((photo, i) => {
+      const [subject = '', format = 'portrait'] = photo.split(' ');
+      const url = picture(subject, `${messageId}-${i}`, format as Format);
+      return { filename: `${subject}.jpg`, url, thumbUrl: '', fileType: 'image' } as const;
+    }),
+    ...marked(marks, 'video').map((name) => {
+      const url = `/media/videos/${name}.mp4`;
+      return { filename: `${name}.mp4`, url, thumbUrl: thumbnailOf(url), fileType: 'video' } as const;
+    }),
+  ].map((file, i): Attachment => {
+    const id = sampleId(messageId, String(i));
+    return { ...file, id, ownerId, size: 900_000 + 1000 * i, createdAt: data.now() };
+  });
+  for (const attachment of drawn) data.attachments.set(attachment.id, attachment);
+  const documents = marked(marks, 'file').map((filename) => {
+    const lines = ['Written for the people of this chat.', 'Bring something warm.'];
+    const bytes = writePdf(filename.replace('.pdf', ''), lines);
+    return addAttachment(
+      data,
+      { ownerId, filename, fileType: 'application/pdf' },
+      { type: 'application/pdf', bytes },
+    );
+  });
+  return [...drawn, ...documents];
+}
