@@ -1,4 +1,4 @@
-import { createHash } from 'node:crypto';
+import { hash } from 'node:crypto';
 import type { Data } from '../data/data.ts';
 
 /** Random numbers that are the same at each start. Each record has its own seed, so new ones change no others. */
@@ -25,7 +25,7 @@ export class Seeded {
 
 /** The UUID of a sample record, the same at each start. */
 export function sampleId(kind: string, name: string): string {
-  const hex = createHash('md5').update(`${kind} ${name}`).digest('hex');
+  const hex = hash('md5', `${kind} ${name}`);
   return [
     hex.slice(0, 8),
     hex.slice(8, 12),

@@ -58,12 +58,21 @@ olena | Olena Kovalenko | +380500000141 | en | 34 | fair-bun-blond | violin repa
 theo | Theo Papadakis | +306900000142 | en | 39 | olive-crop-black-beard | one boat, two cats, no plan
 `;
 
+const ids = new Map<string, string>();
+
+/** Kept, since the sample posts and comments ask for thousands. */
+export function personId(username: string): string {
+  const id = ids.get(username) ?? sampleId('person', username);
+  ids.set(username, id);
+  return id;
+}
+
 export function addSamplePeople(data: Data, count = Infinity) {
   for (const row of table.trim().split('\n').slice(0, count)) {
     const [username, fullName, phone, languages, age, face, bio] = row.split(' | ') as Row;
     const random = new Seeded(username);
     const person: Person = {
-      id: sampleId('person', username),
+      id: personId(username),
       firebaseUid: uidOfNumber(phone),
       username,
       fullName,

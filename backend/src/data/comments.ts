@@ -1,0 +1,27 @@
+import type { Data } from './data.ts';
+import type { Reactions } from './reactions.ts';
+
+export interface Comment {
+  id: string;
+  postId: string;
+  /** "" for one on the post itself. */
+  parentId: string;
+  authorId: string;
+  text: string;
+  createdAt: string;
+  deletedAt: string | null;
+  attachmentIds: string[];
+  reactions: Reactions;
+  /** Oldest first. */
+  replies: Comment[];
+}
+
+/** At any depth. Deleted ones count too: they stay in the thread. */
+export const countComments = (comments: readonly Comment[]): number =>
+  comments.reduce((sum, { replies }) => sum + 1 + countComments(replies), 0);
+
+export function addComment(data: Data, comment: Comment) {
+  data.comments.set(comment.id, comment);
+  const siblings = data.comments.get(comment.parentId)?.replies ?? data.posts.get(comment.postId)?.comments;
+  siblings?.push(comment);
+}

@@ -1,0 +1,97 @@
+import { Refusal } from '../refusal.ts';
+import type { Comment } from './comments.ts';
+import type { Data } from './data.ts';
+import type { Reactions } from './reactions.ts';
+
+export interface Post {
+  id: string;
+  /** The end of its link. */
+  shortId: string;
+  authorId: string;
+  /** "" for a post on a profile. */
+  circleId: string;
+  title: string;
+  content: PostContent;
+  createdAt: string;
+  deletedAt: string | null;
+  reactions: Reactions;
+  /** Who saved it, and when. */
+  saves: Map<string, string>;
+  /** Saved by people whom this back end doesn't know one by one. */
+  crowdSaves: number;
+  /** Who chose which answer of a poll. */
+  votes: Map<string, string>;
+  shares: number;
+  impressions: number;
+  /** Milliseconds that it and its comments were looked at. */
+  screenTime: { content: number; comments: number };
+  /** Written on the post itself, oldest first. */
+  comments: Comment[];
+  pinnedCommentId: string;
+}
+
+export type PostContent =
+  | { type: 'TEXT'; text: string; more: string; color: string }
+  | { type: 'IMAGE'; text: string; url: string }
+  | { type: 'VIDEO'; text: string; url: string; thumbnailUrl: string; duration: number }
+  | { type: 'LINK'; url: string; linkMetaData: LinkMetaData }
+  | { type: 'POLL'; question: string; answers: PollAnswer[] };
+
+export interface LinkMetaData {
+  title: string;
+  description: string;
+  imageUrl: string;
+  host: string;
+  url: string;
+}
+
+export interface PollAnswer {
+  id: string;
+  imageUrl: string;
+  /** Votes of people whom this back end doesn't know one by one. */
+  crowd: number;
+}
+
+/** Every post, quick to find by its id, its link and its circle. */
+export class Posts {
+  /** Oldest first. */
+  readonly all: Post[] = [];
+  #byId = new Map<string, Post>();
+  #byShortId = new Map<string, Post>();
+  #byCircle = new Map<string, Post[]>();
+
+  add(post: Post) {
+    this.all.push(post);
+    this.#byId.set(post.id, post);
+    this.#byShortId.set(post.shortId, post);
+    const others = this.#byCircle.get(post.circleId);
+    if (others) others.push(post);
+    else this.#byCircle.set(post.circleId, [post]);
+  }
+
+  get = (id: string) => this.#byId.get(id);
+  ofLink = (shortId: string) => this.#byShortId.get(shortId);
+  /** Without deleted ones, oldest first. */
+  ofCircle = (circleId: string) =>
+    this.#byCircle.get(circleId)?.filter(({ deletedAt }) => deletedAt === null) ?? [];
+}
+
+/** Posts of a private circle are for its members. */
+export function canSeePost(data: Data, post: Post, personId: string): boolean {
+  const circle = data.circles.get(post.circleId);
+  return circle?.visibility !== 'PRIVATE' || circle.members.has(personId);
+}
+
+/** A post that this person may see, whether deleted or not. */
+export function postFor(data: Data, post: Post | undefined, personId: string): Post {
+  if (!post) throw new Refusal('NotFound', 'no such post');
+  if (!canSeePost(data, post, personId)) throw new Refusal('PermissionDenied', 'not a member of its circle');
+  return post;
+}
+
+/** A post that this person can still do something with. */
+export function openPostFor(data: Data, id: string, personId: string): Post {
+  const post = postFor(data, data.posts.get(id), personId);
+  if (post.deletedAt !== null) throw new Refusal('FailedPrecondition', 'the post is deleted');
+  return post;
+}

@@ -1,0 +1,30 @@
+import { Seeded } from '../sample/Seeded.ts';
+import { drawScene } from './drawScene.ts';
+import { food } from './pictures/food.ts';
+import { greenery } from './pictures/plants.ts';
+import { patterns } from './pictures/patterns.ts';
+import { skies } from './pictures/sky.ts';
+import { things } from './pictures/things.ts';
+import { town } from './pictures/town.ts';
+
+const subjects = { ...food, ...greenery, ...skies, ...town, ...things, ...patterns };
+
+/** What pictures can show; "scenes" are landscapes, seas and skylines. */
+export type Subject = keyof typeof subjects | 'scenes';
+
+/** The same seed gives the same picture, laid out anew for each format. Undefined for an unknown subject. */
+export function drawPicture(
+  subject: string,
+  seed: string,
+  width: number,
+  height: number,
+  moment = 0,
+): string | undefined {
+  if (subject === 'scenes') return drawScene(seed, width, height);
+  if (!Object.hasOwn(subjects, subject)) return undefined;
+  const canvas = { random: new Seeded(seed), width, height, unit: Math.min(width, height), moment };
+  const drawing = subjects[subject as keyof typeof subjects](canvas);
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${drawing}</svg>`;
+}
+
+export const allSubjects = ['scenes', ...Object.keys(subjects)] as Subject[];

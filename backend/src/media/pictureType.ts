@@ -1,0 +1,15 @@
+const signatures: [type: string, at: number, text: string][] = [
+  ['image/png', 1, 'PNG\r\n'],
+  ['image/jpeg', 0, '\xff\xd8\xff'],
+  ['image/gif', 0, 'GIF8'],
+  ['image/webp', 8, 'WEBP'],
+  ['image/heic', 4, 'ftyphei'],
+  ['image/heic', 4, 'ftypmif1'],
+  ['image/avif', 4, 'ftypavif'],
+];
+
+/** What kind of picture these bytes are, whatever their sender calls them; undefined for anything else. */
+export function pictureType(bytes: Uint8Array): string | undefined {
+  const head = Buffer.from(bytes.subarray(0, 16)).toString('latin1');
+  return signatures.find(([, at, text]) => head.startsWith(text, at))?.[0];
+}

@@ -1,0 +1,81 @@
+import type { Seeded } from '../../sample/Seeded.ts';
+
+/** A sheet to draw on. Drawings fill any format without stretching: sizes follow the shorter side. */
+export interface Canvas {
+  random: Seeded;
+  width: number;
+  height: number;
+  /** The shorter side. */
+  unit: number;
+  /** 0 to 1: what moves is back at its place at 1, so that a video can loop. */
+  moment: number;
+}
+
+export type Draw = (canvas: Canvas) => string;
+
+/** One decimal is more than anybody sees. */
+export const n = (value: number) => Math.round(value * 10) / 10;
+
+export const disc = (x: number, y: number, radius: number, fill: string, more = '') =>
+  `<circle cx="${n(x)}" cy="${n(y)}" r="${n(radius)}" fill="${fill}" ${more}/>`;
+
+export const oval = (x: number, y: number, rx: number, ry: number, fill: string, more = '') =>
+  `<ellipse cx="${n(x)}" cy="${n(y)}" rx="${n(rx)}" ry="${n(ry)}" fill="${fill}" ${more}/>`;
+
+export const box = (
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  fill: string,
+  radius = 0,
+  more = '',
+) =>
+  `<rect x="${n(x)}" y="${n(y)}" width="${n(width)}" height="${n(height)}" rx="${n(radius)}" fill="${fill}" ${more}/>`;
+
+export const shape = (d: string, fill: string, more = '') => `<path d="${d}" fill="${fill}" ${more}/>`;
+
+export const line = (d: string, stroke: string, width: number, more = '') =>
+  `<path d="${d}" fill="none" stroke="${stroke}" stroke-width="${n(width)}" stroke-linecap="round" stroke-linejoin="round" ${more}/>`;
+
+/** Puts something that was drawn around 0 0 to its place. */
+export const put = (x: number, y: number, scale: number, content: string, turn = 0) =>
+  `<g transform="translate(${n(x)} ${n(y)})${turn ? ` rotate(${n(turn)})` : ''} scale(${Math.round(scale * 1000) / 1000})">${content}</g>`;
+
+export const times = <Item>(count: number, make: (i: number) => Item): Item[] =>
+  Array.from({ length: count }, (_, i) => make(i));
+
+/** From top to bottom, or from the middle outwards. */
+export const gradient = (id: string, colours: string[], kind: 'down' | 'round' = 'down') => {
+  const stops = colours.map(
+    (colour, i) => `<stop offset="${n((i / (colours.length - 1)) * 100)}%" stop-color="${colour}"/>`,
+  );
+  return kind === 'down'
+    ? `<linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1">${stops.join('')}</linearGradient>`
+    : `<radialGradient id="${id}">${stops.join('')}</radialGradient>`;
+};
+
+export const ground = ({ width, height }: Canvas, fill: string) => box(0, 0, width, height, fill);
+
+/** The middles of cells that cover the sheet, about as wide as asked for. Every second row can be shifted by half. */
+export function cells({ width, height }: Canvas, size: number, shifted = false) {
+  const columns = Math.max(1, Math.round(width / size));
+  const step = width / columns;
+  const rows = Math.ceil(height / step);
+  const top = (height - rows * step) / 2;
+  return times(rows, (row) =>
+    times(columns + (shifted && row % 2 ? 1 : 0), (column) => ({
+      x: (column + (shifted && row % 2 ? 0 : 0.5)) * step,
+      y: top + (row + 0.5) * step,
+      step,
+      row,
+      column,
+    })),
+  ).flat();
+}
+
+/** A point on a circle around 0 0. Turns count from 0 to 1. */
+export const around = (radius: number, turn: number): [number, number] => [
+  n(radius * Math.cos(turn * 2 * Math.PI)),
+  n(radius * Math.sin(turn * 2 * Math.PI)),
+];

@@ -1,0 +1,100 @@
+// Films the moving pictures with the tests' browser: node backend/src/media/recordVideos.ts
+import { writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { chromium } from '@playwright/test';
+import { args, browserPath } from '../../../e2e/chromium.ts';
+import { drawMoment, type VideoName, videoNames, videoSeconds, videoSize } from './videos.ts';
+
+const framesPerSecond = 24;
+
+/** Notes in hertz, each rings for a while. A video without sound would hide what browsers do with loud ones. */
+const melodies: Record<VideoName, number[]> = {
+  harbour: [196, 293.7, 392, 329.6, 293.7, 246.9],
+  night_train: [146.8, 220, 293.7, 220, 174.6, 220, 349.2, 220],
+  record: [261.6, 329.6, 392, 493.9, 440, 392, 329.6, 293.7],
+  balloons: [349.2, 440, 523.3, 659.3, 587.3, 523.3],
+};
+
+interface Film {
+  frames: string[];
+  notes: number[];
+  seconds: number;
+  width: number;
+  height: number;
+}
+
+/** Runs in the browser: plays the frames on a canvas and the notes beside it, and records both. */
+async function film({ frames, notes, seconds, width, height }: Film): Promise<string> {
+  const images = await Promise.all(
+    frames.map(async (svg) => {
+      const image = new Image(width, height);
+      image.src = `data:image/svg+xml,${encodeURIComponent(svg)}`;
+      await image.decode();
+      return createImageBitmap(image, { resizeWidth: width, resizeHeight: height });
+    }),
+  );
+  const canvas = Object.assign(document.createElement('canvas'), { width, height });
+  const context = canvas.getContext('2d')!;
+  context.drawImage(images[0]!, 0, 0);
+
+  const audio = new AudioContext();
+  const sound = audio.createMediaStreamDestination();
+  const start = audio.currentTime + 0.1;
+  for (const [i, pitch] of notes.entries()) {
+    const at = start + (i * seconds) / notes.length;
+    const [tone, volume] = [audio.createOscillator(), audio.createGain()];
+    tone.type = 'triangle';
+    tone.frequency.value = pitch;
+    volume.gain.setValueAtTime(0, at);
+    volume.gain.linearRampToValueAtTime(0.25, at + 0.03);
+    volume.gain.exponentialRampToValueAtTime(0.001, at + 1.4);
+    tone.connect(volume).connect(sound);
+    tone.start(at);
+    tone.stop(at + 1.5);
+  }
+
+  const stream = new MediaStream([...canvas.captureStream().getTracks(), ...sound.stream.getTracks()]);
+  const recorder = new MediaRecorder(stream, {
+    mimeType: 'video/mp4;codecs="avc1.4D401F,opus"',
+    videoBitsPerSecond: 110_000,
+    audioBitsPerSecond: 16_000,
+  });
+  const chunks: Blob[] = [];
+  recorder.ondataavailable = ({ data }) => chunks.push(data);
+  const stopped = new Promise((resolve) => (recorder.onstop = resolve));
+  recorder.start();
+  const began = performance.now();
+  for (let shown = 0; ;) {
+    await new Promise(requestAnimationFrame);
+    const passed = (performance.now() - began) / 1000;
+    if (passed >= seconds) break;
+    const due = Math.floor((passed / seconds) * images.length);
+    if (due !== shown) context.drawImage(images[due]!, 0, 0);
+    shown = due;
+  }
+  recorder.stop();
+  await stopped;
+  const bytes = new Uint8Array(await new Blob(chunks).arrayBuffer());
+  return btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
+}
+
+const browser = await chromium.launch({
+  executablePath: browserPath,
+  args: [...args, '--autoplay-policy=no-user-gesture-required'],
+});
+for (const name of videoNames) {
+  const page = await browser.newPage();
+  const count = videoSeconds * framesPerSecond;
+  const frames = Array.from({ length: count }, (_, i) => drawMoment(name, i / count));
+  const recorded = await page.evaluate(film, {
+    ...videoSize,
+    frames,
+    notes: melodies[name],
+    seconds: videoSeconds,
+  });
+  const bytes = Buffer.from(recorded, 'base64');
+  writeFileSync(join(import.meta.dirname, 'videos', `${name}.mp4`), bytes);
+  console.log(`${name}: ${Math.round(bytes.length / 1024)} KB`);
+  await page.close();
+}
+await browser.close();

@@ -1,0 +1,64 @@
+import { addComment } from '../data/comments.ts';
+import type { Data } from '../data/data.ts';
+import type { Post } from '../data/posts.ts';
+import type { Subject } from '../media/drawPicture.ts';
+import { personId } from './people.ts';
+import { picture } from './posts.ts';
+import { sampleId } from './Seeded.ts';
+
+export interface Remark {
+  /** User name. */
+  by: string;
+  text: string;
+  /** Place of the remark that this one answers, counted from 0. */
+  to?: number;
+  likes?: number;
+  dislikes?: number;
+  isPinned?: boolean;
+  isDeleted?: boolean;
+  pictures?: Subject[];
+}
+
+/** Lets people talk about a post, evenly spread from its birth until now. */
+export function addThread(data: Data, post: Post, remarks: Remark[]) {
+  const start = Date.parse(post.createdAt);
+  const pause = (Date.parse(data.now()) - start) / (remarks.length + 1);
+  const ids = remarks.map((_, i) => sampleId(`comment ${post.shortId}`, String(i)));
+  for (const [i, remark] of remarks.entries()) {
+    const { by, text, to, likes, dislikes, isPinned, isDeleted, pictures = [] } = remark;
+    const id = ids[i]!;
+    const createdAt = new Date(start + pause * (i + 1)).toISOString();
+    const crowd = { ':heart:': likes ?? 0, ':thumbsdown:': dislikes ?? 0 };
+    const authorId = personId(by);
+    addComment(data, {
+      id,
+      postId: post.id,
+      parentId: to === undefined ? '' : ids[to]!,
+      authorId,
+      text,
+      createdAt,
+      deletedAt: isDeleted ? createdAt : null,
+      attachmentIds: pictures.map((subject) => addPicture(data, subject, id, authorId, createdAt)),
+      reactions: { by: new Map(), crowd },
+      replies: [],
+    });
+    if (isPinned) post.pinnedCommentId = id;
+  }
+}
+
+function addPicture(data: Data, subject: Subject, commentIdOfIt: string, ownerId: string, createdAt: string) {
+  const id = sampleId(commentIdOfIt, subject);
+  const url = picture(subject, id, 'square');
+  const filename = `${subject}.svg`;
+  data.attachments.set(id, {
+    id,
+    ownerId,
+    filename,
+    url,
+    thumbUrl: '',
+    size: 12_000,
+    fileType: 'image',
+    createdAt,
+  });
+  return id;
+}

@@ -1,0 +1,103 @@
+import type { Data } from '../data/data.ts';
+import type { Post, PostContent } from '../data/posts.ts';
+import type { Subject } from '../media/drawPicture.ts';
+import { type VideoName, videoSeconds } from '../media/videos.ts';
+import { personId } from './people.ts';
+import { minutesAgo, sampleId } from './Seeded.ts';
+
+export interface SamplePost extends Partial<
+  Pick<Post, 'title' | 'reactions' | 'crowdSaves' | 'shares' | 'impressions'>
+> {
+  /** 10 characters; the post's id follows from it. */
+  shortId: string;
+  author: string;
+  /** Name of the circle; left out for a post on the profile. */
+  circle?: string;
+  minutesAgo: number;
+  content: PostContent;
+}
+
+export const postId = (shortId: string) => sampleId('post', shortId);
+
+/** Adds posts in the order of their age, as people would have written them. */
+export function addPosts(data: Data, samples: SamplePost[]) {
+  for (const sample of samples.toSorted((a, b) => b.minutesAgo - a.minutesAgo)) {
+    const { shortId, author, circle, minutesAgo: age, ...rest } = sample;
+    data.posts.add({
+      id: postId(shortId),
+      shortId,
+      authorId: personId(author),
+      circleId: circle ? sampleId('circle', circle) : '',
+      title: '',
+      createdAt: minutesAgo(data, age),
+      deletedAt: null,
+      reactions: { by: new Map(), crowd: {} },
+      saves: new Map(),
+      crowdSaves: 0,
+      votes: new Map(),
+      shares: 0,
+      impressions: 0,
+      screenTime: { content: 0, comments: 0 },
+      comments: [],
+      pinnedCommentId: '',
+      ...rest,
+    });
+  }
+}
+
+/** Widths and heights of pictures by what people call them. */
+const formats = {
+  portrait: '1080x1350',
+  square: '1080x1080',
+  wide: '1600x900',
+  tall: '900x2400',
+  panorama: '2400x800',
+};
+export type Format = keyof typeof formats;
+
+export const picture = (subject: string, seed: string, format: Format = 'portrait') =>
+  `/media/${subject}/${encodeURIComponent(seed)}/${formats[format]}.svg`;
+
+export const photo = (subject: Subject, seed: string, text = '', format?: Format): PostContent => ({
+  type: 'IMAGE',
+  text,
+  url: picture(subject, seed, format),
+});
+
+export const text = (words: string, color = 'none'): PostContent => ({
+  type: 'TEXT',
+  text: words,
+  more: '',
+  color,
+});
+
+/** Each answer is a picture's subject, with the votes that it has already. */
+export const poll = (
+  seed: string,
+  question: string,
+  answers: [subject: Subject, votes: number][],
+): PostContent => ({
+  type: 'POLL',
+  question,
+  answers: answers.map(([subject, crowd], i) => ({
+    id: sampleId(`answer ${seed}`, String(i)),
+    imageUrl: picture(subject, `${seed}-${i}`),
+    crowd,
+  })),
+});
+
+/** A page of a site that doesn't exist. Without a subject its preview has no picture. */
+export const link = (address: string, title: string, description: string, subject?: Subject): PostContent => {
+  const url = `https://${address}`;
+  const { host } = new URL(url);
+  const imageUrl = subject ? picture(subject, address.replaceAll('/', '-'), 'wide') : '';
+  return { type: 'LINK', url, linkMetaData: { title, description, imageUrl, host, url } };
+};
+
+export const video = (name: VideoName, words = ''): PostContent => ({
+  type: 'VIDEO',
+  text: words,
+  url: `/media/videos/${name}.mp4`,
+  thumbnailUrl: `/media/videos/${name}_thumb.jpg`,
+  duration: videoSeconds,
+});

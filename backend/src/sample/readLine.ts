@@ -1,0 +1,53 @@
+import type { PostContent } from '../data/posts.ts';
+import type { Subject } from '../media/drawPicture.ts';
+import type { VideoName } from '../media/videos.ts';
+import { type Format, link, photo, poll, text, video } from './posts.ts';
+import { Seeded } from './Seeded.ts';
+
+const colours = ['none', 'none', 'blue', 'purple', 'yellow', 'red', 'green'];
+
+/**
+ * Reads a post out of one line:
+ *
+ *     text [colour] | words
+ *     photo subject [format] | caption
+ *     video name | caption
+ *     poll subject subject | question
+ *     link address [subject] | title | description
+ *
+ * "@ann" in front says who wrote it.
+ */
+export function readLine(line: string): { author?: string; content: PostContent } {
+  const [head = '', ...words] = line.split(' | ');
+  const [, author, kind, first = '', second] = /^(?:@(\S+) )?(\w+) ?(\S*) ?(\S*)$/.exec(head)!;
+  return { author, content: contentOf(kind!, first, second || undefined, words, line) };
+}
+
+function contentOf(
+  kind: string,
+  first: string,
+  second: string | undefined,
+  [words = '', more = '']: string[],
+  seed: string,
+): PostContent {
+  const random = new Seeded(seed);
+  switch (kind) {
+    case 'text':
+      return text(words, first || random.pick(colours));
+    case 'photo':
+      return photo(first as Subject, seed, words, second as Format);
+    case 'video':
+      return video(first as VideoName, words);
+    case 'poll': {
+      const votes = () => Math.floor(random.next() ** 4 * 4_000);
+      return poll(seed, words, [
+        [first as Subject, votes()],
+        [second as Subject, votes()],
+      ]);
+    }
+    case 'link':
+      return link(first, words, more, second as Subject);
+    default:
+      throw new Error(`no post can be read from "${seed}"`);
+  }
+}
