@@ -89,6 +89,12 @@ export function rightsIn(circle: Circle, personId: string): CircleRights {
   });
 }
 
+/** Only whole words count, upper and lower case alike. */
+export function holdsBlacklistedWord({ blacklistedWords }: Circle, text: string): boolean {
+  const words = new Set(text.toLowerCase().split(/[^\p{L}\p{N}]+/u));
+  return blacklistedWords.values().some((word) => words.has(word.toLowerCase()));
+}
+
 /** Lets a person into a circle and its chat. */
 export function addToCircle(
   data: Data,

@@ -1,7 +1,11 @@
-import type { Chat, Message } from './chats.ts';
+import type { Attachment } from './attachments.ts';
+import type { Chat } from './chats.ts';
 import type { Circle } from './circles.ts';
+import type { Comment } from './comments.ts';
+import type { Message } from './messages.ts';
 import type { Notification } from './notifications.ts';
 import type { Person } from './people.ts';
+import { Posts } from './posts.ts';
 import { Relation } from './Relation.ts';
 
 /** Everything that one back end remembers. Each start has its own. */
@@ -14,9 +18,22 @@ export interface Data {
   circles: Map<string, Circle>;
   chats: Map<string, Chat>;
   messages: Map<string, Message>;
+  attachments: Map<string, Attachment>;
   /** Newest last. */
   notifications: Notification[];
   files: Map<string, StoredFile>;
+  posts: Posts;
+  comments: Map<string, Comment>;
+  /** Makes the sample posts once somebody asks for posts: most tests start without this cost. */
+  fillPostsLater(fill: () => void): void;
+  /** What the home feed has answered to each person since it last started over. */
+  feedRounds: Map<string, Set<string>>;
+  /** Circles that each person looked at, the last one at the end. */
+  viewedCircles: Map<string, Set<string>>;
+  /** How long each person had the app in front. */
+  appSeconds: Map<string, number>;
+  /** Files that `createFile` made room for, by the secret end of their address. */
+  openUploads: Map<string, OpenUpload>;
 }
 
 export interface StoredFile {
@@ -24,14 +41,43 @@ export interface StoredFile {
   bytes: Uint8Array;
 }
 
-export const createData = (time: () => number): Data => ({
-  now: () => new Date(time()).toISOString(),
-  people: new Map(),
-  follows: new Relation(),
-  blocks: new Relation(),
-  circles: new Map(),
-  chats: new Map(),
-  messages: new Map(),
-  notifications: [],
-  files: new Map(),
-});
+export interface OpenUpload {
+  fileId: string;
+  /** "" for a picture that was chosen before the account exists. */
+  ownerId: string;
+  purpose: 'ProfileImages' | 'CommentAttachments';
+}
+
+export function createData(time: () => number): Data {
+  const made = { posts: new Posts(), comments: new Map<string, Comment>() };
+  let fill: (() => void) | undefined;
+  const filled = () => {
+    const now = fill;
+    fill = undefined;
+    now?.();
+    return made;
+  };
+  return {
+    now: () => new Date(time()).toISOString(),
+    people: new Map(),
+    follows: new Relation(),
+    blocks: new Relation(),
+    circles: new Map(),
+    chats: new Map(),
+    messages: new Map(),
+    attachments: new Map(),
+    notifications: [],
+    files: new Map(),
+    get posts() {
+      return filled().posts;
+    },
+    get comments() {
+      return filled().comments;
+    },
+    fillPostsLater: (later) => (fill = later),
+    feedRounds: new Map(),
+    viewedCircles: new Map(),
+    appSeconds: new Map(),
+    openUploads: new Map(),
+  };
+}

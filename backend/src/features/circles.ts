@@ -1,6 +1,10 @@
-import { type Circle, type CustomRole, rightsIn, rolesOf } from '../data/circles.ts';
+import { addToCircle, type Circle, type CustomRole, rightsIn, rolesOf } from '../data/circles.ts';
+import type { Data } from '../data/data.ts';
+import { type NotificationParty, partyType } from '../data/notifications.ts';
 import type { Feature } from '../graphql/feature.ts';
+import { type Cursor, pageOf } from '../graphql/page.ts';
 import { Refusal } from '../refusal.ts';
+import { notify } from './notifications.ts';
 
 /** Switches of a circle as its settings show them. */
 const options = [
@@ -13,13 +17,82 @@ const options = [
   ['PollPosts', 'Polls', '📊', 'members can post polls'],
 ] as const;
 
+export const partyOfCircle = ({ id, name, image }: Circle): NotificationParty => ({
+  id,
+  type: partyType.circle,
+  name,
+  avatar: image,
+});
+
+export function circleOf(data: Data, id: string): Circle {
+  const circle = data.circles.get(id);
+  if (!circle) throw new Refusal('NotFound', 'no such circle');
+  return circle;
+}
+
+const idOf = ({ id }: Circle) => id;
+
 export const circles: Feature = {
   queries: {
+    getCircleById: ({ getCircleByIdInput }: { getCircleByIdInput: { circleId: string } }, { data }) =>
+      circleOf(data, getCircleByIdInput.circleId),
+
+    getUserCircles({ getUserCircles }: { getUserCircles: { cursor: Cursor } }, { data, viewerId }) {
+      const joined = [...data.circles.values()].filter(({ members }) => members.has(viewerId));
+      return pageOf(
+        joined.sort((a, b) => a.name.localeCompare(b.name)),
+        getUserCircles.cursor,
+        idOf,
+      );
+    },
+
+    getLastViewedCircles({ cursor }: { cursor: Cursor }, { data, viewerId }) {
+      const viewed = [...(data.viewedCircles.get(viewerId) ?? [])].toReversed();
+      return pageOf(
+        viewed.flatMap((id) => data.circles.get(id) ?? []),
+        cursor,
+        idOf,
+      );
+    },
+
     getCircleByName({ getCircleByNameInput }: { getCircleByNameInput: { name: string } }, { data }) {
       const wanted = getCircleByNameInput.name.toLowerCase();
       const circle = data.circles.values().find(({ name }) => name.toLowerCase() === wanted);
       if (!circle) throw new Refusal('NotFound', 'no circle has this name');
       return circle;
+    },
+  },
+
+  mutations: {
+    joinCircles({ joinCircleInput }: { joinCircleInput: { circleIds: string[] } }, context) {
+      const { data, services, viewer } = context;
+      const wanted = joinCircleInput.circleIds.map((id) => circleOf(data, id));
+      if (wanted.some(({ banned }) => banned.has(viewer.id)))
+        throw new Refusal('PermissionDenied', 'banned from this circle');
+      for (const circle of wanted) {
+        if (circle.members.has(viewer.id)) continue;
+        addToCircle(data, circle, viewer.id, { role: 'MEMBER', joinedAt: data.now() });
+        for (const [receiverId, { role }] of circle.members)
+          if (role === 'DIRECTOR')
+            notify(services, {
+              action: 'user_joined_a_circle',
+              fromId: viewer.id,
+              receiverId,
+              message: `${viewer.username} joined ${circle.name}`,
+              setting: 'circleJoins',
+              source: partyOfCircle(circle),
+            });
+      }
+      return { success: true };
+    },
+
+    viewCircle({ circleId }: { circleId: string }, { data, viewerId }) {
+      const circle = circleOf(data, circleId);
+      circle.viewsCount++;
+      const viewed = data.viewedCircles.get(viewerId) ?? new Set();
+      viewed.delete(circleId);
+      data.viewedCircles.set(viewerId, viewed.add(circleId));
+      return { success: true };
     },
   },
 
@@ -35,7 +108,7 @@ export const circles: Feature = {
       permissions: (circle: Circle, _, { viewerId }) => rightsIn(circle, viewerId),
       shareLink: ({ name }: Circle, _, { services }) => `${services.appUrl}/c/${encodeURIComponent(name)}`,
       reportsCount: () => 0,
-      postsCount: () => 0,
+      postsCount: ({ id }: Circle, _, { data }) => data.posts.ofCircle(id).length,
       options: ({ switchedOff }: Circle) =>
         options.map(([name, displayName, emoji, description]) => ({
           name,

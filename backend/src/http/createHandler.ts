@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Controls } from '../Controls.ts';
+import { largestUpload, receiveUpload } from '../features/files.ts';
 import { answerQuery } from '../graphql/answerQuery.ts';
 import { findMedia } from '../media/media.ts';
 import type { Services } from '../services.ts';
@@ -83,6 +84,8 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
       const path = decode((request.url ?? '/').split('?')[0]!);
       const route = routes[`${request.method} ${path}`];
       if (route) return await route(request, response);
+      const upload = request.method === 'PUT' && /^\/uploads\/([^/]+)$/.exec(path)?.[1];
+      if (upload) return await answerUpload(request, response, upload);
       if (path.startsWith('/media/')) return answerMedia(request, response, path);
       if (appFiles && request.method === 'GET') return await appFiles.answer(request, response, path);
       response.writeHead(404).end();
@@ -90,6 +93,11 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
       if (!response.headersSent) json(response, 400, { error: String(error) });
     }
   };
+
+  async function answerUpload(request: IncomingMessage, response: ServerResponse, secret: string) {
+    const body = await readBody(request, controls.uploadBytesPerSecond, largestUpload);
+    response.writeHead(receiveUpload(data, secret, body)).end();
+  }
 
   function answerMedia(request: IncomingMessage, response: ServerResponse, path: string) {
     const file = findMedia(data, path);

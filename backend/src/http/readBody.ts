@@ -1,12 +1,13 @@
 import type { IncomingMessage } from 'node:http';
 
 /** Videos are the largest that comes: 100 MiB and what the form adds. */
-const limit = 110 * 1024 * 1024;
+const largest = 110 * 1024 * 1024;
 
 /** The whole body. bytesPerSecond slows it down, so that a test sees an upload's progress. */
 export async function readBody(
   request: IncomingMessage,
   bytesPerSecond = Infinity,
+  limit = largest,
 ): Promise<Buffer<ArrayBuffer>> {
   const chunks: Buffer[] = [];
   let size = 0;

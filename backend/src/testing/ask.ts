@@ -22,3 +22,10 @@ export async function ask(
 }
 
 export const codeOf = ({ errors }: Answer) => /code = (\w+) /.exec(errors?.[0]?.message ?? '')?.[1];
+
+/** "done", or the code with which something was refused. */
+export const outcome = (asked: Promise<unknown>): Promise<string> =>
+  asked.then(
+    () => 'done',
+    (error: Error) => /code = (\w+) /.exec(error.message)?.[1] ?? error.message,
+  );

@@ -1,0 +1,48 @@
+import type { Data } from '../data/data.ts';
+import { canSeePost, type Post } from '../data/posts.ts';
+import type { Feature } from '../graphql/feature.ts';
+
+/** Posts of joined and public circles, and what followed people post on their profiles. */
+function belongsInFeed(data: Data, post: Post, personId: string): boolean {
+  if (post.deletedAt !== null || data.blocks.has(personId, post.authorId)) return false;
+  return post.circleId ? canSeePost(data, post, personId) : data.follows.has(personId, post.authorId);
+}
+
+/** The newest posts that this person hasn't got yet. After the oldest one it starts over. */
+function nextOfFeed(data: Data, personId: string, limit: number): Post[] {
+  const answered = data.feedRounds.get(personId) ?? new Set();
+  data.feedRounds.set(personId, answered);
+  const page = new Set<Post>();
+  const collect = () => {
+    for (let i = data.posts.all.length - 1; i >= 0 && page.size < limit; i--) {
+      const post = data.posts.all[i]!;
+      if (!answered.has(post.id) && belongsInFeed(data, post, personId)) page.add(post);
+    }
+  };
+  collect();
+  if (page.size < limit) {
+    answered.clear();
+    collect();
+  }
+  for (const { id } of page) answered.add(id);
+  return [...page];
+}
+
+export const feeds: Feature = {
+  queries: {
+    getFeed({ limit }: { limit: number }, { data, viewerId }) {
+      const page = nextOfFeed(data, viewerId, limit > 0 ? limit : 10);
+      const edges = page.map((node) => ({ cursorId: node.id, node }));
+      return {
+        edges,
+        pageInfo: {
+          firstId: edges[0]?.cursorId ?? '',
+          lastId: edges.at(-1)?.cursorId ?? '',
+          hasNextPage: edges.length > 0,
+          hasPreviousPage: false,
+          length: edges.length,
+        },
+      };
+    },
+  },
+};

@@ -1,0 +1,44 @@
+import { blockedEitherWay, type Person } from '../data/people.ts';
+import type { Context } from '../graphql/Context.ts';
+import type { Feature } from '../graphql/feature.ts';
+import { Refusal } from '../refusal.ts';
+import { notify } from './notifications.ts';
+
+function personOf({ data }: Context, id: string): Person {
+  const person = data.people.get(id);
+  if (!person) throw new Refusal('NotFound', 'no such user');
+  return person;
+}
+
+export const follows: Feature = {
+  queries: {
+    user: ({ id }: { id: string }, context) => personOf(context, id),
+  },
+
+  mutations: {
+    getUserStats({ userID }: { userID: string }, context) {
+      const { id } = personOf(context, userID);
+      const { follows } = context.data;
+      return { followers: follows.countTowards(id), following: follows.of(id).length };
+    },
+
+    changeFollowStatus({ userId, shouldFollow }: { userId: string; shouldFollow: boolean }, context) {
+      const { data, services, viewer } = context;
+      const { id } = personOf(context, userId);
+      if (id === viewer.id) throw new Refusal('InvalidArgument', 'nobody follows themselves');
+      if (shouldFollow && blockedEitherWay(data, id, viewer.id))
+        throw new Refusal('FailedPrecondition', 'one has blocked the other');
+      const isNew = shouldFollow && !data.follows.has(viewer.id, id);
+      data.follows.set(viewer.id, id, shouldFollow);
+      if (isNew)
+        notify(services, {
+          action: 'follow',
+          fromId: viewer.id,
+          receiverId: id,
+          message: `${viewer.username} started following you`,
+          setting: 'newFollowers',
+        });
+      return { success: true };
+    },
+  },
+};

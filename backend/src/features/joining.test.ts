@@ -1,0 +1,66 @@
+import { expect, test } from 'vitest';
+import { outcome } from '../testing/ask.ts';
+import { backendStarter } from '../testing/backendStarter.ts';
+
+const start = backendStarter();
+
+test('joining lets people into the circle and its chat, and tells the director', async () => {
+  const { controls, data } = await start({ scenario: 'two-members' });
+  const circle = data.circles.values().next().value!;
+  const chat = data.chats.get(circle.chatId)!;
+  const ben = controls.person('ben').id;
+  const join = (...ids: string[]) =>
+    outcome(
+      controls.ask(
+        'ben',
+        `mutation { joinCircles(joinCircleInput: { circleIds: ${JSON.stringify(ids)} }) { success } }`,
+      ),
+    );
+  const leave = () => [circle.members, chat.participants].forEach((people) => people.delete(ben));
+  leave();
+  expect([await join(circle.id, 'x'), circle.members.has(ben)]).toEqual(['NotFound', false]);
+  circle.banned.set(ben, { formerRole: 'MEMBER', bannedAt: data.now() });
+  expect([await join(circle.id), circle.members.has(ben)]).toEqual(['PermissionDenied', false]);
+  circle.banned.clear();
+  expect([await join(circle.id), await join(circle.id), await join()]).toEqual(['done', 'done', 'done']);
+  expect([circle.members.has(ben), chat.participants.has(ben)]).toEqual([true, true]);
+  expect(data.notifications).toMatchObject([{ action: 'user_joined_a_circle', fromId: ben }]);
+});
+
+test('circles viewed last come first, each once', async () => {
+  const { controls, data } = await start();
+  const [one, two] = [...data.circles.keys()];
+  for (const id of [one, two, one])
+    await controls.ask('ann', `mutation { viewCircle(circleId: "${id}") { success } }`);
+  const { getLastViewedCircles } = await controls.ask<{ getLastViewedCircles: object }>(
+    'ann',
+    '{ getLastViewedCircles(cursor: { id: "", limit: 2, dir: forward }) { edges { cursorId } } }',
+  );
+  expect(getLastViewedCircles).toEqual({ edges: [{ cursorId: one }, { cursorId: two }] });
+});
+
+test('following counts once, and not towards people who are blocked', async () => {
+  const { controls, data } = await start({ scenario: 'two-members' });
+  const [ann, ben] = [controls.person('ann').id, controls.person('ben').id];
+  const follow = (id: string, shouldFollow = true) =>
+    outcome(
+      controls.ask(
+        'ann',
+        `mutation { changeFollowStatus(userId: "${id}", shouldFollow: ${shouldFollow}) { success } }`,
+      ),
+    );
+  const followers = async () =>
+    (await controls.ask<{ user: object }>('ann', `{ user(id: "${ben}") { followers isFollowing } }`)).user;
+
+  expect([await follow(ben), await follow(ben), await follow(ann)]).toEqual([
+    'done',
+    'done',
+    'InvalidArgument',
+  ]);
+  expect(await followers()).toEqual({ followers: 1, isFollowing: true });
+  expect(data.notifications).toHaveLength(1);
+  await follow(ben, false);
+  expect(await followers()).toEqual({ followers: 0, isFollowing: false });
+  data.blocks.set(ben, ann, true);
+  expect(await follow(ben)).toBe('FailedPrecondition');
+});

@@ -1,0 +1,116 @@
+import { expect, test } from 'vitest';
+import { postId } from '../sample/posts.ts';
+import type { Backend } from '../server.ts';
+import { outcome } from '../testing/ask.ts';
+import { backendStarter } from '../testing/backendStarter.ts';
+
+const start = backendStarter();
+const startWithPosts = () => start({ scenario: 'posts' });
+
+const fields = `
+  deletedAt
+  context { reaction saved pollAnswerId }
+  counters { saves shares impressions reactions }
+  pollContent { votedAnswer votesTotal answers { id votesCount } }`;
+
+interface SeenPost {
+  deletedAt: string | null;
+  context: { reaction: string; saved: boolean };
+  counters: { saves: number; shares: number; impressions: number; reactions: Record<string, number> };
+  pollContent: { votedAnswer: string; votesTotal: number; answers: { id: string; votesCount: number }[] };
+}
+
+const see = async ({ controls }: Backend, username: string, shortId: string) =>
+  (await controls.ask<{ getPost: SeenPost }>(username, `{ getPost(shortId: "${shortId}") { ${fields} } }`))
+    .getPost;
+
+const act = ({ controls }: Backend, username: string, field: string) =>
+  outcome(controls.ask(username, `mutation { ${field} { success } }`));
+
+const actionsOf = ({ data }: Backend) => data.notifications.map(({ action }) => action);
+
+test('reactions and saves count once for each person, and only news is told', async () => {
+  const backend = await startWithPosts();
+  const id = postId('photo00001');
+  const react = (reaction: string) => `reactToPost(postId: "${id}", reaction: "${reaction}")`;
+  const save = (saveStatus: boolean) => `savePostStatus(postId: "${id}", saveStatus: ${saveStatus})`;
+  const steps: [field: string, reaction: string, hearts: number, thumbs: number, saves: number][] = [
+    [react(':heart:'), ':heart:', 4, 1, 0],
+    [react(':heart:'), ':heart:', 4, 1, 0],
+    [react(':thumbsdown:'), ':thumbsdown:', 3, 2, 0],
+    [`unreactToPost(postId: "${id}")`, '', 3, 1, 0],
+    [`unreactToPost(postId: "${id}")`, '', 3, 1, 0],
+    [save(true), '', 3, 1, 1],
+    [save(true), '', 3, 1, 1],
+    [save(false), '', 3, 1, 0],
+  ];
+  for (const [field, reaction, hearts, thumbs, saves] of steps) {
+    expect(await act(backend, 'ann', field)).toBe('done');
+    const { context, counters } = await see(backend, 'ann', 'photo00001');
+    expect([field, context.reaction, counters.reactions, counters.saves]).toEqual([
+      field,
+      reaction,
+      { ':heart:': hearts, ':thumbsdown:': thumbs },
+      saves,
+    ]);
+  }
+  expect(actionsOf(backend)).toEqual(['post_reaction', 'post_reaction', 'post_saved']);
+  expect(await act(backend, 'ann', react(':tada:'))).toBe('InvalidArgument');
+});
+
+test('a second vote moves the first', async () => {
+  const backend = await startWithPosts();
+  const vote = (variantId: string) =>
+    act(backend, 'ann', `voteInPoll(data: { postId: "${postId('poll000001')}", variantId: "${variantId}" })`);
+  const poll = async () => (await see(backend, 'ann', 'poll000001')).pollContent;
+  const [left, right] = (await poll()).answers.map(({ id }) => id) as [string, string];
+  for (const [answer, counts] of [
+    [left, [4, 1]],
+    [right, [3, 2]],
+    [right, [3, 2]],
+  ] as const) {
+    expect(await vote(answer)).toBe('done');
+    const { votedAnswer, votesTotal, answers } = await poll();
+    expect([votedAnswer, votesTotal, answers.map(({ votesCount }) => votesCount)]).toEqual([
+      answer,
+      5,
+      counts,
+    ]);
+  }
+  expect([await vote(''), await vote('x')]).toEqual(['InvalidArgument', 'InvalidArgument']);
+});
+
+test('deletes own posts and, for those who manage them, the others of a circle: all or none', async () => {
+  const backend = await startWithPosts();
+  const remove = (username: string, ...shortIds: string[]) =>
+    act(backend, username, `deletePosts(data: { ids: ${JSON.stringify(shortIds.map(postId))} })`);
+  const isDeleted = async (shortId: string) => (await see(backend, 'ann', shortId)).deletedAt !== null;
+
+  expect(await remove('ben', 'text000001', 'ownpost001')).toBe('PermissionDenied');
+  expect(await remove('ann', 'profile001')).toBe('PermissionDenied');
+  expect(await isDeleted('text000001')).toBe(false);
+  expect(await remove('ben', 'text000001')).toBe('done');
+  expect(await remove('ann', 'photo00001', 'ownpost001')).toBe('done');
+  expect(actionsOf(backend)).toEqual(['post_removed_by_moderator']);
+  expect([await isDeleted('text000001'), await isDeleted('photo00001')]).toEqual([true, true]);
+  expect(await act(backend, 'ann', `sharePost(postId: "${postId('photo00001')}")`)).toBe(
+    'FailedPrecondition',
+  );
+});
+
+test('posts of a private circle are for its members', async () => {
+  const backend = await startWithPosts();
+  const { controls, data } = backend;
+  const circle = data.circles.values().next().value!;
+  const read = (selector: string) => outcome(controls.ask('ben', `{ getPost(${selector}) { id } }`));
+  circle.visibility = 'PRIVATE';
+  expect(await read('shortId: "photo00001"')).toBe('done');
+  circle.members.delete(controls.person('ben').id);
+  expect([
+    await read('shortId: "photo00001"'),
+    await read(`postId: "${postId('photo00001')}"`),
+    await read('shortId: ""'),
+    await read('shortId: "photo00001", postId: "x"'),
+    await act(backend, 'ben', `viewPost(id: "${postId('photo00001')}")`),
+  ]).toEqual(['PermissionDenied', 'PermissionDenied', 'NotFound', 'InvalidArgument', 'PermissionDenied']);
+});
