@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Data } from './data.ts';
+import type { Message } from './messages.ts';
 
 export interface Chat {
   id: string;
@@ -7,6 +8,7 @@ export interface Chat {
   /** Of a group chat only: the others are named after their circle or the other person. */
   name: string;
   circleId?: string;
+  /** Whoever has been in it longest comes first. */
   participants: Map<string, Participant>;
   /** Oldest first. */
   messages: Message[];
@@ -20,45 +22,61 @@ export interface Participant {
   isMuted: boolean;
   /** Number of the last message that this person has read. */
   readUpTo: number;
+  /** Of a direct chat: it is off this person's list until the other one writes. */
+  hasLeft?: boolean;
 }
 
-export interface Message {
-  id: string;
-  number: number;
-  chatId: string;
-  authorId: string;
-  content: string;
-  createdAt: string;
-  repliedToId?: string;
-  /** Who reacted with what. */
-  reactions: Map<string, Set<string>>;
+interface NewChat {
+  id?: string;
+  type: Chat['type'];
+  name?: string;
+  circleId?: string;
+  /** Whoever makes a group chat comes first and directs it. */
+  people: string[];
+  joinedAt?: string;
 }
 
-export function addMessage(
-  data: Data,
-  chat: Chat,
-  written: Pick<Message, 'authorId' | 'content' | 'repliedToId'> & { id?: string; createdAt?: string },
-): Message {
-  const message = {
-    id: written.id ?? randomUUID(),
-    number: ++chat.messagesEver,
-    chatId: chat.id,
-    authorId: written.authorId,
-    content: written.content,
-    createdAt: written.createdAt ?? data.now(),
-    repliedToId: written.repliedToId,
-    reactions: new Map(),
+export function addChat(data: Data, made: NewChat): Chat {
+  const { id = randomUUID(), type, name = '', circleId, people, joinedAt = data.now() } = made;
+  const participants = people.map((personId, i): [string, Participant] => [
+    personId,
+    { joinedAt, role: type === 'GROUP' && i === 0 ? 'DIRECTOR' : 'MEMBER', isMuted: false, readUpTo: 0 },
+  ]);
+  const chat = {
+    id,
+    type,
+    name,
+    circleId,
+    participants: new Map(participants),
+    messages: [],
+    messagesEver: 0,
   };
-  chat.messages.push(message);
-  data.messages.set(message.id, message);
-  const author = chat.participants.get(message.authorId);
-  if (author) author.readUpTo = message.number;
-  return message;
+  data.chats.set(id, chat);
+  return chat;
 }
 
+/** The other one of a direct chat; a circle's or group's chat has no one other. */
+export const otherIn = (chat: Chat, personId: string) =>
+  chat.type === 'SINGLE' ? chat.participants.keys().find((id) => id !== personId) : undefined;
+
+export function participantIn(chat: Chat, personId: string): Participant | undefined {
+  const participant = chat.participants.get(personId);
+  return participant?.hasLeft ? undefined : participant;
+}
+
+/** Direct and group chats are for their participants, the chat of a private circle for its members. */
+export function canReadChat(data: Data, chat: Chat, personId: string): boolean {
+  if (participantIn(chat, personId)) return true;
+  const circle = data.circles.get(chat.circleId ?? '');
+  return circle !== undefined && circle.visibility !== 'PRIVATE' && !circle.banned.has(personId);
+}
+
+/** Messages of others that this person hasn't read. */
 export function unreadCount(chat: Chat, personId: string): number {
-  const read = chat.participants.get(personId)?.readUpTo ?? Infinity;
+  const read = participantIn(chat, personId)?.readUpTo ?? Infinity;
   let count = 0;
+  // Whoever has read everything doesn't need the messages, which may not be written yet.
+  if (read >= chat.messagesEver) return count;
   for (let i = chat.messages.length - 1; i >= 0; i--) {
     const message = chat.messages[i]!;
     if (message.number <= read) break;
@@ -67,9 +85,31 @@ export function unreadCount(chat: Chat, personId: string): number {
   return count;
 }
 
-/** Direct and group chats are for their participants, the chat of a private circle for its members. */
-export function canReadChat(data: Data, chat: Chat, personId: string): boolean {
-  if (chat.participants.has(personId)) return true;
-  const circle = data.circles.get(chat.circleId ?? '');
-  return circle !== undefined && circle.visibility !== 'PRIVATE' && !circle.banned.has(personId);
+export const chatsOf = (data: Data, personId: string, alsoId?: string): Chat[] =>
+  [...data.chats.values()].filter((chat) => participantIn(chat, personId) || chat.id === alsoId);
+
+export const lastMessageAt = ({ messages }: Chat) => messages.at(-1)?.createdAt ?? '';
+
+/** Sorts the chat with the last message first. */
+export const byLastMessage = (a: Chat, b: Chat) => lastMessageAt(b).localeCompare(lastMessageAt(a));
+
+/** The direct chat of two people, made when there is none yet. */
+export function directChatOf(data: Data, one: string, other: string): Chat {
+  const isTheirs = ({ type, participants }: Chat) =>
+    type === 'SINGLE' && participants.has(one) && participants.has(other);
+  return data.chats.values().find(isTheirs) ?? addChat(data, { type: 'SINGLE', people: [one, other] });
+}
+
+/** Takes a person out of a direct or group chat. */
+export function leaveChat(chat: Chat, personId: string) {
+  const leaver = chat.participants.get(personId);
+  if (!leaver) return;
+  if (chat.type === 'SINGLE') {
+    leaver.hasLeft = true;
+    leaver.readUpTo = chat.messagesEver;
+    return;
+  }
+  chat.participants.delete(personId);
+  const [next] = chat.participants.values();
+  if (next && leaver.role === 'DIRECTOR') next.role = 'DIRECTOR';
 }

@@ -52,6 +52,12 @@ export const profiles: Feature = {
         return { ...page, totalSeedsAmount: sumOf(holdings) };
       },
     },
+    PublicProfileEdge: {
+      relations: ({ node }: { node: Person }, _, { data, viewerId }) => ({
+        followedBy: data.follows.has(node.id, viewerId),
+        following: data.follows.has(viewerId, node.id),
+      }),
+    },
     PublicProfile: {
       ...shared,
       age: (person: Person, _, { viewerId }) => (person.id === viewerId ? person.age : null),

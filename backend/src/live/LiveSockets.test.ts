@@ -1,56 +1,13 @@
-import { Centrifuge } from 'centrifuge/build/protobuf';
-import { afterEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import type { Chat } from '../data/chats.ts';
-import type { Backend } from '../server.ts';
 import { backendStarter } from '../testing/backendStarter.ts';
+import { follow, liveClients } from '../testing/liveClients.ts';
 
 const start = backendStarter();
-const clients: Centrifuge[] = [];
-afterEach(() => clients.splice(0).forEach((client) => client.disconnect()));
-
-const read = (data: Uint8Array) => JSON.parse(new TextDecoder().decode(data)) as Record<string, unknown>;
+const connect = liveClients();
 const sendMessage = `mutation ($chatId: ID!, $content: String!, $answered: ID) {
   sendChatMessage(chatId: $chatId, message: { content: $content, type: TEXT, repliedToMessageId: $answered }) { id }
 }`;
-
-/** The client as the app uses it; `log` tells what it saw. */
-function connect(backend: Backend, token: () => string, path = '/connection/websocket') {
-  const log: string[] = [];
-  const client = new Centrifuge(backend.url.replace('http', 'ws') + path, {
-    getToken: async () => token(),
-    minReconnectDelay: 20,
-    maxReconnectDelay: 50,
-  });
-  client.on('connected', () => log.push('connected'));
-  client.on('connecting', ({ code, reason }) => {
-    client.setToken('');
-    if (code) log.push(`${code} ${reason}`);
-  });
-  client.on('disconnected', ({ code, reason }) => log.push(`left ${code} ${reason}`));
-  client.on('error', ({ error }) => log.push(`error ${error.code}`));
-  client.on('publication', ({ channel, data }) => log.push(`${channel} ${JSON.stringify(read(data))}`));
-  clients.push(client);
-  client.connect();
-  return { client, log };
-}
-
-async function follow(client: Centrifuge, channel: string) {
-  const events: Record<string, unknown>[] = [];
-  const subscription = client.newSubscription(channel);
-  subscription.on('publication', ({ data }) => events.push(read(data)));
-  const ended = new Promise<string>((resolve) =>
-    subscription.on('unsubscribed', ({ code, reason }) => resolve(`${code} ${reason}`)),
-  );
-  subscription.subscribe();
-  const answer = await Promise.race([
-    subscription.ready().then(
-      () => 'ready',
-      () => ended,
-    ),
-    ended,
-  ]);
-  return { events, ended, answer };
-}
 
 test('a message reaches those who follow the chat, and the badge and banner of the others in it', async () => {
   const backend = await start({ scenario: 'two-members' });

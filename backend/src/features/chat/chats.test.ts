@@ -1,0 +1,135 @@
+import { expect, test } from 'vitest';
+import type { Backend } from '../../server.ts';
+import { backendStarter } from '../../testing/backendStarter.ts';
+
+const start = backendStarter();
+
+interface Page<Node> {
+  pageInfo: { lastId: string; hasNextPage: boolean };
+  edges: { node: Node }[];
+}
+
+const pageInfo = 'pageInfo { lastId hasNextPage }';
+const cursor = (id: string, limit: number) => ({ id, limit, dir: 'forward' });
+
+async function list({ controls }: Backend, chatTypes: string[], searchQuery = '', id = '', limit = 50) {
+  const query = `query ($searchQuery: String, $chatTypes: [ChatType!], $cursor: CursorInput!) {
+    chatsConnection(searchQuery: $searchQuery, chatTypes: $chatTypes, cursor: $cursor) {
+      ${pageInfo} edges { node { id name unreadMessagesCount } }
+    }
+  }`;
+  const variables = { chatTypes, searchQuery, cursor: cursor(id, limit) };
+  const answer = await controls.ask<{ chatsConnection: Page<{ id: string; name: string }> }>(
+    'ann',
+    query,
+    variables,
+  );
+  const { edges, pageInfo: info } = answer.chatsConnection;
+  return { ...info, chats: edges.map(({ node }) => node), names: edges.map(({ node }) => node.name) };
+}
+
+test.each([
+  ['by the user name of the other one', 'CL', ['SINGLE'], ['cleo']],
+  ['by the full name of the other one', 'osei', ['SINGLE'], ['ben']],
+  ['by the names that a group without one shows', 'marcus', ['GROUP'], ['ann, cleo, marcus']],
+  ['by the name of the circle', 'SKY', ['CIRCLE'], ['night sky']],
+  ['not one’s own name', 'ann', ['SINGLE'], []],
+])('finds chats %s', async (_, searchQuery, chatTypes, names) => {
+  expect((await list(await start(), chatTypes, searchQuery)).names).toEqual(names);
+});
+
+test('the chat with the last message comes first, and pages go on after a chat that was left', async () => {
+  const backend = await start();
+  const { controls, data } = backend;
+  const kinds = ['GROUP', 'SINGLE'];
+  const all = (await list(backend, kinds)).names;
+  const first = await list(backend, kinds, '', '', 3);
+  await controls.ask('ann', `mutation { leaveChat(chatId: "${first.lastId}") { success } }`);
+  const second = await list(backend, kinds, '', first.lastId, 3);
+  expect([...first.names, ...second.names]).toEqual(all.slice(0, 6));
+
+  const { id } = data.chats.get(second.chats[1]!.id)!;
+  await controls.ask(
+    'ann',
+    `mutation { sendChatMessage(chatId: "${id}", message: { content: "hi", type: TEXT }) { id } }`,
+  );
+  expect((await list(backend, kinds)).names.slice(0, 2)).toEqual([second.names[1], all[0]]);
+});
+
+test('a direct chat that was left comes back with the next message', async () => {
+  const backend = await start({ scenario: 'two-members' });
+  const { controls } = backend;
+  const [chat] = (await list(backend, ['SINGLE'])).chats;
+  await controls.ask('ann', `mutation { leaveChat(chatId: "${chat!.id}") { success } }`);
+  expect((await list(backend, ['SINGLE'])).chats).toEqual([]);
+  const read = `{ chat(id: "${chat!.id}") { name } }`;
+  await expect(controls.ask('ann', read)).rejects.toThrow('PermissionDenied');
+  expect(await controls.ask('ben', read)).toEqual({ chat: { name: 'ann' } });
+  await controls.ask(
+    'ben',
+    `mutation { sendChatMessage(chatId: "${chat!.id}", message: { content: "still there?", type: TEXT }) { id } }`,
+  );
+  expect((await list(backend, ['SINGLE'])).chats).toMatchObject([{ name: 'ben', unreadMessagesCount: 1 }]);
+});
+
+test('whoever has been in a group longest directs it when its director leaves', async () => {
+  const { controls, data } = await start({ scenario: 'chats' });
+  const chat = data.chats.values().find(({ type }) => type === 'GROUP')!;
+  await controls.ask('ann', `mutation { leaveChat(chatId: "${chat.id}") { success } }`);
+  const roles = [...chat.participants].map(([id, { role }]) => [data.people.get(id)!.username, role]);
+  expect(roles).toEqual([
+    ['ben', 'DIRECTOR'],
+    ['cleo', 'MEMBER'],
+  ]);
+});
+
+test('messages page to the first one, also past one that was deleted meanwhile', async () => {
+  const { controls, data } = await start();
+  const chat = data.chats.values().find(({ name }) => name === 'kitchen table')!;
+  const query = `query ($id: ID!, $cursor: CursorInput!) {
+    chat(id: $id) { messagesConnection(cursor: $cursor) { ${pageInfo} edges { node { id } } } }
+  }`;
+  const expected = chat.messages.map(({ id }) => id).toReversed();
+  const seen: string[] = [];
+  for (let id = '', hasNextPage = true; hasNextPage;) {
+    const variables = { id: chat.id, cursor: cursor(id, 900) };
+    const answer = await controls.ask<{ chat: { messagesConnection: Page<{ id: string }> } }>(
+      'ben',
+      query,
+      variables,
+    );
+    const { edges, pageInfo: info } = answer.chat.messagesConnection;
+    seen.push(...edges.map(({ node }) => node.id));
+    if (!id) {
+      const last = data.messages.get(info.lastId)!;
+      const writer = data.people.get(last.authorId)!.username;
+      await controls.ask(writer, `mutation { deleteMessage(messageId: "${last.id}") { success } }`);
+    }
+    ({ lastId: id, hasNextPage } = info);
+  }
+  expect(seen).toEqual(expected);
+});
+
+test('names the others of a chat for a mention, and whom one follows elsewhere', async () => {
+  const { controls, data } = await start({ scenario: 'chats' });
+  const group = data.chats.values().find(({ type }) => type === 'GROUP')!;
+  data.follows.set(controls.person('ann').id, controls.person('ben').id, true);
+  const names = async (searchQuery: string, meta: object) => {
+    const query = `query ($searchQuery: String, $meta: NotifyMeta) {
+      userMentionsConnection(searchQuery: $searchQuery, meta: $meta) {
+        edges { cursorId node { avatar name followersCount phoneNumber { label number } userType id } }
+        pageInfo { lastId firstId length }
+      }
+    }`;
+    const { userMentionsConnection } = await controls.ask<{ userMentionsConnection: Page<{ name: string }> }>(
+      'ann',
+      query,
+      { searchQuery, meta },
+    );
+    return userMentionsConnection.edges.map(({ node }) => node.name);
+  };
+  const inChat = { entityType: 'CHAT', chatID: group.id };
+  expect(await names('', inChat)).toEqual(['ben', 'cleo']);
+  expect(await names('C', inChat)).toEqual(['cleo']);
+  expect(await names('', { entityType: 'POST' })).toEqual(['ben']);
+});

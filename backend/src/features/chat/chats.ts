@@ -1,0 +1,148 @@
+import {
+  byLastMessage,
+  canReadChat,
+  type Chat,
+  chatsOf,
+  lastMessageAt,
+  leaveChat,
+  otherIn,
+  participantIn,
+  unreadCount,
+} from '../../data/chats.ts';
+import type { Data } from '../../data/data.ts';
+import type { Context } from '../../graphql/Context.ts';
+import type { Feature } from '../../graphql/feature.ts';
+import { type Cursor, pageOf } from '../../graphql/page.ts';
+import { Refusal } from '../../refusal.ts';
+import { messagePage } from './messagePage.ts';
+
+interface Search {
+  searchQuery?: string | null;
+  chatTypes?: Chat['type'][] | null;
+  cursor: Cursor;
+}
+
+const idOf = ({ id }: { id: string }) => id;
+
+export function chatOf({ data }: Context, id: string): Chat {
+  const chat = data.chats.get(id);
+  if (!chat) throw new Refusal('NotFound', 'no such chat');
+  return chat;
+}
+
+/** A chat that the signed-in person may read. */
+export function chatFor(context: Context, id: string): Chat {
+  const { data, viewerId } = context;
+  const chat = chatOf(context, id);
+  if (!canReadChat(data, chat, viewerId)) throw new Refusal('PermissionDenied', 'not a participant');
+  return chat;
+}
+
+const circleOf = ({ circleId }: Chat, data: Data) => data.circles.get(circleId ?? '');
+
+function nameOf(chat: Chat, { data, viewerId }: Context): string {
+  const other = data.people.get(otherIn(chat, viewerId) ?? '');
+  const usernames = () =>
+    [...chat.participants.keys()].slice(0, 3).map((id) => data.people.get(id)?.username);
+  return circleOf(chat, data)?.name ?? other?.username ?? (chat.name.trim() || usernames().join(', '));
+}
+
+function imageOf(chat: Chat, { data, viewerId, address }: Context): string {
+  const circle = circleOf(chat, data);
+  const other = data.people.get(otherIn(chat, viewerId) ?? '');
+  return address((circle ? circle.imageFile || circle.image : other?.profileImage) ?? '');
+}
+
+export function memberOf(data: Data, chat: Chat, personId: string) {
+  const role = circleOf(chat, data)?.members.get(personId)?.role ?? chat.participants.get(personId)?.role;
+  return { userId: personId, role, user: data.people.get(personId) };
+}
+
+const peopleIn = ({ participants }: Chat, { people }: Data) =>
+  [...participants.keys()].flatMap((id) => people.get(id) ?? []);
+
+/** A page of a person's chats. One that was left since still marks the end of its page for the next one. */
+function chatPage(
+  { data, viewerId }: Context,
+  cursor: Cursor | null | undefined,
+  fits: (chat: Chat) => boolean,
+) {
+  const found = chatsOf(data, viewerId, cursor?.id).filter((chat) => fits(chat) || chat.id === cursor?.id);
+  return pageOf(found.sort(byLastMessage), cursor, idOf);
+}
+
+export const chats: Feature = {
+  queries: {
+    chat: ({ id }: { id: string }, context) => chatFor(context, id),
+
+    chatsConnection({ searchQuery, chatTypes, cursor }: Search, context) {
+      const wanted = searchQuery?.trim().toLowerCase() ?? '';
+      return chatPage(context, cursor, (chat) => {
+        const other = context.data.people.get(otherIn(chat, context.viewerId) ?? '');
+        const names = `${nameOf(chat, context)}\n${other?.fullName ?? ''}`.toLowerCase();
+        return (chatTypes?.includes(chat.type) ?? true) && names.includes(wanted);
+      });
+    },
+
+    chatFeedConnection: ({ cursor }: { cursor?: Cursor | null }, context) =>
+      chatPage(context, cursor, ({ type }) => type === 'CIRCLE'),
+
+    unreadChats: (_, { data, viewerId }) =>
+      chatsOf(data, viewerId)
+        .filter((chat) => unreadCount(chat, viewerId) > 0)
+        .sort(byLastMessage)
+        .map((chat) => ({ chatId: chat.id, chatType: chat.type, lastMessageAt: lastMessageAt(chat) })),
+
+    chatSettings({ chatId }: { chatId: string }, context) {
+      const participant = participantIn(chatFor(context, chatId), context.viewerId);
+      if (!participant) throw new Refusal('PermissionDenied', 'not a participant');
+      return participant;
+    },
+  },
+
+  mutations: {
+    leaveChat({ chatId }: { chatId: string }, context) {
+      const { services, viewerId } = context;
+      const chat = chatFor(context, chatId);
+      if (chat.type === 'CIRCLE') throw new Refusal('FailedPrecondition', 'leave its circle instead');
+      leaveChat(chat, viewerId);
+      services.live.unsubscribe(viewerId, chat.id);
+      return { success: true };
+    },
+  },
+
+  types: {
+    Chat: {
+      chatType: ({ type }: Chat) => type,
+      name: (chat: Chat, _, context) => nameOf(chat, context),
+      chatImage: (chat: Chat, _, context) => imageOf(chat, context),
+      participantsCount: ({ participants }: Chat) => participants.size,
+      unreadMessagesCount: (chat: Chat, _, { viewerId }) => unreadCount(chat, viewerId),
+      circle: (chat: Chat, _, { data }) => circleOf(chat, data) ?? null,
+      messagesConnection: (chat: Chat, { cursor }: { cursor?: Cursor | null }, { data }) =>
+        messagePage(data, chat, cursor),
+      participantsConnection: (chat: Chat, { cursor }: { cursor?: Cursor | null }, { data }) =>
+        pageOf(peopleIn(chat, data), cursor, idOf),
+      membersConnection: (chat: Chat, { cursor }: { cursor: Cursor }, { data }) =>
+        pageOf(
+          [...chat.participants.keys()].map((id) => memberOf(data, chat, id)),
+          cursor,
+          ({ userId }) => userId,
+        ),
+    },
+    ChatFeedItem: {
+      chatType: ({ type }: Chat) => type,
+      name: (chat: Chat, _, context) => nameOf(chat, context),
+      imageUrl: (chat: Chat, _, context) => imageOf(chat, context),
+      language: (chat: Chat, _, { data }) => circleOf(chat, data)?.languageCode,
+      participantsCount: ({ participants }: Chat) => participants.size,
+      circle: (chat: Chat, _, { data }) => circleOf(chat, data),
+      messages: ({ messages }: Chat) => messages.slice(-10).toReversed(),
+    },
+  },
+};
+
+export const mayFollowChannel = (data: Data, personId: string, channel: string) => {
+  const chat = data.chats.get(channel);
+  return channel === personId || (chat !== undefined && canReadChat(data, chat, personId));
+};

@@ -1,0 +1,37 @@
+import { type Chat, otherIn, participantIn } from '../../data/chats.ts';
+import { holdsBlacklistedWord, rightsIn } from '../../data/circles.ts';
+import type { Data } from '../../data/data.ts';
+import type { Written } from '../../data/messages.ts';
+import { blockedEitherWay } from '../../data/people.ts';
+import { Refusal } from '../../refusal.ts';
+
+const refuse = (why: string) => new Refusal('FailedPrecondition', why);
+
+/** Refuses whoever may not write this here. Only a circle's own switches have the code for which the app has a text. */
+export function checkWriting(data: Data, chat: Chat, written: Written) {
+  const writerId = written.authorId;
+  if (!participantIn(chat, writerId)) throw refuse('not a participant');
+  checkCircle(data, chat, written);
+  const reason = whyNotDirectly(data, writerId, otherIn(chat, writerId));
+  if (reason) throw refuse(reason);
+}
+
+/** Why a person gets no direct messages from another one; undefined when nothing speaks against it. */
+export function whyNotDirectly(data: Data, writerId: string, otherId = ''): string | undefined {
+  if (blockedEitherWay(data, writerId, otherId)) return 'one has blocked the other';
+  if (data.people.get(otherId)?.onlyMessagesFromFollowed && !data.follows.has(otherId, writerId))
+    return 'takes messages only from people whom they follow';
+  return undefined;
+}
+
+function checkCircle(data: Data, chat: Chat, { authorId, content, attachmentIds }: Written) {
+  const circle = data.circles.get(chat.circleId ?? '');
+  if (!circle) return;
+  const isDirector = circle.members.get(authorId)?.role === 'DIRECTOR';
+  const rights = rightsIn(circle, authorId);
+  if ((circle.switchedOff.has('Chatting') && !isDirector) || !rights.canSendMsg)
+    throw new Refusal('PermissionDenied', 'writing is switched off here');
+  if (attachmentIds?.length && !rights.canAttachFiles) throw refuse('files are not allowed here');
+  if (/https?:\/\//i.test(content) && !rights.canEmbedLinks) throw refuse('links are not allowed here');
+  if (holdsBlacklistedWord(circle, content)) throw refuse('the message holds a blacklisted word');
+}

@@ -1,0 +1,93 @@
+import { directChatOf } from '../../data/chats.ts';
+import { rightsIn } from '../../data/circles.ts';
+import type { Message, MessageComponent } from '../../data/messages.ts';
+import { blockedEitherWay } from '../../data/people.ts';
+import { canSeePost } from '../../data/posts.ts';
+import type { Feature } from '../../graphql/feature.ts';
+import { Refusal } from '../../refusal.ts';
+import { circleOf, partyOfCircle } from '../circles.ts';
+import { notify } from '../notifications.ts';
+import { whyNotDirectly } from './checkWriting.ts';
+import { deliverMessage } from './deliverMessage.ts';
+
+type ComponentOf<Type> = Extract<MessageComponent, { type: Type }>;
+
+const payloadNames = {
+  CIRCLE_INVITE: 'ChatCircleInvite',
+  GLITTER_BOMB: 'ChatGlitterBomb',
+  POST: 'ChatMessagePost',
+};
+
+/** Messages that show more than text, and what writes them. */
+export const components: Feature = {
+  mutations: {
+    userGlitterBomb({ targetUserID }: { targetUserID: string }, { data, services, viewer }) {
+      if (!data.people.has(targetUserID) || targetUserID === viewer.id)
+        throw new Refusal('NotFound', 'no such other user');
+      if (blockedEitherWay(data, viewer.id, targetUserID))
+        throw new Refusal('FailedPrecondition', 'one has blocked the other');
+      deliverMessage(services, directChatOf(data, viewer.id, targetUserID), {
+        authorId: viewer.id,
+        content: '',
+        component: { type: 'GLITTER_BOMB', senderId: viewer.id },
+      });
+      notify(services, {
+        action: 'glitterbomb',
+        fromId: viewer.id,
+        receiverId: targetUserID,
+        message: `${viewer.username} sent you a glitter bomb`,
+        setting: 'glitterBombs',
+      });
+      return { success: true };
+    },
+
+    inviteUsersToCircle(
+      { inviteToCircleInput }: { inviteToCircleInput: { circleId: string; userIDs: string[] } },
+      { data, services, viewer },
+    ) {
+      const circle = circleOf(data, inviteToCircleInput.circleId);
+      if (!rightsIn(circle, viewer.id).canManageUsers)
+        throw new Refusal('PermissionDenied', 'may not invite to this circle');
+      for (const userId of new Set(inviteToCircleInput.userIDs)) {
+        if (!data.people.has(userId) || circle.members.has(userId) || circle.banned.has(userId)) continue;
+        if (!whyNotDirectly(data, viewer.id, userId))
+          deliverMessage(services, directChatOf(data, viewer.id, userId), {
+            authorId: viewer.id,
+            content: '',
+            component: { type: 'CIRCLE_INVITE', circleId: circle.id, userId },
+          });
+        notify(services, {
+          action: 'user_invited_to_a_circle',
+          fromId: viewer.id,
+          receiverId: userId,
+          message: `${viewer.username} invited you to ${circle.name}`,
+          setting: 'circleInvites',
+          source: partyOfCircle(circle),
+        });
+      }
+      return circle;
+    },
+  },
+
+  types: {
+    ChatMessage: {
+      component: ({ component }: Message) =>
+        component && {
+          type: component.type,
+          payload: { __typename: payloadNames[component.type], ...component },
+        },
+    },
+    ChatCircleInvite: {
+      circle: ({ circleId }: ComponentOf<'CIRCLE_INVITE'>, _, { data }) => data.circles.get(circleId),
+    },
+    ChatGlitterBomb: {
+      sender: ({ senderId }: ComponentOf<'GLITTER_BOMB'>, _, { data }) => data.people.get(senderId),
+    },
+    ChatMessagePost: {
+      post({ postId }: ComponentOf<'POST'>, _, { data, viewerId }) {
+        const post = data.posts.get(postId);
+        return post?.deletedAt === null && canSeePost(data, post, viewerId) ? post : null;
+      },
+    },
+  },
+};

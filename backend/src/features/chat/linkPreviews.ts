@@ -1,0 +1,73 @@
+import { randomUUID } from 'node:crypto';
+import type { Chat } from '../../data/chats.ts';
+import type { LinkPreview, Message } from '../../data/messages.ts';
+import { canSeePost, type LinkMetaData } from '../../data/posts.ts';
+import type { Services } from '../../services.ts';
+import { pictureOf } from '../posts.ts';
+import { publishMessage } from './deliverMessage.ts';
+
+/** What links of this site lead to. */
+export type Site = Pick<Services, 'appUrl' | 'data'>;
+
+/** As if the page behind a link had to be fetched. */
+const loadingMilliseconds = 100;
+
+/** Previews, still to be loaded, for the links in a text that lead to this site. */
+export function previewsFor(content: string, { appUrl }: Site): LinkPreview[] {
+  const links = content.match(/https?:\/\/[^\s<>"]+/g) ?? [];
+  const own = links
+    .map((link) => link.replace(/[.,:;!?)]+$/, ''))
+    .filter((link) => URL.parse(link)?.origin === appUrl);
+  return [...new Set(own)].map((url) => ({
+    id: randomUUID(),
+    status: 'LOADING',
+    linkMetaData: { title: '', description: '', imageUrl: '', host: new URL(url).host, url },
+  }));
+}
+
+export function loadPreview(preview: LinkPreview, site: Site, chat: Chat): LinkPreview {
+  const found = describePage(new URL(preview.linkMetaData.url), site, chat);
+  if (!found) return { ...preview, status: 'ERROR' };
+  return { ...preview, status: 'SUCCESS', linkMetaData: { ...preview.linkMetaData, ...found } };
+}
+
+/** Loads the previews of a message a moment after it was sent, and tells those who follow the chat. */
+export function loadPreviewsLater(services: Services, chat: Chat, message: Message) {
+  if (message.previews.length === 0) return;
+  const load = () => {
+    if (message.isDeleted) return;
+    message.previews = message.previews.map((preview) => loadPreview(preview, services, chat));
+    publishMessage(services, 'message.updated', message);
+  };
+  setTimeout(load, loadingMilliseconds).unref();
+}
+
+/** What the page of a circle or post shows. Everybody in the chat gets it, so it tells only what they all may see. */
+function describePage(
+  { pathname }: URL,
+  { data }: Site,
+  chat: Chat,
+): Pick<LinkMetaData, 'title' | 'description' | 'imageUrl'> | undefined {
+  const path = pathname.toLowerCase();
+  const circle = data.circles
+    .values()
+    .find(({ name }) => path === `/c/${encodeURIComponent(name)}`.toLowerCase());
+  if (circle) return { title: circle.name, description: circle.description, imageUrl: circle.coverImageFile };
+
+  const post = data.posts.ofLink(pathname.replace(/^\/p\//, ''));
+  if (!post || post.deletedAt !== null) return undefined;
+  if (!canSeePost(data, post, '') && post.circleId !== chat.circleId) return undefined;
+  const { content } = post;
+  const text =
+    content.type === 'POLL'
+      ? content.question
+      : content.type === 'LINK'
+        ? content.linkMetaData.title
+        : content.text;
+  const writer = `@${data.people.get(post.authorId)!.username}`;
+  return {
+    title: post.title || text || writer,
+    description: post.title ? text : '',
+    imageUrl: pictureOf(post),
+  };
+}

@@ -1,0 +1,35 @@
+import type { Person } from '../../data/people.ts';
+import type { Feature } from '../../graphql/feature.ts';
+import { pageOf } from '../../graphql/page.ts';
+import { chatFor } from './chats.ts';
+
+interface Search {
+  searchQuery?: string | null;
+  meta?: { entityType?: 'CHAT' | 'POST' | null; chatID?: string | null } | null;
+}
+
+/** People whom one can name with "@". */
+export const mentions: Feature = {
+  queries: {
+    userMentionsConnection({ searchQuery, meta }: Search, context) {
+      const { data, viewerId } = context;
+      const wanted = searchQuery?.toLowerCase() ?? '';
+      const ids = meta?.chatID
+        ? chatFor(context, meta.chatID).participants.keys()
+        : data.follows.of(viewerId);
+      const found = [...ids]
+        .flatMap((id) => data.people.get(id) ?? [])
+        .filter(({ id, username }) => id !== viewerId && username.toLowerCase().startsWith(wanted));
+      return pageOf(found, undefined, ({ id }) => id);
+    },
+  },
+
+  types: {
+    UserMention: {
+      avatar: ({ profileImage }: Person, _, { address }) => address(profileImage),
+      name: ({ username }: Person) => username,
+      followersCount: ({ id }: Person, _, { data }) => data.follows.countTowards(id),
+      userType: () => 'OMBREL',
+    },
+  },
+};

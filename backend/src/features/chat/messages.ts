@@ -1,0 +1,106 @@
+import { canReadChat, type Chat, participantIn } from '../../data/chats.ts';
+import { rightsIn } from '../../data/circles.ts';
+import type { Data } from '../../data/data.ts';
+import { deleteMessage, type LinkPreview, type Message, reactToMessage } from '../../data/messages.ts';
+import type { Context } from '../../graphql/Context.ts';
+import type { Feature } from '../../graphql/feature.ts';
+import { Refusal } from '../../refusal.ts';
+import type { Services } from '../../services.ts';
+import { memberOf } from './chats.ts';
+import { tellUnread } from './deliverMessage.ts';
+
+/** A message that the signed-in person may read, or could until it was deleted, with its chat. */
+function messageFor({ data, viewerId }: Context, id: string): { chat: Chat; message: Message } {
+  const message = data.messages.get(id);
+  const chat = data.chats.get(message?.chatId ?? '');
+  if (!message || !chat) throw new Refusal('NotFound', 'no such message');
+  if (!canReadChat(data, chat, viewerId)) throw new Refusal('PermissionDenied', 'not a participant');
+  return { chat, message };
+}
+
+function mayDelete(data: Data, chat: Chat, message: Message, personId: string): boolean {
+  if (message.authorId === personId) return true;
+  const circle = data.circles.get(chat.circleId ?? '');
+  if (circle) return rightsIn(circle, personId).canManageMessages;
+  return chat.type === 'GROUP' && participantIn(chat, personId)?.role === 'DIRECTOR';
+}
+
+/** Takes a message from everybody who follows the chat, and from the badges of those who hadn't read it. */
+function removeMessage(services: Services, chat: Chat, message: Message) {
+  deleteMessage(chat, message);
+  const payload = { chatId: chat.id, messageId: message.id };
+  services.live.publish(chat.id, { event: 'message.deleted', payload });
+  for (const [id, { readUpTo }] of chat.participants)
+    if (readUpTo < message.number && id !== message.authorId) tellUnread(services, chat, id);
+}
+
+const setReaction =
+  (reacts: boolean) =>
+  ({ messageId, reaction }: { messageId: string; reaction: string }, context: Context) => {
+    const { services, viewerId } = context;
+    const { chat, message } = messageFor(context, messageId);
+    if (message.isDeleted) throw new Refusal('NotFound', 'the message is deleted');
+    if (!participantIn(chat, viewerId)) throw new Refusal('PermissionDenied', 'not a participant');
+    if (!reaction.trim()) throw new Refusal('InvalidArgument', 'the reaction is empty');
+    const count = reactToMessage(message, viewerId, reaction, reacts);
+    services.live.publish(chat.id, { event: 'message.reacted', payload: { messageId, reaction, count } });
+    return { reaction, hasReacted: reacts, count };
+  };
+
+/** What people do with messages that are there. */
+export const messages: Feature = {
+  mutations: {
+    reactToMessage: setReaction(true),
+    unreactToMessage: setReaction(false),
+
+    markMessageAsRead({ messageId }: { messageId: string }, context) {
+      const { chat, message } = messageFor(context, messageId);
+      const reader = participantIn(chat, context.viewerId);
+      // Guests of a circle's chat have no count.
+      if (reader) {
+        reader.readUpTo = Math.max(reader.readUpTo, message.number);
+        tellUnread(context.services, chat, context.viewerId);
+      }
+      return { success: true };
+    },
+
+    deleteMessage({ messageId }: { messageId: string }, context) {
+      const { data, services, viewerId } = context;
+      const { chat, message } = messageFor(context, messageId);
+      if (!mayDelete(data, chat, message, viewerId))
+        throw new Refusal('PermissionDenied', 'the message is somebody else’s');
+      if (!message.isDeleted) removeMessage(services, chat, message);
+      return { success: true };
+    },
+  },
+
+  types: {
+    ChatMessage: {
+      type: ({ component }: Message) => (component ? 'COMPONENT' : 'TEXT'),
+      author: ({ authorId }: Message, _, { data }) => data.people.get(authorId),
+      member({ chatId, authorId }: Message, _, { data }) {
+        const chat = data.chats.get(chatId)!;
+        return participantIn(chat, authorId) ? memberOf(data, chat, authorId) : null;
+      },
+      reactions: ({ reactions }: Message, _, { viewerId }) =>
+        [...reactions].map(([reaction, people]) => ({
+          reaction,
+          hasReacted: people.has(viewerId),
+          count: people.size,
+        })),
+      attachments: ({ attachmentIds }: Message, _, { data }) =>
+        attachmentIds.map((id) => data.attachments.get(id)),
+      embeds: ({ previews }: Message) => previews,
+      replyContent({ repliedToId }: Message, _, { data }) {
+        const answered = data.messages.get(repliedToId);
+        return answered?.isDeleted ? null : (answered ?? null);
+      },
+    },
+    ChatEmbed: {
+      linkMetaData: ({ linkMetaData }: LinkPreview, _, { address }) => ({
+        ...linkMetaData,
+        imageUrl: address(linkMetaData.imageUrl),
+      }),
+    },
+  },
+};

@@ -1,0 +1,146 @@
+import { expect, test } from 'vitest';
+import { type Circle, type CustomRole, defaultRole } from '../../data/circles.ts';
+import type { Backend } from '../../server.ts';
+import { ask, codeOf } from '../../testing/ask.ts';
+import { backendStarter } from '../../testing/backendStarter.ts';
+
+const start = backendStarter();
+const send = `mutation ($chatId: ID!, $content: String!) {
+  sendChatMessage(chatId: $chatId, message: { content: $content, type: TEXT }) { id }
+}`;
+
+type Change = (backend: Backend, ids: { ann: string; ben: string }) => void;
+const inCircle = 'CIRCLE';
+const direct = 'SINGLE';
+
+/** Ann directs the circle. */
+test.each<[string, string, 'ann' | 'ben', Change, string | undefined]>([
+  ['allowed', inCircle, 'ben', () => {}, undefined],
+  [
+    'chatting is off',
+    inCircle,
+    'ben',
+    ({ data }) => circleOf(data).switchedOff.add('Chatting'),
+    'PermissionDenied',
+  ],
+  [
+    'chatting is off for others',
+    inCircle,
+    'ann',
+    ({ data }) => circleOf(data).switchedOff.add('Chatting'),
+    undefined,
+  ],
+  [
+    'a blacklisted word',
+    inCircle,
+    'ben',
+    ({ data }) => circleOf(data).blacklistedWords.add('HELLO'),
+    'FailedPrecondition',
+  ],
+  ['part of a word', inCircle, 'ben', ({ data }) => circleOf(data).blacklistedWords.add('hell'), undefined],
+  [
+    'a link where links are not allowed',
+    inCircle,
+    'ben',
+    ({ data }, { ben }) => giveRole(circleOf(data), ben, { canEmbedLinks: false }),
+    'FailedPrecondition',
+  ],
+  [
+    'may not write',
+    inCircle,
+    'ben',
+    ({ data }, { ben }) => giveRole(circleOf(data), ben, { canSendMsg: false }),
+    'PermissionDenied',
+  ],
+  [
+    'blocked',
+    direct,
+    'ben',
+    ({ data }, { ann, ben }) => data.blocks.set(ann, ben, true),
+    'FailedPrecondition',
+  ],
+  [
+    'only from followed people',
+    direct,
+    'ben',
+    ({ data }, { ann }) => (data.people.get(ann)!.onlyMessagesFromFollowed = true),
+    'FailedPrecondition',
+  ],
+  [
+    'left the chat',
+    direct,
+    'ben',
+    ({ data }, { ben }) => chatOf(data, direct).participants.delete(ben),
+    'FailedPrecondition',
+  ],
+])('writing a message: %s', async (_, type, username, change, code) => {
+  const backend = await start({ scenario: 'two-members' });
+  const { controls, data } = backend;
+  change(backend, { ann: controls.person('ann').id, ben: controls.person('ben').id });
+  const token = controls.signIn(username).accessToken;
+  const chat = chatOf(data, type);
+  const before = chat.messages.length;
+  expect(
+    codeOf(await ask(backend, send, { chatId: chat.id, content: 'oh, hello! https://x.test' }, token)),
+  ).toBe(code);
+  expect(chat.messages.length - before).toBe(code ? 0 : 1);
+});
+
+const chatOf = (data: Backend['data'], type: string) =>
+  data.chats.values().find((chat) => chat.type === type)!;
+function giveRole(circle: Circle, personId: string, rights: Partial<CustomRole>) {
+  circle.customRoles.push({ ...defaultRole(circle), roleId: 'quiet', ...rights });
+  circle.members.get(personId)!.roleIds.push('quiet');
+}
+
+const circleOf = (data: Backend['data']) => data.circles.values().next().value!;
+
+const change = (mutation: string) => `mutation { ${mutation} { success } }`;
+
+test('unread chats: those with messages of others since one last read', async () => {
+  const { controls, data } = await start({ scenario: 'two-members' });
+  const chat = chatOf(data, direct);
+  const unread = (username: string) =>
+    controls.ask(username, '{ unreadChats { chatId chatType lastMessageAt } }');
+  const entry = { chatId: chat.id, chatType: 'SINGLE', lastMessageAt: chat.messages.at(-1)!.createdAt };
+  expect(await unread('ann')).toEqual({ unreadChats: [entry] });
+  expect(await unread('ben')).toEqual({ unreadChats: [] });
+  await controls.ask('ann', change(`markMessageAsRead(messageId: "${chat.messages.at(-1)!.id}")`));
+  await controls.ask('ann', change(`markMessageAsRead(messageId: "${chat.messages[0]!.id}")`));
+  expect(await unread('ann')).toEqual({ unreadChats: [] });
+});
+
+test('a message with files: one’s own, of a kind that the app can show', async () => {
+  const backend = await start({ scenario: 'two-members' });
+  const { controls, data } = backend;
+  const upload = async (username: string, file: File) => {
+    const form = new FormData();
+    const query =
+      'mutation ($file: AttachmentInput!) { uploadAttachment(file: $file) { id filename fileType size } }';
+    form.append('operations', JSON.stringify({ query, variables: { file: { payload: null } } }));
+    form.append('map', '{"0":["variables.file.payload"]}');
+    form.append('0', file);
+    return ask(backend, form, {}, controls.signIn(username).accessToken);
+  };
+  const pdf = await upload('ben', new File(['%PDF-1.4'], 'menu.pdf', { type: 'application/pdf' }));
+  const uploaded = pdf.data!.uploadAttachment as { id: string };
+  expect(uploaded).toMatchObject({ filename: 'menu.pdf', fileType: 'application/pdf', size: 8 });
+  const page = new File(['<script>'], 'x.html', { type: 'text/html' });
+  expect(codeOf(await upload('ben', page))).toBe('InvalidArgument');
+
+  const sendFile = `mutation ($chatId: ID!, $ids: [ID!]) {
+    sendChatMessage(chatId: $chatId, message: { content: "", type: TEXT, attachmentIds: $ids }) { attachments { url } }
+  }`;
+  const variables = { chatId: chatOf(data, direct).id, ids: [uploaded.id] };
+  await expect(controls.ask('ann', sendFile, variables)).rejects.toThrow('NotFound');
+  await expect(controls.ask('ben', sendFile, { ...variables, ids: [] })).rejects.toThrow('InvalidArgument');
+  const { sendChatMessage } = await controls.ask<{ sendChatMessage: { attachments: { url: string }[] } }>(
+    'ben',
+    sendFile,
+    variables,
+  );
+  const { url } = sendChatMessage.attachments[0]!;
+  expect(await (await fetch(url)).text()).toBe('%PDF-1.4');
+  const small = await fetch(url.replace('.pdf', '_thumb.jpg'));
+  expect(small.headers.get('content-type')).toMatch('image');
+});

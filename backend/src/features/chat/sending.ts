@@ -1,0 +1,104 @@
+import { addAttachment, attachmentTypeOf } from '../../data/attachments.ts';
+import type { Chat } from '../../data/chats.ts';
+import type { Message, MessageComponent } from '../../data/messages.ts';
+import { partyType } from '../../data/notifications.ts';
+import { postFor } from '../../data/posts.ts';
+import type { Context } from '../../graphql/Context.ts';
+import type { Feature } from '../../graphql/feature.ts';
+import { pictureType } from '../../media/pictureType.ts';
+import { Refusal } from '../../refusal.ts';
+import { largestUpload } from '../files.ts';
+import { notify } from '../notifications.ts';
+import { chatOf } from './chats.ts';
+import { checkWriting } from './checkWriting.ts';
+import { deliverMessage } from './deliverMessage.ts';
+import { loadPreviewsLater, previewsFor } from './linkPreviews.ts';
+
+interface MessageInput {
+  content: string;
+  type: 'TEXT' | 'COMPONENT';
+  repliedToMessageId?: string | null;
+  attachmentIds?: string[] | null;
+  component?: { type: MessageComponent['type']; entity?: { entityId: string } | null } | null;
+}
+
+/** People send posts; the other components are written by this back end. */
+function readComponent({ data, viewerId }: Context, input: MessageInput): MessageComponent | undefined {
+  if (input.type === 'TEXT') return undefined;
+  if (input.component?.type !== 'POST') throw new Refusal('InvalidArgument', 'only a post can be sent');
+  const post = postFor(data, data.posts.get(input.component.entity?.entityId ?? ''), viewerId);
+  return { type: 'POST', postId: post.id };
+}
+
+function readMessage(context: Context, chat: Chat, input: MessageInput) {
+  const { data, viewerId } = context;
+  const repliedToId = input.repliedToMessageId ?? '';
+  if (repliedToId && data.messages.get(repliedToId)?.chatId !== chat.id)
+    throw new Refusal('NotFound', 'the answered message is not in this chat');
+  const attachmentIds = input.attachmentIds ?? [];
+  if (attachmentIds.some((id) => data.attachments.get(id)?.ownerId !== viewerId))
+    throw new Refusal('NotFound', 'a file was not uploaded by its sender');
+  const component = readComponent(context, input);
+  if (!input.content.trim() && attachmentIds.length === 0 && !component)
+    throw new Refusal('InvalidArgument', 'the message is empty');
+  return { repliedToId, attachmentIds, component };
+}
+
+/** What the banner says: the text, or what came without one. */
+function summaryOf({ content, component }: Message, username: string): string {
+  if (content.trim()) return `${username}: ${content}`;
+  return component ? `${username} shared a post` : `${username} sent a file`;
+}
+
+function tellOthers({ services, viewer }: Context, chat: Chat, message: Message) {
+  const settings = { SINGLE: 'directMessages', GROUP: 'groupChats', CIRCLE: 'circleChats' };
+  for (const [receiverId, { isMuted }] of chat.participants)
+    if (!isMuted)
+      notify(services, {
+        action: 'message',
+        fromId: viewer.id,
+        receiverId,
+        message: summaryOf(message, viewer.username),
+        setting: settings[chat.type],
+        source: { id: message.id, type: partyType.message, name: '', avatar: '' },
+        subSource: { id: chat.id, type: partyType.chat, name: '', avatar: '' },
+      });
+}
+
+export const sending: Feature = {
+  mutations: {
+    async uploadAttachment({ file }: { file: { payload: unknown } }, { data, viewer }) {
+      const upload = file.payload;
+      if (!(upload instanceof File)) throw new Refusal('InvalidArgument', 'a file is missing');
+      if (upload.size > largestUpload) throw new Refusal('InvalidArgument', 'the file is too large');
+      const bytes = await upload.bytes();
+      const type = pictureType(bytes) ?? upload.type;
+      const fileType = attachmentTypeOf(type);
+      if (!fileType) throw new Refusal('InvalidArgument', 'neither a picture nor a video nor a PDF');
+      return addAttachment(data, { ownerId: viewer.id, filename: upload.name, fileType }, { type, bytes });
+    },
+
+    sendChatMessage({ chatId, message: input }: { chatId: string; message: MessageInput }, context) {
+      const { data, services, viewer } = context;
+      const chat = chatOf(context, chatId);
+      const { content, attachmentIds } = input;
+      checkWriting(data, chat, { authorId: viewer.id, content, attachmentIds: attachmentIds ?? [] });
+      const message = deliverMessage(services, chat, {
+        authorId: viewer.id,
+        content,
+        previews: previewsFor(content, services),
+        ...readMessage(context, chat, input),
+      });
+      tellOthers(context, chat, message);
+      loadPreviewsLater(services, chat, message);
+      return message;
+    },
+  },
+
+  types: {
+    Attachment: {
+      url: ({ url }: { url: string }, _, { address }) => address(url),
+      thumbUrl: ({ thumbUrl }: { thumbUrl: string }, _, { address }) => address(thumbUrl),
+    },
+  },
+};

@@ -1,0 +1,56 @@
+import { Centrifuge } from 'centrifuge/build/protobuf';
+import { afterEach } from 'vitest';
+import type { Backend } from '../server.ts';
+
+export const readEvent = (data: Uint8Array) =>
+  JSON.parse(new TextDecoder().decode(data)) as { event: string; payload: Record<string, unknown> };
+
+/** Connects the client that the app uses; connections end with their test. `log` tells what the client saw. */
+export function liveClients() {
+  const clients: Centrifuge[] = [];
+  afterEach(() => clients.splice(0).forEach((client) => client.disconnect()));
+
+  return (backend: Backend, token: () => string, path = '/connection/websocket') => {
+    const log: string[] = [];
+    const client = new Centrifuge(backend.url.replace('http', 'ws') + path, {
+      getToken: async () => token(),
+      minReconnectDelay: 20,
+      maxReconnectDelay: 50,
+    });
+    client.on('connected', () => log.push('connected'));
+    client.on('connecting', ({ code, reason }) => {
+      client.setToken('');
+      if (code) log.push(`${code} ${reason}`);
+    });
+    client.on('disconnected', ({ code, reason }) => log.push(`left ${code} ${reason}`));
+    client.on('error', ({ error }) => log.push(`error ${error.code}`));
+    client.on('publication', ({ channel, data }) =>
+      log.push(`${channel} ${JSON.stringify(readEvent(data))}`),
+    );
+    clients.push(client);
+    client.connect();
+    return { client, log };
+  };
+}
+
+/** Follows a channel; `answer` is "ready" or why not. */
+export async function follow(
+  client: Centrifuge,
+  channel: string,
+  events: ReturnType<typeof readEvent>[] = [],
+) {
+  const subscription = client.newSubscription(channel);
+  subscription.on('publication', ({ data }) => events.push(readEvent(data)));
+  const ended = new Promise<string>((resolve) =>
+    subscription.on('unsubscribed', ({ code, reason }) => resolve(`${code} ${reason}`)),
+  );
+  subscription.subscribe();
+  const answer = await Promise.race([
+    subscription.ready().then(
+      () => 'ready',
+      () => ended,
+    ),
+    ended,
+  ]);
+  return { events, ended, answer };
+}
