@@ -1,9 +1,5 @@
 import { useEffect, useState, type ComponentType } from 'react';
 import { splash } from '../device/splash';
-import { ObservableStore } from '../state/ObservableStore';
-
-/** What can wait loads after the first page. */
-export const firstPageStands = new ObservableStore(false);
 
 /**
  * A page whose code comes when it is first opened. React's `lazy` would hold the page back for 300 ms, and would never
@@ -15,11 +11,7 @@ export function lazyPage<Props extends object>(load: () => Promise<{ default: Co
   return function LazyPage(props: Props) {
     const [Page, setPage] = useState(() => loaded);
     useEffect(() => {
-      if (Page) {
-        splash.hide();
-        firstPageStands.publish(true);
-        return;
-      }
+      if (Page) return splash.hide();
       load().then(
         (code) => setPage(() => (loaded = code.default)),
         // Thrown while drawing, it reaches the frame around the page.

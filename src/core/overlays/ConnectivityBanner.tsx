@@ -1,6 +1,7 @@
+import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
-import Animated, { SlideInUp, SlideOutUp } from 'react-native-reanimated';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
+import { MovingView } from 'ombrel_ui_components/src/motion/MovingView';
 import { useOmbrelTheme } from 'ombrel_ui_components/src/OmbrelUiProvider';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { locate } from '../../dependency_injection/locator';
@@ -8,14 +9,21 @@ import { useStrings } from '../../localization/strings';
 import { ConnectivityMonitor } from '../connectivity/ConnectivityMonitor';
 import { useStore } from '../state/useStore';
 
-const entry = SlideInUp.duration(500);
-const exit = SlideOutUp.duration(500);
+const duration = 500;
 
 /** Tells that the connection is lost, and when it is back. */
 export function ConnectivityBanner() {
-  const status = useStore(locate(ConnectivityMonitor).status);
+  const wanted = useStore(locate(ConnectivityMonitor).status);
+  const [status, setStatus] = useState(wanted);
   const { colors } = useOmbrelTheme();
   const texts = useStrings();
+  const isLeaving = wanted !== status;
+  // One banner leaves before the next one comes.
+  useEffect(() => {
+    if (!isLeaving) return undefined;
+    const change = setTimeout(() => setStatus(wanted), status === 'none' ? 0 : duration);
+    return () => clearTimeout(change);
+  }, [isLeaving, status, wanted]);
   if (status === 'none') return null;
   const { text, color } = {
     online: { text: texts.connectedToInternet, color: colors.green[500] },
@@ -23,12 +31,10 @@ export function ConnectivityBanner() {
     reconnecting: { text: texts.tryingToReconnect, color: colors.yellow[500] },
   }[status];
   return (
-    <Animated.View
+    <MovingView
       key={status}
-      entering={entry}
-      exiting={exit}
       role="status"
-      style={[styles.banner, { boxShadow: `0px 0px 40px 0px ${color}59` }]}
+      style={[styles.banner, { boxShadow: `0px 0px 40px 0px ${color}59` }, isLeaving ? going : coming]}
     >
       {status === 'reconnecting' ? (
         <ActivityIndicator size="small" color={color} />
@@ -38,9 +44,14 @@ export function ConnectivityBanner() {
       <OmbrelText variant="medium14" style={styles.text}>
         {text}
       </OmbrelText>
-    </Animated.View>
+    </MovingView>
   );
 }
+
+const above = { transform: [{ translateY: -150 }] };
+const motion = { animationDuration: duration, animationFillMode: 'forwards' } as const;
+const coming = { ...motion, animationName: { from: above } };
+const going = { ...motion, animationName: { to: above } };
 
 const styles = StyleSheet.create({
   banner: {

@@ -22,6 +22,7 @@ export interface Sheet {
 export interface Layer {
   readonly key: number;
   readonly content: ReactNode;
+  readonly isClosing?: boolean;
 }
 
 let lastKey = 0;
@@ -73,6 +74,9 @@ export const showOverlayToast = (content: ReactNode, done?: Promise<unknown>) =>
 /** Plays an effect over everything for 4 seconds; touches go through it. */
 export const playOverlayEffect = (content: ReactNode) => showWhile(overlays.effects, content, passed(4000));
 
+/** How long a notice takes to fade, and an effect with it. */
+export const fading = 150;
+
 const passed = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 async function showWhile(
@@ -85,6 +89,8 @@ async function showWhile(
   try {
     await done;
   } finally {
+    layers.publish(layers.value.map((other) => (other === layer ? { ...layer, isClosing: true } : other)));
+    await passed(fading);
     layers.publish(layers.value.filter(({ key }) => key !== layer.key));
   }
 }

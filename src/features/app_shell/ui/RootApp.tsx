@@ -12,7 +12,7 @@ import { DeepLinks } from '../../../core/navigation/DeepLinks';
 import { navigationRef, settleClosedPages } from '../../../core/navigation/navigation';
 import { pageScreens } from '../../../core/navigation/pageScreens';
 import { appRuns } from '../../../core/navigation/restartApp';
-import { OverlayLayer } from '../../../core/overlays/OverlayLayer';
+import { OverlayHost } from '../../../core/overlays/OverlayHost';
 import { useStore } from '../../../core/state/useStore';
 import { locate } from '../../../dependency_injection/locator';
 import { useStrings } from '../../../localization/strings';
@@ -50,7 +50,7 @@ export function RootApp() {
               ))}
             </Root.Navigator>
           </NavigationContainer>
-          <OverlayLayer />
+          <OverlayHost />
         </OmbrelUiProvider>
       </SafeAreaProvider>
     </GestureRoot>

@@ -1,0 +1,42 @@
+import type { CDPSession, Page } from '@playwright/test';
+import { enterAs, expect, test } from './fixtures.ts';
+
+/** Moves a finger over the screen, as Playwright itself can't. */
+async function drag(page: Page, from: { x: number; y: number }, by: { x: number; y: number }) {
+  const finger: CDPSession = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part?: number) =>
+    finger.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: part === undefined ? [] : [{ x: from.x + by.x * part, y: from.y + by.y * part }],
+    });
+  await touch('touchStart', 0);
+  for (let step = 1; step <= 10; step++) await touch('touchMove', step / 10);
+  await touch('touchEnd');
+}
+
+test('a swipe over the bar moves one tab on', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ann');
+  const chosen = page.getByRole('tab', { selected: true });
+  await expect(chosen).toHaveText('Home');
+  await drag(page, { x: 300, y: 810 }, { x: -250, y: 0 });
+  await expect(chosen).toHaveText('Discover');
+  await drag(page, { x: 100, y: 810 }, { x: 0, y: -100 });
+  await expect(chosen).toHaveText('Discover');
+});
+
+test('a sheet goes with a drag downwards, not with a scroll inside', async ({ page }) => {
+  await page.addInitScript(() => localStorage.setItem('welcomeScreenShown', 'true'));
+  await page.goto('/');
+  await page.getByRole('checkbox').click();
+  await page.getByRole('button', { name: 'Sign in with phone number' }).click();
+  await page.getByRole('button', { name: 'country code' }).click();
+  const sheet = page.getByRole('dialog');
+  await expect(sheet.getByText('Albania')).toBeInViewport();
+
+  await drag(page, { x: 200, y: 700 }, { x: 0, y: -400 });
+  await expect(sheet.getByText('Albania')).not.toBeInViewport();
+  await drag(page, { x: 200, y: 400 }, { x: 0, y: 150 });
+  await expect(sheet).toBeVisible();
+  await drag(page, { x: 200, y: 110 }, { x: 0, y: 300 });
+  await expect(sheet).toHaveCount(0);
+});

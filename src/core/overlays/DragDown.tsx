@@ -1,0 +1,25 @@
+import type { ReactNode } from 'react';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+type Props = { enabled: boolean; onDismiss: () => void; children: ReactNode };
+
+/** Follows a finger downwards. Far or fast enough it dismisses, else it goes back to its place. */
+export function DragDown({ enabled, onDismiss, children }: Props) {
+  const offset = useSharedValue(0);
+  const pan = Gesture.Pan()
+    .enabled(enabled)
+    .activeOffsetY(10)
+    .onChange((event) => offset.set(Math.max(0, event.translationY)))
+    .onEnd((event) => {
+      if (event.translationY > 100 || event.velocityY > 800) scheduleOnRN(onDismiss);
+      else offset.set(withTiming(0));
+    });
+  const moved = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }), [offset]);
+  return (
+    <GestureDetector gesture={pan}>
+      <Animated.View style={moved}>{children}</Animated.View>
+    </GestureDetector>
+  );
+}
