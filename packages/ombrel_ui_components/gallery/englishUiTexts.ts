@@ -105,4 +105,10 @@ export const englishUiTexts: OmbrelUiTexts = {
   postCapitalized: 'Post',
   clearLabel: 'clear',
   addPictureLabel: 'add a picture',
+  post: 'post',
+  postingWhatDisabled: (what: string) => `posting ${what} disabled`,
+  postTypeDisabledByModerators: 'This type of post has been disabled by the moderators of this circle',
+  photo: 'photo',
+  video: 'video',
+  postsCount: (count) => `${count} posts`,
 };

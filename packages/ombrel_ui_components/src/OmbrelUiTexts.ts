@@ -42,6 +42,12 @@ export type OmbrelUiTexts = {
   tapLeftOrRight: string;
   yourVote: string;
   // posts and comments
+  postsCount: (count: number) => string;
+  photo: string;
+  video: string;
+  post: string;
+  postingWhatDisabled: (what: string) => string;
+  postTypeDisabledByModerators: string;
   postCapitalized: string;
   membersCount: (count: number) => string;
   like: string;

@@ -25,6 +25,7 @@ export function TwoAnswerPoll(props: Props) {
   const { poll, onVote, onDoubleTap, avatarUrl, isBusy = false, hasRoundCorners } = props;
   const { tapLeftOrRight } = useUiTexts();
   const vote = votedSide(poll);
+  const showsResults = vote !== undefined || isBusy;
   return (
     <View role="radiogroup" aria-label={poll.question} style={[styles.poll, hasRoundCorners && styles.round]}>
       {(['left', 'right'] as const).map((side, place) => {
@@ -36,15 +37,15 @@ export function TwoAnswerPoll(props: Props) {
             side={side}
             imageUrl={answer?.imageUrl ?? ''}
             isChosen={vote === side}
-            share={vote || isBusy ? share : undefined}
+            share={showsResults ? share : undefined}
             avatarUrl={avatarUrl}
             onTap={answer && vote !== side ? () => onVote(side) : undefined}
             onDoubleTap={onDoubleTap}
           />
         );
       })}
-      {!vote && !isBusy && <GradientShade look="title" />}
-      <MovingView style={[styles.hint, { transform: [{ translateY: vote ? 100 : 0 }] }]}>
+      {!showsResults && <GradientShade look="title" />}
+      <MovingView style={[styles.hint, { transform: [{ translateY: showsResults ? 100 : 0 }] }]}>
         <OmbrelText variant="regular18" color="#FFFFFFE6" style={[styles.centred, softTextShadow]}>
           {tapLeftOrRight}
         </OmbrelText>

@@ -24,7 +24,13 @@ export type PostContentViewProps = {
 };
 
 /** The body of a post of any kind. */
-export function PostContentView({ post, onLinkTap, onMediaTap, onPollVote, avatarUrl }: PostContentViewProps) {
+export function PostContentView({
+  post,
+  onLinkTap,
+  onMediaTap,
+  onPollVote,
+  avatarUrl,
+}: PostContentViewProps) {
   const { height } = useWindowDimensions();
   const { content, deleted } = post;
   if (deleted) {

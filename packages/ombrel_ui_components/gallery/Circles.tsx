@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { FeedTopBar } from '../src/bars/FeedTopBar';
+import { OmbrelTextButton } from '../src/buttons/OmbrelTextButton';
+import { CircleListRow } from '../src/circles/CircleListRow';
+import { CirclePickerList } from '../src/circles/CirclePickerList';
+import { CirclePill } from '../src/circles/CirclePill';
+import { FeedBody } from '../src/lists/FeedBody';
+import { BlackLoadingPage } from '../src/layout/plainPages';
+import { EmptyPostsCard } from '../src/notices/EmptyPostsCard';
+import { RestrictionNotice } from '../src/notices/RestrictionNotice';
+import { OmbrelText } from '../src/text/OmbrelText';
+import { colors } from '../src/theme/colors';
+import { photo } from './photo';
+import { useSampleCircle } from './samplePosts';
+import { Stage } from './Stage';
+
+const nothing = () => {};
+const later = () => new Promise((resolve) => setTimeout(resolve, 800));
+
+export function Circles() {
+  const circle = useSampleCircle();
+  const joined = useSampleCircle({ imageFile: photo, iJoined: true, isVerified: false });
+  const pill = { circle, onTap: nothing, onJoin: nothing };
+  const [state, setState] = useState<'loading' | 'empty' | 'posts'>('empty');
+  const next = { loading: 'empty', empty: 'posts', posts: 'loading' } as const;
+  return (
+    <ScrollView>
+      <Stage title="Circles">
+        <CirclePill {...pill} isBordered />
+        <CirclePill circle={{ ...joined, name: 'a' }} onTap={nothing} isBordered />
+        <CircleListRow circle={circle} onTap={nothing} isRecent />
+        <CircleListRow circle={joined} onTap={nothing} />
+        <View style={styles.list}>
+          <CirclePickerList
+            circles={{ items: [], pageInfo: { lastId: '', hasNextPage: false } }}
+            onLoadMore={later}
+            onSelect={nothing}
+          />
+        </View>
+      </Stage>
+      <Stage title="Over a feed">
+        <FeedTopBar overlay="dark" onSettings={nothing} pill={pill} />
+        <FeedTopBar
+          overlay="dark"
+          onSettings={nothing}
+          sorting={{ label: 'TOP POSTS ALL TIME', onTap: nothing }}
+        />
+        <View style={styles.picture}>
+          <FeedTopBar overlay="light" onSettings={nothing} pill={pill} />
+          <FeedTopBar overlay="light" onSettings={nothing} sorting={{ label: 'NEW POSTS', onTap: nothing }} />
+        </View>
+      </Stage>
+      <Stage title={`A feed: ${state}`}>
+        <OmbrelTextButton title="next state" onTap={() => setState(next[state])} />
+        <View style={styles.feed}>
+          <FeedBody
+            isLoading={state === 'loading'}
+            isEmpty={state === 'empty'}
+            onRefresh={later}
+            onPost={nothing}
+          >
+            <OmbrelText variant="regular16">posts</OmbrelText>
+          </FeedBody>
+        </View>
+      </Stage>
+      <Stage title="Not allowed">
+        <EmptyPostsCard kind="photo" circleName={circle.name} />
+        <RestrictionNotice
+          title="Adding attachment is restricted"
+          message="You do not have permission to add attachments."
+          onClose={nothing}
+        />
+        <View style={styles.list}>
+          <BlackLoadingPage />
+        </View>
+      </Stage>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { height: 160, backgroundColor: colors.grey[100], borderRadius: 16, overflow: 'hidden' },
+  picture: { backgroundColor: colors.purple[500], borderRadius: 16 },
+  feed: { height: 440, backgroundColor: colors.grey[100], borderRadius: 16 },
+});

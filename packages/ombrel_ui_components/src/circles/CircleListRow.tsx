@@ -1,0 +1,46 @@
+import { OmbrelImageOrEmojiAvatar } from '../avatars/OmbrelImageOrEmojiAvatar';
+import { useUiTexts } from '../OmbrelUiProvider';
+import { circleFace, type Circle } from '../posts/postShapes';
+import { OmbrelListTile } from '../rows/OmbrelListTile';
+import { OmbrelTag } from '../signs/OmbrelTag';
+import { VerifiedMark } from '../signs/VerifiedMark';
+import { colors } from '../theme/colors';
+
+type Props = { circle: Circle; onTap: () => void; isRecent?: boolean };
+
+/** A circle to choose from a list. */
+export function CircleListRow({ circle, onTap, isRecent }: Props) {
+  const { membersCount, joinedLabel } = useUiTexts();
+  const { name, isVerified, iJoined } = circle;
+  return (
+    <OmbrelListTile
+      leading={
+        <OmbrelImageOrEmojiAvatar {...circleFace(circle)} size={40} backgroundColor={colors.blue[200]} />
+      }
+      title={name}
+      titleBadge={isVerified && <VerifiedMark size={20} />}
+      subtitle={`${membersCount(circle.membersCount)}${iJoined ? ` • ${joinedLabel}` : ''}`}
+      subtitleStyle={subtitle}
+      trailing={isRecent && <RecentCircleTag />}
+      onTap={onTap}
+    />
+  );
+}
+
+function RecentCircleTag() {
+  return <OmbrelTag text={useUiTexts().recentLabel} textStyle={recentText} style={recent} />;
+}
+
+const subtitle = { fontSize: 12, lineHeight: 14.4, color: colors.grey[600] };
+const recentText = {
+  fontSize: 12,
+  lineHeight: 14.4,
+  fontWeight: '500',
+  color: colors.blueGrey[500],
+} as const;
+const recent = {
+  borderWidth: 1,
+  borderColor: colors.blueGrey[500],
+  borderRadius: 17,
+  alignSelf: 'center',
+} as const;

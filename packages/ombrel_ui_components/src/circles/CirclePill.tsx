@@ -1,0 +1,61 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
+import { OmbrelImageOrEmojiAvatar } from '../avatars/OmbrelImageOrEmojiAvatar';
+import { OmbrelPressable } from '../buttons/OmbrelPressable';
+import { useUiTexts } from '../OmbrelUiProvider';
+import { circleFace, type Circle } from '../posts/postShapes';
+import { ScrollingText } from '../text/ScrollingText';
+import { colors } from '../theme/colors';
+
+export type CirclePillProps = {
+  circle: Pick<Circle, 'name' | 'image' | 'imageFile' | 'isVerified' | 'iJoined'>;
+  onTap: () => void;
+  /** Shows a plus for those who aren't in the circle yet. */
+  onJoin?: () => void;
+  isBordered?: boolean;
+};
+
+/** Names the circle that something belongs to, on white also over pictures. */
+export function CirclePill({ circle, onTap, onJoin, isBordered }: CirclePillProps) {
+  const { width } = useWindowDimensions();
+  const { join } = useUiTexts();
+  const { name, isVerified, iJoined } = circle;
+  return (
+    <View style={[styles.pill, isBordered && styles.bordered]}>
+      <OmbrelPressable onTap={onTap} reach={7} style={styles.circle}>
+        <OmbrelImageOrEmojiAvatar
+          {...circleFace(circle)}
+          size={24}
+          emojiSize={12}
+          backgroundColor={colors.blueGrey[300]}
+          isVerified={isVerified}
+        />
+        <View style={[styles.name, { minWidth: width * 0.2, maxWidth: width * 0.5 }]}>
+          <ScrollingText variant="medium14" text={name} />
+        </View>
+      </OmbrelPressable>
+      {onJoin && !iJoined && (
+        <OmbrelPressable label={`${join}: ${name}`} onTap={onJoin} reach={12}>
+          <OmbrelImageAsset name="assets/images/join_circle.webp" width={18} color={colors.grey[900]} />
+        </OmbrelPressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    maxWidth: '100%',
+    gap: 6,
+    padding: 4,
+    paddingRight: 8,
+    borderRadius: 100,
+    backgroundColor: colors.grey[100],
+  },
+  bordered: { borderWidth: 1, borderColor: colors.grey[900] },
+  circle: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: 6 },
+  name: { flexShrink: 1 },
+});

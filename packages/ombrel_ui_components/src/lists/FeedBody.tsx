@@ -1,0 +1,55 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FadeOnChange } from '../motion/FadeOnChange';
+import { EmptyFeedCard } from '../notices/EmptyFeedCard';
+import { OmbrelLoader } from '../signs/OmbrelLoader';
+import { OmbrelVisibilityDetector } from '../visibility/OmbrelVisibilityDetector';
+import { OmbrelRefreshable } from './OmbrelRefreshable';
+import { RefreshableScrollView } from './RefreshableScrollView';
+
+type Props = {
+  isLoading: boolean;
+  isEmpty: boolean;
+  onRefresh: () => Promise<unknown>;
+  /** The way out of an empty feed. */
+  onPost: () => void;
+  /** The person has seen that there is nothing. */
+  onEmptySeen?: () => void;
+  /** The feed's own list. */
+  children: ReactNode;
+};
+
+/** A feed in its three states, one fading into the next: on its way, empty, or with posts. */
+export function FeedBody(props: Props) {
+  const { isLoading, isEmpty, onRefresh, onPost, onEmptySeen, children } = props;
+  const state = isLoading ? 'loading' : isEmpty ? 'empty' : 'posts';
+  return (
+    <FadeOnChange of={state} style={[styles.fill, isLoading && styles.centred]}>
+      {isLoading ? (
+        <OmbrelLoader />
+      ) : (
+        <OmbrelRefreshable onRefresh={onRefresh}>
+          {isEmpty ? <EmptyFeed onPost={onPost} onSeen={onEmptySeen} /> : children}
+        </OmbrelRefreshable>
+      )}
+    </FadeOnChange>
+  );
+}
+
+function EmptyFeed({ onPost, onSeen }: { onPost: () => void; onSeen?: () => void }) {
+  return (
+    <RefreshableScrollView>
+      <View style={[styles.fill, styles.centred]}>
+        <OmbrelVisibilityDetector threshold={0.5} onVisible={onSeen} style={styles.wide}>
+          <EmptyFeedCard onPost={onPost} />
+        </OmbrelVisibilityDetector>
+      </View>
+    </RefreshableScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  wide: { alignSelf: 'stretch' },
+  centred: { alignItems: 'center', justifyContent: 'center' },
+});

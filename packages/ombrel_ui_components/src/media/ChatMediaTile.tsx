@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
+import { OmbrelPressable } from '../buttons/OmbrelPressable';
+import { imageForUrl } from '../images/imageSource';
+import { OmbrelImageView } from '../images/OmbrelImageView';
+import { useUiTexts } from '../OmbrelUiProvider';
+import { OmbrelVideoView } from '../video/OmbrelVideoView';
+import { RevealableMedia } from './RevealableMedia';
+
+type Props = {
+  /** An address, or a file of the phone's that is still on its way. */
+  url: string;
+  /** Such as "video/mp4". */
+  fileType: string;
+  isBlurred: boolean;
+  onReveal: () => void;
+  /** Only once it can be seen. */
+  onOpen: () => void;
+};
+
+/** A picture or video in a message. It fills the room it is given. */
+export function ChatMediaTile({ url, fileType, isBlurred, onReveal, onOpen }: Props) {
+  const { photo, video } = useUiTexts();
+  const isVideo = fileType.startsWith('video');
+  return (
+    <RevealableMedia isBlurred={isBlurred} onReveal={onReveal}>
+      {isVideo ? (
+        <>
+          <OmbrelVideoView source={url} paused muted framed />
+          <View style={styles.badge}>
+            <OmbrelImageAsset name="assets/images/chat_post_play.webp" width={36} />
+          </View>
+        </>
+      ) : (
+        <OmbrelImageView source={imageForUrl(url, { fit: 'cover' })} />
+      )}
+      {!isBlurred && (
+        <OmbrelPressable label={isVideo ? video : photo} onTap={onOpen} style={StyleSheet.absoluteFill} />
+      )}
+    </RevealableMedia>
+  );
+}
+
+const styles = StyleSheet.create({
+  badge: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+});

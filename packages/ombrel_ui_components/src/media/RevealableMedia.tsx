@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
+import { OmbrelPressable } from '../buttons/OmbrelPressable';
+import { FrostedGlass } from '../images/FrostedGlass';
+import { useUiTexts } from '../OmbrelUiProvider';
+
+type Props = {
+  /** Hides the picture until the person asks to see it. */
+  isBlurred: boolean;
+  onReveal: () => void;
+  /** Of the eye that reveals it; the disc around it is twice as wide. */
+  eyeSize?: number;
+  children: ReactNode;
+};
+
+/** A picture or video that may be unwanted. */
+export function RevealableMedia({ isBlurred, onReveal, eyeSize = 24, children }: Props) {
+  const { revealLabel } = useUiTexts();
+  const disc = { width: 2 * eyeSize, height: 2 * eyeSize, borderRadius: eyeSize };
+  return (
+    <View style={styles.frame}>
+      {children}
+      {isBlurred && (
+        <View style={styles.cover}>
+          <FrostedGlass radius={0} intensity={64} />
+          <OmbrelPressable
+            label={revealLabel}
+            onTap={onReveal}
+            reach={Math.max(0, 22 - eyeSize)}
+            style={[styles.disc, disc]}
+          >
+            <OmbrelImageAsset name="assets/images/show.webp" width={eyeSize} color="#FFFFFF" />
+          </OmbrelPressable>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, overflow: 'hidden' },
+  cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  disc: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#0000004D' },
+});

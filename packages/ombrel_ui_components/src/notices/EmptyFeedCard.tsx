@@ -1,0 +1,13 @@
+import { OmbrelButton } from '../buttons/OmbrelButton';
+import { useUiTexts } from '../OmbrelUiProvider';
+import { OutlinedNotice } from './OutlinedNotice';
+
+/** Invites to write the first post. */
+export function EmptyFeedCard({ onPost }: { onPost: () => void }) {
+  const { noPostsYet, beFirstToPost, post } = useUiTexts();
+  return (
+    <OutlinedNotice title={noPostsYet} description={beFirstToPost}>
+      <OmbrelButton title={post} onTap={onPost} />
+    </OutlinedNotice>
+  );
+}

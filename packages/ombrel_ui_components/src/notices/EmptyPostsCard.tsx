@@ -1,0 +1,22 @@
+import { useUiTexts } from '../OmbrelUiProvider';
+import { OmbrelText } from '../text/OmbrelText';
+import { colors } from '../theme/colors';
+import { OutlinedNotice } from './OutlinedNotice';
+
+type Props = {
+  /** The kind of post, as people call it: "photo". */
+  kind: string;
+  circleName: string;
+};
+
+/** Stands in the composer for a kind of post that a circle doesn't allow. */
+export function EmptyPostsCard({ kind, circleName }: Props) {
+  const { postingWhatDisabled, postTypeDisabledByModerators } = useUiTexts();
+  return (
+    <OutlinedNotice title={postingWhatDisabled(kind)} description={postTypeDisabledByModerators}>
+      <OmbrelText variant="medium16" color={colors.blue[600]} style={{ textAlign: 'center' }}>
+        {circleName}
+      </OmbrelText>
+    </OutlinedNotice>
+  );
+}

@@ -1,0 +1,15 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { colors } from '../theme/colors';
+import { OmbrelInfoPanel } from './OmbrelInfoPanel';
+
+type Props = { title: string; description: string; children?: ReactNode };
+
+/** Stands in a page where something else would be. */
+export function OutlinedNotice(props: Props) {
+  return <OmbrelInfoPanel image="🙈" isCard={false} style={styles.outline} {...props} />;
+}
+
+const styles = StyleSheet.create({
+  outline: { margin: 20, borderWidth: 1, borderRadius: 24, borderColor: colors.grey[300] },
+});

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { MovingView } from '../motion/MovingView';
+import type { TextVariant } from '../theme/textStyles';
+import { OmbrelText } from './OmbrelText';
+
+type Props = { text: string; variant: TextVariant; color?: string };
+
+const POINTS_PER_SECOND = 30;
+
+/** One line that goes to and fro when it is longer than its place. */
+export function ScrollingText(props: Props) {
+  // Another text begins at its start.
+  return <Line key={props.text} {...props} />;
+}
+
+function Line({ text, variant, color }: Props) {
+  const [room, setRoom] = useState(0);
+  const [needed, setNeeded] = useState(0);
+  const hidden = room > 0 ? Math.ceil(needed - room) : 0;
+  // The scroll view only lets the line be as long as it needs.
+  return (
+    <ScrollView
+      horizontal
+      scrollEnabled={false}
+      showsHorizontalScrollIndicator={false}
+      onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
+      onContentSizeChange={setNeeded}
+      style={styles.line}
+      // Otherwise a browser lets the keyboard stop here.
+      tabIndex={-1}
+    >
+      <MovingView style={hidden > 1 && toAndFro(hidden)}>
+        <OmbrelText variant={variant} color={color} numberOfLines={1}>
+          {text}
+        </OmbrelText>
+      </MovingView>
+    </ScrollView>
+  );
+}
+
+/** It rests at both ends. */
+function toAndFro(distance: number): object {
+  const start = { transform: [{ translateX: 0 }] };
+  const end = { transform: [{ translateX: -distance }] };
+  return {
+    animationName: { '0%': start, '20%': start, '80%': end, '100%': end },
+    animationDuration: 2000 + (distance / POINTS_PER_SECOND) * 1000,
+    animationIterationCount: 'infinite',
+    animationDirection: 'alternate',
+  };
+}
+
+const styles = StyleSheet.create({ line: { flexGrow: 0, flexShrink: 1 } });
