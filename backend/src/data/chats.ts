@@ -85,6 +85,7 @@ export function unreadCount(chat: Chat, personId: string): number {
   return count;
 }
 
+/** The chats of a person, and one more that is on no list any longer. */
 export const chatsOf = (data: Data, personId: string, alsoId?: string): Chat[] =>
   [...data.chats.values()].filter((chat) => participantIn(chat, personId) || chat.id === alsoId);
 

@@ -105,9 +105,11 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
     const headers = {
       'content-type': file.type,
       'cache-control': 'public, max-age=31536000, immutable',
-      // People upload what they like; opened by itself it must not run as a part of the app.
-      'content-security-policy': "sandbox; default-src 'none'; style-src 'unsafe-inline'",
       'x-content-type-options': 'nosniff',
+      // People upload what they like; opened by itself it must not run as a part of the app. Browsers show no PDF so.
+      ...(file.type !== 'application/pdf' && {
+        'content-security-policy': "sandbox; default-src 'none'; style-src 'unsafe-inline'",
+      }),
     };
     response.setHeaders(new Headers(headers));
     return endWithBytes(request, response, file.bytes);

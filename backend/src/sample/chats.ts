@@ -26,7 +26,8 @@ export function addSampleChats(site: Site, talks: Talk[]) {
       people,
       joinedAt: minutesAgo(site.data, lastMinutesAgo + 60 * 24 * 20),
     });
-    writeLater(chat, countLines(lines), () => writeTalk(site, chat, people, lines, lastMinutesAgo));
+    const lastAt = Date.parse(minutesAgo(site.data, lastMinutesAgo));
+    writeLater(chat, countLines(lines), () => writeTalk(site, chat, people, lines, lastAt));
     for (const [i, participant] of [...chat.participants.values()].entries())
       participant.readUpTo = chat.messagesEver - (i === 0 ? unread : 0);
   }
@@ -43,9 +44,8 @@ export function addSampleCircleTalk(site: Site) {
     const first = random.below(members.length);
     const speakers = Array.from({ length: 6 }, (_, i) => members[(first + i) % members.length]!);
     const lines = circleTalks[circle.name];
-    const lastMinutesAgo = random.between(5, 3000);
-    if (lines)
-      writeLater(chat, countLines(lines), () => writeTalk(site, chat, speakers, lines, lastMinutesAgo));
+    const lastAt = Date.parse(minutesAgo(site.data, random.between(5, 3000)));
+    if (lines) writeLater(chat, countLines(lines), () => writeTalk(site, chat, speakers, lines, lastAt));
     for (const participant of chat.participants.values())
       participant.readUpTo = Math.max(0, chat.messagesEver - (random.chance(0.5) ? 0 : 1 + random.below(4)));
   }

@@ -1,13 +1,13 @@
 import { addChat, type Chat } from '../data/chats.ts';
 import type { Site } from '../features/chat/linkPreviews.ts';
-import { daysAgo, sampleId, Seeded } from './Seeded.ts';
+import { daysAgo, minutesAgo, sampleId, Seeded } from './Seeded.ts';
 import { kitchenScenes, kitchenWords } from './talks/kitchenTalk.ts';
 import { writeLater } from './talks/writeLater.ts';
 import { writeTalk } from './talks/writeTalk.ts';
 
 const friends = ['ann', 'ben', 'cleo', 'kofi', 'hana'];
 const length = 5000;
-const days = 730;
+const twoYears = 730 * 24 * 60 * 60_000;
 
 /** A group chat of 5,000 messages over two years. Everybody has read all of it. */
 export function addLongTalk(site: Site) {
@@ -20,18 +20,19 @@ export function addLongTalk(site: Site) {
     joinedAt: daysAgo(site.data, 800),
   });
   for (const participant of chat.participants.values()) participant.readUpTo = length;
-  writeLater(chat, length, () => writeScenes(site, chat));
+  const lastAt = Date.parse(minutesAgo(site.data, 130));
+  writeLater(chat, length, () => writeScenes(site, chat, lastAt));
 }
 
-function writeScenes(site: Site, chat: Chat) {
+function writeScenes(site: Site, chat: Chat, lastAt: number) {
   const random = new Seeded('kitchen table');
   const scenes = chooseScenes(random);
   for (const [i, scene] of scenes.entries()) {
     const left = [...friends];
     const cast = friends.map(() => left.splice(random.below(left.length), 1)[0]!);
     const people = cast.map((username) => sampleId('person', username));
-    const age = 130 + (scenes.length - 1 - i) * (days / scenes.length) * random.between(0.97, 1) * 24 * 60;
-    writeTalk(site, chat, people, fillIn(scene, cast, random), age);
+    const age = (1 - (i + 1) / scenes.length) * twoYears * random.between(0.9999, 1);
+    writeTalk(site, chat, people, fillIn(scene, cast, random), lastAt - age);
   }
 }
 

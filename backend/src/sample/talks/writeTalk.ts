@@ -14,11 +14,10 @@ const usualPause = 3;
  * among the people and ends with marks: what it shows (photo, video, file, post, invites, glitter), how many lines
  * above stands what it "answers", how many minutes "later" than the line before it came, and who reacted with what.
  */
-export function writeTalk(site: Site, chat: Chat, people: string[], lines: string, lastMinutesAgo: number) {
+export function writeTalk(site: Site, chat: Chat, people: string[], lines: string, lastAt: number) {
   const { data, appUrl } = site;
   const rows = lines.trim().split('\n').map(readLine);
-  const minutes = rows.slice(1).reduce((sum, { pause }) => sum + pause, lastMinutesAgo);
-  let time = Date.parse(data.now()) - minutes * 60_000;
+  let time = lastAt - rows.slice(1).reduce((sum, { pause }) => sum + pause, 0) * 60_000;
   for (const [i, { writer, text, marks, pause }] of rows.entries()) {
     if (i > 0) time += pause * 60_000;
     const id = chat.id.slice(0, 24) + chat.messagesEver.toString(16).padStart(12, '0');
