@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { BottomActionButton, BottomSaveButton } from '../src/buttons/BottomActionButton';
+import { OmbrelBusyButton } from '../src/buttons/OmbrelBusyButton';
 import { RoundAddButton } from '../src/buttons/RoundAddButton';
 import { OmbrelImageButton } from '../src/buttons/OmbrelImageButton';
 import { ShareTargetsRow } from '../src/buttons/ShareTargetsRow';
@@ -65,6 +66,10 @@ export function Inputs() {
           />
           <IconCountChip label="likes" icon="assets/images/like_outlined.webp" count={-2} onTap={nothing} />
         </View>
+        <OmbrelBusyButton
+          title="takes a second"
+          onTap={() => new Promise((done) => setTimeout(done, 1000))}
+        />
         <ShareTargetsRow onShare={nothing} />
         <BottomSaveButton />
         <BottomActionButton title="next" isLoading />
@@ -86,7 +91,7 @@ export function Inputs() {
         <StatsRow entries={stats} isLoading />
       </Stage>
       <Stage title="Over a picture" dark>
-        <OmbrelTag text="frosted" backgroundColor="#FFFFFF" isBlurred />
+        <OmbrelTag text="frosted" backgroundColor="#FFFFFF4D" isBlurred />
         <OmbrelProgressWithPercent value={0.4 + page / 10} />
       </Stage>
       <Stage title="Notices">

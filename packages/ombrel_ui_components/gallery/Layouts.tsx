@@ -2,9 +2,11 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AvatarAddToggle } from '../src/avatars/AvatarAddToggle';
 import { OmbrelAvatar } from '../src/avatars/OmbrelAvatar';
+import { GlitterAvatarEffect } from '../src/animations/GlitterAvatarEffect';
 import { OmbrelLikeBurst } from '../src/animations/OmbrelLikeBurst';
 import { OmbrelPressable } from '../src/buttons/OmbrelPressable';
 import { OmbrelTextButton } from '../src/buttons/OmbrelTextButton';
+import { TwoImageRow } from '../src/images/TwoImageRow';
 import { MessageWithFooterLayout } from '../src/layout/MessageWithFooterLayout';
 import { OmbrelPageCarousel } from '../src/layout/OmbrelPageCarousel';
 import { PastelGradientBackground } from '../src/layout/PastelGradientBackground';
@@ -14,7 +16,7 @@ import { ContentSwitcher } from '../src/motion/ContentSwitcher';
 import { OmbrelSlideFadeIn } from '../src/motion/OmbrelSlideFadeIn';
 import { OmbrelText } from '../src/text/OmbrelText';
 import { colors } from '../src/theme/colors';
-import { photo } from './photo';
+import { photo, widePhoto } from './photo';
 import { Stage } from './Stage';
 
 export function Layouts() {
@@ -43,6 +45,12 @@ export function Layouts() {
         <OmbrelPressable label="like" onDoubleTap={() => setLikes(likes + 1)} style={styles.picture}>
           <OmbrelLikeBurst likes={likes} />
         </OmbrelPressable>
+      </Stage>
+      <Stage title="GlitterAvatarEffect, TwoImageRow">
+        <View style={styles.box}>
+          <TwoImageRow firstUrl={photo} secondUrl={widePhoto} />
+          {likes > 0 && <GlitterAvatarEffect key={likes} imageUrl={photo} />}
+        </View>
       </Stage>
       <Stage title="SidePanelLayout">
         <View style={styles.box}>

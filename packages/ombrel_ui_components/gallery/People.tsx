@@ -9,6 +9,13 @@ import { TagFriendPicker } from '../src/people/TagFriendPicker';
 import { UserFollowListItem } from '../src/people/UserFollowListItem';
 import { AuthorLine } from '../src/rows/AuthorLine';
 import { OmbrelListTile } from '../src/rows/OmbrelListTile';
+import { OmbrelToggleListTile } from '../src/rows/OmbrelToggleListTile';
+import { NotificationActionButton } from '../src/notifications/NotificationActionButton';
+import {
+  NotificationAvatar,
+  NotificationInfoIcon,
+  NotificationThumbnail,
+} from '../src/notifications/NotificationPictures';
 import { NameWithBadges } from '../src/signs/NameWithBadges';
 import { VerifiedMark } from '../src/signs/VerifiedMark';
 import { OmbrelText } from '../src/text/OmbrelText';
@@ -51,6 +58,37 @@ export function People() {
             title="notifications"
             height={56}
             trailing={<OmbrelSwitch label="notifications" value={isOn} onChanged={setOn} />}
+          />
+        </View>
+      </Stage>
+      <Stage title="OmbrelToggleListTile, notifications">
+        <View style={styles.list}>
+          <OmbrelToggleListTile
+            title={person}
+            leading={avatar}
+            isOn={isOn}
+            onTitle="remove"
+            offTitle="add"
+            onToggle={() => setOn(!isOn)}
+          />
+          <OmbrelListTile
+            title={person}
+            subtitle="invited you to join a circle"
+            leading={<NotificationAvatar imageUrl={photo} />}
+            trailing={
+              <NotificationActionButton
+                title="join"
+                doneTitle="joined"
+                isDone={!isOn}
+                onTap={() => setOn(!isOn)}
+              />
+            }
+          />
+          <OmbrelListTile
+            title="your post was removed"
+            leading={<NotificationInfoIcon />}
+            trailing={<NotificationThumbnail imageUrl={photo} />}
+            height={56}
           />
         </View>
       </Stage>

@@ -1,6 +1,6 @@
-import { BlurView } from 'expo-blur';
 import { StyleSheet } from 'react-native';
-import Animated, { FadeIn, FadeOut, LayoutAnimationConfig } from 'react-native-reanimated';
+import { FrostedGlass } from '../images/FrostedGlass';
+import { FadeOnChange } from '../motion/FadeOnChange';
 import type { ImageName } from '../assets/images';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { OmbrelPressable } from './OmbrelPressable';
@@ -22,15 +22,9 @@ export function OmbrelIconButton(props: Props) {
   const { label, asset, onTap, iconColor = '#FFFFFF', iconSize = 22, style = 'filled', size = 40 } = props;
   const reach = Math.max(0, (44 - (style === 'minimal' ? iconSize : size)) / 2);
   const icon = (
-    <LayoutAnimationConfig skipEntering>
-      <Animated.View
-        key={`${asset} ${iconColor}`}
-        entering={FadeIn.duration(300)}
-        exiting={FadeOut.duration(300)}
-      >
-        <OmbrelImageAsset name={asset} height={iconSize} color={iconColor} />
-      </Animated.View>
-    </LayoutAnimationConfig>
+    <FadeOnChange of={`${asset} ${iconColor}`}>
+      <OmbrelImageAsset name={asset} height={iconSize} color={iconColor} />
+    </FadeOnChange>
   );
   if (style === 'minimal') {
     return (
@@ -39,20 +33,19 @@ export function OmbrelIconButton(props: Props) {
       </OmbrelPressable>
     );
   }
-  const { backgroundColor = style === 'blurred' ? '#FFFFFF4D' : undefined } = props;
+  const { backgroundColor } = props;
   const circle = { width: size, height: size, borderRadius: size / 2 };
   return (
-    <OmbrelPressable label={label} onTap={onTap} reach={reach} style={[styles.circle, circle]}>
-      {style === 'blurred' && (
-        <BlurView intensity={40} style={[StyleSheet.absoluteFill, styles.clip, circle]} />
-      )}
-      <Animated.View style={[StyleSheet.absoluteFill, circle, { backgroundColor }]} />
+    <OmbrelPressable
+      label={label}
+      onTap={onTap}
+      reach={reach}
+      style={[styles.circle, circle, style === 'filled' && { backgroundColor }]}
+    >
+      {style === 'blurred' && <FrostedGlass color={backgroundColor ?? '#FFFFFF4D'} radius={size / 2} />}
       {icon}
     </OmbrelPressable>
   );
 }
 
-const styles = StyleSheet.create({
-  circle: { alignItems: 'center', justifyContent: 'center' },
-  clip: { overflow: 'hidden' },
-});
+const styles = StyleSheet.create({ circle: { alignItems: 'center', justifyContent: 'center' } });

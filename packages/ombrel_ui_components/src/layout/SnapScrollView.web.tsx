@@ -10,7 +10,7 @@ export function SnapScrollView({ anchors: [first, second], ...rest }: SnapScroll
     const snap = ({ target }: Event) => {
       const top = snapTarget(first, second, element.scrollTop);
       // The lists inside tell of their ends too.
-      if (target === element && top !== undefined) element.scrollTo({ top, behavior: 'smooth' });
+      if (target === element && top !== undefined) view.current!.scrollTo({ y: top, animated: true });
     };
     element.addEventListener('scrollend', snap);
     return () => element.removeEventListener('scrollend', snap);

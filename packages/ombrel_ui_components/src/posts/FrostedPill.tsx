@@ -1,13 +1,12 @@
-import { BlurView } from 'expo-blur';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { FrostedGlass } from '../images/FrostedGlass';
 
 /** Ground of the controls over a picture that fills the screen: the picture shines through, blurred. */
 export function FrostedPill({ color = '#FFFFFF1A', children }: { color?: string; children: ReactNode }) {
   return (
     <View style={styles.pill}>
-      <BlurView intensity={16} style={[StyleSheet.absoluteFill, styles.round]} />
-      <View style={[StyleSheet.absoluteFill, { backgroundColor: color }]} />
+      <FrostedGlass color={color} radius={20} />
       {children}
     </View>
   );
@@ -22,8 +21,5 @@ const styles = StyleSheet.create({
     minHeight: 40,
     padding: 10,
     borderRadius: 20,
-    overflow: 'hidden',
   },
-  // Browsers blur past the edges of what lies around it.
-  round: { borderRadius: 20, overflow: 'hidden' },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { MovingView } from '../motion/MovingView';
+import { FadeOnChange } from '../motion/FadeOnChange';
 import { useUiTexts } from '../OmbrelUiProvider';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
@@ -9,9 +9,9 @@ export function OmbrelPageCounter({ page, count }: { page: number; count: number
   const { ofConnector } = useUiTexts();
   return (
     <View style={styles.pill}>
-      <MovingView key={page} style={styles.appearing}>
+      <FadeOnChange of={page} time={150}>
         <OmbrelText variant="bold14">{page + 1}</OmbrelText>
-      </MovingView>
+      </FadeOnChange>
       <OmbrelText variant="regular14" color={colors.grey[600]}>
         {ofConnector}
       </OmbrelText>
@@ -34,5 +34,4 @@ const styles = StyleSheet.create({
     gap: 5,
     backgroundColor: colors.grey[100],
   },
-  appearing: { animationName: { from: { opacity: 0 } }, animationDuration: 150 } as object,
 });

@@ -1,7 +1,7 @@
-import { BlurView } from 'expo-blur';
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { MaybePressable } from '../buttons/MaybePressable';
+import { FrostedGlass } from '../images/FrostedGlass';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 
@@ -12,7 +12,7 @@ type Props = {
   backgroundColor?: string;
   /** Such as `linear-gradient(to right, #BE86F5, #A497F5)`. */
   gradient?: string;
-  /** Frosted glass over a picture. */
+  /** Frosted glass over a picture; its colour is then see-through, such as #FFFFFF4D. */
   isBlurred?: boolean;
   onTap?: () => void;
   textStyle?: StyleProp<TextStyle>;
@@ -34,7 +34,7 @@ export function OmbrelTag({
   const fill = { backgroundColor, backgroundImage: gradient };
   return (
     <MaybePressable onTap={onTap} reach={8} style={[styles.tag, !isBlurred && fill, style]}>
-      {isBlurred && <Glass color={backgroundColor} />}
+      {isBlurred && <FrostedGlass color={backgroundColor} radius={10} />}
       <OmbrelText
         variant="bold16"
         color={colors.grey[100]}
@@ -45,15 +45,6 @@ export function OmbrelTag({
       </OmbrelText>
       {trailing !== undefined && <View style={styles.trailing}>{trailing}</View>}
     </MaybePressable>
-  );
-}
-
-function Glass({ color }: { color?: string }) {
-  return (
-    <View style={styles.glass}>
-      <BlurView intensity={20} style={StyleSheet.absoluteFill} />
-      <View style={[StyleSheet.absoluteFill, { backgroundColor: color, opacity: 0.3 }]} />
-    </View>
   );
 }
 
@@ -69,7 +60,6 @@ const styles = StyleSheet.create({
     paddingVertical: 4,
     borderRadius: 10,
   },
-  glass: { ...StyleSheet.absoluteFill, borderRadius: 10, overflow: 'hidden' },
   text: { flexShrink: 1, textAlign: 'center' },
   trailing: { maxWidth: 16, maxHeight: 16, overflow: 'hidden' },
 });

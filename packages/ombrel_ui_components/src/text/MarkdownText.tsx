@@ -113,7 +113,7 @@ function drawPiece(token: MarkedToken, look: Look): ReactNode {
       return token.text;
     case 'link':
     case 'image': {
-      const open = look.openerOf(token.href);
+      const open = look.openerOf(decode(token.href));
       return open ? (
         <OmbrelLink title={decode(token.text)} onTap={open} style={styles.link} />
       ) : (

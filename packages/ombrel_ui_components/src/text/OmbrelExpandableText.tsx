@@ -21,32 +21,25 @@ type Props = Omit<OmbrelTextProps, 'children' | 'numberOfLines'> & {
 
 /** A text from a person: its links can be tapped, and when it is long it shows its first lines until asked for more. */
 export function OmbrelExpandableText(props: Props) {
-  // Another text, or other lines, is folded anew.
-  return <ExpandableText key={`${useLineBreaks()} ${props.text}`} {...props} />;
-}
-
-function ExpandableText({
-  text,
-  maxLines = 3,
-  onLinkTap,
-  linkStyle,
-  toggleStyle,
-  onSeeMore,
-  ...look
-}: Props) {
+  const { text, maxLines = 3, onLinkTap, linkStyle, toggleStyle, onSeeMore, ...look } = props;
   const { seeMoreLower, seeLess } = useUiTexts();
   const { textStyles } = useOmbrelTheme();
-  const [isOpen, setOpen] = useState(false);
-  const [cut, setCut] = useState<number>();
+  // Both hold for one text only: a row of a list may be given another.
+  const [openText, setOpenText] = useState<string>();
+  const [fold, setFold] = useState<{ layout: string; cut: number | undefined }>();
+  const layout = `${useLineBreaks()} ${text}`;
+  const cut = fold?.layout === layout ? fold.cut : undefined;
+  const isOpen = openText === text;
 
   const isFolded = cut !== undefined && !isOpen;
   const measuring = useTextLines(
     (lines) => {
-      if (isOpen || lines.length <= maxLines) return;
+      if (lines.length <= maxLines || (cut !== undefined && isOpen)) return;
       // Letters differ in width: when the words after the cut don't fit yet, it moves on.
-      setCut(cut === undefined ? foldText(lines, maxLines, seeMoreLower) : cutText(text, cut - 4));
+      const next = cut === undefined ? foldText(lines, maxLines, seeMoreLower) : cutText(text, cut - 4);
+      setFold({ layout, cut: next });
     },
-    `${isOpen} ${cut}`,
+    `${layout} ${isOpen} ${cut}`,
     maxLines,
   );
   // Phones tell the lines only when the text has been on the screen.
@@ -64,7 +57,7 @@ function ExpandableText({
         <OmbrelLink
           role="button"
           title={isFolded ? seeMoreLower : seeLess}
-          onTap={isFolded && onSeeMore ? onSeeMore : () => setOpen(isFolded)}
+          onTap={isFolded && onSeeMore ? onSeeMore : () => setOpenText(isFolded ? text : undefined)}
           style={[toggleLook, toggleStyle]}
         />
       )}

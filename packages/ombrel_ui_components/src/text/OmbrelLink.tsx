@@ -11,13 +11,19 @@ type Props = {
 /** A few words inside a text that can be tapped; they look like the text unless `style` says more. */
 export function OmbrelLink({ title, onTap, role = 'link', style }: Props) {
   return (
-    <Text role={role} allowFontScaling={false} onPress={onTap} {...reachedByKey(onTap)} style={style}>
+    <Text
+      role={role}
+      allowFontScaling={false}
+      onPress={onTap}
+      {...(role === 'link' && reachedByKey(onTap))}
+      style={style}
+    >
       {title}
     </Text>
   );
 }
 
-/** In the browser a text that can be pressed is still out of reach of the keyboard. */
+/** Browsers let the keyboard reach buttons by themselves, but no link without an address. */
 function reachedByKey(onTap: () => void): object {
   if (Platform.OS !== 'web') return {};
   const onKeyDown = (event: KeyboardEvent) => {

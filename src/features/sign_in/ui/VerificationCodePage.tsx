@@ -3,11 +3,11 @@ import { OnboardingBottomBar } from 'ombrel_ui_components/src/onboarding/Onboard
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useSecondsLeft } from 'ombrel_ui_components/src/time/useSecondsLeft';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStrings } from '../../../localization/strings';
 import { CodeField } from './CodeField';
 import { SignInStep } from './SignInStep';
-import { useSecondsLeft } from './useSecondsLeft';
 import {
   codeLength,
   VerificationCodePresenter,

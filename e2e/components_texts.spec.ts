@@ -1,0 +1,59 @@
+import { expect, test } from './fixtures';
+
+test('a long text folds to three lines and opens, by finger and by key', async ({ page }) => {
+  await page.goto('/components/texts');
+  const text = page.getByText('We met at').first();
+  await expect(text).toHaveText(/^We met at .*\.\.\. see more$/s);
+  const lines = () =>
+    text.evaluate((element) => element.clientHeight / parseFloat(getComputedStyle(element).lineHeight));
+  await expect.poll(lines).toBeCloseTo(3, 1);
+
+  await text.getByRole('button', { name: 'see more' }).click();
+  await expect(text).toHaveText(/in the dark\. see less$/);
+  await expect.poll(lines).toBeGreaterThan(4);
+  await text.getByRole('button', { name: 'see less' }).press('Enter');
+  await expect(text).toHaveText(/see more$/);
+
+  await page.setViewportSize({ width: 360, height: 844 });
+  await expect.poll(lines).toBeCloseTo(3, 1);
+});
+
+test('a link in a text opens, and does not unfold it', async ({ page }) => {
+  await page.goto('/components/texts');
+  const opened = page.waitForEvent('console', (message) => message.text().startsWith('opens'));
+  await page.getByText('We met at').first().getByRole('link').press('Enter');
+  expect((await opened).text()).toBe('opens https://ombrel.example/circles/night-owls');
+  await expect(page.getByRole('button', { name: 'see less' })).toHaveCount(0);
+});
+
+test('the cross empties a field and leaves one writing in it', async ({ page }) => {
+  await page.goto('/components/people');
+  const field = page.getByRole('textbox', { name: 'tag a friend or contact' });
+  await field.fill('ann');
+  await page.getByRole('button', { name: 'clear' }).click();
+  await expect(field).toHaveValue('');
+  await expect(field).toBeFocused();
+});
+
+test('a menu opens under its anchor; Escape closes it and gives the focus back', async ({ page }) => {
+  await page.goto('/components/people');
+  const anchor = page.getByRole('button', { name: 'tag a friend' });
+  await anchor.click();
+  await expect(page.getByRole('button', { name: 'second' })).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('button', { name: 'second' })).toHaveCount(0);
+  await expect(anchor).toBeFocused();
+});
+
+test('a scroll never rests between two anchors', async ({ page }) => {
+  await page.goto('/components/layouts');
+  const view = page.getByTestId('snapping');
+  for (const [from, to] of [
+    [60, 100],
+    [30, 0],
+    [150, 150],
+  ] as const) {
+    await view.evaluate((element, top) => (element.scrollTop = top), from);
+    await expect.poll(() => view.evaluate((element) => element.scrollTop)).toBe(to);
+  }
+});

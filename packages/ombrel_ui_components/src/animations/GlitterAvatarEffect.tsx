@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { OmbrelAvatar } from '../avatars/OmbrelAvatar';
+import { MovingView } from '../motion/MovingView';
+
+const SIZE = 50;
+const COUNT = 18;
+
+/** Lets a person's picture rain over the whole screen, for 4 seconds. */
+export function GlitterAvatarEffect({ imageUrl }: { imageUrl: string }) {
+  const { width, height } = useWindowDimensions();
+  const [places] = useState(() => Array.from({ length: COUNT }, () => Math.random()));
+  return (
+    <View style={styles.screen}>
+      {places.map((place, i) => (
+        // The fall is told in shares of the screen, so that its frames are the same for every one.
+        <MovingView
+          key={i}
+          style={[styles.path, { left: place * (width - SIZE), height }, falls[i % falls.length]]}
+        >
+          <OmbrelAvatar image={imageUrl} size={SIZE} />
+        </MovingView>
+      ))}
+    </View>
+  );
+}
+
+/** From above the screen to below it, leaning a little. `start` and `end` are shares of the effect's time. */
+function fall(start: number, end: number, lean: number): object {
+  const above = { transform: [{ translateY: '0%' }, { rotate: '0deg' }] };
+  const below = { transform: [{ translateY: '110%' }, { rotate: `${lean}deg` }] };
+  return {
+    animationName: { '0%': above, [`${start}%`]: above, [`${end}%`]: below, '100%': below },
+    animationDuration: 4000,
+    animationTimingFunction: 'linear',
+  };
+}
+
+const falls = [
+  fall(0, 70, 8),
+  fall(30, 99, -8),
+  fall(10, 60, -5),
+  fall(20, 85, 5),
+  fall(5, 95, 3),
+  fall(40, 95, -3),
+];
+
+const styles = StyleSheet.create({
+  screen: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
+  path: { position: 'absolute', top: -SIZE, width: SIZE },
+});

@@ -1,0 +1,21 @@
+import { act, cleanup, fireEvent, screen } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { renderPart } from '../../gallery/renderPart';
+import { OmbrelBusyButton } from './OmbrelBusyButton';
+
+afterEach(cleanup);
+
+test('runs one action at a time, and goes on after one that failed', async () => {
+  const endings: (() => void)[] = [];
+  const action = vi.fn(() => new Promise<void>((_, fail) => endings.push(() => fail(new Error('refused')))));
+  renderPart(<OmbrelBusyButton title="send" onTap={action} />);
+  const button = screen.getByRole('button', { name: 'send' });
+  fireEvent.click(button);
+  fireEvent.click(button);
+  expect(action).toHaveBeenCalledTimes(1);
+  expect(screen.getByRole('progressbar')).toBeTruthy();
+
+  await act(async () => endings[0]!());
+  fireEvent.click(button);
+  expect(action).toHaveBeenCalledTimes(2);
+});

@@ -1,0 +1,25 @@
+import { BlurView } from 'expo-blur';
+import { StyleSheet, View } from 'react-native';
+
+type Props = {
+  /** Mostly see-through. */
+  color?: string;
+  radius: number;
+  /** How much it blurs, from 1 to 100. */
+  intensity?: number;
+};
+
+/** The ground of a control over a picture, which shines through blurred. Fills what it stands in. */
+export function FrostedGlass({ color, radius, intensity = 16 }: Props) {
+  return (
+    // Browsers blur past the edges of what lies around it.
+    <View style={[styles.glass, { borderRadius: radius }]}>
+      <BlurView intensity={intensity} style={StyleSheet.absoluteFill} />
+      <View style={[StyleSheet.absoluteFill, { backgroundColor: color }]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  glass: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
+});

@@ -1,0 +1,14 @@
+import { View } from 'react-native';
+import { OmbrelImageView } from './OmbrelImageView';
+
+/** Two pictures side by side, as high as the room they are given. */
+export function TwoImageRow({ firstUrl, secondUrl }: { firstUrl: string; secondUrl: string }) {
+  return (
+    <View style={{ flex: 1, flexDirection: 'row' }}>
+      <OmbrelImageView source={{ type: 'url', url: firstUrl }} style={half} />
+      <OmbrelImageView source={{ type: 'url', url: secondUrl }} style={half} />
+    </View>
+  );
+}
+
+const half = { flex: 1, width: 0 } as const;

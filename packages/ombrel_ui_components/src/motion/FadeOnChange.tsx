@@ -1,0 +1,23 @@
+import { useState, type ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { MovingView } from './MovingView';
+
+type Props = {
+  /** Names what is shown. */ of: string | number | boolean;
+  time?: number;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+/** Lets new content fade in where other content was. What is there from the beginning just stands there. */
+export function FadeOnChange({ of, time = 300, style, children }: Props) {
+  const [shown, setShown] = useState({ of, hasChanged: false });
+  if (shown.of !== of) setShown({ of, hasChanged: true });
+  return (
+    <MovingView key={`${of}`} style={[style, shown.hasChanged && { ...appearing, animationDuration: time }]}>
+      {children}
+    </MovingView>
+  );
+}
+
+const appearing = { animationName: { from: { opacity: 0 } } };

@@ -1,0 +1,33 @@
+import { OmbrelButton } from '../buttons/OmbrelButton';
+import { colors } from '../theme/colors';
+import { OmbrelListTile, type OmbrelListTileProps } from './OmbrelListTile';
+
+type Props = Omit<OmbrelListTileProps, 'trailing'> & {
+  isOn: boolean;
+  /** What a tap does while it is on, such as "remove", and while it is off. */
+  onTitle: string;
+  offTitle: string;
+  onToggle: () => void;
+};
+
+/** A row with a button that changes to and fro. */
+export function OmbrelToggleListTile({ isOn, onTitle, offTitle, onToggle, ...tile }: Props) {
+  return (
+    <OmbrelListTile
+      height={62}
+      {...tile}
+      trailing={
+        <OmbrelButton
+          title={isOn ? onTitle : offTitle}
+          style="outlined"
+          backgroundColor={isOn ? colors.grey[100] : colors.blue[500]}
+          contentColor={isOn ? colors.red[500] : colors.grey[100]}
+          borderColor={isOn ? colors.red[500] : colors.blue[500]}
+          borderWidth={2}
+          padding={{ left: 16, top: 10, right: 16, bottom: 10 }}
+          onTap={onToggle}
+        />
+      }
+    />
+  );
+}

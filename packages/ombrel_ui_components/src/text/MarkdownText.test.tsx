@@ -1,0 +1,24 @@
+import { cleanup, fireEvent, screen } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { renderPart } from '../../gallery/renderPart';
+import { MarkdownText } from './MarkdownText';
+
+afterEach(cleanup);
+
+test('only links that can do no harm react, and HTML stays text', () => {
+  const opened = vi.fn();
+  const text =
+    '[web](https://a.example/?a=1&amp;b=2) [HERE](report) [bad](javascript:alert(1)) <img src=x onerror=alert(1)>';
+  const { container } = renderPart(<MarkdownText text={text} onLinkTap={opened} ownLinks={['report']} />);
+  for (const link of screen.getAllByRole('link')) fireEvent.click(link);
+  expect(opened.mock.calls).toEqual([['https://a.example/?a=1&b=2'], ['report']]);
+  expect(container.textContent).toBe('web HERE bad <img src=x onerror=alert(1)>');
+  expect(container.querySelector('img')).toBeNull();
+});
+
+test('lists count on from where they start and may hold others', () => {
+  const { container } = renderPart(
+    <MarkdownText text={'3. three\n   - inner **bold**\n4. four &amp; more'} />,
+  );
+  expect(container.textContent).toBe('3.three•inner bold4.four & more');
+});
