@@ -1,13 +1,14 @@
 import { Seeded } from '../sample/Seeded.ts';
 import { drawScene } from './drawScene.ts';
+import { coast } from './pictures/coast.ts';
 import { food } from './pictures/food.ts';
 import { greenery } from './pictures/plants.ts';
 import { patterns } from './pictures/patterns.ts';
 import { skies } from './pictures/sky.ts';
+import { streets } from './pictures/streets.ts';
 import { things } from './pictures/things.ts';
-import { town } from './pictures/town.ts';
 
-const subjects = { ...food, ...greenery, ...skies, ...town, ...things, ...patterns };
+const subjects = { ...food, ...greenery, ...skies, ...coast, ...streets, ...things, ...patterns };
 
 /** What pictures can show; "scenes" are landscapes, seas and skylines. */
 export type Subject = keyof typeof subjects | 'scenes';

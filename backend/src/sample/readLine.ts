@@ -2,7 +2,7 @@ import type { PostContent } from '../data/posts.ts';
 import type { Subject } from '../media/drawPicture.ts';
 import type { VideoName } from '../media/videos.ts';
 import { type Format, link, photo, poll, text, video } from './posts.ts';
-import { Seeded } from './Seeded.ts';
+import { sampleId, Seeded } from './Seeded.ts';
 
 const colours = ['none', 'none', 'blue', 'purple', 'yellow', 'red', 'green'];
 
@@ -20,7 +20,8 @@ const colours = ['none', 'none', 'blue', 'purple', 'yellow', 'red', 'green'];
 export function readLine(line: string): { author?: string; content: PostContent } {
   const [head = '', ...words] = line.split(' | ');
   const [, author, kind, first = '', second] = /^(?:@(\S+) )?(\w+) ?(\S*) ?(\S*)$/.exec(head)!;
-  return { author, content: contentOf(kind!, first, second || undefined, words, line) };
+  const seed = sampleId('line', line).slice(0, 8);
+  return { author, content: contentOf(kind!, first, second || undefined, words, seed) };
 }
 
 function contentOf(
@@ -48,6 +49,6 @@ function contentOf(
     case 'link':
       return link(first, words, more, second as Subject);
     default:
-      throw new Error(`no post can be read from "${seed}"`);
+      throw new Error(`"${kind}" is no kind of post`);
   }
 }

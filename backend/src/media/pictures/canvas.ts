@@ -79,3 +79,25 @@ export const around = (radius: number, turn: number): [number, number] => [
   n(radius * Math.cos(turn * 2 * Math.PI)),
   n(radius * Math.sin(turn * 2 * Math.PI)),
 ];
+
+export const boxPath = (x: number, y: number, width: number, height: number) =>
+  `M${n(x)} ${n(y)}h${n(width)}v${n(height)}h${n(-width)}z`;
+
+export const ovalPath = (x: number, y: number, rx: number, ry = rx) =>
+  `M${n(x - rx)} ${n(y)}a${n(rx)} ${n(ry)} 0 1 0 ${n(2 * rx)} 0a${n(rx)} ${n(ry)} 0 1 0 ${n(-2 * rx)} 0z`;
+
+/** A path of relative steps without arcs, drawn in this size. */
+export const stamp = (x: number, y: number, size: number, steps: string) =>
+  `M${n(x)} ${n(y)}${steps.replace(/-?[\d.]+/g, (step) => ` ${n(Number(step) * size)}`)}`;
+
+/** Collects shapes by colour: one long path takes a browser far less time than a hundred short ones. */
+export class Brushes {
+  #paths = new Map<string, string>();
+
+  paint(fill: string, path: string) {
+    this.#paths.set(fill, (this.#paths.get(fill) ?? '') + path);
+  }
+
+  /** In the order in which the colours were first used. */
+  drawn = () => [...this.#paths].map(([fill, path]) => shape(path, fill)).join('');
+}

@@ -40,7 +40,7 @@ function waves(canvas: Canvas) {
     );
     return `<g id="scale${i}">${disc(0, 0, 100, light!)}${rings.join('')}${disc(0, 0, 12, colour)}</g>`;
   });
-  const wide = unit * 0.3;
+  const wide = unit * 0.37;
   const rows = Math.ceil(canvas.height / (wide * 0.25)) + 5;
   const drawn = times(rows, (row) =>
     times(Math.ceil(canvas.width / wide) + 2, (i) =>

@@ -2,6 +2,8 @@ import type { Seeded } from '../../sample/Seeded.ts';
 import {
   around,
   box,
+  boxPath,
+  Brushes,
   type Canvas,
   cells,
   disc,
@@ -10,9 +12,10 @@ import {
   ground,
   line,
   n,
-  oval,
+  ovalPath,
   put,
   shape,
+  stamp,
   times,
 } from './canvas.ts';
 
@@ -63,34 +66,40 @@ const plants: ((random: Seeded) => string)[] = [
       );
     }).join(''),
   // a hanging one
-  (random) =>
-    times(9, (i) => {
+  (random) => {
+    const brushes = new Brushes();
+    const strands = times(9, (i) => {
       const x = (i - 4) * 11;
       const drop = random.between(20, 62);
-      const leaves = times(Math.ceil(drop / 9), (k) =>
-        oval(x * 1.5 + (k % 2 ? 5 : -5), -12 + k * 10, 6.4, 4.6, greens[(i + k) % 4]!),
+      for (let k = 0; k < drop / 9; k++)
+        brushes.paint(greens[(i + k) % 3]!, ovalPath(x * 1.5 + (k % 2 ? 5 : -5), -12 + k * 10, 6.4, 4.6));
+      return `M${n(x * 0.4)} 0Q${n(x)} -24 ${n(x * 1.5)} -14V${n(drop - 10)}`;
+    });
+    for (let i = 0; i < 12; i++)
+      brushes.paint(
+        greens[i % 3]!,
+        ovalPath(random.between(-34, 34), random.between(-26, -4), random.between(7, 12)),
       );
-      return (
-        line(`M${n(x * 0.4)} 0Q${n(x)} -24 ${n(x * 1.5)} -14V${n(drop - 10)}`, '#3f8159', 1.8) +
-        leaves.join('')
-      );
-    }).join('') +
-    times(12, () =>
-      disc(random.between(-34, 34), random.between(-26, -4), random.between(7, 12), random.pick(greens)),
-    ).join(''),
+    return line(strands.join(''), '#3f8159', 1.8) + brushes.drawn();
+  },
   // flowers
   (random) => {
+    const brushes = new Brushes();
     const petal = random.pick(['#ef6f6c', '#f9c74f', '#b388eb', '#ff9b85', '#ffffff']);
-    return times(6, (i) => {
+    const stems = times(6, (i) => {
       const [x, y] = [(i - 2.5) * 15 + random.between(-4, 4), -random.between(62, 108)];
-      const flower =
-        times(6, (k) => disc(...around(7, k / 6), 5.6, petal)).join('') + disc(0, 0, 4.6, '#e29a2d');
-      return (
-        line(`M${(i - 2.5) * 4} 0Q${n(x)} ${n(y / 2)} ${n(x)} ${n(y)}`, '#5a9a63', 2.4) +
-        put(x * 0.8, y * 0.45, 0.34, shape(leaf(70, 16), '#5a9a63'), x > 0 ? 50 : -50) +
-        put(x, y, 1, flower)
-      );
-    }).join('');
+      for (let k = 0; k < 6; k++) {
+        const [dx, dy] = around(7, k / 6);
+        brushes.paint(petal, ovalPath(x + dx, y + dy, 5.6));
+      }
+      const side = x > 0 ? 0.34 : -0.34;
+      brushes.paint('#5a9a63', stamp(x * 0.8, y * 0.45, side, 'c10-34 40-50 58-48c-6 30-34 46-58 48z'));
+      return `M${(i - 2.5) * 4} 0Q${n(x)} ${n(y / 2)} ${n(x)} ${n(y)}M${n(x)} ${n(y)}`;
+    });
+    const hearts = stems.map((stem) =>
+      ovalPath(...(stem.split('M').at(-1)!.split(' ').map(Number) as [number, number]), 4.6),
+    );
+    return line(stems.join(''), '#5a9a63', 2.4) + brushes.drawn() + shape(hearts.join(''), '#e29a2d');
   },
 ];
 
@@ -191,18 +200,21 @@ function tulips(canvas: Canvas) {
     const y = horizon + unit * 0.05 + (height * 1.06 - horizon) * depth;
     const size = (unit / 100) * (0.035 + depth * 0.24);
     const colour = colours[(row + random.below(2)) % colours.length]!;
-    const flower =
-      line('M0 0V-62', '#4c8c4a', 6) +
-      shape('M0-4C26-14 30-40 24-52C12-44 4-30 0-4Z', '#5fa052') +
-      shape('M-22-100Q-11-86 0-104Q11-86 22-100C30-70 20-56 0-56C-20-56-30-70-22-100Z', colour) +
-      shape('M0-104Q11-86 22-100C30-70 20-56 0-56Z', '#000', 'opacity=".08"');
     const step = size * 54;
-    const flowers = times(
-      Math.ceil(width / step) + 1,
-      (i) =>
-        `<use href="#t${row}" x="${n(i * step + random.between(-0.12, 0.12) * step)}" y="${n(y + random.between(-0.15, 0.1) * step)}"/>`,
-    );
-    return `<g id="t${row}">${put(0, -9999, size, flower)}</g>${box(0, y - size * 70, width, height, row % 2 ? '#5fa052' : '#55954a')}<g transform="translate(0 9999)">${flowers.join('')}</g>`;
+    const brushes = new Brushes();
+    brushes.paint(row % 2 ? '#5fa052' : '#55954a', boxPath(0, y - size * 70, width, height));
+    for (let x = 0; x < width + step; x += step) {
+      const [left, foot] = [x + random.between(-0.12, 0.12) * step, y + random.between(-0.15, 0.1) * step];
+      brushes.paint('#468443', stamp(left, foot, size, 'h-3v-62h6v62z'));
+      if (row > 3) brushes.paint('#6cab5e', stamp(left, foot, size, 'c26-10 30-36 24-48c-12 8-20 22-24 48z'));
+      brushes.paint(
+        colour,
+        stamp(left, foot - size * 56, size, 'c-22 0-30-14-22-44q11 14 22-4q11 18 22 4c8 30-2 44-22 44z'),
+      );
+      if (row > 3)
+        brushes.paint('#00000014', stamp(left, foot - size * 56, size, 'v-48q11 18 22 4c8 30-2 44-22 44z'));
+    }
+    return brushes.drawn();
   });
   return [
     gradient('air', ['#7cc6e8', '#d9f0f2']),

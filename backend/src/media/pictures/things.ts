@@ -1,6 +1,8 @@
 import {
   around,
   box,
+  boxPath,
+  Brushes,
   type Canvas,
   cells,
   disc,
@@ -11,6 +13,7 @@ import {
   oval,
   put,
   shape,
+  stamp,
   times,
 } from './canvas.ts';
 
@@ -95,54 +98,49 @@ function books(canvas: Canvas) {
     '#e09f3e',
     '#7d5a80',
   ];
-  const shelf = (row: number) => {
+  const [brushes, marks] = [new Brushes(), new Brushes()];
+  const pots = times(rows, (row) => {
     const floor = (row + 0.92) * step;
-    const drawn: string[] = [];
-    let x = -unit * 0.01;
-    while (x < width) {
+    brushes.paint('#4d352b', boxPath(0, row * step, width, step * 0.1));
+    brushes.paint('#9a6a42', boxPath(0, floor, width, step * 0.06));
+    brushes.paint('#7a5032', boxPath(0, floor + step * 0.06, width, step * 0.02));
+    const pot = random.next() * width * 0.8;
+    const room = unit * 0.12;
+    for (let x = -unit * 0.01; x < width;) {
       const wide = unit * random.between(0.028, 0.062);
       const high = step * random.between(0.52, 0.76);
       const colour = random.pick(colours);
-      const ink = ['#e8e1cf', '#f2c078'].includes(colour) ? '#5b4636' : '#fff';
-      if (random.chance(0.05)) {
-        const pot = put(
-          x + unit * 0.06,
-          floor,
-          unit / 900,
-          shape('M-26-44H26L20 0H-20Z', '#f3ede2') +
-            times(9, (i) =>
-              put(
-                0,
-                -44,
-                1,
-                shape('M0 0Q12-30 0-62Q-12-30 0 0Z', i % 2 ? '#4f8a5b' : '#6fa66f'),
-                (i - 4) * 17,
-              ),
-            ).join(''),
+      const top = floor - high;
+      if (x + wide > pot && x < pot + room) x = pot + room;
+      else {
+        brushes.paint(colour, boxPath(x, top, wide, high));
+        marks.paint(
+          ['#e8e1cf', '#f2c078'].includes(colour) ? '#5b4636cc' : '#ffffffcc',
+          random.chance(0.6)
+            ? boxPath(x + wide * 0.2, top + high * 0.14, wide * 0.6, high * 0.3)
+            : boxPath(x, top + high * 0.16, wide, high * 0.035) +
+                boxPath(x, top + high * 0.8, wide, high * 0.035),
         );
-        drawn.push(pot);
-        x += unit * 0.13;
-        continue;
+        marks.paint('#00000020', boxPath(x + wide * 0.84, top, wide * 0.16, high));
+        x += wide + 1;
       }
-      const marks = random.chance(0.6)
-        ? box(x + wide * 0.2, floor - high * 0.86, wide * 0.6, high * 0.3, ink, 1, 'opacity=".8"')
-        : box(x, floor - high * 0.84, wide, high * 0.035, ink, 0, 'opacity=".8"') +
-          box(x, floor - high * 0.2, wide, high * 0.035, ink, 0, 'opacity=".8"');
-      drawn.push(
-        box(x, floor - high, wide, high, colour, 3) +
-          marks +
-          box(x + wide * 0.84, floor - high, wide * 0.16, high, '#000', 0, 'opacity=".12"'),
-      );
-      x += wide + 1 + (random.chance(0.05) ? unit * 0.03 : 0);
     }
-    return (
-      box(0, row * step, width, step * 0.1, '#000', 0, 'opacity=".18"') +
-      drawn.join('') +
-      box(0, floor, width, step * 0.08, '#9a6a42') +
-      box(0, floor + step * 0.06, width, step * 0.02, '#7a5032')
+    const blades = times(9, (i) =>
+      stamp(
+        0,
+        -44,
+        1,
+        `c${(i - 4) * 6 + 7}-20 ${(i - 4) * 9}-50 ${(i - 4) * 9}-62c${-(i - 4) * 2 - 8} 14 ${-(i - 4) * 9 - 5} 40 ${-(i - 4) * 9} 62z`,
+      ),
     );
-  };
-  return ground(canvas, '#5d4034') + times(rows, shelf).join('');
+    return put(
+      pot + room / 2,
+      floor,
+      unit / 900,
+      shape('M-26-44H26L20 0H-20Z', '#f3ede2') + shape(blades.join(''), '#5d9a60'),
+    );
+  });
+  return ground(canvas, '#5d4034') + brushes.drawn() + marks.drawn() + pots.join('');
 }
 
 function cameras(canvas: Canvas) {
