@@ -44,6 +44,8 @@ export function OmbrelAvatar(props: OmbrelAvatarProps) {
   const { contentFit = isPhoto ? 'cover' : 'fit' } = props;
   const hasRing = ringColor !== undefined || backgroundImage !== undefined;
 
+  const inset = contentFit === 'fit' ? size * 0.2 : 0;
+  const inner = size - 2 * inset;
   const circle = { width: size, height: size, borderRadius: size / 2 };
   return (
     <View style={[circle, hasShadow && styles.shadow]}>
@@ -51,9 +53,11 @@ export function OmbrelAvatar(props: OmbrelAvatarProps) {
         <View style={[styles.body, circle, { backgroundColor: ringColor ?? backgroundColor }]}>
           {backgroundImage && <OmbrelImageAsset name={backgroundImage} fit="cover" style={styles.fill} />}
           {hasRing && <View style={[styles.disc, { inset: size * ringRatio, backgroundColor }]} />}
-          <View style={[styles.content, { inset: contentFit === 'fit' ? size * 0.2 : 0 }]}>
-            <OmbrelImageView source={withEmojiSize(source, emojiSize)} placeholder={fallback} />
-          </View>
+          <OmbrelImageView
+            source={withEmojiSize(source, emojiSize)}
+            placeholder={fallback}
+            style={[styles.content, { left: inset, top: inset, width: inner, height: inner }]}
+          />
         </View>
       </MaybePressable>
       {hasCrown && <AvatarCrown size={size} />}

@@ -3,10 +3,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScrollView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
-import { OmbrelTextField } from 'ombrel_ui_components/src/inputs/OmbrelTextField';
+import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../localization/strings';
 import { searchCountries, type CountryDialCode } from '../domain/countryDialCodes';
@@ -18,14 +17,7 @@ export default function CountryPicker({ onPick }: { onPick: (country: CountryDia
   return (
     <>
       <View style={styles.search}>
-        <OmbrelTextField
-          hint={hint}
-          value={search}
-          onChanged={setSearch}
-          autoCorrect={false}
-          fillColor={colors.blueGrey[200]}
-          suffix={<OmbrelImageAsset name="assets/images/search_glass.webp" width={20} style={styles.glass} />}
-        />
+        <OmbrelSearchField hint={hint} value={search} onChanged={setSearch} />
       </View>
       <FlashList
         data={searchCountries(search)}
@@ -57,7 +49,6 @@ function CountryRow({ country, onTap }: { country: CountryDialCode; onTap: () =>
 
 const styles = StyleSheet.create({
   search: { paddingHorizontal: 24, paddingBottom: 8 },
-  glass: { marginRight: 16 },
   // Half of the 16 points between two rows above, half below, so that the gap can be tapped too.
   row: {
     flexDirection: 'row',
