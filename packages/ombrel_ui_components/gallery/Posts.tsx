@@ -132,13 +132,13 @@ function TextCards() {
   const header = <PostHeader post={post} time={TIME} overlay="light" />;
   return (
     <Stage title="Text posts">
-      <View style={styles.slot}>
+      <View testID="long text" style={styles.slot}>
         <TextPostCard text={text} color="green" header={header} onExpand={nothing} />
       </View>
       <View style={styles.slot}>
         <TextPostCard text={text} color="purple" header={header} />
       </View>
-      <View style={styles.slot}>
+      <View testID="short text" style={styles.slot}>
         <TextPostCard text={useText(short)} color="none" header={header} onExpand={nothing} />
       </View>
       <View style={styles.screen}>

@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { MaybePressable } from '../buttons/MaybePressable';
 import { OmbrelIconButton } from '../buttons/OmbrelIconButton';
+import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { useOmbrelTheme, useUiTexts } from '../OmbrelUiProvider';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
@@ -26,14 +26,9 @@ export function TextPostCard({ text, color, header, onExpand, onDoubleTap, fills
   return (
     <View style={[styles.card, textPostGradient(color), fills && styles.fills]}>
       {header}
-      <MaybePressable
-        onTap={onExpand}
-        onDoubleTap={onDoubleTap}
-        pressedStyle={null}
-        style={[styles.area, fills && styles.fills]}
-      >
-        <CutText key={`${width} ${text}`} text={text} onExpand={onExpand} />
-      </MaybePressable>
+      <View style={[styles.area, fills && styles.fills]}>
+        <CutText key={`${width} ${text}`} text={text} onExpand={onExpand} onDoubleTap={onDoubleTap} />
+      </View>
     </View>
   );
 }
@@ -41,7 +36,7 @@ export function TextPostCard({ text, color, header, onExpand, onDoubleTap, fills
 const BUTTON_HEIGHT = 40;
 
 /** As many whole lines as there is room for, with the button below them when that isn't all. */
-function CutText({ text, onExpand }: Pick<Props, 'text' | 'onExpand'>) {
+function CutText({ text, onExpand, onDoubleTap }: Pick<Props, 'text' | 'onExpand' | 'onDoubleTap'>) {
   const { lineHeight } = useOmbrelTheme().textStyles.light16;
   const { seeMoreLower } = useUiTexts();
   const [room, setRoom] = useState(Infinity);
@@ -64,6 +59,13 @@ function CutText({ text, onExpand }: Pick<Props, 'text' | 'onExpand'>) {
           {text}
         </OmbrelText>
       </View>
+      <OmbrelPressable
+        skipped
+        onTap={isCut ? onExpand : undefined}
+        onDoubleTap={onDoubleTap}
+        pressedStyle={null}
+        style={StyleSheet.absoluteFill}
+      />
       {isCut && onExpand && (
         <View style={styles.button}>
           <OmbrelIconButton

@@ -1,0 +1,31 @@
+import { expect, test } from './fixtures';
+
+test.beforeEach(({ page }) => page.goto('/components/posts'));
+
+test('a vote darkens both sides and tells their shares; another tap moves it', async ({ page }) => {
+  const poll = page.getByRole('radiogroup').first();
+  const left = poll.getByRole('radio', { name: /^left/ });
+  const right = poll.getByRole('radio', { name: /^right/ });
+  await poll.scrollIntoViewIfNeeded();
+  await expect(poll.getByText('tap left or right')).toBeInViewport({ ratio: 1 });
+  await left.click();
+  await expect(poll.getByText('tap left or right')).not.toBeInViewport();
+  await expect(left).toHaveAccessibleName('left answer, 43%');
+  await left.click({ force: true });
+  await expect(left).toHaveAccessibleName('left answer, 43%');
+
+  await right.press('Enter');
+  await expect(right).toBeChecked();
+  await expect(right).toHaveAccessibleName('right answer, 64%');
+  await expect(left).not.toBeChecked();
+});
+
+test('a text post that is too long for its card ends above the button that shows it all', async ({
+  page,
+}) => {
+  const button = page.getByTestId('long text').getByRole('button', { name: 'see more' });
+  const text = page.getByTestId('long text').getByText(/^The best hours of the day/);
+  const { y, height } = (await text.boundingBox())!;
+  expect(y + height).toBeLessThanOrEqual((await button.boundingBox())!.y);
+  await expect(page.getByTestId('short text').getByRole('button', { name: 'see more' })).toHaveCount(0);
+});
