@@ -1,6 +1,7 @@
 import { AppConfiguration } from '../core/feature_flags/featureFlags';
 import { registerAppShell } from '../features/app_shell/registration';
 import { registerOnboarding } from '../features/onboarding/registration';
+import { registerPosts } from '../features/posts/registration';
 import { registerSignIn } from '../features/sign_in/registration';
 import { register } from './locator';
 
@@ -10,4 +11,5 @@ export function registerAllModules(configuration: AppConfiguration) {
   registerOnboarding();
   registerAppShell();
   registerSignIn();
+  registerPosts();
 }

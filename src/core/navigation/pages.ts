@@ -18,7 +18,7 @@ export interface PageDefinition<Params = object> {
   load(): Promise<{ default: ComponentType<Params extends object ? Params : object> }>;
   /** Its address on the web site, where it has one. */
   path?(params: Params): string;
-  animation?: 'fade' | 'none' | 'slide_from_bottom';
+  animation?: 'fade' | 'none' | 'slide_from_bottom' | 'slide_from_left';
 }
 
 const definitions = new Map<string, PageDefinition>();

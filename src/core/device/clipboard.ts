@@ -1,0 +1,12 @@
+import { setStringAsync } from 'expo-clipboard';
+import { logError } from '../logging/logger';
+
+/** Answers whether the text is in the clipboard now: browsers may refuse it. */
+export async function copyToClipboard(text: string): Promise<boolean> {
+  try {
+    return await setStringAsync(text);
+  } catch (error) {
+    logError(error, 'copying a text', { report: false });
+    return false;
+  }
+}

@@ -1,0 +1,16 @@
+import { Share } from 'react-native';
+import { logError } from '../logging/logger';
+
+/** What became of a text: the person may change their mind, and not every browser can share. */
+export type SharedText = 'shared' | 'copied' | 'dismissed' | 'failed';
+
+/** Hands a text, such as a link, to the phone's own share sheet. */
+export async function shareText(text: string): Promise<SharedText> {
+  try {
+    const { action } = await Share.share({ message: text });
+    return action === Share.dismissedAction ? 'dismissed' : 'shared';
+  } catch (error) {
+    logError(error, 'sharing a text', { report: false });
+    return 'failed';
+  }
+}

@@ -1,0 +1,21 @@
+import type { ImageName } from 'ombrel_ui_components/src/assets/images';
+import { ChoiceSheet } from 'ombrel_ui_components/src/sheets/ChoiceSheet';
+import { openSheet } from './overlays';
+
+export interface ActionSheetItem {
+  readonly label: string;
+  readonly icon?: ImageName;
+  /** Runs when the sheet has closed, so that it may open another. */
+  readonly action: () => unknown;
+}
+
+/** Offers a few things to do, and does the chosen one. */
+export async function showActionSheet(items: readonly ActionSheetItem[]) {
+  const chosen = await openSheet<ActionSheetItem>((close) => (
+    <ChoiceSheet
+      choices={items.map((item) => ({ ...item, onTap: () => close(item) }))}
+      onCancel={() => close()}
+    />
+  ));
+  await chosen?.action();
+}

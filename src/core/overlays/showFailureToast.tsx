@@ -1,0 +1,7 @@
+import { OmbrelToastPill } from 'ombrel_ui_components/src/signs/OmbrelToastPill';
+import { makeDisplayableFailure } from '../displayableFailure';
+import { showOverlayToast } from './overlays';
+
+/** Says that a tap came to nothing, without standing in the way. */
+export const showFailureToast = ({ message } = makeDisplayableFailure()) =>
+  showOverlayToast(<OmbrelToastPill text={message} shake />);

@@ -1,0 +1,20 @@
+import { logTap, trackAnalyticsEvent } from '../../../core/analytics/events';
+import { openPage } from '../../../core/navigation/navigation';
+import { loadPost } from './loadPost';
+import type { Post } from './post';
+import { fromFeed, postLinkProperties, postProperties } from './postEvents';
+import type { PostList } from './PostList';
+
+/** The comments button of a post. */
+export async function openComments(post: Post) {
+  logTap('post_open_chat_button');
+  const { short_id } = postLinkProperties(post);
+  trackAnalyticsEvent('Comments Viewed', { ...fromFeed, ...postProperties(post), short_id });
+  await openPage('Post', { postId: post.id, shortId: short_id }, { root: true });
+  // People have read, written and reacted there.
+  void loadPost(post.id);
+}
+
+/** Opens the post that the list stands at, as large as the screen; going back finds the list where the person left off. */
+export const openViewer = (posts: PostList, mode: 'watch' | 'details') =>
+  openPage('PostViewer', { posts, mode }, { root: true });

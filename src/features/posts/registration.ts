@@ -1,0 +1,23 @@
+import { DeepLinks } from '../../core/navigation/DeepLinks';
+import { openPage } from '../../core/navigation/navigation';
+import { registerPages, type PageOf } from '../../core/navigation/pages';
+import type { Id } from '../../core/paging';
+import { locate } from '../../dependency_injection/locator';
+import type { PostList } from './domain/PostList';
+
+declare module '../../core/navigation/pages' {
+  interface Pages {
+    /** By its full id or by the short one that links end with; the browser shows the short one where it is known. */
+    Post: PageOf<{ postId: Id; shortId?: Id }>;
+    /** Posts to swipe through, each as large as the screen. `watch` is for the home feed. */
+    PostViewer: PageOf<{ posts: PostList; mode: 'watch' | 'details' }>;
+  }
+}
+
+export function registerPosts() {
+  registerPages({
+    Post: { load: () => import('./ui/PostPage'), path: ({ postId, shortId = postId }) => `/p/${shortId}` },
+    PostViewer: { load: () => import('./ui/PostViewer'), animation: 'slide_from_left' },
+  });
+  locate(DeepLinks).addTargets({ post: ({ id }) => openPage('Post', { postId: id }, { root: true }) });
+}
