@@ -52,7 +52,10 @@ export default function ComponentsPage({ texts }: { texts: OmbrelUiTexts }) {
 function readAddress() {
   const { pathname, search } = location;
   const name = pathname.slice(root.length + 1);
-  return { group: name in groups ? name : Object.keys(groups)[0]!, isLong: search === '?long' };
+  return {
+    group: name in groups ? name : Object.keys(groups)[0]!,
+    isLong: new URLSearchParams(search).has('long'),
+  };
 }
 
 function Tab({ title, isOn, onTap }: { title: string; isOn: boolean; onTap: () => void }) {

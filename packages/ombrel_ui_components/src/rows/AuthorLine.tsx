@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   texts: { flexShrink: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  name: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', flexShrink: 1, gap: 4 },
+  name: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', maxWidth: '100%', gap: 4 },
   views: { flexDirection: 'row', alignItems: 'center', gap: 2 },
   shrinks: { flexShrink: 1 },
 });
