@@ -2,7 +2,8 @@ import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
 import { asObject, readInt, readList, readMember, readText, type JsonObject } from '../../../core/json';
 import { mapFailure } from '../../../core/result';
-import { chatTypes, type UnreadChat } from '../domain/UnreadChatsStore';
+import { chatTypes } from '../domain/chatType';
+import type { UnreadChat } from '../domain/UnreadChatsStore';
 
 const unreadChatsDocument = 'query unreadChats { unreadChats { chatId chatType lastMessageAt } }';
 

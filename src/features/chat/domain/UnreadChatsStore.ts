@@ -1,8 +1,6 @@
 import type { Id } from '../../../core/paging';
 import { ObservableStore } from '../../../core/state/ObservableStore';
-
-export const chatTypes = ['SINGLE', 'CIRCLE', 'GROUP'] as const;
-export type ChatType = (typeof chatTypes)[number];
+import type { ChatType } from './chatType';
 
 export interface UnreadChat {
   readonly chatId: Id;

@@ -1,0 +1,81 @@
+import type { PickedFile } from '../../../core/graphql/prepareVariables';
+import type { Id } from '../../../core/paging';
+import type { PublicUser } from '../../../core/session/publicUser';
+import type { LinkMetadata } from '../../posts/domain/post';
+
+export const chatRoles = ['NONE', 'MEMBER', 'MODERATOR', 'DIRECTOR'] as const;
+export type ChatRole = (typeof chatRoles)[number];
+
+export interface ChatMessageReaction {
+  /** The emoji itself. */
+  readonly reaction: string;
+  /** By the signed-in user. */
+  readonly hasReacted: boolean;
+  readonly count: number;
+}
+
+export interface ChatAttachment {
+  readonly id: Id;
+  readonly filename: string;
+  readonly url: string;
+  /** Of a video, else mostly "". */
+  readonly thumbUrl: string;
+  /** In bytes. */
+  readonly size: number;
+  /** "image", "video" or "application/pdf". */
+  readonly fileType: string;
+}
+
+/** Chosen for a message that isn't sent yet: without an id, under a local address. */
+export interface PickedAttachment extends ChatAttachment {
+  readonly file: PickedFile;
+}
+
+/** The preview of a link in the text. */
+export interface ChatEmbed {
+  readonly id: Id;
+  readonly status: 'LOADING' | 'SUCCESS' | 'ERROR';
+  readonly linkMetaData: LinkMetadata;
+}
+
+/** What a message brings instead of a text. The post and the circle are kept once for all: `usePost`, `useCircle`. */
+export type ChatComponent =
+  | { readonly type: 'CIRCLE_INVITE'; readonly circleId: Id; readonly userId: Id }
+  | { readonly type: 'GLITTER_BOMB'; readonly senderId: Id; readonly senderUsername: string }
+  /** The post isn't in its store when the signed-in user can't see it any more. */
+  | { readonly type: 'POST'; readonly postId: Id }
+  /** Of a later version of the app. */
+  | { readonly type: 'UNKNOWN' };
+
+export interface ChatMessage {
+  /** "" as long as the back end hasn't stored it: such a message takes no answer, reaction or deletion. */
+  readonly id: Id;
+  readonly content: string;
+  readonly createdAt: string;
+  readonly author: PublicUser;
+  /** The author's role in the chat. */
+  readonly role: ChatRole;
+  /**
+   * created: on its way, or just stored and its place among the others not told yet. viewed: it stands where the back end
+   * has it.
+   */
+  readonly status: 'created' | 'notSent' | 'viewed';
+  readonly reactions: readonly ChatMessageReaction[];
+  readonly attachments: readonly ChatAttachment[];
+  readonly embeds: readonly ChatEmbed[];
+  readonly component: ChatComponent | undefined;
+  /** The message that this one answers. */
+  readonly replyContent: ChatMessage | undefined;
+}
+
+/** What a person is writing, or has written. */
+export interface ChatMessageDraft {
+  readonly text: string;
+  readonly attachments: readonly PickedAttachment[];
+  readonly repliedTo: ChatMessage | undefined;
+}
+
+export const emptyDraft: ChatMessageDraft = { text: '', attachments: [], repliedTo: undefined };
+
+export const isDraftEmpty = ({ text, attachments }: ChatMessageDraft) =>
+  text.trim() === '' && attachments.length === 0;

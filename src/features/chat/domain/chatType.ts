@@ -1,0 +1,2 @@
+export const chatTypes = ['SINGLE', 'CIRCLE', 'GROUP'] as const;
+export type ChatType = (typeof chatTypes)[number];

@@ -1,0 +1,102 @@
+import { asObject, readBool, readInt, readList, readMember, readObject, readText } from '../../../core/json';
+import type { JsonObject } from '../../../core/json';
+import { parsePublicUser, publicUserFields } from '../../../core/session/publicUser';
+import { circleFields, parseCircle, type Circle } from '../../circles/domain/circle';
+import { parseLinkMetadata, parsePost, postFields, type PostAnswer } from '../../posts/domain/parsePost';
+import {
+  chatRoles,
+  type ChatAttachment,
+  type ChatComponent,
+  type ChatEmbed,
+  type ChatMessage,
+  type ChatMessageReaction,
+} from './chatMessage';
+
+const messageFields = `id author { ${publicUserFields} } content type reactions { reaction hasReacted count } createdAt
+  component {
+    type
+    payload {
+      ... on ChatCircleInvite { circleId circle { ${circleFields} } userId }
+      ... on ChatGlitterBomb { sender { id username } }
+      ... on ChatMessagePost { postId post { ${postFields} } }
+    }
+  }
+  attachments { id filename url thumbUrl size fileType createdAt }
+  embeds { id status linkMetaData { title description imageUrl host url } }
+  member { userId role }`;
+
+/** The selection of a message in every document, with the message that it answers. */
+export const chatMessageFields = `${messageFields} replyContent { ${messageFields} }`;
+
+/** A message with what came along. Each goes into its own store: `keepMessage`. */
+export interface ChatMessageAnswer {
+  readonly message: ChatMessage;
+  readonly posts: readonly PostAnswer[];
+  readonly circles: readonly Circle[];
+}
+
+export function parseChatMessage(json: JsonObject): ChatMessageAnswer {
+  const id = readText(json, 'id');
+  if (!id) throw new Error('a message without an id');
+  const reply = json.replyContent ? parseChatMessage(readObject(json, 'replyContent')) : undefined;
+  const isComponent = readText(json, 'type').trim().toUpperCase() === 'COMPONENT';
+  const payload = readObject(readObject(json, 'component'), 'payload');
+  return {
+    posts: [...(payload.post ? [parsePost(readObject(payload, 'post'))] : []), ...(reply?.posts ?? [])],
+    circles: [
+      ...(payload.circle ? [parseCircle(readObject(payload, 'circle'))] : []),
+      ...(reply?.circles ?? []),
+    ],
+    message: {
+      id,
+      content: readText(json, 'content'),
+      createdAt: readText(json, 'createdAt'),
+      author: parsePublicUser(readObject(json, 'author')),
+      role: readMember(readObject(json, 'member'), 'role', chatRoles, 'NONE'),
+      status: 'viewed',
+      reactions: readList(json, 'reactions').map((item) => parseReaction(asObject(item))),
+      attachments: readList(json, 'attachments').map((item) => parseAttachment(asObject(item))),
+      embeds: readList(json, 'embeds').map((item) => parseEmbed(asObject(item))),
+      component: isComponent ? parseComponent(readObject(json, 'component')) : undefined,
+      replyContent: reply?.message,
+    },
+  };
+}
+
+export const parseReaction = (json: JsonObject): ChatMessageReaction => ({
+  reaction: readText(json, 'reaction'),
+  hasReacted: readBool(json, 'hasReacted'),
+  count: readInt(json, 'count'),
+});
+
+export const parseAttachment = (json: JsonObject): ChatAttachment => ({
+  id: readText(json, 'id'),
+  filename: readText(json, 'filename'),
+  url: readText(json, 'url'),
+  thumbUrl: readText(json, 'thumbUrl'),
+  size: readInt(json, 'size'),
+  fileType: readText(json, 'fileType'),
+});
+
+const parseEmbed = (json: JsonObject): ChatEmbed => ({
+  id: readText(json, 'id'),
+  status: readMember(json, 'status', ['LOADING', 'SUCCESS', 'ERROR'], 'ERROR'),
+  linkMetaData: parseLinkMetadata(readObject(json, 'linkMetaData')),
+});
+
+function parseComponent(json: JsonObject): ChatComponent {
+  const type = readMember(json, 'type', ['CIRCLE_INVITE', 'GLITTER_BOMB', 'POST', 'UNKNOWN'], 'UNKNOWN');
+  const payload = readObject(json, 'payload');
+  switch (type) {
+    case 'CIRCLE_INVITE':
+      return { type, circleId: readText(payload, 'circleId'), userId: readText(payload, 'userId') };
+    case 'GLITTER_BOMB': {
+      const sender = readObject(payload, 'sender');
+      return { type, senderId: readText(sender, 'id'), senderUsername: readText(sender, 'username') };
+    }
+    case 'POST':
+      return { type, postId: readText(payload, 'postId') };
+    case 'UNKNOWN':
+      return { type };
+  }
+}
