@@ -1,0 +1,61 @@
+import { startBackend } from '../backend/src/server.ts';
+import { enterAs } from '../e2e/fixtures.ts';
+import { type Visit, visit } from './tools/browser.ts';
+import { appFolder, buildYardstick } from './tools/builds.ts';
+import { type Figure, median } from './tools/figures.ts';
+import { countReceived } from './tools/received.ts';
+import { timeStart } from './tools/start.ts';
+
+const runs = 9;
+
+/** Milliseconds until something was painted and until the page stood; KB that came. */
+type Start = Record<'painted' | 'stood' | 'received', number>;
+
+/** How a signed-in person gets to the main page, beside an app with one empty page that stands on the same libraries. */
+export async function measure(): Promise<Figure[]> {
+  const app = await startBackend({ webRoot: appFolder });
+  const yardstick = await startBackend({ webRoot: buildYardstick() });
+
+  const openApp = async ({ page }: Visit) => {
+    const received = countReceived(page);
+    const times = await timeStart(page, '[role=tablist]', () => enterAs(page, app, 'ann', app.url));
+    await page.waitForLoadState('networkidle');
+    return { ...times, received: (await received()) / 1000 };
+  };
+  const openYardstick = async ({ page }: Visit) => {
+    const received = countReceived(page);
+    const times = await timeStart(page, '[data-testid=empty-page]', () => page.goto(yardstick.url));
+    return { ...times, received: (await received()) / 1000 };
+  };
+
+  /** In turns, so that what else the machine does falls on both. */
+  async function compare(slowdown: number, isFarAway = false) {
+    const ours: Start[] = [];
+    const theirs: Start[] = [];
+    for (let run = 0; run < runs; run++) {
+      ours.push(await visit(slowdown, openApp, { isFarAway }));
+      theirs.push(await visit(slowdown, openYardstick, { isFarAway }));
+    }
+    return (what: string, kind: keyof Start, factor: number): Figure => ({
+      what,
+      value: median(ours.map((start) => start[kind])),
+      unit: kind === 'received' ? 'KB' : 'ms',
+      atMost: factor * median(theirs.map((start) => start[kind])),
+      basis: `${factor} × yardstick`,
+    });
+  }
+
+  // The servers compress each file when it is first asked for.
+  await Promise.all([visit(1, openApp), visit(1, openYardstick)]);
+  const usual = await compare(1);
+  const slow = await compare(4);
+  const far = await compare(1, true);
+  await Promise.all([app.close(), yardstick.close()]);
+  return [
+    usual('first paint', 'painted', 0.2),
+    usual('start to the main page', 'stood', 1.5),
+    slow('the same, processor slowed four times', 'stood', 1.5),
+    far('the same, far from the server', 'stood', 1.5),
+    usual('first download', 'received', 1.25),
+  ];
+}

@@ -1,0 +1,3 @@
+const { experiments, name, platforms, slug, web } = require('../../app.json').expo;
+
+module.exports = { experiments, name, platforms, slug, web: { ...web, favicon: undefined } };
