@@ -6,6 +6,7 @@ import { OmbrelSwitch } from '../src/inputs/OmbrelSwitch';
 import { OmbrelAnchoredMenu } from '../src/layout/OmbrelAnchoredMenu';
 import { ContactInviteRow } from '../src/people/ContactInviteRow';
 import { TagFriendPicker } from '../src/people/TagFriendPicker';
+import { VerificationInfoContent, type VerificationTexts } from '../src/people/VerificationInfoContent';
 import { UserFollowListItem } from '../src/people/UserFollowListItem';
 import { AuthorLine } from '../src/rows/AuthorLine';
 import { OmbrelListTile } from '../src/rows/OmbrelListTile';
@@ -25,6 +26,22 @@ import { useSamples } from './samples';
 import { Stage } from './Stage';
 
 const nothing = () => {};
+
+const verification: VerificationTexts = {
+  getVerifiedTitle: 'Get verified',
+  verificationRequirementsTitle: 'Requirements',
+  verificationIntroPrefix: 'Read the ',
+  termsOfUseLink: 'Terms of Use ',
+  andConnector: 'and ',
+  communityGuidelinesLink: 'Community Guidelines',
+  verificationFactorsIntro: ', and be:',
+  verificationCriteria: '⭐Authentic:\na real person',
+  verificationInfluencersHeading: '⭐Influencers:',
+  verificationInfluencerRule: 'have many followers',
+  applyForVerificationButton: 'Apply',
+  verificationFalseInfoWarning: ' if all of this is so.',
+  applyForVerification: 'apply for verification',
+};
 
 export function People() {
   const { person, circle } = useSamples();
@@ -138,6 +155,11 @@ export function People() {
         <AuthorLine name={person} avatar={avatar} subtitle="2 hours ago" viewsCount={1500} sideBySide />
         <NameWithBadges name={`@${person}`} isVerified isModerator />
       </Stage>
+      <Stage title="VerificationInfoContent">
+        <View style={styles.page}>
+          <VerificationInfoContent texts={verification} onGuidelinesTap={nothing} onApply={nothing} />
+        </View>
+      </Stage>
       <Stage title="Over a picture" dark>
         <AuthorLine
           name={person}
@@ -154,6 +176,7 @@ export function People() {
 }
 
 const styles = StyleSheet.create({
+  page: { height: 560, borderRadius: 16, overflow: 'hidden', backgroundColor: colors.grey[100] },
   list: { paddingVertical: 8, borderRadius: 16, backgroundColor: colors.grey[100] },
   menu: { padding: 8, alignItems: 'flex-start' },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { VerifiedMark } from '../signs/VerifiedMark';
 import { colors } from '../theme/colors';
 import { OmbrelAvatar } from './OmbrelAvatar';
 
@@ -11,12 +12,13 @@ export function VerifiedLogoAvatar() {
         size={110}
         contentFit="cover"
         backgroundColor={colors.grey[100]}
-        isVerified
       />
+      <VerifiedMark size={30} style={styles.seal} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
+  seal: { position: 'absolute', right: 0, bottom: 0 },
   glow: { alignSelf: 'center', borderRadius: 55, boxShadow: '0px 2px 30px 0px #007BFF33' },
 });

@@ -11,10 +11,11 @@ type Props = {
 
 /** The ground of a control over a picture, which shines through blurred. Fills what it stands in. */
 export function FrostedGlass({ color, radius, intensity = 16 }: Props) {
+  const corners = { borderRadius: radius };
   return (
-    // Browsers blur past the edges of what lies around it.
-    <View style={[styles.glass, { borderRadius: radius }]}>
-      <BlurView intensity={intensity} style={StyleSheet.absoluteFill} />
+    <View style={[styles.glass, corners]}>
+      {/* Browsers blur past the edges of what lies around it. */}
+      <BlurView intensity={intensity} style={[styles.glass, corners]} />
       <View style={[StyleSheet.absoluteFill, { backgroundColor: color }]} />
     </View>
   );

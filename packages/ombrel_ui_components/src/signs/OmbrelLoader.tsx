@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import type { ColorValue } from 'react-native';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { MovingView } from '../motion/MovingView';
+import { OmbrelSpinner } from '../motion/OmbrelSpinner';
 import { useUiTexts } from '../OmbrelUiProvider';
 
 type Props = { visible?: boolean; color?: ColorValue; size?: number };
@@ -14,14 +15,14 @@ export function OmbrelLoader({ visible = true, color, size = 24 }: Props) {
   const isThere = useStayFor(FADE, visible);
   if (!isThere) return null;
   return (
-    <MovingView style={[fading, !visible && { opacity: 0 }]}>
-      <MovingView
-        role="progressbar"
-        aria-label={loadingLabel}
-        style={[turning, { width: size, height: size }]}
-      >
+    <MovingView
+      role="progressbar"
+      aria-label={loadingLabel}
+      style={[fading, { width: size, height: size }, !visible && { opacity: 0 }]}
+    >
+      <OmbrelSpinner>
         <OmbrelImageAsset name="assets/images/loader-icon.webp" width={size} color={color} />
-      </MovingView>
+      </OmbrelSpinner>
     </MovingView>
   );
 }
@@ -42,11 +43,4 @@ const fading = {
   animationDuration: FADE,
   transitionProperty: 'opacity',
   transitionDuration: FADE,
-} as const;
-
-const turning = {
-  animationName: { to: { transform: [{ rotate: '360deg' }] } },
-  animationDuration: 1500,
-  animationTimingFunction: 'linear',
-  animationIterationCount: 'infinite',
 } as const;

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { MovingView } from '../motion/MovingView';
+import { OmbrelShake } from '../motion/OmbrelShake';
 import { OmbrelLoader } from './OmbrelLoader';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
@@ -18,32 +18,15 @@ type Props = {
 /** The white pill with a short message. Whoever shows it decides where and for how long. */
 export function OmbrelToastPill({ text, icon, loading = false, shake = false, textColor }: Props) {
   return (
-    <MovingView style={[styles.pill, shake && shaking]}>
+    <OmbrelShake times={shake ? 1 : 0} style={styles.pill}>
       {loading && <OmbrelLoader />}
       {typeof icon === 'string' ? <OmbrelText variant="regular16">{icon}</OmbrelText> : icon}
       <OmbrelText variant="regular16" color={textColor} style={styles.text}>
         {text}
       </OmbrelText>
-    </MovingView>
+    </OmbrelShake>
   );
 }
-
-const at = (translateX: number) => ({ transform: [{ translateX }] });
-
-const shaking = {
-  animationName: {
-    '0%': at(0),
-    '8.33%': at(7),
-    '25%': at(-7),
-    '41.67%': at(7),
-    '58.33%': at(-7),
-    '75%': at(7),
-    '91.67%': at(-7),
-    '100%': at(0),
-  },
-  animationDuration: 500,
-  animationTimingFunction: 'ease-in-out',
-} as const;
 
 const styles = StyleSheet.create({
   pill: {
