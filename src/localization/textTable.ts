@@ -5,6 +5,7 @@ import type { Translation } from './translation';
 
 /** The words are the same in every language, only the number is written its way. */
 const textsWithLargeNumbers = (language: Language) => ({
+  wholeNumber: (count: number) => groupDigits(count, language),
   plusCount: (count: number) => `+${groupDigits(count, language)}`,
   moreReplies: (count: number) =>
     count === 1 ? '1 more reply' : `${groupDigits(count, language)} more replies`,

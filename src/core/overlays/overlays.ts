@@ -71,8 +71,9 @@ export function closeSheets() {
 export const showOverlayToast = (content: ReactNode, done?: Promise<unknown>) =>
   showWhile(overlays.toasts, content, done ?? passed(2000));
 
-/** Plays an effect over everything for 4 seconds; touches go through it. */
-export const playOverlayEffect = (content: ReactNode) => showWhile(overlays.effects, content, passed(4000));
+/** Plays an effect over everything for 4 seconds, or until `isOver`; touches go through it. */
+export const playOverlayEffect = (content: ReactNode, isOver?: Promise<unknown>) =>
+  showWhile(overlays.effects, content, Promise.race([passed(4000), ...(isOver ? [isOver] : [])]));
 
 /** How long a notice takes to fade, and an effect with it. */
 export const fading = 150;

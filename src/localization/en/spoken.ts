@@ -13,6 +13,7 @@ export const spokenTexts = {
   replayLabel: 'play again',
   fullScreenLabel: 'full screen',
   leaveFullScreenLabel: 'leave full screen',
+  pictureLabel: 'picture',
   videoLabel: 'video',
   videoPositionLabel: 'position in the video',
   leftAnswerLabel: 'left answer',

@@ -1,0 +1,13 @@
+import { openBrowserAsync } from 'expo-web-browser';
+import { logError } from '../logging/logger';
+import { openUrl } from './openUrl';
+import { webAddress } from './webAddress';
+
+/** Opens a link that a person wrote: web pages in a browser above the app, a mail address in the mail app. */
+export function openLink(link: string) {
+  const address = webAddress(link);
+  if (!address) return void openUrl(link);
+  openBrowserAsync(address, { toolbarColor: '#FFFFFF', secondaryToolbarColor: '#000000' }).catch(
+    (error: unknown) => logError(error, 'opening a link', { report: false }),
+  );
+}

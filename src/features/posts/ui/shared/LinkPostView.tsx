@@ -1,0 +1,22 @@
+import { StyleSheet, View } from 'react-native';
+import { LinkPreviewCard } from 'ombrel_ui_components/src/posts/LinkPreviewCard';
+import { openLink } from '../../../../core/device/openLink';
+import { PostAuthor } from './PostAuthor';
+import { PostFrame } from './PostFrame';
+import type { PostViewProps } from './postViewProps';
+
+/** A link as its page shows itself. */
+export function LinkPostView(props: PostViewProps) {
+  const { post, presenter } = props;
+  if (post.content.type !== 'LINK') return null;
+  return (
+    <PostFrame {...props}>
+      <View style={styles.post}>
+        <PostAuthor post={post} onFollow={presenter.follow} />
+        <LinkPreviewCard {...post.content} onTap={openLink} onDoubleTap={presenter.doubleTap} />
+      </View>
+    </PostFrame>
+  );
+}
+
+const styles = StyleSheet.create({ post: { paddingHorizontal: 16, gap: 16 } });

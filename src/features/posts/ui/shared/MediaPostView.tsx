@@ -1,0 +1,84 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { GradientShade } from 'ombrel_ui_components/src/images/GradientShade';
+import { ExpandableCaption } from 'ombrel_ui_components/src/posts/ExpandableCaption';
+import { openLink } from '../../../../core/device/openLink';
+import { PostActions, UprightPostActions } from './PostActions';
+import { PostAuthor } from './PostAuthor';
+import { PostCircle } from './PostCircle';
+import { PostMedia } from './PostMedia';
+import type { PostViewProps } from './postViewProps';
+
+/** A picture or a video: a card in the feed, the whole screen in the viewer. */
+export function MediaPostView(props: PostViewProps) {
+  return props.place === 'feed' ? <MediaCard {...props} /> : <FullScreenMedia {...props} />;
+}
+
+function MediaCard({ post, presenter, topRoom, onOpen }: PostViewProps) {
+  return (
+    <View style={[styles.page, { paddingTop: topRoom }]}>
+      <View style={styles.card}>
+        <PostMedia post={post} fit="cover" onTap={onOpen} onDoubleTap={presenter.doubleTap} />
+        <GradientShade look="bottom" />
+        <View style={styles.circle}>
+          <PostCircle circleId={post.circleId} onJoin={presenter.join} />
+        </View>
+        <View style={styles.words}>
+          <PostAuthor post={post} onFollow={presenter.follow} />
+          <Caption post={post} maxLines={2} />
+        </View>
+      </View>
+      <PostActions post={post} presenter={presenter} overlay="dark" style={styles.actions} />
+    </View>
+  );
+}
+
+function FullScreenMedia({ post, presenter }: PostViewProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.page, styles.dark]}>
+      <PostMedia post={post} fit="contain" onDoubleTap={presenter.doubleTap} />
+      <GradientShade look="bottom" />
+      <View style={[styles.overlay, { paddingBottom: bottom + 16 }]}>
+        <View style={styles.fullWords}>
+          <PostAuthor post={post} onFollow={presenter.follow} />
+          <Caption post={post} maxLines={3} />
+        </View>
+        <UprightPostActions post={post} presenter={presenter} />
+      </View>
+    </View>
+  );
+}
+
+function Caption({ post: { content }, maxLines }: Pick<PostViewProps, 'post'> & { maxLines: number }) {
+  const text = content.type === 'IMAGE' || content.type === 'VIDEO' ? content.text : '';
+  if (text === '') return null;
+  return <ExpandableCaption text={text} maxLines={maxLines} onLinkTap={openLink} hasShadow />;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  dark: { backgroundColor: '#000000' },
+  card: { flex: 1, marginHorizontal: 16, borderRadius: 16, overflow: 'hidden', backgroundColor: '#000000' },
+  circle: {
+    position: 'absolute',
+    top: 16,
+    left: 0,
+    right: 0,
+    alignItems: 'center',
+    pointerEvents: 'box-none',
+  },
+  words: { position: 'absolute', left: 16, right: 16, bottom: 16, gap: 8, pointerEvents: 'box-none' },
+  actions: { paddingHorizontal: 22, paddingVertical: 14 },
+  overlay: {
+    position: 'absolute',
+    left: 16,
+    right: 12,
+    bottom: 0,
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: 16,
+    pointerEvents: 'box-none',
+  },
+  fullWords: { flex: 1, gap: 8, pointerEvents: 'box-none' },
+});

@@ -1,0 +1,58 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { MaybePressable } from 'ombrel_ui_components/src/buttons/MaybePressable';
+import { TwoAnswerPoll } from 'ombrel_ui_components/src/polls/TwoAnswerPoll';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { UserStore } from '../../../../core/session/UserStore';
+import { useStore } from '../../../../core/state/useStore';
+import { locate } from '../../../../dependency_injection/locator';
+import { useStrings } from '../../../../localization/strings';
+import { PostAuthor } from './PostAuthor';
+import { PostFrame } from './PostFrame';
+import type { PostViewProps } from './postViewProps';
+
+/** A question with two pictures to vote for. */
+export function PollPostView(props: PostViewProps) {
+  const { post, presenter, place, onOpen } = props;
+  const { height } = useWindowDimensions();
+  const { user } = useStore(locate(UserStore));
+  const texts = useStrings();
+  const { content } = post;
+  if (content.type !== 'POLL') return null;
+  return (
+    <PostFrame {...props}>
+      <View style={[styles.card, place === 'feed' && styles.bordered]}>
+        <PostAuthor post={post} onFollow={presenter.follow} />
+        <MaybePressable onTap={onOpen} style={styles.question}>
+          <OmbrelText variant="semiBold18" color={colors.blueGrey[800]} numberOfLines={4}>
+            {content.question}
+          </OmbrelText>
+          <OmbrelText variant="regular14" color={colors.grey[600]}>
+            {texts.votesCount(texts.wholeNumber(content.votesTotal))}
+          </OmbrelText>
+        </MaybePressable>
+        <View style={{ height: height * 0.4, flexShrink: 1 }}>
+          <TwoAnswerPoll
+            poll={content}
+            onVote={presenter.vote}
+            onDoubleTap={presenter.doubleTap}
+            avatarUrl={user.profileImage}
+            hasRoundCorners
+          />
+        </View>
+      </View>
+    </PostFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexShrink: 1, marginHorizontal: 16, gap: 12 },
+  bordered: {
+    padding: 12,
+    borderRadius: 16,
+    borderWidth: 1,
+    borderColor: colors.grey[900],
+    backgroundColor: colors.grey[100],
+  },
+  question: { gap: 4 },
+});

@@ -1,0 +1,33 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { PostActionBar } from 'ombrel_ui_components/src/posts/PostActionBar';
+import { PostActionRail } from 'ombrel_ui_components/src/posts/PostActionRail';
+import type { PostOverlayTheme } from 'ombrel_ui_components/src/posts/postShapes';
+import { FeatureFlagsStore } from '../../../../core/feature_flags/featureFlags';
+import { useStore } from '../../../../core/state/useStore';
+import { locate } from '../../../../dependency_injection/locator';
+import type { Post } from '../../domain/post';
+import type { PostPresenter } from './PostPresenter';
+
+type Props = { post: Post; presenter: PostPresenter; overlay?: PostOverlayTheme };
+
+/** What one can do with a post, in a row. */
+export function PostActions({ style, ...rest }: Props & { style?: StyleProp<ViewStyle> }) {
+  return <PostActionBar {...useActions(rest)} style={style} />;
+}
+
+/** The same one below the other, over a picture. */
+export function UprightPostActions(props: Props) {
+  return <PostActionRail {...useActions(props)} />;
+}
+
+function useActions({ presenter, ...rest }: Props) {
+  const { savedPostsEnabled } = useStore(locate(FeatureFlagsStore));
+  return {
+    ...rest,
+    onLike: presenter.like,
+    onDislike: presenter.dislike,
+    onComments: presenter.openComments,
+    onShare: presenter.share,
+    onSave: savedPostsEnabled ? presenter.save : undefined,
+  };
+}

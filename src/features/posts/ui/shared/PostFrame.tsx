@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { PostActions } from './PostActions';
+import { PostCircle } from './PostCircle';
+import type { PostViewProps } from './postViewProps';
+
+/** Around a post that doesn't fill the screen: its circle above, unless the page names it, and the actions below. */
+export function PostFrame({
+  post,
+  presenter,
+  place,
+  topRoom,
+  children,
+}: PostViewProps & { children: ReactNode }) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.page, { paddingTop: topRoom }]}>
+      {place === 'feed' && post.circleId !== '' && (
+        <View style={styles.circle}>
+          <PostCircle circleId={post.circleId} onJoin={presenter.join} isBordered />
+        </View>
+      )}
+      <View style={styles.content}>{children}</View>
+      <PostActions
+        post={post}
+        presenter={presenter}
+        overlay="dark"
+        style={[styles.actions, place === 'viewer' && { marginBottom: bottom }]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  circle: { alignItems: 'center', paddingVertical: 8 },
+  content: { flex: 1, justifyContent: 'center' },
+  actions: { paddingHorizontal: 22, paddingVertical: 14 },
+});

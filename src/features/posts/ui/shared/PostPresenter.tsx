@@ -1,0 +1,82 @@
+import { OmbrelAnimation } from 'ombrel_ui_components/src/animations/OmbrelAnimation';
+import type { PollSide } from 'ombrel_ui_components/src/polls/PollAnswerPane';
+import { playOverlayEffect, showFailureSheet } from '../../../../core/overlays/overlays';
+import { showFailureToast } from '../../../../core/overlays/showFailureToast';
+import type { Id } from '../../../../core/paging';
+import { Presenter } from '../../../../core/state/Presenter';
+import { locate } from '../../../../dependency_injection/locator';
+import { openComments } from '../../domain/openPost';
+import { answerToVoteFor, voteFor } from '../../domain/poll';
+import { followAuthor, joinCircleOfPost } from '../../domain/postActions';
+import { PostStore } from '../../domain/PostStore';
+import { doubleTapPost, tapReaction } from '../../domain/reactToPost';
+import { tapBookmark } from '../../domain/savePost';
+import { sharePost } from '../share/sharePost';
+
+interface PostViewModel {
+  /** How often a double tap made a heart fly. */
+  readonly hearts: number;
+  readonly isVoting: boolean;
+}
+
+/**
+ * What can be done with one post, wherever it is shown. Taps show at once; where the control that turns back doesn't say
+ * enough, a refusal is told.
+ */
+export class PostPresenter extends Presenter<PostViewModel> {
+  readonly #postId: Id;
+  readonly #votesWait: boolean;
+
+  /** `votesWait` shows a vote only when it counts, as the post's own page does. */
+  constructor(postId: Id, { votesWait = false } = {}) {
+    super({ hearts: 0, isVoting: false });
+    this.#postId = postId;
+    this.#votesWait = votesWait;
+  }
+
+  readonly like = () => void tapReaction(this.#post, 'like');
+  readonly dislike = () => void tapReaction(this.#post, 'dislike');
+  readonly save = () => void tapBookmark(this.#post);
+  readonly share = () => void sharePost(this.#post);
+  readonly openComments = () => void openComments(this.#post);
+
+  readonly doubleTap = () => {
+    if (doubleTapPost(this.#post)) this.emitIfNotClosed({ hearts: this.viewModel.hearts + 1 });
+  };
+
+  readonly follow = () => void this.#follow();
+  readonly join = () => void this.#join();
+  readonly vote = (side: PollSide) => void this.#vote(side);
+
+  async #follow() {
+    if ('failure' in (await followAuthor(this.#post))) void showFailureSheet();
+  }
+
+  async #join() {
+    if ('failure' in (await joinCircleOfPost(this.#post))) void showFailureToast();
+  }
+
+  async #vote(side: PollSide) {
+    const { content } = this.#post;
+    const answer = content.type === 'POLL' && answerToVoteFor(content, side);
+    if (!answer) return;
+    const waits = this.#votesWait;
+    const voting = voteFor(this.#postId, answer.id, { waits });
+    if (!waits) void playGlitter(voting);
+    this.emitIfNotClosed({ isVoting: waits });
+    const outcome = await voting;
+    this.emitIfNotClosed({ isVoting: false });
+    if ('failure' in outcome) void showFailureToast();
+    else if (waits) void playGlitter();
+  }
+
+  get #post() {
+    return locate(PostStore).get(this.#postId)!;
+  }
+}
+
+/** It ends at once when the vote is refused. */
+function playGlitter(voting?: Promise<object>) {
+  const refusal = new Promise<void>((end) => void voting?.then((outcome) => 'failure' in outcome && end()));
+  return playOverlayEffect(<OmbrelAnimation name="glitter" at="end" playsAtOnce fit="cover" />, refusal);
+}

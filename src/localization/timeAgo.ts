@@ -1,0 +1,24 @@
+import type { Strings } from './textTable';
+
+const minute = 60;
+const hour = 60 * minute;
+const day = 24 * hour;
+const month = 30 * day;
+const year = 365 * day;
+
+/** How long ago something was, in words; "" for a time that can't be read. */
+export function timeAgo(time: string, texts: Strings, now = Date.now()): string {
+  const seconds = Math.max(0, Math.floor((now - Date.parse(time)) / 1000));
+  const whole = (unit: number) => Math.floor(seconds / unit);
+  if (Number.isNaN(seconds)) return '';
+  if (seconds < minute) return texts.secondsAgoText(seconds);
+  if (seconds < 2 * minute) return texts.oneMinuteAgo;
+  if (seconds < hour) return texts.minutesAgo(whole(minute));
+  if (seconds < day) return texts.hoursAgo(whole(hour));
+  if (seconds < 2 * day) return texts.yesterday;
+  if (seconds < month) return texts.daysAgo(whole(day));
+  if (seconds < 2 * month) return texts.monthAgo;
+  if (seconds < year) return texts.monthsAgo(whole(month));
+  if (seconds < 2 * year) return texts.yearAgo;
+  return texts.yearsAgo(whole(year));
+}
