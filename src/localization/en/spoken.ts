@@ -3,6 +3,7 @@ export const spokenTexts = {
   verificationCodeLabel: 'verification code',
   clearLabel: 'clear',
   backLabel: 'back',
+  menuLabel: 'menu',
   addPostLabel: 'add a post',
   loadingLabel: 'loading',
   refreshLabel: 'refresh',

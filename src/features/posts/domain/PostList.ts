@@ -57,7 +57,12 @@ export class PostList<Failure = unknown> {
 
   /** Loads the first posts, unless they are there. */
   start() {
-    if (['notStarted', 'failed'].includes(this.rows.value.status)) void this.#loader.loadNextPage();
+    if (['notStarted', 'failed'].includes(this.rows.value.status)) void this.loadMore();
+  }
+
+  /** Waits for the load that is running, if there is one. */
+  loadMore() {
+    return this.#loader.loadNextPage();
   }
 
   /** Tells which row is in view; as often as one likes, it counts once. Asks ahead for what comes next. */
@@ -71,7 +76,7 @@ export class PostList<Failure = unknown> {
       if (post) this.#onSeen(post);
     }
     const { hasNextPage } = this.rows.value.list.pageInfo;
-    if (hasNextPage && index + askedAhead >= this.#items.length) void this.#loader.loadNextPage();
+    if (hasNextPage && index + askedAhead >= this.#items.length) void this.loadMore();
   }
 
   /** The posts stay until the new ones are there. */

@@ -1,12 +1,11 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { MaybePressable } from 'ombrel_ui_components/src/buttons/MaybePressable';
 import { TwoAnswerPoll } from 'ombrel_ui_components/src/polls/TwoAnswerPoll';
-import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { UserStore } from '../../../../core/session/UserStore';
 import { useStore } from '../../../../core/state/useStore';
 import { locate } from '../../../../dependency_injection/locator';
-import { useStrings } from '../../../../localization/strings';
+import { PollQuestion } from './PollQuestion';
 import { PostAuthor } from './PostAuthor';
 import { PostFrame } from './PostFrame';
 import type { PostViewProps } from './postViewProps';
@@ -16,20 +15,14 @@ export function PollPostView(props: PostViewProps) {
   const { post, presenter, place, onOpen } = props;
   const { height } = useWindowDimensions();
   const { user } = useStore(locate(UserStore));
-  const texts = useStrings();
   const { content } = post;
   if (content.type !== 'POLL') return null;
   return (
     <PostFrame {...props}>
       <View style={[styles.card, place === 'feed' && styles.bordered]}>
         <PostAuthor post={post} onFollow={presenter.follow} />
-        <MaybePressable onTap={onOpen} style={styles.question}>
-          <OmbrelText variant="semiBold18" color={colors.blueGrey[800]} numberOfLines={4}>
-            {content.question}
-          </OmbrelText>
-          <OmbrelText variant="regular14" color={colors.grey[600]}>
-            {texts.votesCount(texts.wholeNumber(content.votesTotal))}
-          </OmbrelText>
+        <MaybePressable onTap={onOpen}>
+          <PollQuestion poll={content} maxLines={4} />
         </MaybePressable>
         <View style={{ height: height * 0.4, flexShrink: 1 }}>
           <TwoAnswerPoll
@@ -54,5 +47,4 @@ const styles = StyleSheet.create({
     borderColor: colors.grey[900],
     backgroundColor: colors.grey[100],
   },
-  question: { gap: 4 },
 });

@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { DefaultSystemBarsStyle } from 'ombrel_ui_components/src/bars/SystemBarsStyle';
+import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useTabTappedAgain } from '../../../core/navigation/useTabTappedAgain';
+import { locate } from '../../../dependency_injection/locator';
+import { openViewer } from '../../posts/domain/openPost';
+import { PostPager } from '../../posts/ui/shared/PostPager';
+import { HomeFeed } from '../domain/HomeFeed';
+import { HomeHeader, homeHeaderHeight } from './HomeHeader';
+import { refreshHomeFeed } from './refreshHomeFeed';
+
+/** The first tab: what is new for the signed-in person, one post to a screen. */
+export function HomeFeedPage() {
+  const feed = locate(HomeFeed);
+  const { top } = useSafeAreaInsets();
+  useTabTappedAgain(() => {
+    if (feed.place.value.index > 0) feed.show(0);
+    else void refreshHomeFeed();
+  });
+  return (
+    <DefaultSystemBarsStyle>
+      <View style={styles.page}>
+        <OmbrelRefreshable onRefresh={refreshHomeFeed} displacement={top}>
+          <PostPager
+            posts={feed}
+            place="feed"
+            topRoom={top + homeHeaderHeight}
+            onOpen={() => void openViewer(feed, 'watch')}
+          />
+        </OmbrelRefreshable>
+        <HomeHeader />
+      </View>
+    </DefaultSystemBarsStyle>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.grey[200] } });
