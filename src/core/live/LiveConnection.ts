@@ -4,16 +4,20 @@ import { GraphQLClientService } from '../graphql/GraphQLClientService';
 import { asObject, type JsonObject } from '../json';
 import { logDebug, logError } from '../logging/logger';
 
-type Listener = (event: JsonObject) => void;
+interface Follower {
+  readonly tell: (event: JsonObject) => void;
+  readonly onFollowing: () => void;
+}
 
 /**
  * One websocket for live news of the signed-in user. It opens with its first listener and comes back by itself. Nothing
- * that is published while it is down arrives later, so whoever keeps a list loads it anew in `onConnected`.
+ * that is published while it is down arrives later, so whoever keeps a list loads it anew in `onConnected`, or when it
+ * comes over a channel, in `onFollowing`.
  */
 export class LiveConnection {
   readonly #url: string;
   #client: Promise<Centrifuge> | undefined;
-  #listeners = new Map<string, Set<Listener>>();
+  #followers = new Map<string, Set<Follower>>();
   #subscriptions = new Map<string, Subscription>();
   #connected = new Set<() => void>();
 
@@ -21,15 +25,23 @@ export class LiveConnection {
     this.#url = url;
   }
 
-  /** Follows a channel; the empty one brings what is sent to the connection itself. Answers how to stop. */
-  follow(channel: string, listener: Listener) {
-    const listeners = this.#listeners.get(channel) ?? new Set();
-    this.#listeners.set(channel, listeners.add(listener));
-    this.#withClient((client) => this.#subscribe(client, channel));
+  /**
+   * Follows a channel; the empty one brings what is sent to the connection itself. Answers how to stop. `onFollowing` is
+   * called each time the channel begins to bring everything: after the first connect, and after each later one.
+   */
+  follow(channel: string, tell: Follower['tell'], onFollowing: Follower['onFollowing'] = () => {}) {
+    const follower = { tell, onFollowing };
+    const followers = this.#followers.get(channel) ?? new Set();
+    this.#followers.set(channel, followers.add(follower));
+    this.#withClient((client) => {
+      if (!followers.has(follower)) return;
+      if (this.#subscriptions.get(channel)?.state === 'subscribed') onFollowing();
+      else this.#subscribe(client, channel);
+    });
     return () => {
-      listeners.delete(listener);
-      if (listeners.size > 0) return;
-      this.#listeners.delete(channel);
+      followers.delete(follower);
+      if (followers.size > 0 || this.#followers.get(channel) !== followers) return;
+      this.#followers.delete(channel);
       this.#unsubscribe(channel);
     };
   }
@@ -51,7 +63,7 @@ export class LiveConnection {
     if (!this.#client) return;
     this.#withClient((client) => client.disconnect());
     this.#client = undefined;
-    this.#listeners.clear();
+    this.#followers.clear();
     this.#subscriptions.clear();
   }
 
@@ -84,10 +96,13 @@ export class LiveConnection {
   }
 
   #subscribe(client: Centrifuge, channel: string) {
-    if (!channel || this.#subscriptions.has(channel) || !this.#listeners.has(channel)) return;
+    if (!channel || this.#subscriptions.has(channel) || !this.#followers.has(channel)) return;
     const delays = { minResubscribeDelay: 500, maxResubscribeDelay: 20_000 };
     const subscription = client.newSubscription(channel, delays);
     subscription.on('publication', ({ data }) => this.#receive(channel, data));
+    subscription.on('subscribed', () =>
+      this.#followers.get(channel)?.forEach(({ onFollowing }) => onFollowing()),
+    );
     this.#subscriptions.set(channel, subscription);
     subscription.subscribe();
   }
@@ -101,7 +116,7 @@ export class LiveConnection {
 
   #receive(channel: string, data: unknown) {
     const event = readEvent(data);
-    if (event) this.#listeners.get(channel)?.forEach((tell) => tell(event));
+    if (event) this.#followers.get(channel)?.forEach(({ tell }) => tell(event));
   }
 }
 

@@ -18,11 +18,18 @@ export class UnreadChatsStore extends ObservableStore<readonly UnreadChat[]> {
 
   /** Takes over a live count; a chat that has been read leaves the list. */
   upsertUnreadChat(chat: UnreadChat) {
+    if (chat.unreadMessagesCount === 0) {
+      this.removeUnreadChat(chat.chatId);
+      return;
+    }
     const known = this.value.find(({ chatId }) => chatId === chat.chatId);
-    if (chat.unreadMessagesCount === 0) this.publish(this.value.filter((other) => other !== known));
-    else if (known)
+    if (known)
       this.publish(this.value.map((other) => (other === known ? { ...known, ...countOf(chat) } : other)));
     else this.publish([...this.value, chat]);
+  }
+
+  removeUnreadChat(chatId: Id) {
+    this.publish(this.value.filter((chat) => chat.chatId !== chatId));
   }
 }
 

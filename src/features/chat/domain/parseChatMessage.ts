@@ -1,5 +1,6 @@
 import { asObject, readBool, readInt, readList, readMember, readObject, readText } from '../../../core/json';
 import type { JsonObject } from '../../../core/json';
+import { logError } from '../../../core/logging/logger';
 import { parsePublicUser, publicUserFields } from '../../../core/session/publicUser';
 import { circleFields, parseCircle, type Circle } from '../../circles/domain/circle';
 import { parseLinkMetadata, parsePost, postFields, type PostAnswer } from '../../posts/domain/parsePost';
@@ -42,11 +43,8 @@ export function parseChatMessage(json: JsonObject): ChatMessageAnswer {
   const isComponent = readText(json, 'type').trim().toUpperCase() === 'COMPONENT';
   const payload = readObject(readObject(json, 'component'), 'payload');
   return {
-    posts: [...(payload.post ? [parsePost(readObject(payload, 'post'))] : []), ...(reply?.posts ?? [])],
-    circles: [
-      ...(payload.circle ? [parseCircle(readObject(payload, 'circle'))] : []),
-      ...(reply?.circles ?? []),
-    ],
+    posts: [...parseIfThere(payload, 'post', parsePost), ...(reply?.posts ?? [])],
+    circles: [...parseIfThere(payload, 'circle', parseCircle), ...(reply?.circles ?? [])],
     message: {
       id,
       content: readText(json, 'content'),
@@ -61,6 +59,17 @@ export function parseChatMessage(json: JsonObject): ChatMessageAnswer {
       replyContent: reply?.message,
     },
   };
+}
+
+/** What can't be read costs only itself: the message shows that it is gone. */
+function parseIfThere<Item>(payload: JsonObject, key: string, parse: (json: JsonObject) => Item): Item[] {
+  if (!payload[key]) return [];
+  try {
+    return [parse(readObject(payload, key))];
+  } catch (error) {
+    logError(error, `unreadable ${key} in a message`);
+    return [];
+  }
 }
 
 export const parseReaction = (json: JsonObject): ChatMessageReaction => ({

@@ -1,0 +1,114 @@
+import { failureOf } from '../../../core/failure';
+import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
+import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
+import { readBool, readMember, readObject, readText, type JsonObject } from '../../../core/json';
+import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
+import { mapFailure } from '../../../core/result';
+import { parsePublicUser, publicUserFields } from '../../../core/session/publicUser';
+import { circleFields } from '../../circles/domain/circle';
+import { chatRoles } from '../domain/chatMessage';
+import type { ChatType } from '../domain/chatType';
+import { parseChat, parseChatFeedItem } from '../domain/parseChat';
+import { chatMessageFields } from '../domain/parseChatMessage';
+
+const chatFields = 'id name chatType chatImage participantsCount unreadMessagesCount';
+const messagesField = `messagesConnection { ${connectionFields(chatMessageFields)} }`;
+const circleField = `circle { ${circleFields} }`;
+const participantsField = `participantsConnection { ${connectionFields(publicUserFields)} }`;
+
+const getChatFailure = failureOf('GetChatFailure');
+
+export const getChat = (chatId: Id) =>
+  mapFailure(
+    runGraphQLQuery(
+      `query chat($chatId: ID!) { chat(id: $chatId) { ${chatFields} ${circleField} } }`,
+      (data) => parseChat(readObject(data, 'chat')),
+      { chatId },
+    ),
+    getChatFailure,
+  );
+
+/** The user's chats of some kinds, last message first. */
+export const getChats = (chatTypes: readonly ChatType[], searchQuery: string, cursor: CursorInput) =>
+  mapFailure(
+    runGraphQLQuery(
+      `query($searchQuery: String, $chatTypes: [ChatType!], $cursor: CursorInput!) {
+        chatsConnection(searchQuery: $searchQuery, chatTypes: $chatTypes, cursor: $cursor) {
+          ${connectionFields(`${chatFields} ${chatTypes.includes('CIRCLE') ? circleField : participantsField} ${messagesField}`)}
+        }
+      }`,
+      (data) => parseConnection(readObject(data, 'chatsConnection'), parseChat),
+      { searchQuery, chatTypes, cursor },
+    ),
+    getChatFailure,
+  );
+
+/** The chats of the user's circles with what was said last. */
+export const getChatFeed = (cursor: CursorInput) =>
+  mapFailure(
+    runGraphQLQuery(
+      `query($cursor: CursorInput) {
+        chatFeedConnection(cursor: $cursor) {
+          ${connectionFields(`id name imageUrl chatType participantsCount ${circleField} messages { ${chatMessageFields} }`)}
+        }
+      }`,
+      (data) => parseConnection(readObject(data, 'chatFeedConnection'), parseChatFeedItem),
+      { cursor },
+    ),
+    failureOf('GetChatFeedsFailure'),
+  );
+
+const parseMember = (json: JsonObject) => ({
+  userId: readText(json, 'userId'),
+  role: readMember(json, 'role', chatRoles, 'NONE'),
+  user: parsePublicUser(readObject(json, 'user')),
+});
+export type ChatMember = ReturnType<typeof parseMember>;
+
+export const getChatMembers = (chatId: Id, cursor: CursorInput) =>
+  mapFailure(
+    runGraphQLQuery(
+      `query chatMembers($chatId: ID!, $cursor: CursorInput!) {
+        chat(id: $chatId) {
+          membersConnection(cursor: $cursor) {
+            ${connectionFields(`userId role user { ${publicUserFields} }`)}
+          }
+        }
+      }`,
+      (data) => parseConnection(readObject(readObject(data, 'chat'), 'membersConnection'), parseMember),
+      { chatId, cursor },
+    ),
+    failureOf('GetChatMembersFailure'),
+  );
+
+export const getChatParticipants = (chatId: Id, cursor: CursorInput) =>
+  mapFailure(
+    runGraphQLQuery(
+      `query chatMembers($chatId: ID!, $cursor: CursorInput!) {
+        chat(id: $chatId) {
+          participantsConnection(cursor: $cursor) { ${connectionFields(publicUserFields)} }
+        }
+      }`,
+      (data) =>
+        parseConnection(readObject(readObject(data, 'chat'), 'participantsConnection'), parsePublicUser),
+      { chatId, cursor },
+    ),
+    failureOf('GetChatParticipantsFailure'),
+  );
+
+export const getChatSettings = (chatId: Id) =>
+  mapFailure(
+    runGraphQLQuery(
+      `query chatSettings($chatId: ID!) { chatSettings(chatId: $chatId) { isMuted } }`,
+      (data) => ({ isMuted: readBool(readObject(data, 'chatSettings'), 'isMuted') }),
+      { chatId },
+    ),
+    failureOf('GetChatSettingsFailure'),
+  );
+
+export const leaveChat = (chatId: Id) =>
+  runSuccessRequest(
+    'LeaveChatFailure',
+    `mutation leaveChat($chatId: ID!) { leaveChat(chatId: $chatId) { success } }`,
+    { chatId },
+  );

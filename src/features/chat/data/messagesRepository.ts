@@ -1,0 +1,108 @@
+import { failureOf, OperationFailure } from '../../../core/failure';
+import { extractGraphQLErrorCode } from '../../../core/graphql/GraphQLFailure';
+import { Upload, type PickedFile } from '../../../core/graphql/prepareVariables';
+import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
+import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
+import { readObject } from '../../../core/json';
+import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
+import { mapFailure } from '../../../core/result';
+import {
+  chatMessageFields,
+  parseAttachment,
+  parseChatMessage,
+  parseReaction,
+} from '../domain/parseChatMessage';
+
+/** The largest file that a message may carry. */
+export const maxAttachmentMebibytes = 30;
+
+export const getChatMessages = (chatId: Id, cursor: CursorInput) =>
+  mapFailure(
+    runGraphQLQuery(
+      `query chatMessages($chatId: ID!, $cursor: CursorInput!) {
+        chat(id: $chatId) { messagesConnection(cursor: $cursor) { ${connectionFields(chatMessageFields)} } }
+      }`,
+      (data) => parseConnection(readObject(readObject(data, 'chat'), 'messagesConnection'), parseChatMessage),
+      { chatId, cursor },
+    ),
+    failureOf('GetChatMessagesFailure'),
+  );
+
+export interface SentMessage {
+  readonly text: string;
+  readonly repliedToMessageId?: Id;
+  readonly attachmentIds?: readonly Id[];
+  /** To share a post. */
+  readonly postId?: Id;
+}
+
+export type SendChatMessageFailure = OperationFailure<'SendChatMessageFailure', 'permissionDenied'>;
+
+export const sendChatMessage = (
+  chatId: Id,
+  { text, repliedToMessageId, attachmentIds, postId }: SentMessage,
+) =>
+  mapFailure(
+    runGraphQLRequest(
+      `mutation sendChatMessage($chatId: ID!, $message: ChatMessageInput!) {
+        sendChatMessage(chatId: $chatId, message: $message) { ${chatMessageFields} }
+      }`,
+      (data) => parseChatMessage(readObject(data, 'sendChatMessage')),
+      {
+        chatId,
+        message: {
+          content: text,
+          type: postId ? 'COMPONENT' : 'TEXT',
+          repliedToMessageId: repliedToMessageId || null,
+          ...(attachmentIds?.length && { attachmentIds }),
+          ...(postId && { component: { type: 'POST', entity: { entityId: postId } } }),
+        },
+      },
+    ),
+    (cause): SendChatMessageFailure => {
+      const isDenied = extractGraphQLErrorCode(cause) === 'PermissionDenied';
+      return new OperationFailure('SendChatMessageFailure', isDenied ? 'permissionDenied' : 'unknown', cause);
+    },
+  );
+
+export const uploadAttachment = (file: PickedFile) =>
+  mapFailure(
+    runGraphQLRequest(
+      `mutation uploadAttachment($file: AttachmentInput!) {
+        uploadAttachment(file: $file) { id filename url size fileType createdAt }
+      }`,
+      (data) => parseAttachment(readObject(data, 'uploadAttachment')),
+      { file: { payload: new Upload(file, maxAttachmentMebibytes) } },
+    ),
+    failureOf('UploadAttachmentFailure'),
+  );
+
+export const deleteChatMessage = (messageId: Id) =>
+  runSuccessRequest(
+    'DeleteChatMessageFailure',
+    `mutation deleteMessage($messageId: ID!) { deleteMessage(messageId: $messageId) { success } }`,
+    { messageId },
+  );
+
+/** Marks it and all older ones. */
+export const markMessageAsRead = (messageId: Id) =>
+  runSuccessRequest(
+    'MarkMessageAsReadFailure',
+    `mutation markMessageAsRead($messageId: ID!) { markMessageAsRead(messageId: $messageId) { success } }`,
+    { messageId },
+  );
+
+/** Gives a reaction or takes it back. */
+export function reactToMessage(messageId: Id, reaction: string, reacts: boolean) {
+  const field = reacts ? 'reactToMessage' : 'unreactToMessage';
+  return mapFailure(
+    runGraphQLRequest(
+      `mutation ${field}($messageId: ID!, $reaction: String!) {
+        ${field}(messageId: $messageId, reaction: $reaction) { reaction hasReacted count }
+      }`,
+      (data) => parseReaction(readObject(data, field)),
+      { messageId, reaction },
+    ),
+    failureOf('ReactOnChatMessageFailure'),
+  );
+}

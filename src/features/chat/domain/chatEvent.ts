@@ -1,0 +1,51 @@
+import { asObject, readInt, readMember, readText, type JsonObject } from '../../../core/json';
+import { logError } from '../../../core/logging/logger';
+import type { Id } from '../../../core/paging';
+import type { ChatMessage } from './chatMessage';
+import { keepLiveMessage } from './keepMessages';
+import { parseChatMessage } from './parseChatMessage';
+
+/** What changes the messages of a chat, told live or by the answer to what the user did. */
+export type ChatEvent =
+  | { readonly type: 'message.new' | 'message.updated'; readonly message: ChatMessage }
+  /** The answer to a send: the message is stored, but which ones came before it is told only live. */
+  | { readonly type: 'message.sent'; readonly message: ChatMessage }
+  | {
+      readonly type: 'message.reacted';
+      readonly messageId: Id;
+      readonly reaction: string;
+      readonly count: number;
+      /** Only the answer to the user's own reaction says it. */
+      readonly hasReacted?: boolean;
+    }
+  | { readonly type: 'message.deleted'; readonly messageId: Id };
+
+const liveTypes = ['message.new', 'message.updated', 'message.reacted', 'message.deleted', ''] as const;
+
+/** Reads a live event on a chat's channel; undefined for what doesn't concern its messages. */
+export function parseChatEvent(json: JsonObject): ChatEvent | undefined {
+  if (typeof json.payload !== 'object' || json.payload === null) return undefined;
+  const payload = asObject(json.payload);
+  const type = readMember(json, 'event', liveTypes, '');
+  switch (type) {
+    case 'message.new':
+    case 'message.updated':
+      try {
+        return { type, message: keepLiveMessage(parseChatMessage(payload)) };
+      } catch (error) {
+        logError(error, 'unreadable live message');
+        return undefined;
+      }
+    case 'message.reacted':
+      return {
+        type,
+        messageId: readText(payload, 'messageId'),
+        reaction: readText(payload, 'reaction'),
+        count: readInt(payload, 'count'),
+      };
+    case 'message.deleted':
+      return { type, messageId: readText(payload, 'messageId') };
+    case '':
+      return undefined;
+  }
+}

@@ -1,0 +1,52 @@
+import type { PaginatedList } from '../../../core/paging';
+import { mapSuccess, type Result } from '../../../core/result';
+import { momentOfAsking, type Moment } from '../../../core/state/OptimisticStore';
+import { locate } from '../../../dependency_injection/locator';
+import { CircleStore } from '../../circles/domain/CircleStore';
+import { loadCircle } from '../../circles/domain/joinCircle';
+import { loadPost } from '../../posts/domain/loadPost';
+import { keepPost, PostStore } from '../../posts/domain/PostStore';
+import type { ChatMessage } from './chatMessage';
+import type { ChatMessageAnswer } from './parseChatMessage';
+
+/** Puts what came with a message into the stores. `askedAt` is `momentOfAsking()` before the request. */
+export function keepMessage({ message, posts, circles }: ChatMessageAnswer, askedAt: Moment): ChatMessage {
+  for (const post of posts) keepPost(post, askedAt);
+  for (const circle of circles) locate(CircleStore).put(circle.id, circle, askedAt);
+  return message;
+}
+
+/** Runs a request for a page of messages; the stores get their posts and circles. */
+export async function keepMessages<Failure>(
+  request: () => Promise<Result<Failure, PaginatedList<ChatMessageAnswer>>>,
+): Promise<Result<Failure, PaginatedList<ChatMessage>>> {
+  const askedAt = momentOfAsking();
+  return mapSuccess(request(), (page) => ({
+    ...page,
+    items: page.items.map((answer) => keepMessage(answer, askedAt)),
+  }));
+}
+
+/** Holds the posts and circles of a list of messages in their stores, until it is called off. */
+export function keepForMessages(messages: () => readonly ChatMessage[]) {
+  const components = () => messages().flatMap(({ component }) => component ?? []);
+  const endings = [
+    locate(PostStore).keepFor(() => components().flatMap((one) => (one.type === 'POST' ? [one.postId] : []))),
+    locate(CircleStore).keepFor(() =>
+      components().flatMap((one) => (one.type === 'CIRCLE_INVITE' ? [one.circleId] : [])),
+    ),
+  ];
+  return () => endings.forEach((end) => end());
+}
+
+/**
+ * A live event says the same to everybody: whether this user has joined, saved or may see something isn't in it. So what
+ * isn't known yet is read, and what is known stays as it is.
+ */
+export function keepLiveMessage({ message }: ChatMessageAnswer): ChatMessage {
+  const { component } = message;
+  if (component?.type === 'POST' && !locate(PostStore).get(component.postId)) void loadPost(component.postId);
+  if (component?.type === 'CIRCLE_INVITE' && !locate(CircleStore).get(component.circleId))
+    void loadCircle(component.circleId);
+  return message;
+}

@@ -1,0 +1,96 @@
+import type { PaginatedList } from '../../../core/paging';
+import type { ChatEvent } from './chatEvent';
+import type { ChatMessage, ChatMessageReaction } from './chatMessage';
+
+/** The stored messages of a chat, newest first, without a gap. Each step is safe to take twice. */
+type Messages = readonly ChatMessage[];
+
+export function applyChatEvent(messages: Messages, event: ChatEvent): Messages {
+  switch (event.type) {
+    case 'message.new':
+      return withNewMessage(messages, event.message);
+    case 'message.sent':
+      // What came live is at least as new as the answer.
+      return messages.some(({ id }) => id === event.message.id)
+        ? messages
+        : [{ ...event.message, status: 'created' }, ...messages];
+    case 'message.updated':
+      return change(messages, event.message.id, (known) => ({
+        ...withOwnReactions(event.message, known),
+        status: known.status,
+      }));
+    case 'message.reacted':
+      return change(messages, event.messageId, (known) => ({
+        ...known,
+        reactions: withReaction(known.reactions, event),
+      }));
+    case 'message.deleted':
+      return withoutMessage(messages, event.messageId);
+  }
+}
+
+/**
+ * The newest page, or several on end, are the truth for the time that they cover: what is missing there was deleted.
+ * Answers `newest` itself when nothing else of the known ones remains, and undefined when there may be messages between
+ * the two.
+ */
+export function joinNewestPages(
+  known: PaginatedList<ChatMessage>,
+  newest: PaginatedList<ChatMessage>,
+): PaginatedList<ChatMessage> | undefined {
+  const last = newest.items.at(-1);
+  const joint = known.items.findIndex(({ id }) => id === last?.id);
+  const older = joint < 0 ? [] : known.items.slice(joint + 1);
+  if (older.length > 0 && newest.pageInfo.hasNextPage)
+    return {
+      items: [...newest.items, ...older],
+      pageInfo: { ...known.pageInfo, firstId: newest.pageInfo.firstId },
+    };
+  const ids = new Set(newest.items.map(({ id }) => id));
+  const meet = known.items.length === 0 || known.items.some(({ id }) => ids.has(id));
+  return meet || !newest.pageInfo.hasNextPage ? newest : undefined;
+}
+
+/**
+ * Live events come in the back end's order, the answer to a send may be ahead of them: a new message goes behind those
+ * whose own event is still to come.
+ */
+function withNewMessage(messages: Messages, message: ChatMessage): Messages {
+  const known = messages.find(({ id }) => id === message.id);
+  if (known?.status === 'viewed') return messages;
+  const others = messages.filter((other) => other !== known);
+  const ahead = others.findIndex(({ status }) => status === 'viewed');
+  const place = ahead < 0 ? others.length : ahead;
+  const told: ChatMessage = known ? { ...known, status: 'viewed' } : message;
+  return [...others.slice(0, place), told, ...others.slice(place)];
+}
+
+const change = (messages: Messages, messageId: string, draw: (known: ChatMessage) => ChatMessage): Messages =>
+  messages.map((message) => (message.id === messageId ? draw(message) : message));
+
+/** Whoever quoted it has nothing to show any more either. */
+const withoutMessage = (messages: Messages, messageId: string): Messages =>
+  messages.flatMap((message) => {
+    if (message.id === messageId) return [];
+    return message.replyContent?.id === messageId ? [{ ...message, replyContent: undefined }] : [message];
+  });
+
+/** A live copy is the same for everybody: which reactions are the user's own is only known here. */
+const withOwnReactions = (message: ChatMessage, known: ChatMessage): ChatMessage => ({
+  ...message,
+  reactions: message.reactions.map((one) => ({
+    ...one,
+    hasReacted: known.reactions.some(({ reaction, hasReacted }) => hasReacted && reaction === one.reaction),
+  })),
+});
+
+/** The reaction that changed last comes last. */
+function withReaction(
+  reactions: readonly ChatMessageReaction[],
+  { reaction, count, hasReacted }: Extract<ChatEvent, { type: 'message.reacted' }>,
+): readonly ChatMessageReaction[] {
+  const known = reactions.find((one) => one.reaction === reaction);
+  const others = reactions.filter((one) => one !== known);
+  if (count === 0) return others;
+  return [...others, { reaction, count, hasReacted: hasReacted ?? known?.hasReacted ?? false }];
+}

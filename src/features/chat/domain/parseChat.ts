@@ -1,0 +1,57 @@
+import {
+  asObject,
+  readInt,
+  readList,
+  readMember,
+  readObject,
+  readText,
+  type JsonObject,
+} from '../../../core/json';
+import { emptyList, parseConnection, type PaginatedList } from '../../../core/paging';
+import { parsePublicUser } from '../../../core/session/publicUser';
+import { parseCircle, type Circle } from '../../circles/domain/circle';
+import type { Chat } from './chat';
+import { chatTypes } from './chatType';
+import { parseChatMessage, type ChatMessageAnswer } from './parseChatMessage';
+
+/** A chat with what came along. Each goes into its own store: `keepChat`. */
+export interface ChatAnswer {
+  readonly chat: Omit<Chat, 'messages'>;
+  readonly messages: PaginatedList<ChatMessageAnswer>;
+  readonly circle: Circle | undefined;
+}
+
+export function parseChat(json: JsonObject): ChatAnswer {
+  const id = readText(json, 'id');
+  if (!id) throw new Error('a chat without an id');
+  const circle = json.circle ? parseCircle(readObject(json, 'circle')) : undefined;
+  return {
+    circle,
+    messages: json.messagesConnection
+      ? parseConnection(readObject(json, 'messagesConnection'), parseChatMessage)
+      : emptyList,
+    chat: {
+      id,
+      name: readText(json, 'name'),
+      chatType: readMember(json, 'chatType', chatTypes, 'SINGLE'),
+      chatImage: readText(json, 'chatImage'),
+      participantsCount: readInt(json, 'participantsCount'),
+      unreadMessagesCount: readInt(json, 'unreadMessagesCount'),
+      circleId: circle?.id ?? '',
+      participants: parseConnection(readObject(json, 'participantsConnection'), parsePublicUser).items,
+    },
+  };
+}
+
+/** The feed names some fields otherwise, and its messages are no page: what comes before them isn't told. */
+export function parseChatFeedItem(json: JsonObject): ChatAnswer {
+  const edges = readList(json, 'messages').map((message) => ({ node: asObject(message) }));
+  const item = parseChat({ ...json, chatImage: json.imageUrl, messagesConnection: { edges } });
+  const { items } = item.messages;
+  const ends = { firstId: items[0]?.message.id ?? '', lastId: items.at(-1)?.message.id ?? '' };
+  return {
+    ...item,
+    messages: { items, pageInfo: { ...ends, hasNextPage: items.length > 0, hasPreviousPage: false } },
+    chat: { ...item.chat, name: item.chat.name.toLowerCase() },
+  };
+}
