@@ -1,6 +1,4 @@
 import {
-  useEffect,
-  useEffectEvent,
   useId,
   useLayoutEffect,
   useRef,
@@ -8,8 +6,9 @@ import {
   type ComponentRef,
   type ReactNode,
 } from 'react';
-import { BackHandler, Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useFocusInside } from '../focus/useFocusInside';
+import { useLeavingKeys } from '../focus/useLeavingKeys';
 
 interface Filling {
   readonly content: ReactNode;
@@ -67,17 +66,6 @@ function FilledScreen({ isInFront, children }: { isInFront: boolean; children: R
       {children}
     </View>
   );
-}
-
-/** Android's back button, or Escape in the browser. Sheets above the layer hear them first. */
-function useLeavingKeys(leave: () => boolean) {
-  const onKey = useEffectEvent(leave);
-  useEffect(() => {
-    if (Platform.OS !== 'web') return BackHandler.addEventListener('hardwareBackPress', () => onKey()).remove;
-    const onKeyDown = (event: KeyboardEvent) => event.key === 'Escape' && onKey();
-    window.addEventListener('keydown', onKeyDown);
-    return () => window.removeEventListener('keydown', onKeyDown);
-  }, []);
 }
 
 const styles = StyleSheet.create({ screen: { outlineWidth: 0 } });

@@ -5,6 +5,7 @@ import { isMainTab, type MainTab, type OmbrelNavItem } from 'ombrel_ui_component
 import { usePresenter } from '../../../core/state/usePresenter';
 import { MainPagePresenter } from './MainPagePresenter';
 import { mainTabs } from './mainTabs';
+import { SideMenuLayout } from './SideMenuLayout';
 
 const Tabs = createBottomTabNavigator<Record<MainTab, undefined>>();
 
@@ -39,10 +40,12 @@ export default function MainPage() {
   };
 
   return (
-    <Tabs.Navigator screenOptions={{ headerShown: false }} tabBar={drawBar}>
-      {Object.entries(mainTabs).map(([name, component]) => (
-        <Tabs.Screen key={name} name={name as MainTab} component={component} />
-      ))}
-    </Tabs.Navigator>
+    <SideMenuLayout>
+      <Tabs.Navigator screenOptions={{ headerShown: false }} tabBar={drawBar}>
+        {Object.entries(mainTabs).map(([name, component]) => (
+          <Tabs.Screen key={name} name={name as MainTab} component={component} />
+        ))}
+      </Tabs.Navigator>
+    </SideMenuLayout>
   );
 }

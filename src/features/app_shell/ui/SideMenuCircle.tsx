@@ -1,0 +1,20 @@
+import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
+import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
+import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import type { Id } from '../../../core/paging';
+import { useCircle } from '../../circles/domain/useCircle';
+
+export function SideMenuCircle({ id }: { id: Id }) {
+  const circle = useCircle(id);
+  if (!circle) return null;
+  return (
+    <OmbrelListTile
+      height={50}
+      leading={
+        <OmbrelImageOrEmojiAvatar {...circleFace(circle)} size={40} backgroundColor={colors.blue[200]} />
+      }
+      title={circle.name}
+    />
+  );
+}

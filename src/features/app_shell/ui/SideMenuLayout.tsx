@@ -1,0 +1,62 @@
+import { useRef, useState, type ComponentRef, type ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
+import { useFocusInside } from 'ombrel_ui_components/src/focus/useFocusInside';
+import { useLeavingKeys } from 'ombrel_ui_components/src/focus/useLeavingKeys';
+import { OmbrelSwipeDetector } from 'ombrel_ui_components/src/gestures/OmbrelSwipeDetector';
+import { MovingView } from 'ombrel_ui_components/src/motion/MovingView';
+import { useStore } from '../../../core/state/useStore';
+import { locate } from '../../../dependency_injection/locator';
+import { useStrings } from '../../../localization/strings';
+import { SideMenuStore } from '../domain/SideMenuStore';
+import { SideMenu } from './SideMenu';
+
+/** Lets the side menu in from the left, which moves the main page aside. A tap or a swipe on that closes it. */
+export function SideMenuLayout({ children }: { children: ReactNode }) {
+  const isOpen = useStore(locate(SideMenuStore));
+  const { closeAction } = useStrings();
+  const { width: pageWidth } = useWindowDimensions();
+  const width = Math.min(pageWidth * 0.8, 400);
+  // Most visits never open it, so it asks for nothing before it is.
+  const [isNeeded, setIsNeeded] = useState(isOpen);
+  if (isOpen && !isNeeded) setIsNeeded(true);
+
+  const panel = useRef<ComponentRef<typeof View>>(null);
+  useFocusInside(panel, isOpen);
+  const close = () => locate(SideMenuStore).publish(false);
+  useLeavingKeys(() => {
+    if (isOpen) close();
+    return isOpen;
+  });
+
+  return (
+    <View style={styles.room}>
+      <MovingView aria-hidden={isOpen} style={[styles.fill, gliding, at(isOpen ? width : 0)]}>
+        {children}
+      </MovingView>
+      {isOpen && (
+        <View style={[StyleSheet.absoluteFill, { left: width }]}>
+          <OmbrelSwipeDetector onSwipeLeft={close} onSwipeRight={() => {}}>
+            <OmbrelPressable label={closeAction} onTap={close} pressedStyle={null} style={styles.catcher} />
+          </OmbrelSwipeDetector>
+        </View>
+      )}
+      <MovingView aria-hidden={!isOpen} style={[styles.panel, gliding, { width }, at(isOpen ? 0 : -width)]}>
+        <View ref={panel} tabIndex={-1} style={styles.menu}>
+          {isNeeded && <SideMenu isOpen={isOpen} />}
+        </View>
+      </MovingView>
+    </View>
+  );
+}
+
+const at = (translateX: number) => ({ transform: [{ translateX }] });
+const gliding = { transitionProperty: 'transform', transitionDuration: 250 } as object;
+
+const styles = StyleSheet.create({
+  room: { flex: 1, overflow: 'hidden' },
+  fill: { flex: 1 },
+  menu: { flex: 1, outlineWidth: 0 },
+  catcher: { height: '100%' },
+  panel: { position: 'absolute', top: 0, bottom: 0, left: 0 },
+});

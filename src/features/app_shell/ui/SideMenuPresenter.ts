@@ -1,0 +1,57 @@
+import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/PagedLoader';
+import { firstPage, type Id } from '../../../core/paging';
+import { showFailureSheet } from '../../../core/overlays/overlays';
+import { Presenter } from '../../../core/state/Presenter';
+import { locate } from '../../../dependency_injection/locator';
+import { loadLastViewedCircles, loadMyCircles } from '../../circles/domain/circleLists';
+import { CircleStore } from '../../circles/domain/CircleStore';
+import { loadMyFollowCounts, refreshMyProfile } from '../../profiles/domain/loadUser';
+
+interface SideMenuViewModel {
+  /** The last three that the person was in. */
+  readonly recentCircles: PagedState<Id>;
+  readonly myCircles: PagedState<Id>;
+  readonly followers: number;
+  readonly following: number;
+}
+
+/** What the side menu tells of the signed-in person. It stays as it was while it is read anew. */
+export class SideMenuPresenter extends Presenter<SideMenuViewModel> {
+  readonly #recentCircles = new PagedLoader({
+    read: () => this.viewModel.recentCircles,
+    write: (recentCircles) => this.emitIfNotClosed({ recentCircles }),
+    fetch: () => loadLastViewedCircles(firstPage(3)),
+  });
+  readonly #myCircles = new PagedLoader({
+    read: () => this.viewModel.myCircles,
+    write: (myCircles) => this.emitIfNotClosed({ myCircles }),
+    fetch: loadMyCircles,
+  });
+
+  constructor() {
+    super({ recentCircles: notLoadedYet, myCircles: notLoadedYet, followers: 0, following: 0 });
+    this.untilClosed(
+      locate(CircleStore).keepFor(() => [
+        ...this.viewModel.recentCircles.list.items,
+        ...this.viewModel.myCircles.list.items,
+      ]),
+    );
+  }
+
+  readonly refresh = async () => {
+    void refreshMyProfile();
+    void this.#refreshCounts();
+    const lists = await Promise.all([this.#recentCircles.reload(), this.#myCircles.reload()]);
+    if (!this.isClosed && lists.some((list) => 'failure' in list)) void showFailureSheet();
+  };
+
+  readonly loadMoreMyCircles = () => this.#myCircles.loadNextPage();
+
+  async #refreshCounts() {
+    const { followers, following } = await loadMyFollowCounts();
+    this.emitIfNotClosed({
+      followers: followers ?? this.viewModel.followers,
+      following: following ?? this.viewModel.following,
+    });
+  }
+}

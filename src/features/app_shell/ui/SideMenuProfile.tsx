@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
+import { VerifiedMark } from 'ombrel_ui_components/src/signs/VerifiedMark';
+import { formatCompactCount } from 'ombrel_ui_components/src/text/formatCompactCount';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { UserStore } from '../../../core/session/UserStore';
+import { useStore } from '../../../core/state/useStore';
+import { locate } from '../../../dependency_injection/locator';
+import { useStrings } from '../../../localization/strings';
+
+/** Who is signed in. Counts of nobody aren't worth a line. */
+export function SideMenuProfile({ followers, following }: { followers: number; following: number }) {
+  const { user } = useStore(locate(UserStore));
+  const texts = useStrings();
+  return (
+    <View style={styles.profile}>
+      <OmbrelAvatar image={user.profileImage} size={38} contentFit="cover" />
+      <View style={styles.texts}>
+        <View style={styles.line}>
+          <OmbrelText variant="medium18" numberOfLines={1} style={styles.shrinks}>
+            {user.fullName || user.username}
+          </OmbrelText>
+          {user.isVerified && <VerifiedMark size={20} />}
+        </View>
+        <OmbrelText variant="light14" color={colors.grey[600]} numberOfLines={1}>
+          @{user.username}
+        </OmbrelText>
+        {(following > 0 || followers > 0) && (
+          <View style={styles.counts}>
+            <Count value={following} label={texts.followingLabel} />
+            <Count value={followers} label={texts.followersCapitalized} />
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+function Count({ value, label }: { value: number; label: string }) {
+  if (value === 0) return null;
+  return (
+    <View style={styles.line}>
+      <OmbrelText variant="medium14">{formatCompactCount(value)}</OmbrelText>
+      <OmbrelText variant="light14" color={colors.grey[600]}>
+        {label}
+      </OmbrelText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  profile: { flexDirection: 'row', gap: 12, paddingHorizontal: 16 },
+  texts: { flex: 1, gap: 2 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  counts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, marginTop: 8 },
+  shrinks: { flexShrink: 1 },
+});
