@@ -1,6 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { OmbrelImageOrEmojiAvatar } from '../avatars/OmbrelImageOrEmojiAvatar';
+import { MaybePressable } from '../buttons/MaybePressable';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { useUiTexts } from '../OmbrelUiProvider';
 import { circleFace, type Circle } from '../posts/postShapes';
@@ -9,7 +10,7 @@ import { colors } from '../theme/colors';
 
 export type CirclePillProps = {
   circle: Pick<Circle, 'name' | 'image' | 'imageFile' | 'isVerified' | 'iJoined'>;
-  onTap: () => void;
+  onTap?: () => void;
   /** Shows a plus for those who aren't in the circle yet. */
   onJoin?: () => void;
   isBordered?: boolean;
@@ -22,7 +23,7 @@ export function CirclePill({ circle, onTap, onJoin, isBordered }: CirclePillProp
   const { name, isVerified, iJoined } = circle;
   return (
     <View style={[styles.pill, isBordered && styles.bordered]}>
-      <OmbrelPressable onTap={onTap} reach={7} style={styles.circle}>
+      <MaybePressable onTap={onTap} reach={7} style={styles.circle}>
         <OmbrelImageOrEmojiAvatar
           {...circleFace(circle)}
           size={24}
@@ -33,7 +34,7 @@ export function CirclePill({ circle, onTap, onJoin, isBordered }: CirclePillProp
         <View style={[styles.name, { minWidth: width * 0.2, maxWidth: width * 0.5 }]}>
           <ScrollingText variant="medium14" text={name} />
         </View>
-      </OmbrelPressable>
+      </MaybePressable>
       {onJoin && !iJoined && (
         <OmbrelPressable label={`${join}: ${name}`} onTap={onJoin} reach={12}>
           <OmbrelImageAsset name="assets/images/join_circle.webp" width={18} color={colors.grey[900]} />

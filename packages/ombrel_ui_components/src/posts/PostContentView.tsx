@@ -11,27 +11,27 @@ import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 import { OmbrelVideoView } from '../video/OmbrelVideoView';
 import { LinkPreviewCard } from './LinkPreviewCard';
-import type { Poll, Post } from './postShapes';
+import type { Post } from './postShapes';
 
 export type PostContentViewProps = {
   post: Pick<Post, 'content' | 'deleted'>;
   /** For the link of a post and for those in its text. */
   onLinkTap?: (link: string) => void;
   onMediaTap?: () => void;
+  /** Takes the place of the bare picture or video, in the same box. */
+  media?: ReactNode;
   onPollVote: (side: PollSide) => void;
+  onPollDoubleTap?: () => void;
+  isVoting?: boolean;
   /** Of the signed-in person, for the side of a poll that they chose. */
   avatarUrl?: string;
 };
 
 /** The body of a post of any kind. */
-export function PostContentView({
-  post,
-  onLinkTap,
-  onMediaTap,
-  onPollVote,
-  avatarUrl,
-}: PostContentViewProps) {
+export function PostContentView(props: PostContentViewProps) {
+  const { post, onLinkTap, onMediaTap, media, onPollVote, onPollDoubleTap, isVoting, avatarUrl } = props;
   const { height } = useWindowDimensions();
+  const mediaBox = [styles.media, { height: height / 2.4 }];
   const { content, deleted } = post;
   if (deleted) {
     return (
@@ -53,16 +53,24 @@ export function PostContentView({
     case 'IMAGE':
       return (
         <MediaPostBody caption={content.text}>
-          <View style={[styles.image, { height: height / 2.4 }]}>
-            <GradientShade look="frame" />
-            <OmbrelImageView source={imageForUrl(content.url, { fit: 'contain' })} />
+          <View style={mediaBox}>
+            {media ?? (
+              <>
+                <GradientShade look="frame" />
+                <OmbrelImageView source={imageForUrl(content.url, { fit: 'contain' })} />
+              </>
+            )}
           </View>
         </MediaPostBody>
       );
     case 'VIDEO':
       return (
         <MediaPostBody caption={content.text}>
-          <OmbrelVideoView source={content.url} onTap={onMediaTap} />
+          {media ? (
+            <View style={mediaBox}>{media}</View>
+          ) : (
+            <OmbrelVideoView source={content.url} onTap={onMediaTap} />
+          )}
         </MediaPostBody>
       );
     case 'LINK':
@@ -72,7 +80,20 @@ export function PostContentView({
         </View>
       );
     case 'POLL':
-      return <PollPostBody poll={content} onVote={onPollVote} avatarUrl={avatarUrl} height={height / 2.4} />;
+      return (
+        <View style={styles.padded}>
+          <View style={{ height: height / 2.4 }}>
+            <TwoAnswerPoll
+              poll={content}
+              onVote={onPollVote}
+              onDoubleTap={onPollDoubleTap}
+              isBusy={isVoting}
+              avatarUrl={avatarUrl}
+              hasRoundCorners
+            />
+          </View>
+        </View>
+      );
   }
 }
 
@@ -90,21 +111,9 @@ function MediaPostBody({ caption, children }: { caption: string; children: React
   );
 }
 
-type PollProps = { poll: Poll; onVote: (side: PollSide) => void; avatarUrl?: string; height: number };
-
-function PollPostBody({ height, ...poll }: PollProps) {
-  return (
-    <View style={styles.padded}>
-      <View style={{ height }}>
-        <TwoAnswerPoll {...poll} hasRoundCorners />
-      </View>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   padded: { padding: 16 },
   text: { paddingHorizontal: 16, paddingVertical: 8 },
   caption: { paddingHorizontal: 16, paddingTop: 12, paddingBottom: 8 },
-  image: { marginVertical: 8, backgroundColor: '#000000' },
+  media: { marginVertical: 8, backgroundColor: '#000000' },
 });

@@ -1,9 +1,11 @@
 import { logTap, trackAnalyticsEvent } from '../../../core/analytics/events';
 import { openPage } from '../../../core/navigation/navigation';
+import { emptyList, type Id } from '../../../core/paging';
+import { success } from '../../../core/result';
 import { loadPost } from './loadPost';
 import type { Post } from './post';
 import { fromFeed, postLinkProperties, postProperties } from './postEvents';
-import type { PostList } from './PostList';
+import { PostList } from './PostList';
 
 /** The comments button of a post. */
 export async function openComments(post: Post) {
@@ -18,3 +20,16 @@ export async function openComments(post: Post) {
 /** Opens the post that the list stands at, as large as the screen; going back finds the list where the person left off. */
 export const openViewer = (posts: PostList, mode: 'watch' | 'details') =>
   openPage('PostViewer', { posts, mode }, { root: true });
+
+/** Opens one post's picture or video over its own page. */
+export function openPostMedia(postId: Id) {
+  const { pageInfo } = emptyList;
+  const items = [postId];
+  const posts = new PostList({
+    fetch: async () => success({ items, pageInfo: { ...pageInfo, hasNextPage: false } }),
+    // The person is looking at it already.
+    onSeen: () => {},
+  });
+  posts.start();
+  return openViewer(posts, 'details').finally(() => posts.close());
+}

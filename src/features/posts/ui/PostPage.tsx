@@ -1,6 +1,59 @@
-import { ScrollView } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useClosePage } from '../../../core/navigation/navigation';
 import type { Id } from '../../../core/paging';
+import { usePresenter } from '../../../core/state/usePresenter';
+import { useStrings } from '../../../localization/strings';
+import { useCanDeletePost } from '../domain/useCanDeletePost';
+import { usePost } from '../domain/usePost';
+import { PostPagePresenter } from './PostPagePresenter';
+import { PostTopBar } from './PostTopBar';
+import { PostWithActions } from './PostWithActions';
+import { showPostOptions } from './showPostOptions';
 
-export default function PostPage({ postId }: { postId: Id }) {
-  return <ScrollView aria-label={postId} />;
+/** One post by itself, from a link or from its comments button. */
+export default function PostPage({ postId: idOrShortId }: { postId: Id }) {
+  const [{ postId, problem }, presenter] = usePresenter(PostPagePresenter, idOrShortId);
+  const post = usePost(postId ?? '');
+  const canDelete = useCanDeletePost(post);
+  const close = useClosePage();
+  const texts = useStrings();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={styles.page}>
+      <PostTopBar
+        post={post}
+        overlay="dark"
+        onBack={() => close()}
+        onOptions={post && canDelete ? () => void showPostOptions(post.id, close) : undefined}
+      />
+      {post ? (
+        <ScrollView contentContainerStyle={{ paddingBottom: bottom + 16 }}>
+          <PostWithActions key={post.id} post={post} />
+        </ScrollView>
+      ) : (
+        <View style={styles.middle}>
+          {problem === undefined && <OmbrelLoader />}
+          {problem !== undefined && (
+            <OmbrelText variant="medium16" style={styles.text}>
+              {problem === 'gone' ? texts.postDeletedMessage : texts.somethingWentWrong}
+            </OmbrelText>
+          )}
+          {problem === 'notLoaded' && (
+            <OmbrelButton title={texts.tryAgain} onTap={() => void presenter.load()} />
+          )}
+        </View>
+      )}
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[100] },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 32 },
+  text: { textAlign: 'center' },
+});

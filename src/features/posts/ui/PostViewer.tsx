@@ -1,6 +1,54 @@
-import { View } from 'react-native';
+import { StatusBar } from 'expo-status-bar';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useIsInFront } from 'ombrel_ui_components/src/bars/pageNavigation';
+import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
+import { postOverlayTheme } from 'ombrel_ui_components/src/posts/postShapes';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useClosePage } from '../../../core/navigation/navigation';
+import { showFailureSheet } from '../../../core/overlays/overlays';
+import { useStore } from '../../../core/state/useStore';
 import type { PostList } from '../domain/PostList';
+import { useCanDeletePost } from '../domain/useCanDeletePost';
+import { usePost } from '../domain/usePost';
+import { PostTopBar } from './PostTopBar';
+import { PostPager } from './shared/PostPager';
+import { showPostOptions } from './showPostOptions';
 
+/** Posts of a list as large as the screen. The bar above them belongs to the one in view. */
 export default function PostViewer({ posts, mode }: { posts: PostList; mode: 'watch' | 'details' }) {
-  return <View aria-label={`${mode} ${posts.place.value.index}`} />;
+  const { items } = useStore(posts.rows).list;
+  const { index } = useStore(posts.place);
+  const post = usePost(items[index]?.postId ?? '');
+  const canDelete = useCanDeletePost(post) && mode === 'details';
+  const isInFront = useIsInFront();
+  const close = useClosePage();
+  const [barHeight, setBarHeight] = useState(0);
+  const overlay = post ? postOverlayTheme(post) : 'dark';
+  const pager = <PostPager posts={posts} place="viewer" topRoom={barHeight} />;
+
+  const refresh = async () => {
+    if ('failure' in (await posts.refresh())) void showFailureSheet();
+  };
+
+  return (
+    <View style={[styles.page, overlay === 'light' && styles.dark]}>
+      {isInFront && mode === 'watch' && <StatusBar hidden />}
+      {mode === 'details' ? <OmbrelRefreshable onRefresh={refresh}>{pager}</OmbrelRefreshable> : pager}
+      <View style={styles.bar} onLayout={({ nativeEvent }) => setBarHeight(nativeEvent.layout.height)}>
+        <PostTopBar
+          post={post}
+          overlay={overlay}
+          onBack={() => close()}
+          onOptions={post && canDelete ? () => void showPostOptions(post.id, close) : undefined}
+        />
+      </View>
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[100] },
+  dark: { backgroundColor: '#000000' },
+  bar: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
+});

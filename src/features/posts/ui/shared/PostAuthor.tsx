@@ -27,7 +27,7 @@ export function PostAuthor({ post, onFollow, overlay = postOverlayTheme(post) }:
         post={post}
         time={timeAgo(post.createdAt, texts)}
         overlay={overlay}
-        hasShadow={postOverlayTheme(post) === 'light'}
+        hasShadow={isLight && postOverlayTheme(post) === 'light'}
         style={styles.header}
       />
       {isFollowing === false && (

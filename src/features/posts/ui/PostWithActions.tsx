@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelLikeBurst } from 'ombrel_ui_components/src/animations/OmbrelLikeBurst';
+import { PostContentView } from 'ombrel_ui_components/src/posts/PostContentView';
+import { openLink } from '../../../core/device/openLink';
+import { UserStore } from '../../../core/session/UserStore';
+import { usePresenter } from '../../../core/state/usePresenter';
+import { useStore } from '../../../core/state/useStore';
+import { locate } from '../../../dependency_injection/locator';
+import { openPostMedia } from '../domain/openPost';
+import type { Post } from '../domain/post';
+import { PollQuestion } from './shared/PollQuestion';
+import { PostActions } from './shared/PostActions';
+import { PostAuthor } from './shared/PostAuthor';
+import { PostMedia } from './shared/PostMedia';
+import { PostPresenter } from './shared/PostPresenter';
+
+/** A post as its own page shows it: as high as it needs, above its thread. */
+export function PostWithActions({ post }: { post: Post }) {
+  const [{ hearts, isVoting }, presenter] = usePresenter(PostPresenter, post.id, votesWait);
+  const { user } = useStore(locate(UserStore));
+  const { content, deleted } = post;
+  return (
+    <View style={styles.post}>
+      <View style={styles.padded}>
+        <PostAuthor post={post} onFollow={presenter.follow} overlay="dark" />
+        {content.type === 'POLL' && <PollQuestion poll={content} />}
+      </View>
+      <View>
+        <PostContentView
+          post={post}
+          onLinkTap={openLink}
+          media={
+            <PostMedia
+              post={post}
+              fit="contain"
+              onTap={() => void openPostMedia(post.id)}
+              onDoubleTap={presenter.doubleTap}
+            />
+          }
+          onPollVote={presenter.vote}
+          onPollDoubleTap={presenter.doubleTap}
+          isVoting={isVoting}
+          avatarUrl={user.profileImage}
+        />
+        <OmbrelLikeBurst likes={hearts} />
+      </View>
+      {!deleted && <PostActions post={post} presenter={presenter} overlay="dark" style={styles.actions} />}
+    </View>
+  );
+}
+
+const votesWait = { votesWait: true };
+
+const styles = StyleSheet.create({
+  post: { paddingTop: 8, gap: 4 },
+  padded: { paddingHorizontal: 16, gap: 12 },
+  actions: { paddingHorizontal: 22, paddingVertical: 8 },
+});

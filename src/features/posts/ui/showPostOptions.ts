@@ -1,0 +1,20 @@
+import { askBefore } from '../../../core/overlays/askBefore';
+import { showFailureSheet } from '../../../core/overlays/overlays';
+import { showActionSheet } from '../../../core/overlays/showActionSheet';
+import type { Id } from '../../../core/paging';
+import { strings } from '../../../localization/strings';
+import { deletePosts } from '../domain/postActions';
+
+/** What a person can do with a post that is theirs to delete. `onDeleted` runs once it is gone. */
+export const showPostOptions = (postId: Id, onDeleted: () => void) =>
+  showActionSheet([
+    {
+      label: strings().deletePost,
+      icon: 'assets/images/delete.webp',
+      action: async () => {
+        if (!(await askBefore(strings().deletePost, strings().deletePostConfirm))) return;
+        if ('value' in (await deletePosts([postId]))) onDeleted();
+        else void showFailureSheet();
+      },
+    },
+  ]);
