@@ -25,7 +25,7 @@ type Props = {
   /** How much larger or smaller than the others its icon has to be to look as large. */
   sizeOffset?: number;
   gap?: number;
-  onTap: () => void;
+  onTap?: () => void;
 };
 
 /** One thing to do with a post: an icon with how often it was done. */

@@ -7,7 +7,8 @@ export type PostActionsProps = {
   post: Pick<Post, 'content' | 'reactions' | 'saved' | 'counters'>;
   onLike: () => void;
   onDislike: () => void;
-  onComments: () => void;
+  /** Without it they are only counted, as where they stand below the post. */
+  onComments?: () => void;
   onShare: () => void;
   /** Posts can be saved where it is given. */
   onSave?: () => void;

@@ -25,20 +25,21 @@ interface PostViewModel {
  */
 export class PostPresenter extends Presenter<PostViewModel> {
   readonly #postId: Id;
-  readonly #votesWait: boolean;
+  readonly #isOwnPage: boolean;
 
-  /** `votesWait` shows a vote only when it counts, as the post's own page does. */
-  constructor(postId: Id, { votesWait = false } = {}) {
+  /** On the post's own page the comments are there already, and a vote shows only when it counts. */
+  constructor(postId: Id, { isOwnPage = false } = {}) {
     super({ hearts: 0, isVoting: false });
     this.#postId = postId;
-    this.#votesWait = votesWait;
+    this.#isOwnPage = isOwnPage;
+    this.openComments = isOwnPage ? undefined : () => void openComments(this.#post);
   }
 
   readonly like = () => void tapReaction(this.#post, 'like');
   readonly dislike = () => void tapReaction(this.#post, 'dislike');
   readonly save = () => void tapBookmark(this.#post);
   readonly share = () => void sharePost(this.#post);
-  readonly openComments = () => void openComments(this.#post);
+  readonly openComments: (() => void) | undefined;
 
   readonly doubleTap = () => {
     if (doubleTapPost(this.#post)) this.emitIfNotClosed({ hearts: this.viewModel.hearts + 1 });
@@ -60,7 +61,7 @@ export class PostPresenter extends Presenter<PostViewModel> {
     const { content } = this.#post;
     const answer = content.type === 'POLL' && answerToVoteFor(content, side);
     if (!answer) return;
-    const waits = this.#votesWait;
+    const waits = this.#isOwnPage;
     const voting = voteFor(this.#postId, answer.id, { waits });
     if (!waits) void playGlitter(voting);
     this.emitIfNotClosed({ isVoting: waits });
