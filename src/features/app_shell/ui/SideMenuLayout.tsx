@@ -15,8 +15,8 @@ import { SideMenu } from './SideMenu';
 export function SideMenuLayout({ children }: { children: ReactNode }) {
   const isOpen = useStore(locate(SideMenuStore));
   const { closeAction } = useStrings();
-  const { width: pageWidth } = useWindowDimensions();
-  const width = Math.min(pageWidth * 0.8, 400);
+  const page = useWindowDimensions();
+  const width = Math.min(page.width * 0.8, 400);
   // Most visits never open it, so it asks for nothing before it is.
   const [isNeeded, setIsNeeded] = useState(isOpen);
   if (isOpen && !isNeeded) setIsNeeded(true);
@@ -37,7 +37,12 @@ export function SideMenuLayout({ children }: { children: ReactNode }) {
       {isOpen && (
         <View style={[StyleSheet.absoluteFill, { left: width }]}>
           <OmbrelSwipeDetector onSwipeLeft={close} onSwipeRight={() => {}}>
-            <OmbrelPressable label={closeAction} onTap={close} pressedStyle={null} style={styles.catcher} />
+            <OmbrelPressable
+              label={closeAction}
+              onTap={close}
+              pressedStyle={null}
+              style={{ height: page.height }}
+            />
           </OmbrelSwipeDetector>
         </View>
       )}
@@ -57,6 +62,5 @@ const styles = StyleSheet.create({
   room: { flex: 1, overflow: 'hidden' },
   fill: { flex: 1 },
   menu: { flex: 1, outlineWidth: 0 },
-  catcher: { height: '100%' },
   panel: { position: 'absolute', top: 0, bottom: 0, left: 0 },
 });

@@ -1,0 +1,121 @@
+import type { Locator, Page } from '@playwright/test';
+import { postId } from '../backend/src/sample/posts.ts';
+import { enterAs, expect, test } from './fixtures.ts';
+
+test.use({ backendOptions: { scenario: 'posts' } });
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const like = (page: Page, score: number) => page.getByRole('switch', { name: `like, ${score}`, exact: true });
+
+/** Swipes a pager on by one post. */
+async function swipe(page: Page, area: Locator) {
+  const box = (await area.boundingBox())!;
+  await page.mouse.move(box.x + box.width / 2, box.y + box.height / 2);
+  await page.mouse.wheel(0, box.height);
+}
+
+test('a link opens its post from a cold start, and the way back leads to the feed', async ({
+  page,
+  backend,
+}) => {
+  await enterAs(page, backend, 'ann', '/p/photo00001');
+  await expect(page.getByText('second bowl. no regrets')).toBeInViewport();
+  await like(page, 2).click();
+  await expect(like(page, 3)).toBeChecked();
+  await expect(page).toHaveURL(/\/p\/photo00001$/);
+  await button(page, 'back').click();
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+  await expect(page).toHaveURL(/\/$/);
+  await expect(like(page, 3)).toBeChecked();
+});
+
+test('a post that is gone says so, and one that did not come can be asked for again', async ({
+  page,
+  backend,
+}) => {
+  backend.controls.next('getPost', { refuse: 'Internal' });
+  await enterAs(page, backend, 'ann', '/p/text000001');
+  await button(page, 'try again').click();
+  await expect(page.getByText('the dumpling lady waved')).toBeInViewport();
+  await page.goto('/p/nothing001');
+  await expect(page.getByText('seems like this post is deleted')).toBeVisible();
+  await expect(button(page, 'try again')).toHaveCount(0);
+});
+
+test('a vote on the post page shows once it counts, and can move to the other side', async ({
+  page,
+  backend,
+}) => {
+  await enterAs(page, backend, 'ann', '/p/poll000001');
+  await expect(page.getByText('4 votes')).toBeVisible();
+  const voting = backend.controls.next('voteInPoll', { hold: true });
+  await page.getByRole('radio', { name: 'left answer' }).click();
+  await voting.arrived;
+  await expect(page.getByText('4 votes')).toBeVisible();
+  voting.release();
+  await expect(page.getByText('80%')).toBeVisible();
+  await page.getByRole('radio', { name: 'right answer' }).click();
+  await expect(page.getByText('60%')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('5 votes')).toBeVisible();
+  await expect(page.getByText('40%')).toBeVisible();
+});
+
+test('a copied link leads to the post', async ({ page, context, backend }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await enterAs(page, backend, 'ann', '/p/text000001');
+  await button(page, /^share/).click();
+  await button(page, 'Copy Link').click();
+  await expect(button(page, 'Copied')).toBeVisible();
+  const link = new URL(await page.evaluate(() => navigator.clipboard.readText()));
+  expect(link.pathname).toBe('/p/text000001');
+  await expect(button(page, 'share, 1')).toHaveCount(1);
+});
+
+test('an own post can be deleted after a question, and is gone from the feed', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ann', '/p/ownpost001');
+  const del = () => button(page, 'delete post').last().click();
+  await button(page, 'more options').click();
+  await del();
+  await button(page, 'cancel').click();
+  expect(backend.data.posts.get(postId('ownpost001'))!.deletedAt).toBeNull();
+  await button(page, 'more options').click();
+  await del();
+  await expect(page.getByText('this action cannot be undone')).toBeVisible();
+  await del();
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+  await expect(page.getByText('who has the good thermos?')).toHaveCount(0);
+  expect(backend.data.posts.get(postId('ownpost001'))!.deletedAt).not.toBeNull();
+});
+
+test('the feed stands where the viewer was left', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ann');
+  await page.getByRole('button', { name: 'picture' }).first().click();
+  const back = button(page, 'back');
+  await expect(back).toBeVisible();
+  const views = () => backend.controls.requests.of('viewPost').length;
+  expect(views()).toBe(1);
+  for (const seen of [2, 3, 4]) {
+    await swipe(page, page.locator('body'));
+    await expect.poll(views).toBe(seen);
+  }
+  await back.click();
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+  await expect(page.getByText('the dumpling lady waved')).toBeInViewport();
+  expect(views()).toBe(4);
+});
+
+test('the side menu shows the person and their circles, until it is closed', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ann');
+  await expect(button(page, 'menu')).toBeVisible();
+  expect(backend.controls.requests.of('getUserCircles')).toHaveLength(0);
+  await button(page, 'menu').click();
+  const circles = page.getByRole('heading', { name: 'my circles' });
+  await expect(circles).toBeInViewport({ ratio: 1 });
+  await expect(page.getByText('@ann')).toBeInViewport();
+  await page.keyboard.press('Escape');
+  await expect(circles).not.toBeInViewport();
+  await button(page, 'menu').click();
+  await button(page, 'close').click();
+  await expect(circles).not.toBeInViewport();
+});
