@@ -1,5 +1,4 @@
 import type { Locator, Page } from '@playwright/test';
-import { postId } from '../backend/src/sample/posts.ts';
 import { enterAs, expect, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: 'posts' } });
@@ -73,19 +72,28 @@ test('a copied link leads to the post', async ({ page, context, backend }) => {
 });
 
 test('an own post can be deleted after a question, and is gone from the feed', async ({ page, backend }) => {
-  await enterAs(page, backend, 'ann', '/p/ownpost001');
-  const del = () => button(page, 'delete post').last().click();
-  await button(page, 'more options').click();
-  await del();
-  await button(page, 'cancel').click();
-  expect(backend.data.posts.get(postId('ownpost001'))!.deletedAt).toBeNull();
-  await button(page, 'more options').click();
-  await del();
-  await expect(page.getByText('this action cannot be undone')).toBeVisible();
-  await del();
+  await enterAs(page, backend, 'ben');
+  const post = page.getByText('second bowl. no regrets');
+  await expect(post).toHaveCount(1);
+  await button(page, /^Comments/)
+    .first()
+    .click();
+  await expect(page).toHaveURL(/\/p\/photo00001$/);
+  const answer = async (name: string) => {
+    await button(page, 'more options').click();
+    await button(page, 'delete post').click();
+    await expect(page.getByText('this action cannot be undone')).toBeVisible();
+    await button(page, name).click();
+  };
+  await answer('cancel');
+  expect(backend.controls.requests.of('deletePosts')).toHaveLength(0);
+  backend.controls.next('deletePosts', { refuse: 'Internal' });
+  await answer('delete post');
+  await expect(page.getByRole('alert')).toBeVisible();
+  await button(page, 'okay').click();
+  await answer('delete post');
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
-  await expect(page.getByText('who has the good thermos?')).toHaveCount(0);
-  expect(backend.data.posts.get(postId('ownpost001'))!.deletedAt).not.toBeNull();
+  await expect(post).toHaveCount(0);
 });
 
 test('the feed stands where the viewer was left', async ({ page, backend }) => {

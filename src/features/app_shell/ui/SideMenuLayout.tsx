@@ -1,5 +1,5 @@
 import { useRef, useState, type ComponentRef, type ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { useFocusInside } from 'ombrel_ui_components/src/focus/useFocusInside';
 import { useLeavingKeys } from 'ombrel_ui_components/src/focus/useLeavingKeys';
@@ -14,7 +14,7 @@ import { SideMenu } from './SideMenu';
 /** Lets the side menu in from the left, which moves the main page aside. A tap or a swipe on that closes it. */
 export function SideMenuLayout({ children }: { children: ReactNode }) {
   const isOpen = useStore(locate(SideMenuStore));
-  const { closeAction } = useStrings();
+  const { closeAction, menuLabel } = useStrings();
   const page = useWindowDimensions();
   const width = Math.min(page.width * 0.8, 400);
   // Most visits never open it, so it asks for nothing before it is.
@@ -46,8 +46,11 @@ export function SideMenuLayout({ children }: { children: ReactNode }) {
           </OmbrelSwipeDetector>
         </View>
       )}
-      <MovingView aria-hidden={!isOpen} style={[styles.panel, gliding, { width }, at(isOpen ? 0 : -width)]}>
-        <View ref={panel} tabIndex={-1} style={styles.menu}>
+      <MovingView
+        aria-hidden={!isOpen}
+        style={[styles.panel, gliding, { width }, at(isOpen ? 0 : -width), !isOpen && unreachable]}
+      >
+        <View ref={panel} role="navigation" aria-label={menuLabel} tabIndex={-1} style={styles.menu}>
           {isNeeded && <SideMenu isOpen={isOpen} />}
         </View>
       </MovingView>
@@ -56,7 +59,13 @@ export function SideMenuLayout({ children }: { children: ReactNode }) {
 }
 
 const at = (translateX: number) => ({ transform: [{ translateX }] });
-const gliding = { transitionProperty: 'transform', transitionDuration: 250 } as object;
+const isBrowser = Platform.OS === 'web';
+const gliding = {
+  transitionProperty: isBrowser ? ['transform', 'visibility'] : 'transform',
+  transitionDuration: 250,
+} as object;
+/** Browsers let the keyboard into a panel that is only out of sight. */
+const unreachable = isBrowser && ({ visibility: 'hidden' } as object);
 
 const styles = StyleSheet.create({
   room: { flex: 1, overflow: 'hidden' },
