@@ -30,3 +30,14 @@ export function registerPages(pages: Definitions) {
 }
 
 export const registeredPages = (): ReadonlyMap<string, PageDefinition> => definitions;
+
+/** Fetches the code of pages that are one tap away, so that the first tap doesn't wait for it. */
+export function preparePages(...names: PageName[]) {
+  for (const name of names) {
+    // Opening the page asks again, and tells when that fails too.
+    definitions
+      .get(name)
+      ?.load()
+      .catch(() => {});
+  }
+}

@@ -1,8 +1,10 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DefaultSystemBarsStyle } from 'ombrel_ui_components/src/bars/SystemBarsStyle';
 import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { preparePages } from '../../../core/navigation/pages';
 import { useTabTappedAgain } from '../../../core/navigation/useTabTappedAgain';
 import { locate } from '../../../dependency_injection/locator';
 import { openViewer } from '../../posts/domain/openPost';
@@ -19,6 +21,10 @@ export function HomeFeedPage() {
     if (feed.place.value.index > 0) feed.show(0);
     else void refreshHomeFeed();
   });
+  useEffect(() => {
+    const firstPostsAreDrawn = setTimeout(preparePages, 2000, 'Post', 'PostViewer');
+    return () => clearTimeout(firstPostsAreDrawn);
+  }, []);
   return (
     <DefaultSystemBarsStyle>
       <View style={styles.page}>
