@@ -36,7 +36,7 @@ export function PaginatedPostList<Item>(props: Props<Item>) {
   const { hasNextPage } = list.pageInfo;
   const { scrollProps, isStuck, retry } = useLoadMore({ list, onLoadMore, threshold: 4 * height });
   const { refreshControl, refreshButton } = useRefreshControl();
-  const [page, setPage] = useState(firstPage);
+  const [isAtTop, setIsAtTop] = useState(firstPage === 0);
   const settled = useRef(firstPage);
   return (
     <View style={styles.fill} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
@@ -58,7 +58,7 @@ export function PaginatedPostList<Item>(props: Props<Item>) {
             const now = Math.round(event.nativeEvent.contentOffset.y / height);
             if (now === settled.current) return;
             settled.current = now;
-            setPage(now);
+            setIsAtTop(now === 0);
             onPageChanged?.(now);
           }}
           renderItem={({ item, index }) => <View style={{ height }}>{renderItem(item, index)}</View>}
@@ -71,7 +71,7 @@ export function PaginatedPostList<Item>(props: Props<Item>) {
           }
         />
       )}
-      {page === 0 && <View style={styles.refresh}>{refreshButton}</View>}
+      {isAtTop && <View style={styles.refresh}>{refreshButton}</View>}
     </View>
   );
 }

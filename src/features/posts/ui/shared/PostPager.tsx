@@ -1,9 +1,10 @@
 import type { FlashListRef } from '@shopify/flash-list';
-import { useEffect, useRef } from 'react';
+import { useDeferredValue, useEffect, useRef } from 'react';
 import { useIsInFront } from 'ombrel_ui_components/src/bars/pageNavigation';
 import { PaginatedPostList } from 'ombrel_ui_components/src/lists/PaginatedPostList';
+import type { Id } from '../../../../core/paging';
 import { useStore } from '../../../../core/state/useStore';
-import type { PostList, PostRow } from '../../domain/PostList';
+import type { PostList, PostRow, ReadingPlace } from '../../domain/PostList';
 import { PostView } from './PostView';
 import type { PostPlace } from './postViewProps';
 
@@ -18,37 +19,45 @@ type Props = {
 /** Posts to swipe through, one to a screen. It stands where the list does, also when another pager has moved that on. */
 export function PostPager({ posts, ...look }: Props) {
   const { list } = useStore(posts.rows);
-  const { index, round } = useStore(posts.place);
   const isInFront = useIsInFront();
   const pager = useRef<FlashListRef<PostRow>>(null);
-  const shown = useRef({ index, round });
+  const shown = useRef(posts.place.value);
   const hasPosts = list.items.length > 0;
 
   useEffect(() => {
-    if (isInFront && hasPosts) posts.show(posts.place.value.index);
+    if (!isInFront || !hasPosts) return undefined;
+    const follow = (place: ReadingPlace) => {
+      const { index, round } = shown.current;
+      shown.current = place;
+      if (place.index !== index || place.round !== round)
+        void pager.current?.scrollToIndex({ index: place.index, animated: false });
+    };
+    follow(posts.place.value);
+    posts.show(posts.place.value.index);
+    return posts.place.subscribe(follow);
   }, [posts, isInFront, hasPosts]);
-
-  useEffect(() => {
-    if (!isInFront || (shown.current.index === index && shown.current.round === round)) return;
-    shown.current = { index, round };
-    void pager.current?.scrollToIndex({ index, animated: false });
-  }, [isInFront, index, round]);
 
   return (
     <PaginatedPostList
       list={list}
       listRef={pager}
-      firstPage={index}
+      firstPage={posts.place.value.index}
       keyOf={keyOf}
       onLoadMore={() => posts.loadMore()}
-      onPageChanged={(page) => {
+      onPageChanged={(index) => {
         if (!isInFront) return;
-        shown.current = { ...shown.current, index: page };
-        posts.show(page);
+        shown.current = { ...shown.current, index };
+        posts.show(index);
       }}
-      renderItem={({ postId }) => <PostView postId={postId} {...look} />}
+      renderItem={({ postId }) => <ComingPost postId={postId} {...look} />}
     />
   );
+}
+
+/** Posts are drawn ahead of time, in small steps that leave room for the finger. */
+function ComingPost({ postId, ...look }: Omit<Props, 'posts'> & { postId: Id }) {
+  const drawnId = useDeferredValue(postId, '');
+  return drawnId !== '' && <PostView postId={drawnId} {...look} />;
 }
 
 const keyOf = ({ key }: PostRow) => key;
