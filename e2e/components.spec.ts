@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { findCutTexts } from './findCutTexts.ts';
 import { expect, test } from './fixtures.ts';
 
 async function groups(page: Page): Promise<string[]> {
@@ -16,35 +17,11 @@ for (const width of [360, 390, 428]) {
       for (const group of await groups(page)) {
         await page.getByRole('tab', { name: group, exact: true }).first().click();
         await page.waitForTimeout(100);
-        cut.push(...(await page.evaluate(findCutTexts)).map((text) => `${group}: ${text}`));
+        cut.push(...(await page.evaluate(findCutTexts, true)).map((text) => `${group}: ${text}`));
       }
       expect(cut).toEqual([]);
     });
   }
-}
-
-/** Runs in the page: texts that stick out of what clips them, where neither dots, scrolling nor moving help. */
-function findCutTexts(): string[] {
-  const cut = [];
-  const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
-  while (texts.nextNode()) {
-    const element = texts.currentNode.parentElement!;
-    if (!element.checkVisibility({ opacityProperty: true }) || element.closest('style, noscript')) continue;
-    const range = document.createRange();
-    range.selectNodeContents(texts.currentNode);
-    let { left, right } = range.getBoundingClientRect();
-    for (let box: Element | null = element; box; box = box.parentElement) {
-      const { overflowX, textOverflow } = getComputedStyle(box);
-      if (overflowX === 'auto' || overflowX === 'scroll' || box.getAnimations().length > 0) break;
-      if (overflowX === 'visible') continue;
-      const edge = box.getBoundingClientRect();
-      if (textOverflow === 'ellipsis') ({ left, right } = edge);
-      if (left >= edge.left - 1 && right <= edge.right + 1) continue;
-      cut.push(texts.currentNode.textContent!.slice(0, 60));
-      break;
-    }
-  }
-  return cut;
 }
 
 test('the keyboard reaches everything that can be tapped, and each thing has a name', async ({ page }) => {

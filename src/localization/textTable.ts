@@ -13,6 +13,7 @@ const textsWithLargeNumbers = (language: Language) => ({
 
 /** All texts of the app in a language; what it lacks stands in English. */
 export const textTable = (language: Language, translation?: Partial<Translation<never>>) => ({
+  language,
   ...sharedTexts,
   ...translatedTexts,
   ...spokenTexts,

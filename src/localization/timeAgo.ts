@@ -6,8 +6,18 @@ const day = 24 * hour;
 const month = 30 * day;
 const year = 365 * day;
 
+export interface TimeAgoOptions {
+  now?: number;
+  /** "1 day ago" in place of "Yesterday", and so for a month and a year. */
+  isNumeric?: boolean;
+}
+
 /** How long ago something was, in words; "" for a time that can't be read. */
-export function timeAgo(time: string, texts: Strings, now = Date.now()): string {
+export function timeAgo(
+  time: string,
+  texts: Strings,
+  { now = Date.now(), isNumeric }: TimeAgoOptions = {},
+): string {
   const seconds = Math.max(0, Math.floor((now - Date.parse(time)) / 1000));
   const whole = (unit: number) => Math.floor(seconds / unit);
   if (Number.isNaN(seconds)) return '';
@@ -15,10 +25,10 @@ export function timeAgo(time: string, texts: Strings, now = Date.now()): string 
   if (seconds < 2 * minute) return texts.oneMinuteAgo;
   if (seconds < hour) return texts.minutesAgo(whole(minute));
   if (seconds < day) return texts.hoursAgo(whole(hour));
-  if (seconds < 2 * day) return texts.yesterday;
+  if (seconds < 2 * day) return isNumeric ? texts.oneDayAgo : texts.yesterday;
   if (seconds < month) return texts.daysAgo(whole(day));
-  if (seconds < 2 * month) return texts.monthAgo;
+  if (seconds < 2 * month) return isNumeric ? texts.oneMonthAgo : texts.monthAgo;
   if (seconds < year) return texts.monthsAgo(whole(month));
-  if (seconds < 2 * year) return texts.yearAgo;
+  if (seconds < 2 * year) return isNumeric ? texts.oneYearAgo : texts.yearAgo;
   return texts.yearsAgo(whole(year));
 }

@@ -2,8 +2,9 @@ import type { Language } from './languages';
 import type { Translation } from './translation';
 
 /** Brings the texts of a language; in the browser each one is a file of its own. */
-export const loadTranslation: Record<Exclude<Language, 'en'>, () => Promise<Partial<Translation<never>>>> = {
+export const loadTranslation: Record<Language, () => Promise<Partial<Translation<never>>>> = {
   de: async () => (await import('./de')).de,
+  en: async () => ({}),
   es: async () => (await import('./es')).es,
   fr: async () => (await import('./fr')).fr,
   hi: async () => (await import('./hi')).hi,

@@ -1,4 +1,7 @@
 import { registerPages, type PageOf } from '../../core/navigation/pages';
+import { UserStore } from '../../core/session/UserStore';
+import { locate } from '../../dependency_injection/locator';
+import { setAppLocale } from '../../localization/strings';
 
 declare module '../../core/navigation/pages' {
   interface Pages {
@@ -12,4 +15,5 @@ export function registerAppShell() {
     Main: { load: () => import('./ui/MainPage'), animation: 'fade' },
     ForcedUpdate: { load: () => import('./ui/ForcedUpdatePage'), animation: 'none' },
   });
+  locate(UserStore).subscribe(({ languages }) => void setAppLocale(languages[0]));
 }

@@ -11,6 +11,7 @@ import { readStoredCurrentUser } from '../../../core/session/storedUser';
 import { UserStore } from '../../../core/session/UserStore';
 import { preferences } from '../../../core/storage/preferences';
 import { locate } from '../../../dependency_injection/locator';
+import { setAppLocale } from '../../../localization/strings';
 import { isUpdateRequired } from './forcedUpdate';
 import { openMainPage } from './openMainPage';
 
@@ -18,6 +19,7 @@ const initFailure = failureOf('AppInitFailure');
 
 /** From the splash to the first page: the main one, or the way to it. */
 export async function startApp() {
+  await speakLikeLastTime();
   if (await mustUpdate()) return;
   while ('failure' in (await restoreSession())) {
     await new Promise<void>((closed) => void showFailureSheet(undefined, closed));
@@ -31,6 +33,12 @@ export async function startApp() {
   }
   if (isSignedIn) await openMainPage();
   else openPageClearingStack('Onboarding');
+}
+
+/** Every page needs its texts, also the one that asks for an update. */
+function speakLikeLastTime() {
+  const stored = readStoredCurrentUser();
+  return setAppLocale('value' in stored ? stored.value.languages[0] : undefined);
 }
 
 /** Waits for the answer as long as the platform allows; one that comes later still counts. */

@@ -1,0 +1,40 @@
+import { findCutTexts } from './findCutTexts.ts';
+import { enterAs, expect, test } from './fixtures.ts';
+
+for (const [locale, lang, title, button] of [
+  ['pt-BR', 'pt', 'Boas-vindas ao Ombrel', 'Entrar com seu número'],
+  ['ka', 'ka', 'მოგესალმებით Ombrel-ში', 'შედით SMS-ით'],
+  ['ja', 'ja', 'ようこそ Ombrel へ', '電話番号 でサインイン'],
+  ['it-IT', 'en', 'welcome to ombrel', 'Sign in with phone number'],
+] as const) {
+  test.describe(`in a browser set to ${locale}`, () => {
+    test.use({ locale, viewport: { width: 360, height: 740 } });
+
+    test('the landing page reads right and nothing is cut off', async ({ page }) => {
+      const tables: string[] = [];
+      page.on('request', (request) =>
+        tables.push(...(/\/(\w\w)-\w{32}\.js/.exec(request.url()) ?? []).slice(1)),
+      );
+      await page.addInitScript(() => localStorage.setItem('welcomeScreenShown', 'true'));
+      await page.goto('/');
+      await expect(page.getByRole('heading', { name: title })).toBeVisible();
+      await expect(page.getByRole('button', { name: button })).toBeVisible();
+      await expect(page.locator('html')).toHaveAttribute('lang', lang);
+      expect(await page.evaluate(findCutTexts, false)).toEqual([]);
+      expect(new Set(tables)).toEqual(new Set(lang === 'en' ? [] : [lang]));
+    });
+  });
+}
+
+test('a person reads a failure in their own language, and who comes next in the browser’s', async ({
+  page,
+  backend,
+}) => {
+  await enterAs(page, backend, 'jonas');
+  backend.controls.next('getUserCircles', { refuse: 'PermissionDenied' });
+  await page.getByRole('button', { name: 'Menü' }).click();
+  await expect(page.getByRole('alert')).toContainText('Etwas ist schiefgelaufen');
+  backend.controls.endSessions('jonas');
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Sign in with phone number' })).toBeVisible();
+});

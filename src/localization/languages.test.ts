@@ -1,0 +1,11 @@
+import { expect, it } from 'vitest';
+import { chooseLanguage } from './languages';
+
+it.each([
+  [['pt-BR', 'en-US'], 'pt'],
+  [['it-IT', 'ka-GE', 'de-DE'], 'ka'],
+  [['zh-Hant-TW'], 'zh'],
+  [['fil-PH'], 'tl'],
+  [['it-IT'], 'en'],
+  [[], 'en'],
+])('a device set to %j reads "%s"', (locales, language) => expect(chooseLanguage(locales)).toBe(language));
