@@ -36,7 +36,10 @@ export class ChatOutbox {
   readonly #stored: StoredSide;
   readonly #unsent = new Map<Id, UnsentMessage>();
   /** The stored messages that were sent from here, with the local id that they had. */
-  readonly #copies = new Map<Id, Id>();
+  readonly #sent = new Map<Id, Id>();
+  /** Those that look as if they were. */
+  #copies: ReadonlyMap<Id, Id> = new Map();
+  #inFlight = '';
   readonly #sending = new SerialTaskQueue();
   readonly #uploading = new SerialTaskQueue();
 
@@ -45,13 +48,16 @@ export class ChatOutbox {
     this.#stored = stored;
   }
 
-  /** Newest first. */
+  /** Newest first, without those whose stored copy is there. */
   get messages(): readonly ChatMessage[] {
-    return [...this.#unsent.values()].map(({ message }) => message).reverse();
+    const copied = new Set(this.#copies.values());
+    return [...this.#unsent.values()]
+      .flatMap(({ localId, message }) => (copied.has(localId) ? [] : [message]))
+      .reverse();
   }
 
   keyOf(message: ChatMessage): string {
-    if (message.id) return this.#copies.get(message.id) ?? message.id;
+    if (message.id) return this.#sent.get(message.id) ?? this.#copies.get(message.id) ?? message.id;
     return [...this.#unsent.values()].find((unsent) => unsent.message === message)?.localId ?? '';
   }
 
@@ -64,8 +70,8 @@ export class ChatOutbox {
     const known = this.#unsent.get(localId);
     if (known?.message.status !== 'notSent') return success(undefined);
     if (known.goneOut) {
-      this.#change(known, { message: { ...known.message, status: 'created' } });
-      await this.#stored.catchUp();
+      this.#change({ ...known, message: { ...known.message, status: 'created' } });
+      await this.#sending.runSerially(this.#stored.catchUp);
       // It had arrived after all.
       if (!this.#unsent.has(localId)) return success(undefined);
     }
@@ -81,75 +87,86 @@ export class ChatOutbox {
 
   /**
    * Lets stored messages take the place of those that they are copies of: live or on a page they often come before the
-   * answer to the send, and they still do when that answer gets lost.
+   * answer to the send, and they still do when that answer gets lost. Which copy is whose is open as long as an answer is
+   * to come: the same words may have been sent twice.
    */
   settle(stored: readonly ChatMessage[]) {
-    const isNotSent = ({ message }: UnsentMessage) => Number(message.status === 'notSent');
-    for (const unsent of [...this.#unsent.values()].sort((a, b) => isNotSent(a) - isNotSent(b))) {
-      const copy = findStoredCopy(unsent, stored, (id) => this.#copies.has(id));
-      if (!copy) continue;
-      this.#copies.set(copy.id, unsent.localId);
-      this.#unsent.delete(unsent.localId);
+    const copies = new Map<Id, Id>();
+    const isTaken = (id: Id) => this.#sent.has(id) || copies.has(id);
+    const inFlight = this.#unsent.get(this.#inFlight);
+    for (const unsent of new Set([...(inFlight ? [inFlight] : []), ...this.#unsent.values()])) {
+      const copy = findStoredCopy(unsent, stored, isTaken);
+      if (copy) copies.set(copy.id, unsent.localId);
+    }
+    this.#copies = copies;
+    if (inFlight) return;
+    for (const [id, localId] of copies) {
+      this.#sent.set(id, localId);
+      this.#unsent.delete(localId);
     }
   }
 
   async #send(localId: Id, draft: ChatMessageDraft): Promise<Sent> {
     const unsent = makeUnsentMessage(localId, draft, locate(UserStore).value.user);
     this.#unsent.delete(localId);
-    this.#unsent.set(localId, unsent);
-    this.#stored.onChange();
-    if (draft.attachments.length === 0)
-      return this.#sending.runSerially(() => this.#bringToBackEnd(unsent, []));
-    return this.#uploading.runSerially(async () => {
-      const uploads = await Promise.all(draft.attachments.map(({ file }) => uploadAttachment(file)));
-      const failures = uploads.flatMap((upload) => ('failure' in upload ? [upload.failure] : []));
-      if (failures.length > 0) {
-        this.#change(unsent, { message: { ...unsent.message, status: 'notSent' } });
-        return failed(uploadFailure(failures));
-      }
-      const ids = uploads.flatMap((upload) => ('value' in upload ? [upload.value.id] : []));
-      return this.#sending.runSerially(() => this.#bringToBackEnd(unsent, ids));
-    });
+    this.#change(unsent);
+    const uploaded = await this.#upload(draft);
+    if ('failure' in uploaded) {
+      this.#change(markedNotSent(unsent));
+      return uploaded;
+    }
+    const answer = await this.#sending.runSerially(() => this.#bringToBackEnd(unsent, uploaded.value));
+    if ('value' in answer) return answer;
+    // Perhaps only the answer got lost.
+    if (this.#unsent.get(localId)?.goneOut) await this.#stored.catchUp();
+    const known = this.#unsent.get(localId);
+    if (known) this.#change(markedNotSent(known));
+    return this.#isStored(localId) ? success(undefined) : answer;
+  }
+
+  async #upload({ attachments }: ChatMessageDraft): Promise<Result<SendFailure, readonly Id[]>> {
+    if (attachments.length === 0) return success([]);
+    const uploads = await this.#uploading.runSerially(() =>
+      Promise.all(attachments.map(({ file }) => uploadAttachment(file))),
+    );
+    const failures = uploads.flatMap((upload) => ('failure' in upload ? [upload.failure] : []));
+    if (failures.length > 0) return failed(uploadFailure(failures));
+    return success(uploads.flatMap((upload) => ('value' in upload ? [upload.value.id] : [])));
   }
 
   async #bringToBackEnd(unsent: UnsentMessage, attachmentIds: readonly Id[]): Promise<Sent> {
-    const { localId, draft, message } = unsent;
+    const { localId, draft } = unsent;
     await this.#stored.ready();
-    const goneOut = { after: this.#stored.messages()[0], attachmentIds };
-    this.#unsent.set(localId, { ...unsent, goneOut });
+    this.#inFlight = localId;
+    this.#unsent.set(localId, { ...unsent, goneOut: { after: this.#stored.messages()[0], attachmentIds } });
     const askedAt = momentOfAsking();
     const answer = await sendChatMessage(this.#chatId, {
       text: draft.text,
       repliedToMessageId: draft.repliedTo?.id,
       attachmentIds,
     });
+    this.#inFlight = '';
     if ('value' in answer) {
-      const stored = keepMessage(answer.value, askedAt);
-      this.#forgetCopyOf(localId);
-      this.#copies.set(stored.id, localId);
+      const message = keepMessage(answer.value, askedAt);
+      this.#sent.set(message.id, localId);
       this.#unsent.delete(localId);
-      this.#stored.onSent(stored);
+      this.#stored.onSent(message);
       return success(undefined);
     }
     const wasRefused = extractGraphQLErrorCode(answer.failure) !== '';
-    if (wasRefused) this.#forgetCopyOf(localId);
-    // Only the answer got lost, and the message is there.
-    else if (!this.#unsent.has(localId)) return success(undefined);
-    this.#change(unsent, {
-      message: { ...message, status: 'notSent' },
-      goneOut: wasRefused ? undefined : goneOut,
-    });
-    if (!wasRefused) void this.#stored.catchUp();
+    if (wasRefused) this.#unsent.set(localId, unsent);
     return answer;
   }
 
-  /** What looked like the copy of this send was another's: sent with the same words from elsewhere. */
-  #forgetCopyOf(localId: Id) {
-    for (const [id, key] of this.#copies) if (key === localId) this.#copies.delete(id);
-  }
+  #isStored = (localId: Id) => !this.#unsent.has(localId) || [...this.#copies.values()].includes(localId);
 
-  #change(unsent: UnsentMessage, changes: Partial<UnsentMessage>) {
-    this.#unsent.set(unsent.localId, { ...unsent, ...changes });
+  #change(unsent: UnsentMessage) {
+    this.#unsent.set(unsent.localId, unsent);
     this.#stored.onChange();
   }
 }
+
+const markedNotSent = (unsent: UnsentMessage): UnsentMessage => ({
+  ...unsent,
+  message: { ...unsent.message, status: 'notSent' },
+});

@@ -51,8 +51,9 @@ export function findStoredCopy(
 ): ChatMessage | undefined {
   if (!goneOut) return undefined;
   const { after, attachmentIds } = goneOut;
+  let copy: ChatMessage | undefined;
   for (const candidate of stored) {
-    if (after && (candidate.id === after.id || candidate.createdAt < after.createdAt)) return undefined;
+    if (after && (candidate.id === after.id || candidate.createdAt < after.createdAt)) break;
     if (
       candidate.author.id === message.author.id &&
       candidate.content.trim() === draft.text.trim() &&
@@ -60,7 +61,8 @@ export function findStoredCopy(
       candidate.attachments.map(({ id }) => id).join() === attachmentIds.join() &&
       !isTaken(candidate.id)
     )
-      return candidate;
+      copy = candidate;
   }
-  return undefined;
+  // The oldest one: a newer one may belong to a later send of the same words.
+  return copy;
 }

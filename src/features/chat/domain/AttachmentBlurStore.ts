@@ -1,0 +1,35 @@
+import { asObject, readBool } from '../../../core/json';
+import { logError } from '../../../core/logging/logger';
+import type { Id } from '../../../core/paging';
+import { ObservableStore } from '../../../core/state/ObservableStore';
+import { sharedStorage } from '../../../core/storage/deviceStorage';
+
+const key = 'attachmentUnBlurBox';
+
+/** Which attachments are veiled until somebody asks for them, by their id. Remembered on this device. */
+export class AttachmentBlurStore extends ObservableStore<Readonly<Record<Id, boolean>>> {
+  constructor() {
+    super(readStored());
+  }
+
+  isBlurred = (attachmentId: Id) => this.value[attachmentId] ?? false;
+
+  unblurAttachment(attachmentId: Id) {
+    this.publish({ ...this.value, [attachmentId]: false });
+    try {
+      sharedStorage.setItem(key, JSON.stringify(this.value));
+    } catch (error) {
+      logError(error, 'remembering an attachment that was unveiled');
+    }
+  }
+}
+
+function readStored(): Record<Id, boolean> {
+  try {
+    const stored = asObject(JSON.parse(sharedStorage.getItem(key) ?? '{}'));
+    return Object.fromEntries(Object.keys(stored).map((id) => [id, readBool(stored, id)]));
+  } catch (error) {
+    logError(error, 'reading which attachments are veiled');
+    return {};
+  }
+}

@@ -1,0 +1,56 @@
+import { Debouncer } from '../../../core/Debouncer';
+import { ChatEventsConnection } from '../../../core/live/liveConnections';
+import type { CursorInput, Id } from '../../../core/paging';
+import { locate } from '../../../dependency_injection/locator';
+import { getChatFeed } from '../data/chatsRepository';
+import { parseChatEvent, type ChatEvent } from './chatEvent';
+import { ChatList } from './ChatList';
+import { applyChatEvent } from './messageList';
+
+const shownMessages = 10;
+
+/** The chats of the user's circles with what is being said in them, live. */
+export class ChatFeed extends ChatList {
+  protected ask = (_: string, cursor: CursorInput) => getChatFeed(cursor);
+
+  protected override follow() {
+    const live = locate(ChatEventsConnection);
+    const followed = new Map<Id, () => void>();
+    const soon = new Debouncer();
+    // What was said between the load and the moment at which a channel opened is in neither.
+    const onFollowing = () => soon.debounceAction(() => this.refresh());
+    const followListed = () => {
+      const listed = new Set(this.chats.value.list.items.map(({ id }) => id));
+      for (const [id, stop] of followed) {
+        if (listed.has(id)) continue;
+        followed.delete(id);
+        stop();
+      }
+      for (const id of listed) {
+        if (followed.has(id)) continue;
+        const receive = (json: Parameters<typeof parseChatEvent>[0]) => {
+          const event = parseChatEvent(json);
+          if (event) this.#apply(id, event);
+        };
+        followed.set(id, live.follow(id, receive, onFollowing));
+      }
+    };
+    const stopListening = this.chats.subscribe(followListed);
+    followListed();
+    return () => {
+      stopListening();
+      soon.cancel();
+      for (const stop of followed.values()) stop();
+    };
+  }
+
+  #apply(chatId: Id, event: ChatEvent) {
+    this.changeChats((chats) =>
+      chats.map((chat) => {
+        if (chat.id !== chatId) return chat;
+        const items = applyChatEvent(chat.messages.items, event).slice(0, shownMessages);
+        return { ...chat, messages: { ...chat.messages, items } };
+      }),
+    );
+  }
+}

@@ -1,0 +1,118 @@
+import { Debouncer } from '../../../core/Debouncer';
+import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/PagedLoader';
+import type { CursorInput, Id, PaginatedList } from '../../../core/paging';
+import { success, type Result } from '../../../core/result';
+import { SerialTaskQueue } from '../../../core/SerialTaskQueue';
+import { ObservableStore } from '../../../core/state/ObservableStore';
+import { locate } from '../../../dependency_injection/locator';
+import { CircleStore } from '../../circles/domain/CircleStore';
+import type { Chat } from './chat';
+import type { ChatAnswer } from './parseChat';
+import { keepChats } from './keepChats';
+import { keepForMessages } from './keepMessages';
+import { UnreadChatsStore } from './UnreadChatsStore';
+
+type Page<Item> = Result<unknown, PaginatedList<Item>>;
+
+/** One of the lists of the chat tab. It lives as long as the session, and is current while it is shown. */
+export abstract class ChatList {
+  readonly chats = new ObservableStore<PagedState<Chat>>(notLoadedYet);
+  readonly #loader = new PagedLoader<Chat, unknown>({
+    read: () => this.chats.value,
+    write: (state) => this.#write(state),
+    fetch: (cursor) => this.#fetch(cursor),
+  });
+  readonly #typing = new Debouncer();
+  #searchText = '';
+  /** True while a refresh is started that nobody asked for. */
+  #isQuiet = false;
+  /** A refresh doesn't cost the page that somebody waits for, nor the other way round. */
+  readonly #turns = new SerialTaskQueue();
+  #isRefreshDue = false;
+  #nextPage: Promise<unknown> | undefined;
+
+  constructor() {
+    locate(CircleStore).keepFor(() => this.#items.map(({ circleId }) => circleId));
+    keepForMessages(() => this.#items.flatMap(({ messages }) => messages.items));
+  }
+
+  protected abstract ask(searchText: string, cursor: CursorInput): Promise<Page<ChatAnswer>>;
+
+  /** Follows what changes the list; answers how to stop. A new message always changes an unread count. */
+  protected follow(): () => void {
+    return locate(UnreadChatsStore).subscribe(() => this.refresh());
+  }
+
+  /** The list is on the screen: the first time it loads. Answers what to call when it is there no longer. */
+  show() {
+    if (['notStarted', 'failed'].includes(this.chats.value.status)) void this.loadNextPage();
+    else this.refresh();
+    return this.follow();
+  }
+
+  loadNextPage() {
+    this.#nextPage ??= this.#turns
+      .runSerially(() => this.#loader.loadNextPage())
+      .finally(() => (this.#nextPage = undefined));
+    return this.#nextPage;
+  }
+
+  /** Begins anew, as the user asked. */
+  reload = () => this.#loader.reload();
+
+  /** Searches half a second after the last letter. A text that was taken back isn't searched for. */
+  search(text: string) {
+    if (text === this.#searchText) {
+      this.#typing.cancel();
+      return;
+    }
+    this.#typing.debounceAction(() => {
+      this.#searchText = text;
+      void this.#loader.reload();
+    });
+  }
+
+  /** Takes a chat off the list that the user has left. */
+  remove(chatId: Id) {
+    this.changeChats((chats) => chats.filter(({ id }) => id !== chatId));
+  }
+
+  /** Reads again what is loaded, without a sign of it. */
+  protected refresh() {
+    if (this.#isRefreshDue) return;
+    this.#isRefreshDue = true;
+    void this.#turns.runSerially(() => {
+      this.#isRefreshDue = false;
+      this.#isQuiet = true;
+      const refreshed = this.#loader.reload();
+      this.#isQuiet = false;
+      return refreshed;
+    });
+  }
+
+  protected changeChats(change: (chats: readonly Chat[]) => readonly Chat[]) {
+    const { list } = this.chats.value;
+    this.chats.publish({ ...this.chats.value, list: { ...list, items: change(list.items) } });
+  }
+
+  get #items() {
+    return this.chats.value.list.items;
+  }
+
+  #write(state: PagedState<Chat>) {
+    if (!this.#isQuiet) this.chats.publish(state);
+  }
+
+  async #fetch(cursor: CursorInput): Promise<Page<Chat>> {
+    // Whoever has scrolled down stays where they are.
+    const limit = this.#isQuiet ? Math.max(cursor.limit, this.#items.length) : cursor.limit;
+    const page = await keepChats(() => this.ask(this.#searchText, { ...cursor, limit }));
+    if (!cursor.id || 'failure' in page) return page;
+    // A chat with a new message moves up, and what followed it comes again.
+    const known = new Set(this.#items.map(({ id }) => id));
+    const items = page.value.items.filter(({ id }) => !known.has(id));
+    const { hasNextPage, lastId } = page.value.pageInfo;
+    if (items.length === 0 && hasNextPage) return this.#fetch({ ...cursor, id: lastId });
+    return success({ ...page.value, items });
+  }
+}

@@ -1,0 +1,20 @@
+/** Where a mention is being written: "hi @an| there" begins at 3 and asks for "an". */
+export interface MentionQuery {
+  readonly start: number;
+  readonly end: number;
+  readonly query: string;
+}
+
+/** Finds the mention that the cursor stands in; undefined when there is none, or nothing to search for yet. */
+export function findMentionQuery(text: string, cursor: number): MentionQuery | undefined {
+  const [word = ''] = /\S*$/.exec(text.slice(0, cursor)) ?? [];
+  if (!word.startsWith('@') || word.length < 2) return undefined;
+  return { start: cursor - word.length, end: cursor, query: word.slice(1) };
+}
+
+/** Puts the chosen name in the place of the word that was being typed. Answers the text and where the cursor goes on. */
+export function chooseMention(text: string, { start, end }: MentionQuery, username: string) {
+  const before = `${text.slice(0, start)}@${username} `;
+  const rest = text.slice(end).replace(/^\S+/, '').replace(/^ /, '');
+  return { text: before + rest, cursor: before.length };
+}

@@ -1,0 +1,28 @@
+import { parsePublicUser } from '../../../core/session/publicUser';
+import type { ChatMessage } from './chatMessage';
+
+/** Makers for tests: they fill in what a test doesn't care about. */
+export const aMessage = (id: string, changes: Partial<ChatMessage> = {}): ChatMessage => ({
+  id,
+  content: id,
+  createdAt: '2024-06-14T09:30:00.000Z',
+  author: parsePublicUser({ id: 'ben' }),
+  role: 'MEMBER',
+  status: 'viewed',
+  reactions: [],
+  attachments: [],
+  embeds: [],
+  component: undefined,
+  replyContent: undefined,
+  ...changes,
+});
+
+/** "c b a" is a chat of three messages, newest first; an id with "*" was sent from here and hasn't come live yet. */
+export const messagesOf = (ids: string): ChatMessage[] =>
+  ids
+    .split(' ')
+    .filter(Boolean)
+    .map((id) => aMessage(id.replace('*', ''), { status: id.endsWith('*') ? 'created' : 'viewed' }));
+
+export const idsOf = (messages: readonly ChatMessage[] | undefined) =>
+  messages?.map(({ id, status }) => (status === 'created' ? `${id}*` : id)).join(' ');

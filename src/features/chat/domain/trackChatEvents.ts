@@ -1,0 +1,41 @@
+import { trackAnalyticsEvent } from '../../../core/analytics/events';
+import { UserStore } from '../../../core/session/UserStore';
+import { locate } from '../../../dependency_injection/locator';
+import type { Chat } from './chat';
+
+const kinds = { SINGLE: 'dm', GROUP: 'group', CIRCLE: 'circle' } as const;
+
+const reactionKinds: Record<string, string> = {
+  '❤️': 'heart',
+  '👍': 'thumbsUp',
+  '👎': 'thumbsDown',
+  '🔥': 'fire',
+  '🤔': 'thinking',
+};
+
+function properties({ id, chatType }: Chat) {
+  const { user } = locate(UserStore).value;
+  return { chatType: kinds[chatType], userName: user.username, chatId: id, attribution: user.id };
+}
+
+/** A chat that is opened from the feed counts as "feed", whatever its kind. */
+export const trackChatOpened = (
+  chat: Chat,
+  page_name: 'chats_landing' | 'chat_deep_link',
+  from?: { chatType: 'feed' },
+) =>
+  trackAnalyticsEvent('Chat Opened', {
+    button_name: 'Button Chat Open',
+    page_name,
+    ...properties(chat),
+    ...from,
+  });
+
+/** A reaction counts as a message, too. */
+export const trackMessageSent = (chat: Chat, reaction?: string) =>
+  trackAnalyticsEvent('Chat Message Sent', {
+    button_name: 'Button Chat Message Sent',
+    page_name: chat.chatType === 'GROUP' ? 'chat_group' : 'chat_circle',
+    ...properties(chat),
+    chatReaction: reaction && (reactionKinds[reaction] ?? 'empty'),
+  });
