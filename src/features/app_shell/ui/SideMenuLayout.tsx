@@ -1,4 +1,4 @@
-import { useRef, useState, type ComponentRef, type ReactNode } from 'react';
+import { useDeferredValue, useRef, useState, type ComponentRef, type ReactNode } from 'react';
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { useFocusInside } from 'ombrel_ui_components/src/focus/useFocusInside';
@@ -20,6 +20,8 @@ export function SideMenuLayout({ children }: { children: ReactNode }) {
   // Most visits never open it, so it asks for nothing before it is.
   const [isNeeded, setIsNeeded] = useState(isOpen);
   if (isOpen && !isNeeded) setIsNeeded(true);
+  // The panel moves at once, and fills on its way.
+  const isDrawn = useDeferredValue(isNeeded);
 
   const panel = useRef<ComponentRef<typeof View>>(null);
   useFocusInside(panel, isOpen);
@@ -51,7 +53,7 @@ export function SideMenuLayout({ children }: { children: ReactNode }) {
         style={[styles.panel, gliding, { width }, at(isOpen ? 0 : -width), !isOpen && unreachable]}
       >
         <View ref={panel} role="navigation" aria-label={menuLabel} tabIndex={-1} style={styles.menu}>
-          {isNeeded && <SideMenu isOpen={isOpen} />}
+          {isDrawn && <SideMenu isOpen={isOpen} />}
         </View>
       </MovingView>
     </View>
