@@ -1,11 +1,6 @@
 import { useState } from 'react';
 import { Platform, StyleSheet, View, type AccessibilityActionEvent } from 'react-native';
-import {
-  GestureDetector,
-  usePanGesture,
-  useSimultaneousGestures,
-  useTapGesture,
-} from 'react-native-gesture-handler';
+import { SidewaysDrag } from '../gestures/SidewaysDrag';
 import { useUiTexts } from '../OmbrelUiProvider';
 import { formatPlaybackTime } from './playbackTime';
 import { usePlaybackState } from './usePlaybackState';
@@ -32,20 +27,12 @@ export function OmbrelVideoSeekBar({ player, onDragStart, onDragEnd, emphasised 
   const seek = (seconds: number) => {
     if (isReady && duration > 0) player.seekTo(Math.min(Math.max(seconds, 0), duration));
   };
-  const seekToPoint = ({ x }: { x: number }) => width > 0 && seek((x / width) * duration);
+  const seekToPoint = (x: number) => {
+    if (width > 0) seek((x / width) * duration);
+  };
 
-  const drag = usePanGesture({
-    runOnJS: true,
-    activeOffsetX: [-3, 3],
-    failOffsetY: [-12, 12],
-    onActivate: onDragStart,
-    onUpdate: seekToPoint,
-    onDeactivate: onDragEnd,
-  });
-  const tap = useTapGesture({ runOnJS: true, onActivate: seekToPoint });
-  const gesture = useSimultaneousGestures(drag, tap);
   return (
-    <GestureDetector gesture={gesture} touchAction="pan-y">
+    <SidewaysDrag onPoint={seekToPoint} onDragStart={onDragStart} onDragEnd={onDragEnd}>
       <View
         role="slider"
         aria-label={texts.videoPositionLabel}
@@ -59,7 +46,7 @@ export function OmbrelVideoSeekBar({ player, onDragStart, onDragEnd, emphasised 
       >
         <VideoProgress state={state} height={emphasised ? 8 : 4} />
       </View>
-    </GestureDetector>
+    </SidewaysDrag>
   );
 }
 

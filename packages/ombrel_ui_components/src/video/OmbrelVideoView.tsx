@@ -1,4 +1,4 @@
-import { useEffect, useState, useSyncExternalStore, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useState, useSyncExternalStore, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { FullScreen } from '../full_screen/FullScreenLayer';
@@ -8,6 +8,7 @@ import { OmbrelVisibilityDetector } from '../visibility/OmbrelVisibilityDetector
 import { OmbrelFullScreenVideoPage } from './OmbrelFullScreenVideoPage';
 import { OmbrelVideoControls, type VideoControlsOptions } from './OmbrelVideoControls';
 import { SystemPlayer } from './SystemPlayer';
+import { usePlaybackState } from './usePlaybackState';
 import { VideoPlayback } from './VideoPlayback';
 import { VideoSurface } from './VideoSurface';
 
@@ -17,9 +18,13 @@ type Props = {
   /** Doesn't play even in sight, as under a page that covers the feed. */
   paused?: boolean;
   muted?: boolean;
+  /** The browser plays it only when it is muted. Whoever doesn't mute it then leaves it standing. */
+  onSoundRefused?: () => void;
   /** Fills the box it is given, with `background` around the video. Otherwise it is as high as the video needs. */
   framed?: boolean;
   background?: string;
+  /** How it fills that box. */
+  fit?: 'contain' | 'cover';
   /** Takes the place of the controls' own taps. */
   onTap?: () => void;
   onDoubleTap?: () => void;
@@ -32,7 +37,7 @@ type Props = {
 /** Plays a video as long as at least half of it is on the screen. In the whole app only one plays at a time. */
 export function OmbrelVideoView(props: Props) {
   const { source, paused = false, muted = false, framed = false, background = colors.grey[900] } = props;
-  const { onTap, onDoubleTap, controls, fullScreenOverlay, fullScreenActions } = props;
+  const { onTap, onDoubleTap, fit, onSoundRefused, controls, fullScreenOverlay, fullScreenActions } = props;
   const texts = useUiTexts();
   const log = useUiLog();
   const [playback] = useState(() => new VideoPlayback((from) => new SystemPlayer(from), log));
@@ -46,6 +51,12 @@ export function OmbrelVideoView(props: Props) {
   useEffect(() => playback.setVisible(isSeen || isFull), [playback, isSeen, isFull]);
   useEffect(() => () => playback.close(), [playback]);
 
+  const isSoundRefused = usePlaybackState(player, (state) => state.isSoundRefused === true);
+  const tellRefusal = useEffectEvent(() => onSoundRefused?.());
+  useEffect(() => {
+    if (isSoundRefused) tellRefusal();
+  }, [isSoundRefused]);
+
   return (
     <OmbrelVisibilityDetector
       threshold={0.5}
@@ -53,7 +64,7 @@ export function OmbrelVideoView(props: Props) {
       onHidden={() => setSeen(false)}
       style={framed ? [styles.frame, { backgroundColor: background }] : { aspectRatio }}
     >
-      {player && !isFull && <VideoSurface player={player} />}
+      {player && !isFull && <VideoSurface player={player} fit={fit} />}
       {player && controls && (
         // Below a full screen they stay, for the keyboard's focus to come back to.
         <View aria-hidden={isFull} style={StyleSheet.absoluteFill}>

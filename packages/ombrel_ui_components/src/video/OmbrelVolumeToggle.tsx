@@ -8,17 +8,19 @@ type Props = {
   onTap: () => void;
   /** Each change brings the button back, as a tap on the video does. */
   shownAt?: number;
+  /** Keeps it on the screen, where a tap on the video does something else. */
+  stays?: boolean;
 };
 
 const STAY = 2000;
 
 /** Switches the sound of a video, and fades two seconds after it was last wanted. */
-export function OmbrelVolumeToggle({ muted, onTap, shownAt }: Props) {
+export function OmbrelVolumeToggle({ muted, onTap, shownAt, stays = false }: Props) {
   const texts = useUiTexts();
   const [taps, setTaps] = useState(0);
   const wish = `${taps} ${shownAt}`;
   const [fadedWish, setFadedWish] = useState('');
-  const isShown = wish !== fadedWish;
+  const isShown = stays || wish !== fadedWish;
   useEffect(() => {
     const timer = setTimeout(() => setFadedWish(wish), STAY);
     return () => clearTimeout(timer);

@@ -13,14 +13,15 @@ const telling = [
 
 /** An element of its own that views borrow: moved from one to the other it plays on. */
 export class SystemPlayer implements VideoPlayer {
-  readonly element = document.createElement('video');
+  readonly #element = document.createElement('video');
   #state = nothingPlayed;
   #listeners = new Set<() => void>();
+  #isSoundRefused = false;
   #over = new AbortController();
 
   constructor(source: string) {
-    const { element } = this;
-    element.style.cssText = 'display: block; width: 100%; height: 100%; object-fit: contain';
+    const element = this.#element;
+    element.style.cssText = 'display: block; width: 100%; height: 100%';
     element.loop = true;
     element.playsInline = true;
     element.disablePictureInPicture = true;
@@ -39,35 +40,51 @@ export class SystemPlayer implements VideoPlayer {
     return () => void this.#listeners.delete(listener);
   };
 
+  showIn(box: HTMLElement, fit: 'contain' | 'cover') {
+    this.#element.style.objectFit = fit;
+    box.append(this.#element);
+  }
+
   play() {
-    // A browser may refuse to start a video with sound before the first tap: then it stands paused.
-    this.element.play().catch(() => {});
+    this.#element.play().catch((error: DOMException) => {
+      if (error.name === 'NotAllowedError' && !this.#element.muted) this.#setSoundRefused(true);
+    });
   }
 
   pause() {
-    this.element.pause();
+    this.#setSoundRefused(false);
+    this.#element.pause();
   }
 
   seekTo(seconds: number) {
-    this.element.currentTime = seconds;
+    this.#element.currentTime = seconds;
   }
 
   setMuted(isMuted: boolean) {
-    this.element.muted = isMuted;
+    this.#element.muted = isMuted;
+    if (!isMuted || !this.#isSoundRefused) return;
+    this.#setSoundRefused(false);
+    this.play();
   }
 
   release() {
     this.#over.abort();
     this.#listeners.clear();
-    this.element.pause();
+    this.#element.pause();
     // Only so a browser drops the connection and the decoder at once.
-    this.element.removeAttribute('src');
-    this.element.load();
-    this.element.remove();
+    this.#element.removeAttribute('src');
+    this.#element.load();
+    this.#element.remove();
+  }
+
+  #setSoundRefused(isRefused: boolean) {
+    if (isRefused === this.#isSoundRefused) return;
+    this.#isSoundRefused = isRefused;
+    this.#look();
   }
 
   #look = () => {
-    const { element } = this;
+    const element = this.#element;
     const { buffered, error } = element;
     this.#state = {
       isReady: element.readyState >= element.HAVE_METADATA,
@@ -80,6 +97,7 @@ export class SystemPlayer implements VideoPlayer {
       })),
       aspectRatio: aspectRatioOf({ width: element.videoWidth, height: element.videoHeight }),
       error: error ? error.message || `code ${error.code}` : undefined,
+      isSoundRefused: this.#isSoundRefused,
     };
     for (const listener of [...this.#listeners]) listener();
   };

@@ -9,6 +9,8 @@ export type PlaybackState = {
   /** Width by height; 1 until it is known. */
   readonly aspectRatio: number;
   readonly error?: string;
+  /** The browser lets nothing be heard before the first tap: the video waits until it is muted. */
+  readonly isSoundRefused?: boolean;
 };
 
 export const nothingPlayed: PlaybackState = {
@@ -34,6 +36,12 @@ export interface VideoPlayer {
   /** Gives back what the system lent. Nothing works afterwards. */
   release(): void;
 }
+
+export type VideoSurfaceProps = {
+  player: VideoPlayer;
+  /** Whole, unless it shall cover its box. */
+  fit?: 'contain' | 'cover';
+};
 
 export function aspectRatioOf({ width, height }: { width: number; height: number }): number {
   return width > 0 && height > 0 ? width / height : 1;

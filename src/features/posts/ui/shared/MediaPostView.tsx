@@ -18,14 +18,19 @@ function MediaCard({ post, presenter, topRoom, onOpen }: PostViewProps) {
   return (
     <View style={[styles.page, { paddingTop: topRoom }]}>
       <View style={styles.card}>
-        <PostMedia post={post} fit="cover" onTap={onOpen} onDoubleTap={presenter.doubleTap} />
+        <PostMedia
+          post={post}
+          fit="cover"
+          onTap={onOpen}
+          onDoubleTap={presenter.doubleTap}
+          muteButton={{ right: 12, bottom: 112 }}
+        />
         <GradientShade look="bottom" />
         <View style={styles.circle}>
           <PostCircle circleId={post.circleId} onJoin={presenter.join} />
         </View>
-        <View style={styles.words}>
-          <PostAuthor post={post} onFollow={presenter.follow} />
-          <Caption post={post} maxLines={2} />
+        <View style={styles.cardWords}>
+          <AuthorAndCaption post={post} presenter={presenter} maxLines={2} />
         </View>
       </View>
       <PostActions post={post} presenter={presenter} overlay="dark" style={styles.actions} />
@@ -33,16 +38,20 @@ function MediaCard({ post, presenter, topRoom, onOpen }: PostViewProps) {
   );
 }
 
-function FullScreenMedia({ post, presenter }: PostViewProps) {
+function FullScreenMedia({ post, presenter, topRoom }: PostViewProps) {
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.page, styles.dark]}>
-      <PostMedia post={post} fit="contain" onDoubleTap={presenter.doubleTap} />
+      <PostMedia
+        post={post}
+        fit="contain"
+        onDoubleTap={presenter.doubleTap}
+        muteButton={{ right: 12, top: topRoom + 12 }}
+      />
       <GradientShade look="bottom" />
       <View style={[styles.overlay, { paddingBottom: bottom + 16 }]}>
-        <View style={styles.fullWords}>
-          <PostAuthor post={post} onFollow={presenter.follow} />
-          <Caption post={post} maxLines={3} />
+        <View style={styles.words}>
+          <AuthorAndCaption post={post} presenter={presenter} maxLines={3} />
         </View>
         <UprightPostActions post={post} presenter={presenter} />
       </View>
@@ -50,10 +59,21 @@ function FullScreenMedia({ post, presenter }: PostViewProps) {
   );
 }
 
-function Caption({ post: { content }, maxLines }: Pick<PostViewProps, 'post'> & { maxLines: number }) {
-  const text = content.type === 'IMAGE' || content.type === 'VIDEO' ? content.text : '';
-  if (text === '') return null;
-  return <ExpandableCaption text={text} maxLines={maxLines} onLinkTap={openLink} hasShadow />;
+type WordsProps = Pick<PostViewProps, 'post' | 'presenter'> & { maxLines: number };
+
+function AuthorAndCaption({ post, presenter, maxLines }: WordsProps) {
+  const { content } = post;
+  const caption = content.type === 'IMAGE' || content.type === 'VIDEO' ? content.text : '';
+  return (
+    <>
+      <View style={styles.author}>
+        <PostAuthor post={post} onFollow={presenter.follow} />
+      </View>
+      {caption !== '' && (
+        <ExpandableCaption text={caption} maxLines={maxLines} onLinkTap={openLink} hasShadow />
+      )}
+    </>
+  );
 }
 
 const styles = StyleSheet.create({
@@ -68,17 +88,17 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     pointerEvents: 'box-none',
   },
-  words: { position: 'absolute', left: 16, right: 16, bottom: 16, gap: 8, pointerEvents: 'box-none' },
+  cardWords: { position: 'absolute', left: 0, right: 0, bottom: 16, gap: 8, pointerEvents: 'box-none' },
   actions: { paddingHorizontal: 22, paddingVertical: 14 },
   overlay: {
     position: 'absolute',
-    left: 16,
+    left: 0,
     right: 12,
     bottom: 0,
     flexDirection: 'row',
     alignItems: 'flex-end',
-    gap: 16,
     pointerEvents: 'box-none',
   },
-  fullWords: { flex: 1, gap: 8, pointerEvents: 'box-none' },
+  words: { flex: 1, gap: 8, pointerEvents: 'box-none' },
+  author: { paddingHorizontal: 16, pointerEvents: 'box-none' },
 });

@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { CirclePill } from 'ombrel_ui_components/src/circles/CirclePill';
 import type { Id } from '../../../../core/paging';
 import { useCircle } from '../../../circles/domain/useCircle';
@@ -7,5 +8,10 @@ type Props = { circleId: Id; onJoin: () => void; isBordered?: boolean };
 /** The circle that a post was posted in. Nothing for a post on a profile. */
 export function PostCircle({ circleId, ...rest }: Props) {
   const circle = useCircle(circleId);
-  return circle && <CirclePill circle={circle} {...rest} />;
+  if (!circle) return null;
+  return (
+    <View>
+      <CirclePill circle={circle} {...rest} />
+    </View>
+  );
 }

@@ -1,42 +1,18 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { imageForUrl } from 'ombrel_ui_components/src/images/imageSource';
 import { OmbrelImageView } from 'ombrel_ui_components/src/images/OmbrelImageView';
-import { OmbrelVideoView } from 'ombrel_ui_components/src/video/OmbrelVideoView';
-import { useStore } from '../../../../core/state/useStore';
-import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
 import type { Post } from '../../domain/post';
-import { VideoMuteStore } from '../../domain/VideoMuteStore';
+import { PostVideo, type PostVideoProps } from './PostVideo';
 
-type Props = {
-  post: Post;
-  fit: 'cover' | 'contain';
-  onTap?: () => void;
-  onDoubleTap: () => void;
-};
+type Props = Omit<PostVideoProps, 'video'> & { post: Post };
 
-/** The picture or video of a post. */
-export function PostMedia({ post: { content }, fit, onTap, onDoubleTap }: Props) {
+/** The picture or video of a post. It fills its box. */
+export function PostMedia({ post: { content }, ...rest }: Props) {
   const texts = useStrings();
-  const muted = useStore(locate(VideoMuteStore));
-  if (content.type === 'VIDEO') {
-    return (
-      <View style={styles.fill}>
-        <OmbrelImageView source={imageForUrl(content.thumbnailUrl, { fit: 'contain' })} />
-        <View style={styles.fill}>
-          <OmbrelVideoView
-            source={content.url}
-            muted={muted}
-            framed
-            background="transparent"
-            onTap={onTap}
-            onDoubleTap={onDoubleTap}
-          />
-        </View>
-      </View>
-    );
-  }
+  const { fit, onTap, onDoubleTap } = rest;
+  if (content.type === 'VIDEO') return <PostVideo video={content} {...rest} />;
   if (content.type !== 'IMAGE') return null;
   return (
     <OmbrelPressable
@@ -44,11 +20,9 @@ export function PostMedia({ post: { content }, fit, onTap, onDoubleTap }: Props)
       onTap={onTap}
       onDoubleTap={onDoubleTap}
       pressedStyle={null}
-      style={styles.fill}
+      style={StyleSheet.absoluteFill}
     >
       <OmbrelImageView source={imageForUrl(content.url, { fit })} />
     </OmbrelPressable>
   );
 }
-
-const styles = StyleSheet.create({ fill: StyleSheet.absoluteFill });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { FullTextReader } from 'ombrel_ui_components/src/posts/FullTextReader';
-import { TextPostFullView } from 'ombrel_ui_components/src/posts/TextPostFullView';
+import { TextPostCard } from 'ombrel_ui_components/src/posts/TextPostCard';
 import { PostAuthor } from './PostAuthor';
 import { PostFrame } from './PostFrame';
 import type { PostViewProps } from './postViewProps';
@@ -10,18 +11,21 @@ export function TextPostView(props: PostViewProps) {
   const { post, presenter } = props;
   const [openText, setOpenText] = useState('');
   if (post.content.type !== 'TEXT') return null;
+  const { text, more, color } = post.content;
+  const author = <PostAuthor post={post} onFollow={presenter.follow} overlay="light" />;
+  const card = { color, onDoubleTap: presenter.doubleTap };
   return (
     <PostFrame {...props}>
       {openText ? (
         <FullTextReader text={openText} onCollapse={() => setOpenText('')} />
       ) : (
-        <TextPostFullView
-          content={post.content}
-          header={<PostAuthor post={post} onFollow={presenter.follow} overlay="light" />}
-          onExpand={setOpenText}
-          onDoubleTap={presenter.doubleTap}
-        />
+        <View style={styles.cards}>
+          <TextPostCard {...card} text={text} header={author} onExpand={() => setOpenText(text)} />
+          {more !== '' && <TextPostCard {...card} text={more} onExpand={() => setOpenText(more)} />}
+        </View>
       )}
     </PostFrame>
   );
 }
+
+const styles = StyleSheet.create({ cards: { flexShrink: 1, paddingHorizontal: 16, gap: 12 } });
