@@ -123,7 +123,11 @@ test('the side menu shows the person and their circles, until it is closed', asy
   await expect(page.getByText('@ann')).toBeInViewport();
   await page.keyboard.press('Escape');
   await expect(circles).not.toBeInViewport();
+  backend.controls.next('getUserCircles', { refuse: 'Internal' });
   await button(page, 'menu').click();
+  await expect(page.getByRole('alert')).toBeVisible();
+  await button(page, 'okay').click();
+  await expect(page.getByRole('navigation').getByText('street food')).toBeInViewport();
   await button(page, 'close').click();
   await expect(circles).not.toBeInViewport();
 });

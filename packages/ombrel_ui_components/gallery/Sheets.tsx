@@ -8,6 +8,7 @@ import { OmbrelEmptyState } from '../src/notices/OmbrelEmptyState';
 import { ChoiceSheet } from '../src/sheets/ChoiceSheet';
 import { OptionListSheet } from '../src/sheets/OptionListSheet';
 import { OptionsSheet } from '../src/sheets/OptionsSheet';
+import { ShareActionTile } from '../src/sheets/ShareActionTile';
 import { SheetActionBar } from '../src/sheets/SheetActionBar';
 import { SheetDragHandle } from '../src/sheets/SheetDragHandle';
 import { TwoOptionSheet } from '../src/sheets/TwoOptionSheet';
@@ -44,6 +45,12 @@ export function Sheets() {
               { label: 'leave the circle', isHighlighted: true, onTap: nothing },
             ]}
           />
+        </View>
+      </Stage>
+      <Stage title="ShareActionTile">
+        <View style={styles.tiles}>
+          <ShareActionTile label="Copy Link" icon="assets/images/share_copy_link.webp" onTap={nothing} />
+          <ShareActionTile label="Telegram" icon="assets/images/share_telegram.webp" onTap={nothing} />
         </View>
       </Stage>
       <Stage title="OptionsSheet: to confirm, and with content of its own">
@@ -133,5 +140,6 @@ export function Sheets() {
 }
 
 const styles = StyleSheet.create({
+  tiles: { flexDirection: 'row', gap: 16 },
   sheet: { paddingTop: 12, borderRadius: 16, backgroundColor: colors.grey[100] },
 });
