@@ -1,95 +1,49 @@
 // @vitest-environment jsdom
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { WebSocket } from 'ws';
+import { backend, appOf, chatOf, circleChat, draft } from './testChatApps';
+import { expect, test, vi } from 'vitest';
 import { Seeded } from '../../../../backend/src/sample/Seeded.ts';
-import { startBackend } from '../../../../backend/src/server.ts';
-import { successOrNull } from '../../../core/result';
-import type { ChatMessageDraft } from './chatMessage';
+import type { PickedAttachment } from './chatMessage';
 
-const backend = await startBackend({ scenario: 'chats' });
-process.env.EXPO_PUBLIC_BACKEND = backend.url;
-// The environment's own takes no events of this document.
-vi.stubGlobal('WebSocket', WebSocket);
 const { controls, data } = backend;
-afterAll(() => backend.close());
-beforeAll(() => void vi.spyOn(console, 'error').mockImplementation(() => {}));
+const seen = (name: string) => controls.requests.of(name).length;
+const direct = chatOf('ann', 'ben');
 
-const draft = (text: string, changes: Partial<ChatMessageDraft> = {}): ChatMessageDraft => ({
-  text,
-  attachments: [],
-  repliedTo: undefined,
-  ...changes,
-});
-
-/** The app of one person: its modules are loaded anew, so two people can talk in one test. */
-async function appOf(username: string) {
-  vi.resetModules();
-  const { locate } = await import('../../../dependency_injection/locator');
-  const { AuthTokenStore } = await import('../../../core/session/AuthTokenStore');
-  const { refreshMyProfile } = await import('../../profiles/domain/loadUser');
-  const { OpenedChats } = await import('./OpenedChats');
-  const { loadChat } = await import('./loadChat');
-  await locate(AuthTokenStore).saveAuthTokens(controls.signIn(username));
-  await refreshMyProfile();
-  return {
-    async open(chatId: string) {
-      const chat = successOrNull(await loadChat(chatId));
-      const followers = controls.followers(chatId);
-      const messages = locate(OpenedChats).messagesOf(chat!);
-      const close = messages.open();
-      await vi.waitFor(() => expect(messages.state.value.status).toBe('loaded'));
-      await vi.waitFor(() => expect(controls.followers(chatId)).toBe(followers + 1));
-      return {
-        messages,
-        close,
-        texts: () => messages.state.value.rows.map(({ message }) => message.content),
-      };
-    },
-  };
-}
-
-const chatWith = (...usernames: string[]) => {
-  const ids = usernames.map((username) => controls.person(username).id);
-  return [...data.chats.values()].find(
-    ({ participants, type }) =>
-      type !== 'CIRCLE' && participants.size === ids.length && ids.every((id) => participants.has(id)),
-  )!;
+/** Ann's and Ben's apps, both with their direct chat on the screen. */
+const bothApps = async () => {
+  const [ann, ben] = [await appOf('ann'), await appOf('ben')];
+  return { ann: await ann.open(direct.id), ben: await ben.open(direct.id) };
 };
 
-test('what one writes stands once on each side', async () => {
-  const chat = chatWith('ann', 'ben');
-  const ann = await (await appOf('ann')).open(chat.id);
-  const ben = await (await appOf('ben')).open(chat.id);
-  expect(await ann.messages.send(draft('hello'))).toEqual({ value: undefined });
-  await vi.waitFor(() => expect(ben.texts().at(-1)).toBe('hello'));
-  expect(ann.texts().filter((text) => text === 'hello')).toHaveLength(1);
-});
+const picture = (changes: Partial<PickedAttachment['file']> = {}): PickedAttachment => {
+  const source = new Blob([Uint8Array.from([0x89, 0x50, 0x4e, 0x47, 13, 10, 26, 10])], { type: 'image/png' });
+  const file = { name: 'a.png', type: 'image/png', source, size: source.size, ...changes };
+  return { id: '', filename: 'a.png', url: 'blob:a', thumbUrl: '', size: file.size, fileType: 'image', file };
+};
 
 test(
   '500 messages from both sides over a bad line: none lost, none twice, in one order',
-  { timeout: 60_000 },
+  {
+    timeout: 60_000,
+  },
   async () => {
-    const chat = chatWith('ann', 'ben');
-    const before = chat.messages.length;
+    const before = direct.messages.length;
     const random = new Seeded(process.env.SEED ?? 'a bad line');
-    const sides = [await (await appOf('ann')).open(chat.id), await (await appOf('ben')).open(chat.id)];
+    const sides = Object.values(await bothApps());
     const sent: Promise<unknown>[] = [];
     let refused = 0;
     for (let i = 0; i < 500; i++) {
       const fate = random.below(20);
       if (fate < 2) refused += 1;
-      controls.next(
-        'sendChatMessage',
-        [
-          { refuse: 'FailedPrecondition' as const },
-          { status: 502 },
-          { loseAnswer: true },
-          { loseAnswer: true, delay: 20 },
-          { delay: random.below(30) },
-        ][fate] ?? {},
-      );
-      // People do write the same twice in a row.
-      const text = random.chance(0.3) ? 'ok' : `message ${i}`;
+      const fates = [
+        { refuse: 'FailedPrecondition' as const },
+        { status: 502 },
+        { loseAnswer: true },
+        { loseAnswer: true, delay: 20 },
+        { delay: random.below(30) },
+      ];
+      controls.next('sendChatMessage', fates[fate] ?? {});
+      // People do write the same again.
+      const text = random.chance(0.3) ? 'ok' : `message ${String(i).padStart(3, '0')}`;
       sent.push(sides[random.below(2)]!.messages.send(draft(text)));
       if (random.chance(0.02)) controls.cutWebsockets({ stayDown: random.chance(0.5) });
       if (random.chance(0.1)) controls.restoreWebsockets();
@@ -97,26 +51,221 @@ test(
     }
     await Promise.all(sent);
     controls.restoreWebsockets();
-    const told = chat.messages.map(({ id }) => id);
-    expect(told).toHaveLength(before + 500 - refused);
-    for (const { messages } of sides) {
-      const rows = () => messages.state.value.rows;
-      await vi.waitFor(
-        () =>
-          expect(
-            rows()
-              .filter(({ message }) => message.id)
-              .at(-1)?.message.id,
-          ).toBe(told.at(-1)),
-        { timeout: 25_000 },
-      );
-      while (messages.state.value.hasOlder) await messages.loadOlder();
-      await vi.waitFor(() => expect(rows().flatMap(({ message }) => message.id || [])).toEqual(told));
+
+    const stored = direct.messages.map(({ id }) => id);
+    expect(stored).toHaveLength(before + 500 - refused);
+    for (const { rows, readAll } of sides) {
+      const shown = () => rows().flatMap(({ message }) => message.id || []);
+      await vi.waitFor(() => expect(shown().at(-1)).toBe(stored.at(-1)), { timeout: 25_000 });
+      await readAll();
+      await vi.waitFor(() => expect(shown()).toEqual(stored));
       expect(new Set(rows().map(({ key }) => key)).size).toBe(rows().length);
+      const written = rows().filter(
+        ({ isMine, message }) => isMine && message.content.startsWith('message '),
+      );
+      const inOrder = written.filter(({ message }) => message.id).map(({ message }) => message.content);
+      expect(inOrder).toEqual(inOrder.toSorted());
     }
-    const unsent = sides.flatMap(({ messages }) =>
-      messages.state.value.rows.filter(({ message }) => !message.id),
-    );
+    const unsent = sides.flatMap(({ rows }) => rows().filter(({ message }) => !message.id));
     expect(unsent.map(({ message }) => message.status)).toEqual(Array(refused).fill('notSent'));
   },
 );
+
+test('after a cut line everything is there: what was written, changed and deleted meanwhile', async () => {
+  const { ann, ben } = await bothApps();
+  await ben.readAll();
+  const link = `${backend.url}/c/${encodeURIComponent('street food')}`;
+  controls.cutWebsockets({ stayDown: true });
+  const liked = direct.messages[0]!;
+  await controls.ask(
+    'ann',
+    `mutation($id: ID!) { reactToMessage(messageId: $id, reaction: "🔥") { count } }`,
+    {
+      id: liked.id,
+    },
+  );
+  for (let i = 0; i < 60; i++) await ann.messages.send(draft(i === 30 ? link : `meanwhile ${i}`));
+  for (const place of [2, 40, 63]) {
+    const { id, authorId } = direct.messages.at(-place)!;
+    const author = data.people.get(authorId)!.username;
+    await controls.ask(author, 'mutation($id: ID!) { deleteMessage(messageId: $id) { success } }', { id });
+  }
+  controls.restoreWebsockets();
+  const all = direct.messages.map(({ id }) => id);
+  await vi.waitFor(() => expect(ben.rows().map(({ message }) => message.id)).toEqual(all), {
+    timeout: 20_000,
+  });
+  expect(ben.row(link).message.embeds).toMatchObject([{ status: 'SUCCESS' }]);
+  const reaction = { reaction: '🔥', hasReacted: false, count: 1 };
+  await vi.waitFor(() => expect(ben.rows()[0]!.message.reactions.at(-1)).toEqual(reaction));
+});
+
+test('a refused message says why, stays, and is sent once however often it is tapped', async () => {
+  const { ann, ben } = await bothApps();
+  controls.next('sendChatMessage', { refuse: 'PermissionDenied' });
+  expect(await ann.messages.send(draft('may I?'))).toHaveProperty('failure.type', 'permissionDenied');
+  await ann.messages.send(draft('later'));
+  expect(ann.texts(2)).toEqual(['later', '(may I?)']);
+
+  const { key } = ann.row('may I?');
+  const sent = seen('sendChatMessage');
+  await Promise.all([ann.messages.resend(ann.row('may I?')), ann.messages.resend(ann.row('may I?'))]);
+  expect(seen('sendChatMessage') - sent).toBe(1);
+  await vi.waitFor(() => expect(ben.texts(2)).toEqual(['later', 'may I?']));
+  expect(ann.row('may I?')).toMatchObject({ key, message: { id: direct.messages.at(-1)!.id } });
+
+  controls.next('sendChatMessage', { refuse: 'FailedPrecondition' });
+  await ann.messages.send(draft('never mind'));
+  const deleted = seen('deleteMessage');
+  await ann.messages.delete(ann.row('never mind'));
+  expect([ann.texts(1), seen('deleteMessage') - deleted]).toEqual([['may I?'], 0]);
+});
+
+test('a message whose answer was lost is never "not sent", nor stored again', async () => {
+  const { ann } = await bothApps();
+  const looks = new Set<string>();
+  ann.messages.state.subscribe(({ rows }) => looks.add(rows.at(-1)!.message.status));
+  controls.cutWebsockets({ stayDown: true });
+  controls.next('sendChatMessage', { loseAnswer: true });
+  expect(await ann.messages.send(draft('are you there?'))).toEqual({ value: undefined });
+  controls.restoreWebsockets();
+  expect(looks).not.toContain('notSent');
+  expect(direct.messages.filter(({ content }) => content === 'are you there?')).toHaveLength(1);
+});
+
+test('a text overtakes an upload, and a file that cannot be uploaded ends as not sent', async () => {
+  const { ann } = await bothApps();
+  const upload = controls.next('uploadAttachment', { hold: true });
+  const withPicture = ann.messages.send(draft('look', { attachments: [picture(), picture()] }));
+  await upload.arrived;
+  await ann.messages.send(draft('wait for it'));
+  expect(ann.texts(2)).toEqual(['wait for it', 'look']);
+  upload.release();
+  expect(await withPicture).toEqual({ value: undefined });
+  expect(direct.messages.slice(-2).map(({ content }) => content)).toEqual(['wait for it', 'look']);
+  expect(ann.row('look').message.attachments).toHaveLength(2);
+
+  const tooBig = picture({ size: 30 * 1024 * 1024 + 1 });
+  const failed = await ann.messages.send(draft('huge', { attachments: [tooBig] }));
+  expect(failed).toHaveProperty('failure.name', 'UploadAttachmentFailure');
+  expect(ann.texts(1)).toEqual(['(huge)']);
+});
+
+test('one reaction each: another takes its place, the same again takes it back', async () => {
+  const { ann, ben } = await bothApps();
+  await ann.messages.send(draft('like me'));
+  await vi.waitFor(() => expect(ben.row('like me')).toBeDefined());
+  const reactions = ({ row }: typeof ann) =>
+    row('like me').message.reactions.map(
+      (one) => `${one.reaction}${one.count}${one.hasReacted ? ' mine' : ''}`,
+    );
+  const bothSee = (ofBen: string[], ofAnn: string[]) =>
+    vi.waitFor(() => expect([reactions(ben), reactions(ann)]).toEqual([ofBen, ofAnn]));
+
+  const tapped = ben.messages.react(ben.row('like me'), '❤️');
+  expect(reactions(ben)).toEqual(['❤️1 mine']);
+  await tapped;
+  await bothSee(['❤️1 mine'], ['❤️1']);
+  await ann.messages.react(ann.row('like me'), '❤️');
+  await bothSee(['❤️2 mine'], ['❤️2 mine']);
+  // Quick taps: the last one counts.
+  await Promise.all(['👍', '🔥', '👍'].map((emoji) => ben.messages.react(ben.row('like me'), emoji)));
+  await bothSee(['❤️1', '👍1 mine'], ['❤️1 mine', '👍1']);
+  controls.next('unreactToMessage', { refuse: 'Internal' });
+  expect(await ben.messages.react(ben.row('like me'), '👍')).toHaveProperty('failure');
+  await bothSee(['❤️1', '👍1 mine'], ['❤️1 mine', '👍1']);
+  await ben.messages.react(ben.row('like me'), '👍');
+  await bothSee(['❤️1'], ['❤️1 mine']);
+});
+
+test('a chat that was left goes on sending, and keeps what is half written', async () => {
+  const app = await appOf('ann');
+  const ann = await app.open(direct.id);
+  const held = controls.next('sendChatMessage', { hold: true });
+  const sent = ann.messages.send(draft('on its way'));
+  ann.messages.draft.publish(draft('half a'));
+  await held.arrived;
+  ann.close();
+  await vi.waitUntil(() => controls.followers(direct.id) === 0);
+  const again = await app.open(direct.id);
+  expect(again.texts(1)).toEqual(['on its way']);
+  expect(again.messages.draft.value.text).toBe('half a');
+  held.release();
+  await sent;
+  expect(again.texts().filter((text) => text === 'on its way')).toHaveLength(1);
+  expect(again.row('on its way').message.id).not.toBe('');
+});
+
+test('the chat in front is read and raises no badge; one behind another page does', async () => {
+  const app = await appOf('ben');
+  const unread = () => direct.participants.get(controls.person('ben').id)!.readUpTo;
+  const write = (content: string) =>
+    controls.ask(
+      'ann',
+      `mutation($id: ID!, $message: ChatMessageInput!) {
+      sendChatMessage(chatId: $id, message: $message) { id }
+    }`,
+      { id: direct.id, message: { content, type: 'TEXT' } },
+    );
+  for (const text of ['one', 'two', 'three']) await write(text);
+  await app.followUnread();
+  await vi.waitFor(() => expect(app.unread()).toContain(direct.id));
+
+  const ben = await app.open(direct.id);
+  const badges: string[][] = [];
+  const hide = ben.messages.show();
+  const { UnreadChatsStore } = await import('./UnreadChatsStore');
+  app.locate(UnreadChatsStore).subscribe((chats) => badges.push(chats.map(({ chatId }) => chatId)));
+  await vi.waitFor(() => expect(unread()).toBe(direct.messagesEver));
+  await write('four');
+  await vi.waitFor(() => expect(unread()).toBe(direct.messagesEver));
+  expect(badges.flat()).not.toContain(direct.id);
+
+  hide();
+  await write('five');
+  await vi.waitFor(() => expect(app.unread()).toContain(direct.id));
+  ben.messages.show();
+  expect(app.unread()).not.toContain(direct.id);
+  await vi.waitFor(() => expect(unread()).toBe(direct.messagesEver));
+});
+
+test('live messages don’t undo what only the user’s own copy knows, and odd ones cost only themselves', async () => {
+  const app = await appOf('ben');
+  const ben = await app.open(direct.id);
+  const { CircleStore } = await import('../../circles/domain/CircleStore');
+  const { id, members } = data.circles.get(circleChat('vinyl sundays').circleId!)!;
+  expect(members.has(controls.person('ben').id)).toBe(true);
+  const circle = () => app.locate(CircleStore).get(id);
+  const publish = (event: string, payload?: object) => controls.publish(direct.id, { event, payload });
+  const invitation = (messageId: string) => ({
+    id: messageId,
+    type: 'COMPONENT',
+    component: { type: 'CIRCLE_INVITE', payload: { circleId: id, circle: { id, iJoined: false } } },
+  });
+  publish(' MESSAGE.NEW', invitation('first'));
+  await vi.waitFor(() => expect(circle()).toMatchObject({ iJoined: true }));
+  publish('message.deleted');
+  publish('message.new', { content: 'without an id' });
+  publish('message.new', invitation('second'));
+  await vi.waitFor(() => expect(ben.rows().at(-1)!.message.id).toBe('second'));
+  expect(circle()).toMatchObject({ iJoined: true, name: 'vinyl sundays' });
+});
+
+test('every kind of message is read; a post that is gone costs only itself', async () => {
+  const app = await appOf('ann');
+  const chat = await app.open(chatOf('ann', 'ben', 'cleo').id);
+  await chat.readAll();
+  const { PostStore } = await import('../../posts/domain/PostStore');
+  const messages = chat.rows().map(({ message }) => message);
+  const components = messages.flatMap(({ component }) => component ?? []);
+  expect(new Set(components.map(({ type }) => type))).toEqual(
+    new Set(['CIRCLE_INVITE', 'GLITTER_BOMB', 'POST']),
+  );
+  const posts = components.flatMap((one) =>
+    one.type === 'POST' ? [app.locate(PostStore).get(one.postId)] : [],
+  );
+  expect(posts.map((post) => post !== undefined).toSorted()).toEqual([false, true]);
+  expect(messages.map(({ attachments }) => attachments.length)).toEqual(expect.arrayContaining([1, 2, 8]));
+  expect(messages.some(({ replyContent }) => replyContent)).toBe(true);
+  expect(messages).toHaveLength(chatOf('ann', 'ben', 'cleo').messages.length);
+});

@@ -1,0 +1,114 @@
+// @vitest-environment jsdom
+import { backend, appOf, chatOf, circleChat } from './testChatApps';
+import { expect, test, vi } from 'vitest';
+import { addChat } from '../../../../backend/src/data/chats.ts';
+import { addMessage } from '../../../../backend/src/data/messages.ts';
+import type { ChatList } from './ChatList';
+
+const { controls, data } = backend;
+const seen = (name: string) => controls.requests.of(name).length;
+const [ann, ben, cleo] = ['ann', 'ben', 'cleo'].map((name) => controls.person(name).id) as [
+  string,
+  string,
+  string,
+];
+const namesOf = ({ chats }: ChatList) => chats.value.list.items.map(({ name }) => name);
+const isLoaded = ({ chats }: ChatList) => vi.waitFor(() => expect(chats.value.status).toBe('loaded'));
+const write = (username: string, chatId: string, content: string) =>
+  controls.ask(
+    username,
+    'mutation($id: ID!, $message: ChatMessageInput!) { sendChatMessage(chatId: $id, message: $message) { id } }',
+    { id: chatId, message: { content, type: 'TEXT' } },
+  );
+
+test('each chat is listed once, whatever moves up while one scrolls, and news shorten no list', async () => {
+  const made = Array.from({ length: 50 }, (_, i) => {
+    const chat = addChat(data, { type: 'GROUP', name: `group ${i}`, people: [ben, ann, cleo] });
+    const createdAt = new Date(Date.now() - i * 60_000).toISOString();
+    addMessage(data, chat, { authorId: ben, content: 'hi', createdAt });
+    chat.participants.get(ann)!.readUpTo = chat.messagesEver;
+    return chat;
+  });
+  const app = await appOf('ann');
+  await app.followUnread();
+  const { DirectChats } = await import('./DirectChats');
+  const list = app.locate(DirectChats);
+  const hide = list.show();
+  await isLoaded(list);
+  expect(namesOf(list)).toHaveLength(20);
+  // The chat that the next page is to begin after.
+  hide();
+  for (const at of [19, 18]) await write('ben', made[at]!.id, 'up');
+  await list.loadNextPage();
+  list.show();
+  await write('ben', made[30]!.id, 'news');
+  await vi.waitFor(() => expect(namesOf(list).slice(0, 3)).toEqual(['group 30', 'group 18', 'group 19']));
+  expect(namesOf(list).length).toBeGreaterThan(20);
+  while (list.chats.value.list.pageInfo.hasNextPage) await list.loadNextPage();
+  expect(namesOf(list).length).toBe(new Set(namesOf(list)).size);
+  expect(namesOf(list)).toEqual(expect.arrayContaining(made.map(({ name }) => name)));
+
+  const { leaveChat } = await import('./leaveChat');
+  controls.next('leaveChat', { refuse: 'Internal' });
+  await leaveChat(made[30]!.id);
+  expect(namesOf(list)).toContain('group 30');
+  await leaveChat(made[30]!.id);
+  expect(namesOf(list)).not.toContain('group 30');
+  expect(app.unread()).not.toContain(made[30]!.id);
+});
+
+test('the newest search wins, and a text that was taken back isn’t searched for', async () => {
+  const app = await appOf('ben');
+  const { DirectChats } = await import('./DirectChats');
+  const list = app.locate(DirectChats);
+  list.show();
+  await isLoaded(list);
+  const asked = seen('chatsConnection');
+  list.search('a');
+  list.search('');
+  await new Promise((resolve) => setTimeout(resolve, 600));
+  expect(seen('chatsConnection')).toBe(asked);
+  const slow = controls.next('chatsConnection', { hold: true });
+  list.search('weekend');
+  await slow.arrived;
+  list.search('ann');
+  await vi.waitFor(() => expect(seen('chatsConnection')).toBe(asked + 2));
+  await isLoaded(list);
+  slow.release();
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(namesOf(list)).toEqual(['ann']);
+});
+
+test('the feed shows what is being said, once', async () => {
+  const chat = circleChat('street food');
+  const app = await appOf('ben');
+  const { ChatFeed } = await import('./ChatFeed');
+  const feed = app.locate(ChatFeed);
+  const hide = feed.show();
+  await vi.waitFor(() => expect(controls.followers(chat.id)).toBe(1));
+  for (const text of ['one', 'two']) await write('ann', chat.id, text);
+  const texts = () =>
+    feed.chats.value.list.items
+      .find(({ id }) => id === chat.id)!
+      .messages.items.map(({ content }) => content);
+  await vi.waitFor(() => expect(texts().slice(0, 2)).toEqual(['two', 'one']));
+  hide();
+  await vi.waitFor(() => expect(controls.followers(chat.id)).toBe(0));
+  await write('ann', chat.id, 'three');
+  feed.show();
+  await vi.waitFor(() => expect(texts().slice(0, 3)).toEqual(['three', 'two', 'one']));
+});
+
+test('a chat opens by its id only for those who are in it', async () => {
+  await appOf('cleo');
+  const { loadChat } = await import('./loadChat');
+  const { displayableChatFailure } = await import('./displayableChatFailure');
+  const refused = await loadChat(chatOf('ann', 'ben').id);
+  expect('failure' in refused && displayableChatFailure(refused.failure).message).toBe(
+    'you are not a participant in this conversation',
+  );
+  expect(await loadChat('gone')).toHaveProperty('failure.type', 'unknown');
+  const members = seen('chatMembers');
+  expect(await loadChat(circleChat('street food').id)).toMatchObject({ value: { chatType: 'CIRCLE' } });
+  expect(seen('chatMembers')).toBe(members);
+});

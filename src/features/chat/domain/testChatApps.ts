@@ -1,0 +1,92 @@
+import { File } from 'node:buffer';
+import { afterAll, afterEach, beforeAll, vi } from 'vitest';
+import { WebSocket } from 'ws';
+import { startBackend } from '../../../../backend/src/server.ts';
+import { successOrNull } from '../../../core/result';
+import type { ChatMessageDraft } from './chatMessage';
+
+/** For tests of several people who talk: a real back end with the scenario "chats", and an app for each person. */
+export const backend = await startBackend({ scenario: 'chats' });
+process.env.EXPO_PUBLIC_BACKEND = backend.url;
+// The back end reads uploads, and this test's sockets tell their events, with Node's classes.
+vi.stubGlobal('File', File);
+vi.stubGlobal('WebSocket', WebSocket);
+beforeAll(() => void vi.spyOn(console, 'error').mockImplementation(() => {}));
+afterAll(() => backend.close());
+const { controls, data } = backend;
+
+const endings: (() => void)[] = [];
+afterEach(() => {
+  controls.restoreWebsockets();
+  for (const end of endings.splice(0)) end();
+});
+
+export const draft = (text: string, changes: Partial<ChatMessageDraft> = {}): ChatMessageDraft => ({
+  text,
+  attachments: [],
+  repliedTo: undefined,
+  ...changes,
+});
+
+/** The direct or group chat of these people as the back end holds it. */
+export function chatOf(...usernames: string[]) {
+  const ids = usernames.map((username) => controls.person(username).id);
+  return [...data.chats.values()].find(
+    ({ participants, type }) =>
+      type !== 'CIRCLE' && participants.size === ids.length && ids.every((id) => participants.has(id)),
+  )!;
+}
+
+export const circleChat = (name: string) =>
+  [...data.chats.values()].find(({ circleId }) => data.circles.get(circleId ?? '')?.name === name)!;
+
+/** The modules are loaded anew for each app, so their stores belong to one person. */
+export async function appOf(username: string) {
+  vi.resetModules();
+  const { locate } = await import('../../../dependency_injection/locator');
+  const { AuthTokenStore } = await import('../../../core/session/AuthTokenStore');
+  const { refreshMyProfile } = await import('../../profiles/domain/loadUser');
+  const { OpenedChats } = await import('./OpenedChats');
+  const { loadChat } = await import('./loadChat');
+  const { UnreadChatsStore } = await import('./UnreadChatsStore');
+  const { followUnreadChats } = await import('./unreadChatsSync');
+  const { ChatEventsConnection } = await import('../../../core/live/liveConnections');
+  endings.push(() => locate(ChatEventsConnection).close());
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn(username));
+  await refreshMyProfile();
+  return {
+    locate,
+    unread: () => locate(UnreadChatsStore).value.map(({ chatId }) => chatId),
+    async followUnread() {
+      const channel = controls.person(username).id;
+      const stop = followUnreadChats();
+      await vi.waitUntil(() => controls.followers(channel) > 0);
+      return stop;
+    },
+    /** Opens the page of a chat, and waits until it is live. */
+    async open(chatId: string) {
+      const followers = controls.followers(chatId);
+      const messages = locate(OpenedChats).messagesOf(successOrNull(await loadChat(chatId))!);
+      const close = messages.open();
+      await vi.waitUntil(
+        () => messages.state.value.status === 'loaded' && controls.followers(chatId) > followers,
+      );
+      const rows = () => messages.state.value.rows;
+      return {
+        messages,
+        close,
+        rows,
+        row: (text: string) => rows().findLast(({ message }) => message.content === text)!,
+        /** As they stand on the screen; what isn't sent is in brackets. */
+        texts: (count = 100) =>
+          rows()
+            .slice(-count)
+            .map(({ message }) => (message.status === 'notSent' ? `(${message.content})` : message.content)),
+        /** Scrolls to the first message. */
+        async readAll() {
+          while (messages.state.value.hasOlder) await messages.loadOlder();
+        },
+      };
+    },
+  };
+}
