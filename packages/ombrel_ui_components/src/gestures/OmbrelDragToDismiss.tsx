@@ -3,11 +3,7 @@ import { StyleSheet, useWindowDimensions } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-
-/** The content follows the finger a little slower, and no further than this part of the height. */
-const SENSITIVITY = 0.7;
-const FURTHEST = 0.4;
-const DISMISSED_AT = 0.15;
+import { DISMISSED_AT, FURTHEST, SENSITIVITY } from './dragToDismiss';
 
 /** Shrinks as it is dragged down, and is dismissed when it was dragged far or fast enough. */
 export function OmbrelDragToDismiss({ onDismiss, children }: { onDismiss: () => void; children: ReactNode }) {

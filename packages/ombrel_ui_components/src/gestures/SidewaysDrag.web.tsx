@@ -1,0 +1,36 @@
+import { View, type PointerEvent, type ViewStyle } from 'react-native';
+import { followPointer, swallowNextClick } from './followPointer';
+import type { SidewaysDrag as OnPhones } from './SidewaysDrag';
+
+export const SidewaysDrag: typeof OnPhones = ({ onPoint, onDragStart, onDragEnd, children }) => {
+  const follow = ({ nativeEvent, currentTarget }: PointerEvent) => {
+    const { left } = (currentTarget as unknown as HTMLElement).getBoundingClientRect();
+    const startsAt = nativeEvent.clientX - left;
+    let isDragged = false;
+    followPointer(
+      nativeEvent,
+      ({ x, y }) => {
+        if (!isDragged && Math.abs(y) >= 12) return false;
+        if (!isDragged && Math.abs(x) < 3) return true;
+        if (!isDragged) {
+          swallowNextClick();
+          onDragStart?.();
+        }
+        isDragged = true;
+        onPoint(startsAt + x);
+        return true;
+      },
+      (isLetGo) => {
+        if (isDragged) onDragEnd?.();
+        else if (isLetGo) onPoint(startsAt);
+      },
+    );
+  };
+  return (
+    <View onPointerDown={follow} style={styles.area}>
+      {children}
+    </View>
+  );
+};
+
+const styles = { area: { touchAction: 'pan-y' } as ViewStyle };
