@@ -141,6 +141,9 @@ function TextCards() {
       <View testID="short text" style={styles.slot}>
         <TextPostCard text={useText(short)} color="none" header={header} onExpand={nothing} />
       </View>
+      <View style={styles.slot}>
+        <TextPostCard text={useText(short)} color="red" header={header} onExpand={nothing} isLarge />
+      </View>
       <View style={styles.screen}>
         {short.content.type === 'TEXT' && (
           <TextPostFullView content={short.content} header={header} onExpand={nothing}>

@@ -18,6 +18,12 @@ const looks = {
     [10, 70],
     [30, 100],
   ],
+  /** For the words to a picture, which may be bright where they stand. */
+  caption: [
+    [0, 65],
+    [30, 85],
+    [55, 100],
+  ],
   /** For the author's name at the bottom of a tile. */
   tile: [
     [0, 34.5],

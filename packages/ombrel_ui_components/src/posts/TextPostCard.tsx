@@ -18,16 +18,19 @@ type Props = {
   onDoubleTap?: () => void;
   /** Takes all the height it is offered. Otherwise the card is as high as its text, up to that height. */
   fills?: boolean;
+  /** Large letters in the middle of the card, for a text of few words. */
+  isLarge?: boolean;
 };
 
 /** A text post: white letters on a gradient. */
-export function TextPostCard({ text, color, header, onExpand, onDoubleTap, fills = false }: Props) {
+export function TextPostCard({ color, header, fills = false, ...rest }: Props) {
+  const { text, isLarge } = rest;
   const { width } = useWindowDimensions();
   return (
-    <View style={[styles.card, textPostGradient(color), fills && styles.fills]}>
+    <View style={[styles.card, textPostGradient(color), fills && styles.fills, isLarge && styles.largeCard]}>
       {header}
-      <View style={[styles.area, fills && styles.fills]}>
-        <CutText key={`${width} ${text}`} text={text} onExpand={onExpand} onDoubleTap={onDoubleTap} />
+      <View style={[styles.area, fills && styles.fills, isLarge && styles.middle]}>
+        <CutText key={`${width} ${text}`} {...rest} />
       </View>
     </View>
   );
@@ -36,8 +39,9 @@ export function TextPostCard({ text, color, header, onExpand, onDoubleTap, fills
 const BUTTON_HEIGHT = 40;
 
 /** As many whole lines as there is room for, with the button below them when that isn't all. */
-function CutText({ text, onExpand, onDoubleTap }: Pick<Props, 'text' | 'onExpand' | 'onDoubleTap'>) {
-  const { lineHeight } = useOmbrelTheme().textStyles.light16;
+function CutText({ text, onExpand, onDoubleTap, isLarge }: Omit<Props, 'color' | 'header' | 'fills'>) {
+  const { light16 } = useOmbrelTheme().textStyles;
+  const { lineHeight } = isLarge ? largeText : light16;
   const { seeMoreLower } = useUiTexts();
   const [room, setRoom] = useState(Infinity);
   const [needed, setNeeded] = useState<number>();
@@ -55,6 +59,7 @@ function CutText({ text, onExpand, onDoubleTap }: Pick<Props, 'text' | 'onExpand
           variant="light16"
           color={colors.grey[100]}
           numberOfLines={isCut && lines > 0 ? lines : undefined}
+          style={isLarge && largeText}
         >
           {text}
         </OmbrelText>
@@ -81,7 +86,11 @@ function CutText({ text, onExpand, onDoubleTap }: Pick<Props, 'text' | 'onExpand
   );
 }
 
+const largeText = { fontSize: 26, lineHeight: 33 };
+
 const styles = StyleSheet.create({
+  largeCard: { minHeight: 260 },
+  middle: { flexGrow: 1, justifyContent: 'center' },
   card: { flexShrink: 1, padding: 20, paddingTop: 16, gap: 18, borderRadius: 24 },
   fills: { flexGrow: 1 },
   area: { flexShrink: 1, overflow: 'hidden' },

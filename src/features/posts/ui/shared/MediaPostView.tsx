@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { GradientShade } from 'ombrel_ui_components/src/images/GradientShade';
 import { ExpandableCaption } from 'ombrel_ui_components/src/posts/ExpandableCaption';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { openLink } from '../../../../core/device/openLink';
 import { PostActions, UprightPostActions } from './PostActions';
 import { PostAuthor } from './PostAuthor';
@@ -25,7 +26,7 @@ function MediaCard({ post, presenter, topRoom, onOpen }: PostViewProps) {
           onDoubleTap={presenter.doubleTap}
           muteButton={{ right: 12, bottom: 112 }}
         />
-        <GradientShade look="bottom" />
+        <GradientShade look="caption" />
         <View style={styles.circle}>
           <PostCircle circleId={post.circleId} onJoin={presenter.join} />
         </View>
@@ -48,7 +49,7 @@ function FullScreenMedia({ post, presenter, topRoom }: PostViewProps) {
         onDoubleTap={presenter.doubleTap}
         muteButton={{ right: 12, top: topRoom + 12 }}
       />
-      <GradientShade look="bottom" />
+      <GradientShade look="caption" />
       <View style={[styles.overlay, { paddingBottom: bottom + 16 }]}>
         <View style={styles.words}>
           <AuthorAndCaption post={post} presenter={presenter} maxLines={3} />
@@ -79,7 +80,13 @@ function AuthorAndCaption({ post, presenter, maxLines }: WordsProps) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   dark: { backgroundColor: '#000000' },
-  card: { flex: 1, marginHorizontal: 16, borderRadius: 16, overflow: 'hidden', backgroundColor: '#000000' },
+  card: {
+    flex: 1,
+    marginHorizontal: 16,
+    borderRadius: 16,
+    overflow: 'hidden',
+    backgroundColor: colors.blueGrey[200],
+  },
   circle: {
     position: 'absolute',
     top: 16,

@@ -6,6 +6,8 @@ import { PostAuthor } from './PostAuthor';
 import { PostFrame } from './PostFrame';
 import type { PostViewProps } from './postViewProps';
 
+const longestLargeText = 120;
+
 /** A text on its gradient, or to read in full. */
 export function TextPostView(props: PostViewProps) {
   const { post, presenter } = props;
@@ -20,7 +22,13 @@ export function TextPostView(props: PostViewProps) {
         <FullTextReader text={openText} onCollapse={() => setOpenText('')} />
       ) : (
         <View style={styles.cards}>
-          <TextPostCard {...card} text={text} header={author} onExpand={() => setOpenText(text)} />
+          <TextPostCard
+            {...card}
+            text={text}
+            header={author}
+            onExpand={() => setOpenText(text)}
+            isLarge={more === '' && text.length <= longestLargeText}
+          />
           {more !== '' && <TextPostCard {...card} text={more} onExpand={() => setOpenText(more)} />}
         </View>
       )}
