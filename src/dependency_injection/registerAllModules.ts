@@ -1,5 +1,6 @@
 import { AppConfiguration } from '../core/feature_flags/featureFlags';
 import { registerAppShell } from '../features/app_shell/registration';
+import { registerComments } from '../features/comments/registration';
 import { registerOnboarding } from '../features/onboarding/registration';
 import { registerPosts } from '../features/posts/registration';
 import { registerSignIn } from '../features/sign_in/registration';
@@ -12,4 +13,5 @@ export function registerAllModules(configuration: AppConfiguration) {
   registerAppShell();
   registerSignIn();
   registerPosts();
+  registerComments();
 }

@@ -24,4 +24,6 @@ export const spokenTexts = {
   revealLabel: 'show the picture',
   selectLabel: 'select',
   addPictureLabel: 'add a picture',
+  hideRepliesLabel: 'hide the replies',
+  removePictureLabel: 'remove the picture',
 };

@@ -4,6 +4,7 @@ import { Platform, Pressable, View, type Role, type StyleProp, type ViewStyle } 
 export type OmbrelPressableProps = {
   /** For screen readers. Leave it out where the content already says it. */
   label?: string;
+  /** "none" for an area around other controls: only fingers use it, keyboard and screen readers reach what is in it. */
   role?: Role;
   selected?: boolean;
   checked?: boolean;
@@ -29,15 +30,17 @@ export function OmbrelPressable(props: OmbrelPressableProps) {
   const { label, role = 'button', selected, checked, busy, onLongPress, reach = 0, testID, children } = props;
   const { skipped, style, pressedStyle = { opacity: 0.65 } } = props;
   const onPress = useTaps(props);
+  const isArea = role === 'none';
   return (
     <Pressable
       role={role}
+      accessible={!isArea}
       aria-label={label}
       aria-selected={selected}
       aria-checked={checked}
       aria-busy={busy}
       aria-hidden={skipped}
-      tabIndex={skipped ? -1 : undefined}
+      tabIndex={skipped || isArea ? -1 : undefined}
       disabled={!onPress && !onLongPress}
       onPress={onPress}
       onLongPress={onLongPress}

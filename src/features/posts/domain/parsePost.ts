@@ -56,7 +56,7 @@ export function parsePost(json: JsonObject): PostAnswer {
       createdAt: readText(json, 'createdAt'),
       shareLink: readText(json, 'shareLink'),
       deleted: readText(json, 'deletedAt') !== '',
-      author: parseAuthor(author),
+      author: parsePostAuthor(author),
       circleId: circle?.id ?? '',
       content: parseContent(json),
       reactions: parseReactions(readText(context, 'reaction'), readObject(counters, 'reactions')),
@@ -71,7 +71,7 @@ export function parsePost(json: JsonObject): PostAnswer {
   };
 }
 
-const parseAuthor = (json: JsonObject): PostAuthor => ({
+export const parsePostAuthor = (json: JsonObject): PostAuthor => ({
   id: readText(json, 'id'),
   username: readText(json, 'username').toLowerCase(),
   profileImage: readText(json, 'profileImage'),

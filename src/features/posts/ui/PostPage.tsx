@@ -1,5 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
@@ -8,6 +7,7 @@ import { useClosePage } from '../../../core/navigation/navigation';
 import type { Id } from '../../../core/paging';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStrings } from '../../../localization/strings';
+import { PostThread } from '../../comments/ui/shared/PostThread';
 import { useCanDeletePost } from '../domain/useCanDeletePost';
 import { usePost } from '../domain/usePost';
 import { PostPagePresenter } from './PostPagePresenter';
@@ -22,7 +22,6 @@ export default function PostPage({ postId: idOrShortId }: { postId: Id }) {
   const canDelete = useCanDeletePost(post);
   const close = useClosePage();
   const texts = useStrings();
-  const { bottom } = useSafeAreaInsets();
   return (
     <View style={styles.page}>
       <PostTopBar
@@ -32,9 +31,7 @@ export default function PostPage({ postId: idOrShortId }: { postId: Id }) {
         onOptions={post && canDelete ? () => void showPostOptions(post.id, close) : undefined}
       />
       {post ? (
-        <ScrollView contentContainerStyle={{ paddingBottom: bottom + 16 }}>
-          <PostWithActions key={post.id} post={post} />
-        </ScrollView>
+        <PostThread key={post.id} post={post} header={<PostWithActions post={post} />} />
       ) : (
         <View style={styles.middle}>
           {problem === undefined && <OmbrelLoader />}

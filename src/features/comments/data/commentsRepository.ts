@@ -1,0 +1,110 @@
+import { failureOf } from '../../../core/failure';
+import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
+import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
+import { asObject, readList, readObject } from '../../../core/json';
+import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
+import { mapFailure } from '../../../core/result';
+import { reactionCodes, type MyReaction } from '../../posts/domain/reactions';
+import { commentFields, parseComment } from '../domain/comment';
+
+/** An answer holds the comments that were asked for and four levels of replies below them. */
+const levelsOfReplies = 4;
+
+const fragment = `fragment comment on Comment { ${commentFields} }`;
+
+const withReplies = (levels: number): string =>
+  levels === 0
+    ? '...comment'
+    : `...comment repliesConnection(cursor: { id: "", limit: 40, dir: forward }) {
+        ${connectionFields(withReplies(levels - 1))}
+      }`;
+
+/** Comments on a post, or with `parentId` the replies to one of them; oldest first. */
+export const getComments = (postId: Id, parentId: Id, cursor: CursorInput) =>
+  getCommentPage({ postId, parentId, cursor }, levelsOfReplies);
+
+/** The last comments on a post, without their replies. */
+export const getLastComments = (postId: Id, count: number) =>
+  getCommentPage({ postId, parentId: '', cursor: { id: '', limit: count, dir: 'back' } }, 0);
+
+const getCommentPage = (
+  data: { postId: Id; parentId: Id; cursor: Omit<CursorInput, 'dir'> & { dir: 'forward' | 'back' } },
+  levels: number,
+) =>
+  mapFailure(
+    runGraphQLQuery(
+      `query getComments($data: GetCommentsInput!) {
+        getComments(data: $data) { ${connectionFields(withReplies(levels))} }
+      } ${fragment}`,
+      (answer) =>
+        parseConnection(readObject(answer, 'getComments'), (node) => parseComment(node, data.parentId)),
+      { data },
+    ),
+    failureOf('GetCommentsFailure'),
+  );
+
+export const getPinnedComments = (postId: Id) =>
+  mapFailure(
+    runGraphQLQuery(
+      `query getPinnedComments($postId: String!) {
+        getPinnedComments(postId: $postId) { ${withReplies(levelsOfReplies)} }
+      } ${fragment}`,
+      (answer) => readList(answer, 'getPinnedComments').map((comment) => parseComment(asObject(comment))),
+      { postId },
+    ),
+    failureOf('GetPinnedCommentFailure'),
+  );
+
+export const createComment = (postId: Id, parentId: Id, text: string, attachmentIds: readonly Id[]) =>
+  mapFailure(
+    runGraphQLRequest(
+      `mutation createComment($postId: ID!, $parentId: ID!, $text: String!, $attachmentIds: [ID!]) {
+        createComment(data: { postId: $postId, parentId: $parentId, text: $text, attachmentIds: $attachmentIds }) {
+          ...comment
+        }
+      } ${fragment}`,
+      (answer) => parseComment(readObject(answer, 'createComment'), parentId),
+      { postId, parentId, text, attachmentIds },
+    ),
+    failureOf('CreateCommentFailure'),
+  );
+
+/** Puts this reaction in the place of an earlier one. */
+export const reactToComment = (commentId: Id, reaction: MyReaction) =>
+  reaction === 'none'
+    ? runSuccessRequest(
+        'UnreactToCommentFailure',
+        `mutation unreactToComment($commentId: ID!) { unreactToComment(commentId: $commentId) { success } }`,
+        { commentId },
+      )
+    : runSuccessRequest(
+        'LikeUnlikeCommentFailure',
+        `mutation reactToComment($commentId: ID!, $reaction: String!) {
+          reactToComment(commentId: $commentId, reaction: $reaction) { success }
+        }`,
+        { commentId, reaction: reactionCodes[reaction] },
+      );
+
+/** Takes the place of the comment that was pinned before. */
+export const pinComment = (commentId: Id) =>
+  runSuccessRequest(
+    'PinCommentFailure',
+    `mutation pinComment($commentId: ID!, $order: Int!) {
+      pinComment(commentId: $commentId, order: $order) { success }
+    }`,
+    { commentId, order: 0 },
+  );
+
+export const unpinComment = (commentId: Id) =>
+  runSuccessRequest(
+    'UnpinCommentFailure',
+    `mutation unpinComment($commentId: ID!) { unpinComment(commentId: $commentId) { success } }`,
+    { commentId },
+  );
+
+export const deleteComment = (id: Id) =>
+  runSuccessRequest(
+    'DeleteCommentFailure',
+    `mutation deleteComment($params: DeleteCommentInput!) { deleteComment(data: $params) { success } }`,
+    { params: { id } },
+  );

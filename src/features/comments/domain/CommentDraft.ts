@@ -1,0 +1,130 @@
+import { OperationFailure } from '../../../core/failure';
+import { extractGraphQLErrorCode } from '../../../core/graphql/GraphQLFailure';
+import type { PickedImage } from '../../../core/device/imagePicker';
+import type { Id } from '../../../core/paging';
+import { failed, success, type Result } from '../../../core/result';
+import { UserStore } from '../../../core/session/UserStore';
+import { momentOfAsking } from '../../../core/state/OptimisticStore';
+import { ObservableStore } from '../../../core/state/ObservableStore';
+import { personalStorage } from '../../../core/storage/deviceStorage';
+import { locate } from '../../../dependency_injection/locator';
+import { uploadFile } from '../../media/domain/uploadFile';
+import { loadPost } from '../../posts/domain/loadPost';
+import { createComment } from '../data/commentsRepository';
+import { CommentStore } from './CommentStore';
+
+export const mostPictures = 2;
+export const largestPicture = 30;
+
+export interface DraftPicture extends PickedImage {
+  /** Set once the back end has it: another try doesn't send it again. */
+  readonly fileId?: Id;
+}
+
+interface DraftState {
+  readonly text: string;
+  readonly pictures: readonly DraftPicture[];
+  readonly isSending: boolean;
+}
+
+type SendFailure = OperationFailure<string, 'permissionDenied'>;
+
+/**
+ * A comment that is being written. It outlives its page, so that nothing is lost by going back; the text also outlives
+ * the app.
+ */
+export class CommentDraft {
+  readonly state: ObservableStore<DraftState>;
+  readonly #postId: Id;
+  readonly #parentId: Id;
+  readonly #key: string;
+
+  constructor(postId: Id, parentId: Id) {
+    this.#postId = postId;
+    this.#parentId = parentId;
+    this.#key = `comment ${locate(UserStore).value.user.id} ${postId} ${parentId}`;
+    const text = personalStorage.getItem(this.#key) ?? '';
+    this.state = new ObservableStore<DraftState>({ text, pictures: [], isSending: false });
+  }
+
+  write(text: string) {
+    this.#change({ text });
+    if (text) personalStorage.setItem(this.#key, text);
+    else personalStorage.removeItem(this.#key);
+  }
+
+  /** Takes as many as there is room for, and tells what became of the others. */
+  addPictures(chosen: readonly PickedImage[]): 'added' | 'tooMany' | 'tooBig' {
+    const { pictures } = this.state.value;
+    const small = chosen.filter(({ size }) => size <= largestPicture * 1024 * 1024);
+    const all = [...pictures, ...small];
+    this.#change({ pictures: all.slice(0, mostPictures) });
+    if (small.length < chosen.length) return 'tooBig';
+    return all.length > mostPictures ? 'tooMany' : 'added';
+  }
+
+  removePicture(uri: string) {
+    this.#change({ pictures: this.state.value.pictures.filter((picture) => picture.uri !== uri) });
+  }
+
+  /** Ends as soon as something fails. Text and pictures stay until the comment stands. */
+  async send(): Promise<Result<SendFailure, void>> {
+    this.#change({ isSending: true });
+    const answer = await this.#send();
+    this.#change({ isSending: false });
+    if ('value' in answer) {
+      this.write('');
+      this.#change({ pictures: [] });
+    }
+    return answer;
+  }
+
+  async #send(): Promise<Result<SendFailure, void>> {
+    for (const picture of this.state.value.pictures) {
+      if (picture.fileId) continue;
+      const uploaded = await uploadFile(picture, 'CommentAttachments');
+      if ('failure' in uploaded) return uploaded;
+      const pictures = this.state.value.pictures.map((other) =>
+        other.uri === picture.uri ? { ...other, fileId: uploaded.value } : other,
+      );
+      this.#change({ pictures });
+    }
+    const { text, pictures } = this.state.value;
+    const askedAt = momentOfAsking();
+    const answer = await createComment(
+      this.#postId,
+      this.#parentId,
+      text,
+      pictures.flatMap(({ fileId }) => fileId ?? []),
+    );
+    if ('failure' in answer) {
+      const isDenied = extractGraphQLErrorCode(answer.failure) === 'PermissionDenied';
+      return isDenied
+        ? failed(new OperationFailure(answer.failure.name, 'permissionDenied', answer.failure))
+        : answer;
+    }
+    const { comment } = answer.value;
+    const comments = locate(CommentStore);
+    comments.put(comment.id, comment, askedAt);
+    comments.written.publish({ postId: this.#postId, id: comment.id, parentId: this.#parentId });
+    // Its comments are counted wherever it is shown.
+    void loadPost(this.#postId);
+    return success(undefined);
+  }
+
+  #change(changes: Partial<DraftState>) {
+    this.state.publish({ ...this.state.value, ...changes });
+  }
+}
+
+/** The comments that a person has begun to write, by what they answer. */
+export class CommentDrafts {
+  readonly #drafts = new Map<string, CommentDraft>();
+
+  of(postId: Id, parentId: Id): CommentDraft {
+    const key = `${postId} ${parentId}`;
+    const draft = this.#drafts.get(key) ?? new CommentDraft(postId, parentId);
+    this.#drafts.set(key, draft);
+    return draft;
+  }
+}

@@ -1,0 +1,61 @@
+import { readInt, readList, readObject, readText, asObject, type JsonObject } from '../../../core/json';
+import { parseConnection, type Id, type PaginatedList } from '../../../core/paging';
+import { parsePostAuthor } from '../../posts/domain/parsePost';
+import type { PostAuthor } from '../../posts/domain/post';
+import { parseReactions, type Reactions } from '../../posts/domain/reactions';
+
+export interface Comment {
+  readonly id: Id;
+  /** The comment that it answers; "" for one on the post itself. */
+  readonly parentId: Id;
+  readonly author: PostAuthor;
+  readonly text: string;
+  readonly createdAt: string;
+  /** It keeps its place in the thread, for its replies. */
+  readonly deleted: boolean;
+  readonly reactions: Reactions;
+  /** At any depth. */
+  readonly repliesCount: number;
+  readonly attachments: readonly { readonly id: Id; readonly url: string }[];
+}
+
+export const commentFields = `id text createdAt deletedAt repliesCount reactions context { reaction }
+  author { id username profileImage isVerified } attachments { id url }`;
+
+/** A comment with the first page of its replies, as far as they came along. */
+export interface CommentAnswer {
+  readonly comment: Comment;
+  readonly replies: PaginatedList<CommentAnswer>;
+}
+
+export function parseComment(json: JsonObject, parentId: Id = ''): CommentAnswer {
+  const id = readText(json, 'id');
+  if (!id) throw new Error('a comment without an id');
+  const repliesCount = readInt(json, 'repliesCount');
+  const replies = parseConnection(readObject(json, 'repliesConnection'), (reply) => parseComment(reply, id));
+  const { pageInfo, items } = replies;
+  return {
+    comment: {
+      id,
+      parentId,
+      author: parsePostAuthor(readObject(json, 'author')),
+      text: readText(json, 'text'),
+      createdAt: readText(json, 'createdAt'),
+      deleted: typeof json.deletedAt === 'string',
+      reactions: parseReactions(
+        readText(readObject(json, 'context'), 'reaction'),
+        readObject(json, 'reactions'),
+      ),
+      repliesCount,
+      attachments: readList(json, 'attachments').map((file) => ({
+        id: readText(asObject(file), 'id'),
+        url: readText(asObject(file), 'url'),
+      })),
+    },
+    // Replies below the deepest level of an answer are only counted: they can still be asked for.
+    replies:
+      items.length === 0 && repliesCount > 0
+        ? { items, pageInfo: { ...pageInfo, hasNextPage: true } }
+        : replies,
+  };
+}

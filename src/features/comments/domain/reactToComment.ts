@@ -1,0 +1,25 @@
+import { logTap, trackAnalyticsEvent } from '../../../core/analytics/events';
+import type { OperationFailure } from '../../../core/failure';
+import type { Result } from '../../../core/result';
+import { locate } from '../../../dependency_injection/locator';
+import { withReaction, type MyReaction, type Reaction } from '../../posts/domain/reactions';
+import { reactToComment as sendReaction } from '../data/commentsRepository';
+import type { Comment } from './comment';
+import { CommentStore } from './CommentStore';
+
+const events = { like: 'Comment Liked', dislike: 'Comment Disliked' } as const;
+
+/** An arrow or the heart of a comment: a second tap takes the reaction back. */
+export function tapCommentReaction({ id, reactions }: Comment, reaction: Reaction) {
+  const isSet = reactions.mine !== reaction;
+  logTap(`post_comments_${reaction}_button`, String(isSet));
+  const mine: MyReaction = isSet ? reaction : 'none';
+  return locate(CommentStore).wish(id, 'reaction', {
+    draw: (comment) => ({ ...comment, reactions: withReaction(comment.reactions, mine) }),
+    send: async (): Promise<Result<OperationFailure, void>> => {
+      const answer = await sendReaction(id, mine);
+      if ('value' in answer && mine !== 'none') trackAnalyticsEvent(events[mine], { comment_id: id });
+      return answer;
+    },
+  });
+}

@@ -1,0 +1,15 @@
+import { registerPages, type PageOf } from '../../core/navigation/pages';
+import type { Id } from '../../core/paging';
+
+declare module '../../core/navigation/pages' {
+  interface Pages {
+    /** Writes a comment on a post, or with `parentId` a reply to one. It may begin with choosing pictures. */
+    WriteComment: PageOf<{ postId: Id; parentId?: Id; startsWithPicture?: boolean }>;
+  }
+}
+
+export function registerComments() {
+  registerPages({
+    WriteComment: { load: () => import('./ui/WriteCommentPage'), animation: 'slide_from_bottom' },
+  });
+}

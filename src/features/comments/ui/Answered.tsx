@@ -1,0 +1,72 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CommentPreviewRow } from 'ombrel_ui_components/src/comments/CommentPreviewRow';
+import { ReplyContextPost } from 'ombrel_ui_components/src/comments/ReplyContextPost';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import type { Id } from '../../../core/paging';
+import { UserStore } from '../../../core/session/UserStore';
+import { usePresenter } from '../../../core/state/usePresenter';
+import { useStore } from '../../../core/state/useStore';
+import { locate } from '../../../dependency_injection/locator';
+import { useStrings } from '../../../localization/strings';
+import { timeAgo } from '../../../localization/timeAgo';
+import type { Post } from '../../posts/domain/post';
+import { usePost } from '../../posts/domain/usePost';
+import { PostPresenter } from '../../posts/ui/shared/PostPresenter';
+import { useComment } from '../domain/useComment';
+
+/** The comment that is being answered. */
+export function AnsweredComment({ commentId }: { commentId: Id }) {
+  const comment = useComment(commentId);
+  const texts = useStrings();
+  if (!comment) return null;
+  return (
+    <Answered name={comment.author.username}>
+      <CommentPreviewRow comment={comment} time={timeAgo(comment.createdAt, texts)} />
+    </Answered>
+  );
+}
+
+/** The post that is being commented on. A poll can be voted on here too. */
+export function AnsweredPost({ postId }: { postId: Id }) {
+  const post = usePost(postId);
+  return post && <ShownPost post={post} />;
+}
+
+function ShownPost({ post }: { post: Post }) {
+  const [{ isVoting }, presenter] = usePresenter(PostPresenter, post.id, ownPage);
+  const { user } = useStore(locate(UserStore));
+  const texts = useStrings();
+  return (
+    <Answered name={post.author.username}>
+      <ReplyContextPost
+        post={post}
+        time={timeAgo(post.createdAt, texts)}
+        onPollVote={presenter.vote}
+        isVoting={isVoting}
+        avatarUrl={user.profileImage}
+      />
+    </Answered>
+  );
+}
+
+function Answered({ name, children }: { name: string; children: ReactNode }) {
+  const { inResponseTo } = useStrings();
+  return (
+    <View style={styles.answered}>
+      <OmbrelText variant="regular14" color={colors.blueGrey[600]} style={styles.padded}>
+        {`${inResponseTo} `}
+        <OmbrelText variant="medium14" color="#FF4593">
+          {name}
+        </OmbrelText>
+      </OmbrelText>
+      {children}
+    </View>
+  );
+}
+
+/** Here a vote shows only when it counts. */
+const ownPage = { isOwnPage: true };
+
+const styles = StyleSheet.create({ answered: { gap: 12 }, padded: { paddingHorizontal: 12 } });

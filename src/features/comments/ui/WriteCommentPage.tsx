@@ -1,0 +1,132 @@
+import { useEffect, useRef, type ComponentRef } from 'react';
+import {
+  KeyboardAvoidingView,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type TextInput,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
+import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconButton';
+import { OmbrelTextInput } from 'ombrel_ui_components/src/inputs/OmbrelTextInput';
+import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useClosePage } from '../../../core/navigation/navigation';
+import type { Id } from '../../../core/paging';
+import { UserStore } from '../../../core/session/UserStore';
+import { usePresenter } from '../../../core/state/usePresenter';
+import { useStore } from '../../../core/state/useStore';
+import { locate } from '../../../dependency_injection/locator';
+import { useStrings } from '../../../localization/strings';
+import { AnsweredComment, AnsweredPost } from './Answered';
+import { DraftPictures } from './DraftPictures';
+import { WriteCommentPresenter } from './WriteCommentPresenter';
+
+interface Props {
+  postId: Id;
+  parentId?: Id;
+  startsWithPicture?: boolean;
+}
+
+/** Where a comment on a post or a reply to a comment is written. */
+export default function WriteCommentPage({ postId, parentId = '', startsWithPicture = false }: Props) {
+  const close = useClosePage();
+  const [, presenter] = usePresenter(WriteCommentPresenter, postId, parentId, startsWithPicture, close);
+  const { text, pictures, isSending } = useStore(presenter.draft.state);
+  const { user } = useStore(locate(UserStore));
+  const texts = useStrings();
+  const { height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
+  const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
+  const field = useRef<ComponentRef<typeof TextInput>>(null);
+
+  useEffect(() => {
+    // The page is still coming in: the keyboard would make that jerk.
+    const wait = setTimeout(() => {
+      scroller.current?.scrollToEnd({ animated: true });
+      if (!startsWithPicture) field.current?.focus();
+    }, 250);
+    return () => clearTimeout(wait);
+  }, [startsWithPicture]);
+
+  const canPost = text.trim() !== '' && !isSending;
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+      <OmbrelAppBar
+        titleText={texts.postACommentTitle}
+        backIcon="assets/images/close.webp"
+        onBack={() => close()}
+        actions={[
+          <OmbrelButton
+            key="post"
+            title={texts.postCapitalized}
+            backgroundColor={pink}
+            padding={buttonPadding}
+            onTap={canPost ? presenter.post : undefined}
+          />,
+        ]}
+      />
+      <ScrollView ref={scroller} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        {parentId ? <AnsweredComment commentId={parentId} /> : <AnsweredPost postId={postId} />}
+        <View style={styles.answer}>
+          <OmbrelAvatar image={user.profileImage} size={32} />
+          <OmbrelTextInput
+            ref={field}
+            label={texts.writeYourResponseHint}
+            hint={texts.writeYourResponseHint}
+            hintColor={colors.blueGrey[600]}
+            value={text}
+            onChangeText={(next) => presenter.draft.write(next)}
+            multiline
+            readOnly={isSending}
+            style={[styles.field, { maxHeight: height * 0.7 - (pictures.length > 0 ? 140 : 0) }, growing]}
+          />
+        </View>
+        <DraftPictures pictures={pictures} onRemove={(uri) => presenter.draft.removePicture(uri)} />
+      </ScrollView>
+      <View style={[styles.bar, { paddingBottom: bottom + 12 }]}>
+        <OmbrelIconButton
+          label={texts.addPictureLabel}
+          style="minimal"
+          asset="assets/images/image_placeholder.webp"
+          iconColor={pink}
+          onTap={presenter.pickPictures}
+        />
+      </View>
+      {isSending && (
+        <View style={styles.busy}>
+          <OmbrelLoader />
+        </View>
+      )}
+    </KeyboardAvoidingView>
+  );
+}
+
+const pink = '#FF4593';
+const buttonPadding = { left: 16, top: 8, right: 16, bottom: 8 };
+/** Browsers let a field grow with its text only when asked to. */
+const growing = { fieldSizing: 'content' } as object;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[100] },
+  content: { paddingVertical: 8 },
+  answer: { flexDirection: 'row', gap: 10, paddingHorizontal: 12 },
+  field: { minHeight: 96, paddingVertical: 6 },
+  bar: {
+    flexDirection: 'row',
+    paddingHorizontal: 16,
+    paddingTop: 12,
+    borderTopWidth: 1,
+    borderColor: colors.grey[300],
+  },
+  busy: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#FFFFFF80',
+  },
+});

@@ -1,0 +1,25 @@
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { View } from 'react-native';
+import { CommentEntryBar } from 'ombrel_ui_components/src/inputs/CommentEntryBar';
+import { InputDisabledNotice } from 'ombrel_ui_components/src/notices/InputDisabledNotice';
+import { useStrings } from '../../../../localization/strings';
+import { useCircle } from '../../../circles/domain/useCircle';
+import type { Post } from '../../../posts/domain/post';
+import { whyNoCommenting } from '../../domain/commentRights';
+import { writeComment } from '../../domain/writeComment';
+
+/** Invites to comment on a post, or says why that isn't possible. */
+export function CommentBar({ post }: { post: Post }) {
+  const texts = useStrings();
+  const { bottom } = useSafeAreaInsets();
+  const reason = whyNoCommenting(post, useCircle(post.circleId), texts);
+  if (reason !== undefined) return <InputDisabledNotice message={reason} />;
+  return (
+    <View style={{ paddingBottom: bottom }}>
+      <CommentEntryBar
+        onCompose={() => writeComment(post.id)}
+        onPickImage={() => writeComment(post.id, { startsWithPicture: true })}
+      />
+    </View>
+  );
+}

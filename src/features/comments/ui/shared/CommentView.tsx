@@ -1,0 +1,108 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
+import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
+import { CommentAuthorBadge } from 'ombrel_ui_components/src/comments/CommentAuthorBadge';
+import { CommentMediaPreview } from 'ombrel_ui_components/src/comments/CommentMediaPreview';
+import { textWithoutGifLink } from 'ombrel_ui_components/src/comments/gifLink';
+import { VerifiedMark } from 'ombrel_ui_components/src/signs/VerifiedMark';
+import { OmbrelExpandableText } from 'ombrel_ui_components/src/text/OmbrelExpandableText';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { openLink } from '../../../../core/device/openLink';
+import { useStrings } from '../../../../localization/strings';
+import { timeAgo } from '../../../../localization/timeAgo';
+import type { Comment } from '../../domain/comment';
+
+interface Props {
+  comment: Comment;
+  /** Wrote the post as well. */
+  isCreator?: boolean;
+  isPinned?: boolean;
+  /** At the end of the first line. */
+  options?: ReactNode;
+  /** What can be done with it, below it. */
+  children?: ReactNode;
+}
+
+/** A comment: who wrote it and when, its text, and its pictures. */
+export function CommentView({ comment, isCreator, isPinned, options, children }: Props) {
+  const { author, text, createdAt, deleted } = comment;
+  const texts = useStrings();
+  const time = timeAgo(createdAt, texts);
+  const shownText = deleted ? texts.commentDeletedMessage : textWithoutGifLink(text);
+  return (
+    <View style={styles.comment}>
+      {deleted ? (
+        <View style={styles.nobody}>
+          <OmbrelImageAsset name="assets/images/delete.webp" width={14} color={colors.grey[600]} />
+        </View>
+      ) : (
+        <OmbrelAvatar image={author.profileImage} size={avatarSize} />
+      )}
+      <View style={styles.content}>
+        <View style={styles.head}>
+          <View style={styles.names}>
+            <OmbrelText variant="medium14" color={colors.grey[800]} numberOfLines={1} style={styles.name}>
+              {deleted ? texts.commentDeleted : author.username}
+            </OmbrelText>
+            {!deleted && author.isVerified && <VerifiedMark size={14} />}
+            {time !== '' && (
+              <OmbrelText variant="regular12" color={colors.grey[600]}>
+                {`• ${time}`}
+              </OmbrelText>
+            )}
+            {!deleted && isCreator && <CommentAuthorBadge />}
+            {isPinned && (
+              <View style={styles.pinned}>
+                <OmbrelImageAsset name="assets/images/pinned_comment.webp" width={14} />
+                <OmbrelText variant="regular12" color={colors.blue[500]}>
+                  {texts.pinnedComment}
+                </OmbrelText>
+              </View>
+            )}
+          </View>
+          {options}
+        </View>
+        {shownText !== '' && (
+          <OmbrelExpandableText
+            variant="regular14"
+            color={deleted ? colors.grey[600] : colors.grey[800]}
+            text={shownText}
+            onLinkTap={openLink}
+            style={styles.text}
+          />
+        )}
+        <CommentMediaPreview comment={comment} />
+        {children}
+      </View>
+    </View>
+  );
+}
+
+export const avatarSize = 24;
+
+const styles = StyleSheet.create({
+  comment: { flexDirection: 'row', gap: 8 },
+  nobody: {
+    width: avatarSize,
+    height: avatarSize,
+    borderRadius: avatarSize / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.grey[300],
+  },
+  content: { flex: 1, gap: 6 },
+  head: { flexDirection: 'row', gap: 5 },
+  names: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    minHeight: avatarSize,
+    columnGap: 4,
+  },
+  name: { flexShrink: 1 },
+  pinned: { flexDirection: 'row', alignItems: 'center', gap: 4, marginLeft: 4 },
+  text: { lineHeight: 19 },
+});

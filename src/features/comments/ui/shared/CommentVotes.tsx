@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native';
+import type { ImageName } from 'ombrel_ui_components/src/assets/images';
+import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
+import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
+import { scoreOf } from 'ombrel_ui_components/src/posts/postShapes';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useStrings } from '../../../../localization/strings';
+import type { Reactions } from '../../../posts/domain/reactions';
+
+interface Props {
+  reactions: Reactions;
+  onLike: () => void;
+  onDislike: () => void;
+}
+
+/** Up and down, with the score between them. */
+export function CommentVotes({ reactions, onLike, onDislike }: Props) {
+  const { like, dislikeLabel } = useStrings();
+  const score = scoreOf(reactions);
+  const isLiked = reactions.mine === 'like';
+  const isDisliked = reactions.mine === 'dislike';
+  return (
+    <View style={styles.votes}>
+      <Arrow
+        label={`${like}, ${score}`}
+        icon={isLiked ? 'assets/images/arrowCircleUpBlue.webp' : 'assets/images/arrowCircleUp.webp'}
+        isOn={isLiked}
+        onTap={onLike}
+      />
+      <OmbrelText variant="regular12" color={colors.blueGrey[600]} style={styles.score}>
+        {score}
+      </OmbrelText>
+      <Arrow
+        label={dislikeLabel}
+        icon={isDisliked ? 'assets/images/arrowCircleDownRed.webp' : 'assets/images/arrowCircleDown.webp'}
+        isOn={isDisliked}
+        onTap={onDislike}
+      />
+    </View>
+  );
+}
+
+function Arrow({
+  label,
+  icon,
+  isOn,
+  onTap,
+}: {
+  label: string;
+  icon: ImageName;
+  isOn: boolean;
+  onTap: () => void;
+}) {
+  return (
+    <OmbrelPressable
+      role="switch"
+      label={label}
+      checked={isOn}
+      onTap={onTap}
+      onDoubleTap={undefined}
+      reach={12}
+    >
+      <OmbrelImageAsset name={icon} width={18} color={isOn ? undefined : colors.blueGrey[600]} />
+    </OmbrelPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  votes: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  score: { minWidth: 14, textAlign: 'center' },
+});

@@ -1,0 +1,68 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import { useEffect, useRef, type ReactElement } from 'react';
+import { useIsInFront } from 'ombrel_ui_components/src/bars/pageNavigation';
+import { CommentPageList } from 'ombrel_ui_components/src/comments/CommentPageList';
+import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStore } from '../../../../core/state/useStore';
+import type { Post } from '../../../posts/domain/post';
+import type { PlaceInThread } from '../../domain/CommentThread';
+import type { ThreadRow } from '../../domain/threadRows';
+import { CommentBar } from './CommentBar';
+import { ThreadPresenter } from './ThreadPresenter';
+import { ThreadRowView } from './ThreadRowView';
+
+interface Props {
+  post: Post;
+  /** The comment to show first, marked. */
+  openedAt?: PlaceInThread;
+  /** The post itself, which scrolls with its comments. */
+  header: ReactElement;
+}
+
+/** The comments on a post, and the way to write one. */
+export function PostThread({ post, openedAt, header }: Props) {
+  const [, presenter] = usePresenter(ThreadPresenter, post.id, openedAt);
+  const { list } = useStore(presenter.thread.rows);
+  const listRef = useRef<FlashListRef<ThreadRow>>(null);
+  useScrollToSought(presenter, listRef, list.items);
+  const creatorId = post.author.id;
+  return (
+    <>
+      <OmbrelRefreshable onRefresh={presenter.refresh}>
+        <CommentPageList
+          list={list}
+          listRef={listRef}
+          onLoadMore={presenter.loadMore}
+          header={header}
+          highlightedId={openedAt?.id}
+          getItemType={typeOf}
+          contentContainerStyle={content}
+          renderComment={(row, highlight) => (
+            <ThreadRowView row={row} highlight={highlight} presenter={presenter} creatorId={creatorId} />
+          )}
+        />
+      </OmbrelRefreshable>
+      <CommentBar post={post} />
+    </>
+  );
+}
+
+/** Once the page is in front again: a list that isn't seen can't be scrolled. */
+function useScrollToSought(
+  { thread: { sought } }: ThreadPresenter,
+  list: React.RefObject<FlashListRef<ThreadRow> | null>,
+  rows: readonly ThreadRow[],
+) {
+  const id = useStore(sought);
+  const isInFront = useIsInFront();
+  useEffect(() => {
+    const index = rows.findIndex((row) => row.id === id);
+    if (!isInFront || index < 0) return;
+    sought.publish('');
+    void list.current?.scrollToIndex({ index, animated: true, viewPosition: 0.4 });
+  }, [id, isInFront, rows, list, sought]);
+}
+
+const content = { paddingBottom: 16 };
+const typeOf = ({ hidden }: ThreadRow) => (hidden ? 'hidden' : 'comment');

@@ -1,0 +1,79 @@
+import { OmbrelToastPill } from 'ombrel_ui_components/src/signs/OmbrelToastPill';
+import { shareText } from '../../../../core/device/shareText';
+import { showFailureToast } from '../../../../core/overlays/showFailureToast';
+import { showOverlayToast } from '../../../../core/overlays/overlays';
+import type { Id } from '../../../../core/paging';
+import { UserStore } from '../../../../core/session/UserStore';
+import { Presenter } from '../../../../core/state/Presenter';
+import { locate } from '../../../../dependency_injection/locator';
+import { strings } from '../../../../localization/strings';
+import { CircleStore } from '../../../circles/domain/CircleStore';
+import { loadPost } from '../../../posts/domain/loadPost';
+import { PostStore } from '../../../posts/domain/PostStore';
+import type { Comment } from '../../domain/comment';
+import { canDeleteComment, canPinComments, whyNoCommenting } from '../../domain/commentRights';
+import { CommentStore } from '../../domain/CommentStore';
+import { CommentThread, type PlaceInThread } from '../../domain/CommentThread';
+import { tapCommentReaction } from '../../domain/reactToComment';
+import { writeComment } from '../../domain/writeComment';
+import { askToReplacePinned, showCommentOptions } from './commentSheets';
+
+/** What can be done with the comments of one thread. */
+export class ThreadPresenter extends Presenter<object> {
+  readonly thread: CommentThread;
+  readonly #postId: Id;
+
+  constructor(postId: Id, openedAt?: PlaceInThread) {
+    super({});
+    this.#postId = postId;
+    this.thread = new CommentThread(postId, openedAt);
+    this.untilClosed(() => this.thread.close());
+  }
+
+  readonly loadMore = () => toldByToast(this.thread.loadMore());
+  readonly refresh = () => Promise.all([loadPost(this.#postId), toldByToast(this.thread.refresh())]);
+
+  readonly toggleReplies = ({ id }: Comment) => this.thread.toggleReplies(id);
+  readonly showHidden = (id: Id) => void toldByToast(this.thread.showHidden(id));
+
+  readonly like = (comment: Comment) => void toldByToast(tapCommentReaction(comment, 'like'));
+  readonly dislike = (comment: Comment) => void toldByToast(tapCommentReaction(comment, 'dislike'));
+  readonly doubleTap = (comment: Comment) => comment.reactions.mine !== 'like' && this.like(comment);
+  readonly share = ({ text }: Comment) => void shareText(text);
+
+  readonly reply = ({ id }: Comment) => {
+    const post = locate(PostStore).get(this.#postId);
+    const reason = post && whyNoCommenting(post, this.#circle, strings());
+    if (reason === undefined) writeComment(this.#postId, { parentId: id });
+    else void showOverlayToast(<OmbrelToastPill text={reason} shake />);
+  };
+
+  readonly showOptions = (comment: Comment) => {
+    const { id, deleted, parentId } = comment;
+    const isPinned = this.thread.pinnedId === id;
+    const canPin = canPinComments(this.#circle);
+    const canDelete = canDeleteComment(comment, this.#circle, locate(UserStore).value.user.id);
+    void showCommentOptions(comment, {
+      reply: () => this.reply(comment),
+      like: () => this.like(comment),
+      share: () => this.share(comment),
+      delete: canDelete ? () => void toldByToast(this.thread.delete(id)) : undefined,
+      // Replies stay below the comment that they answer.
+      pin: canPin && !isPinned && !deleted && parentId === '' ? () => void this.#pin(id) : undefined,
+      unpin: canPin && isPinned ? () => void toldByToast(this.thread.unpin(id)) : undefined,
+    });
+  };
+
+  async #pin(id: Id) {
+    const pinned = locate(CommentStore).get(this.thread.pinnedId ?? '');
+    if (!pinned || (await askToReplacePinned(pinned))) await toldByToast(this.thread.pin(id));
+  }
+
+  get #circle() {
+    return locate(CircleStore).get(locate(PostStore).get(this.#postId)?.circleId ?? '');
+  }
+}
+
+async function toldByToast(request: Promise<object>) {
+  if ('failure' in (await request)) void showFailureToast();
+}
