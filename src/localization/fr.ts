@@ -246,12 +246,12 @@ export const fr: Translation<
   directorMakesRules:
     'Le directeur du cercle fixe les règles et nomme les modérateurs. Ceux qui ont des graines votent pour l’élire.',
   moreSeedsMoreVotes:
-    'Plus tu as de graines, plus tu as de votes pour les décisions du cercle (choisir le directeur, créer de nouvelles graines, et plus encore !)',
+    'Plus tu as de graines, plus tu as de voix dans les décisions du cercle (choisir le directeur, créer de nouvelles graines, et plus encore !)',
   directorElectionExplained:
     'Une élection a lieu à la fin de chaque mois : les membres du cercle votent pour garder le directeur ou en élire un nouveau. Si tu as la majorité des graines, tu peux continuer à voter pour toi et rester directeur.',
   whoMakesDecisions: 'Qui prend les décisions ?',
-  directorLedOption: 'Dirigé par le DIRECTEUR : je décide qui vote, et avec combien de votes',
-  democraticLedOption: 'DÉMOCRATIQUE : chaque membre du cercle a 1 vote pour toutes les décisions',
+  directorLedOption: 'Dirigé par le DIRECTEUR : je décide qui vote, et avec combien de voix',
+  democraticLedOption: 'DÉMOCRATIQUE : chaque membre du cercle a 1 voix dans toutes les décisions',
   democraticIsFinalNote:
     'À noter : un cercle démocratique ne peut plus revenir à un directeur. Si aucun détenteur de graines ne vote à l’élection du directeur, le cercle devient automatiquement démocratique.',
   seedsHoldingsTitle: 'Tes graines',
@@ -340,8 +340,8 @@ Tu en gagnes en publiant du contenu de qualité, en participant aux discussions 
   notificationSettingGroupChats: 'Discussions de groupe',
 
   applyForVerification: 'Demander la vérification',
-  getVerifiedLower: 'Vérifie ton compte',
-  getVerifiedTitle: 'Vérifie ton compte',
+  getVerifiedLower: 'Fais-toi vérifier',
+  getVerifiedTitle: 'Fais-toi vérifier',
   verificationRequirementsTitle: 'Conditions de vérification sur Ombrel',
   verificationFalseInfoWarning:
     ' si ton compte remplit les conditions ci-dessus. En cas d’informations fausses ou trompeuses, tu perdras ton badge de vérification et ton compte pourra être désactivé.',
