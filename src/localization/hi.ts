@@ -165,7 +165,7 @@ export const hi: Translation<
   createNewCircle: 'नया सर्कल बनाएँ',
   primaryLanguage: 'मुख्य भाषा',
   stepNumber: (step) => `स्टेप ${step}`,
-  joinedLabel: 'जुड़ गए',
+  joinedLabel: 'शामिल हैं',
   membersLower: 'सदस्य',
   noCirclesFound: 'कोई सर्कल नहीं मिला\n\nकम से कम एक सर्कल से जुड़ें या नया सर्कल बनाएँ',
 
@@ -243,7 +243,7 @@ export const hi: Translation<
   seedsHoldingsTitle: 'आपके सीड',
   sendOfferButton: 'ऑफ़र भेजें',
   hoursRemaining: (hours) => `${hours} घंटे बाकी`,
-  whatAreSeedsTitle: 'सीड क्या हैं',
+  whatAreSeedsTitle: 'सीड क्या हैं?',
   selectDirector: 'डायरेक्टर चुनें',
   directorElectionTitle: 'डायरेक्टर का चुनाव',
   seedsInCircle: (seeds) => `इस सर्कल में आपके पास ${seeds} सीड हैं`,
