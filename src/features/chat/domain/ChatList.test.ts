@@ -40,6 +40,8 @@ test('each chat is listed once, whatever moves up while one scrolls, and news sh
   hide();
   for (const at of [19, 18]) await write('ben', made[at]!.id, 'up');
   await list.loadNextPage();
+  expect(namesOf(list).length).toBeGreaterThan(20);
+  expect(new Set(namesOf(list)).size).toBe(namesOf(list).length);
   list.show();
   await write('ben', made[30]!.id, 'news');
   await vi.waitFor(() => expect(namesOf(list).slice(0, 3)).toEqual(['group 30', 'group 18', 'group 19']));

@@ -264,7 +264,7 @@ test('every kind of message is read; a post that is gone costs only itself', asy
   const posts = components.flatMap((one) =>
     one.type === 'POST' ? [app.locate(PostStore).get(one.postId)] : [],
   );
-  expect(posts.map((post) => post !== undefined).toSorted()).toEqual([false, true]);
+  expect([posts.length, posts.filter(Boolean).length]).toEqual([2, 1]);
   expect(messages.map(({ attachments }) => attachments.length)).toEqual(expect.arrayContaining([1, 2, 8]));
   expect(messages.some(({ replyContent }) => replyContent)).toBe(true);
   expect(messages).toHaveLength(chatOf('ann', 'ben', 'cleo').messages.length);

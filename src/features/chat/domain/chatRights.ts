@@ -19,7 +19,7 @@ export type MessageAction =
   | 'deleteMultiple'
   | 'report';
 
-interface Standing {
+export interface Standing {
   readonly chatType: Chat['chatType'];
   /** Of a circle's chat. */
   readonly circle?: Circle;
