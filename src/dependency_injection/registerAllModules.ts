@@ -1,5 +1,6 @@
 import { AppConfiguration } from '../core/feature_flags/featureFlags';
 import { registerAppShell } from '../features/app_shell/registration';
+import { registerChat } from '../features/chat/registration';
 import { registerComments } from '../features/comments/registration';
 import { registerOnboarding } from '../features/onboarding/registration';
 import { registerPosts } from '../features/posts/registration';
@@ -14,4 +15,5 @@ export function registerAllModules(configuration: AppConfiguration) {
   registerSignIn();
   registerPosts();
   registerComments();
+  registerChat();
 }

@@ -1,4 +1,5 @@
 import { impactAsync, ImpactFeedbackStyle } from 'expo-haptics';
 
-/** A light tap in the hand. Browsers have none. */
+/** Taps in the hand. Browsers have none. */
 export const lightHaptic = () => void impactAsync(ImpactFeedbackStyle.Light).catch(() => undefined);
+export const mediumHaptic = () => void impactAsync(ImpactFeedbackStyle.Medium).catch(() => undefined);

@@ -1,1 +1,2 @@
 export const lightHaptic = () => {};
+export const mediumHaptic = () => {};

@@ -16,6 +16,9 @@ export class DeepLinks {
     Object.assign(this.#openers, openers);
   }
 
+  /** Whether there is a page for it. */
+  leadsSomewhere = ({ type }: DeepLink) => type in this.#openers;
+
   /** A link that starts the app waits until the main page is up, or that page would wipe it. */
   open(link: DeepLink) {
     if (!this.#isReady) {

@@ -35,6 +35,8 @@ export function parseShareLink(text: string): DeepLink | undefined {
       return { type: 'post', id: value };
     case 'election':
       return { type: 'election', id: value };
+    case 'chat':
+      return { type: 'chat', id: value };
     default:
       return { type: '' };
   }

@@ -59,6 +59,7 @@ export const shared = {
   creatorLabel: 'creator',
   reachedEndOfList: 'you’ve reached end of the list',
   okay: 'okay',
+  notImplemented: 'This feature is not yet implemented',
   connectedToInternet: 'connected to the internet',
   noInternetConnection: 'no internet connection',
   tryingToReconnect: 'trying to reconnect',

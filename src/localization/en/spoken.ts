@@ -25,5 +25,7 @@ export const spokenTexts = {
   selectLabel: 'select',
   addPictureLabel: 'add a picture',
   hideRepliesLabel: 'hide the replies',
+  attachLabel: 'attach a picture',
+  newestMessagesLabel: 'newest messages',
   removePictureLabel: 'remove the picture',
 };

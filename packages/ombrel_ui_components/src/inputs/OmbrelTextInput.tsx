@@ -1,5 +1,12 @@
 import type { ComponentRef, Ref } from 'react';
-import { StyleSheet, TextInput, type StyleProp, type TextInputProps, type TextStyle } from 'react-native';
+import {
+  Platform,
+  StyleSheet,
+  TextInput,
+  type StyleProp,
+  type TextInputProps,
+  type TextStyle,
+} from 'react-native';
 import { useOmbrelTheme } from '../OmbrelUiProvider';
 import { colors } from '../theme/colors';
 
@@ -16,10 +23,12 @@ export type OmbrelTextInputProps = Pick<
   | 'multiline'
   | 'onBlur'
   | 'onFocus'
+  | 'onSelectionChange'
   | 'onSubmitEditing'
   | 'readOnly'
   | 'returnKeyType'
   | 'secureTextEntry'
+  | 'submitBehavior'
   | 'testID'
 > & {
   ref?: Ref<ComponentRef<typeof TextInput>>;
@@ -43,6 +52,7 @@ export function OmbrelTextInput({ label, hint, hintColor, keyboardKind = 'text',
   return (
     <TextInput
       {...rest}
+      {...(Platform.OS === 'web' && rest.submitBehavior === 'submit' && submittingByEnter(rest))}
       aria-label={label}
       placeholder={hint}
       placeholderTextColor={hintColor}
@@ -53,6 +63,16 @@ export function OmbrelTextInput({ label, hint, hintColor, keyboardKind = 'text',
     />
   );
 }
+
+/** Browsers don't know `submitBehavior`. With the shift key, Enter still begins a new line. */
+const submittingByEnter = ({ onSubmitEditing }: OmbrelTextInputProps): TextInputProps => ({
+  onKeyPress(event) {
+    const { key, shiftKey, isComposing } = event.nativeEvent as unknown as KeyboardEvent;
+    if (key !== 'Enter' || shiftKey || isComposing) return;
+    event.preventDefault();
+    onSubmitEditing?.(event as never);
+  },
+});
 
 const styles = StyleSheet.create({
   // Browsers draw their own line at any width until it has another style.

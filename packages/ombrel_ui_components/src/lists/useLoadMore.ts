@@ -13,6 +13,8 @@ type Options = {
   onLoadMore: () => Promise<unknown>;
   /** Asks this many points before the end comes into view. */
   threshold?: number;
+  /** Where more comes in: talk grows upwards into the past. */
+  end?: 'bottom' | 'top';
 };
 
 /** Scroll events closer together than this belong to one movement. */
@@ -25,7 +27,7 @@ const ROWS_ARE_MEASURED = 100;
  * Asks for the next page when the end of a list comes near: also when the list is shorter than its view, and one at a
  * time. After a page that failed or brought nothing it asks again with the next movement, or when `retry` is tapped.
  */
-export function useLoadMore({ list, onLoadMore, threshold = 300 }: Options) {
+export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' }: Options) {
   const [isLoading, setIsLoading] = useState(false);
   const [lastLoad, setLastLoad] = useState<{ before: PagedItems<unknown> }>();
   const isStuck = !isLoading && lastLoad !== undefined && endsAlike(lastLoad.before, list);
@@ -52,7 +54,8 @@ export function useLoadMore({ list, onLoadMore, threshold = 300 }: Options) {
 
   const loadNearEnd = () => {
     const { offset, view, content } = room.current;
-    const isNear = list.items.length === 0 || (view > 0 && content - offset - view <= threshold);
+    const left = end === 'top' ? offset : content - offset - view;
+    const isNear = list.items.length === 0 || (view > 0 && left <= threshold);
     if (isNear && (!isStuck || mayRetry.current)) void load();
   };
 

@@ -16,10 +16,13 @@ type Props = {
   onReveal: () => void;
   /** Only once it can be seen. */
   onOpen: () => void;
+  onDoubleTap?: () => void;
+  onLongPress?: () => void;
 };
 
 /** A picture or video in a message. It fills the room it is given. */
-export function ChatMediaTile({ url, fileType, isBlurred, onReveal, onOpen }: Props) {
+export function ChatMediaTile(props: Props) {
+  const { url, fileType, isBlurred, onReveal, onOpen, onDoubleTap, onLongPress } = props;
   const { photo, video } = useUiTexts();
   const isVideo = fileType.startsWith('video');
   return (
@@ -35,7 +38,13 @@ export function ChatMediaTile({ url, fileType, isBlurred, onReveal, onOpen }: Pr
         <OmbrelImageView source={imageForUrl(url, { fit: 'cover' })} />
       )}
       {!isBlurred && (
-        <OmbrelPressable label={isVideo ? video : photo} onTap={onOpen} style={StyleSheet.absoluteFill} />
+        <OmbrelPressable
+          label={isVideo ? video : photo}
+          onTap={onOpen}
+          onDoubleTap={onDoubleTap}
+          onLongPress={onLongPress}
+          style={StyleSheet.absoluteFill}
+        />
       )}
     </RevealableMedia>
   );

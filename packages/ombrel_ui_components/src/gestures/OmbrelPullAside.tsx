@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+
+type Props = {
+  /** How many points of the content lie out of sight on the right. */
+  hidden: number;
+  children: ReactNode;
+};
+
+/** Its content can be pulled to the left, and goes back when it is let go. */
+export function OmbrelPullAside({ hidden, children }: Props) {
+  const shift = useSharedValue(0);
+  const pull = usePanGesture({
+    activeOffsetX: -10,
+    failOffsetX: 10,
+    failOffsetY: [-10, 10],
+    onUpdate: ({ translationX }) => {
+      'worklet';
+      shift.set(Math.min(0, Math.max(-hidden, translationX)));
+    },
+    onFinalize: () => {
+      'worklet';
+      shift.set(withTiming(0, { duration: 200 }));
+    },
+  });
+  const pulled = useAnimatedStyle(() => ({ transform: [{ translateX: shift.get() }] }), [shift]);
+  return (
+    <GestureDetector gesture={pull}>
+      <Animated.View style={[styles.content, { marginRight: -hidden }, pulled]}>{children}</Animated.View>
+    </GestureDetector>
+  );
+}
+
+const styles = StyleSheet.create({ content: { flex: 1 } });

@@ -1,0 +1,108 @@
+import { OmbrelToastPill } from 'ombrel_ui_components/src/signs/OmbrelToastPill';
+import { logTap } from '../../../core/analytics/events';
+import { copyToClipboard } from '../../../core/device/clipboard';
+import { pickImages } from '../../../core/device/imagePicker';
+import { showFailureSheet, showOverlayToast } from '../../../core/overlays/overlays';
+import type { Result } from '../../../core/result';
+import type { OperationFailure } from '../../../core/failure';
+import { UserStore } from '../../../core/session/UserStore';
+import { Presenter } from '../../../core/state/Presenter';
+import { locate } from '../../../dependency_injection/locator';
+import { strings } from '../../../localization/strings';
+import { attachPictures, largestAttachment } from '../domain/attachPictures';
+import type { Chat } from '../domain/chat';
+import { loadAllChatMembers } from '../domain/chatMembers';
+import { emptyDraft, isDraftEmpty, type ChatRole } from '../domain/chatMessage';
+import type { ChatMessagesService } from '../domain/ChatMessagesService';
+import { displayableChatFailure } from '../domain/displayableChatFailure';
+import type { ChatMessageListItem } from '../domain/messageRows';
+import { OpenedChats } from '../domain/OpenedChats';
+import { trackMessageSent } from '../domain/trackChatEvents';
+
+const mostAtOnce = 10;
+
+interface ChatViewModel {
+  /** The signed-in user's role in a group. */
+  readonly myRole: ChatRole;
+}
+
+/** What can be done in an open chat. Its messages, and the one being written, live on in `messages`. */
+export class ChatPresenter extends Presenter<ChatViewModel> {
+  readonly messages: ChatMessagesService;
+  readonly #chat: Chat;
+
+  constructor(chat: Chat) {
+    super({ myRole: 'NONE' });
+    this.#chat = chat;
+    this.messages = locate(OpenedChats).messagesOf(chat);
+  }
+
+  override start() {
+    this.untilClosed(this.messages.open());
+    if (this.#chat.chatType === 'GROUP') void this.#loadMyRole();
+  }
+
+  readonly send = () => {
+    logTap('chat_send_button');
+    const { draft } = this.messages;
+    const written = draft.value;
+    if (isDraftEmpty(written)) {
+      draft.publish({ ...written, text: '' });
+      return;
+    }
+    trackMessageSent(this.#chat);
+    draft.publish(emptyDraft);
+    void this.#tell(this.messages.send(written));
+  };
+
+  readonly like = (item: ChatMessageListItem) => {
+    logTap('chat_message_like_double_tap');
+    this.react(item, '❤️');
+  };
+
+  readonly react = (item: ChatMessageListItem, reaction: string) => {
+    if (!item.message.id) return;
+    trackMessageSent(this.#chat, reaction);
+    void this.#tell(this.messages.react(item, reaction));
+  };
+
+  readonly reply = ({ message }: ChatMessageListItem) => {
+    const { draft } = this.messages;
+    draft.publish({ ...draft.value, repliedTo: message });
+  };
+
+  readonly copy = async ({ message }: ChatMessageListItem) => {
+    if (!(await copyToClipboard(message.content))) return void showFailureSheet();
+    void showOverlayToast(<OmbrelToastPill icon="📋" text={strings().messageCopiedToClipboard} />);
+  };
+
+  /** The paper clip: pictures from the device join what is being written. */
+  readonly attach = async (isAllowed: boolean) => {
+    logTap('chat_attachment_button');
+    const texts = strings();
+    if (!isAllowed) {
+      const { addingAttachmentRestricted: title, noPermissionToAddAttachments: message } = texts;
+      return void showFailureSheet({ title, message });
+    }
+    const areAllSmall = attachPictures(this.messages.draft, await pickImages(mostAtOnce));
+    if (!areAllSmall)
+      void showFailureSheet({ title: texts.fileTooBig, message: texts.fileSizeLimit(largestAttachment) });
+  };
+
+  readonly delete = (item: ChatMessageListItem) => void this.#tell(this.messages.delete(item));
+  readonly deleteMultiple = () => void showOverlayToast(<OmbrelToastPill text={strings().notImplemented} />);
+  readonly resend = (item: ChatMessageListItem) => void this.#tell(this.messages.resend(item));
+
+  async #tell(outcome: Promise<Result<OperationFailure, unknown>>) {
+    const answer = await outcome;
+    if ('failure' in answer) void showFailureSheet(displayableChatFailure(answer.failure));
+  }
+
+  async #loadMyRole() {
+    const members = await loadAllChatMembers(this.#chat);
+    if ('failure' in members) return void showFailureSheet(displayableChatFailure(members.failure));
+    const myId = locate(UserStore).value.user.id;
+    const me = members.value.find(({ userId }) => userId === myId);
+    if (me) this.emitIfNotClosed({ myRole: me.role });
+  }
+}

@@ -1,0 +1,104 @@
+import { useRef, type ComponentRef } from 'react';
+import { StyleSheet, View, type TextInput } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconButton';
+import { ReplyBar } from 'ombrel_ui_components/src/comments/ReplyBar';
+import { OmbrelTextInput } from 'ombrel_ui_components/src/inputs/OmbrelTextInput';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { isFeatureEnabled } from '../../../../core/feature_flags/featureFlags';
+import { useStore } from '../../../../core/state/useStore';
+import { useStrings } from '../../../../localization/strings';
+import { isDraftEmpty } from '../../domain/chatMessage';
+import type { ChatMessagesService } from '../../domain/ChatMessagesService';
+import { messagePreviewText } from '../message/messagePreviewText';
+import { DraftAttachments } from './DraftAttachments';
+
+interface Props {
+  messages: ChatMessagesService;
+  canAttach: boolean;
+  onAttach: () => void;
+  onSend: () => void;
+}
+
+/** Where a message is written. What is written lies in `messages`, and is still there when the user comes back. */
+export function ChatInputBar({ messages, canAttach, onAttach, onSend }: Props) {
+  const draft = useStore(messages.draft);
+  const { text, attachments, repliedTo } = draft;
+  const texts = useStrings();
+  const { bottom } = useSafeAreaInsets();
+  const field = useRef<ComponentRef<typeof TextInput>>(null);
+  const change = (changes: Partial<typeof draft>) =>
+    messages.draft.publish({ ...messages.draft.value, ...changes });
+  const send = () => {
+    onSend();
+    field.current?.focus();
+  };
+  const offersFiles =
+    isFeatureEnabled('chatInputAttachmentEnabled') || isFeatureEnabled('attachmentNativePicker');
+  return (
+    <View style={[styles.panel, { paddingBottom: 15 + bottom }]}>
+      {repliedTo && (
+        <ReplyBar
+          replyTo={{ author: repliedTo.author, text: messagePreviewText(repliedTo, texts) }}
+          onClose={() => change({ repliedTo: undefined })}
+        />
+      )}
+      <View style={styles.row}>
+        {offersFiles && (
+          <OmbrelIconButton
+            label={texts.attachLabel}
+            asset="assets/images/paper_clip.webp"
+            backgroundColor="transparent"
+            iconColor={canAttach ? colors.grey[600] : `${colors.grey[600]}80`}
+            onTap={onAttach}
+          />
+        )}
+        <View style={styles.box}>
+          <DraftAttachments
+            attachments={attachments}
+            onRemove={(removed) => change({ attachments: attachments.filter((one) => one !== removed) })}
+          />
+          <OmbrelTextInput
+            ref={field}
+            label={texts.writeAMessage}
+            hint={texts.writeAMessage}
+            hintColor={colors.grey[600]}
+            value={text}
+            onChangeText={(next) => change({ text: next })}
+            multiline
+            returnKeyType="send"
+            submitBehavior="submit"
+            onSubmitEditing={send}
+            style={[styles.field, growing]}
+          />
+        </View>
+        <OmbrelIconButton
+          label={texts.sendAction}
+          asset="assets/images/send.webp"
+          backgroundColor={isDraftEmpty(draft) ? `${colors.blue[600]}66` : colors.blue[600]}
+          onTap={send}
+        />
+      </View>
+    </View>
+  );
+}
+
+/** Browsers let a field grow with its text only when asked to. */
+const growing = { fieldSizing: 'content' } as object;
+
+const styles = StyleSheet.create({
+  panel: {
+    paddingHorizontal: 16,
+    paddingTop: 15,
+    gap: 12,
+    borderTopLeftRadius: 40,
+    borderTopRightRadius: 40,
+    borderWidth: 1,
+    borderBottomWidth: 0,
+    borderColor: colors.grey[300],
+    backgroundColor: colors.grey[100],
+  },
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
+  box: { flex: 1, borderRadius: 12, backgroundColor: `${colors.blue[800]}0D` },
+  field: { flex: 0, minHeight: 40, maxHeight: 5 * 19.2 + 21, paddingHorizontal: 16, paddingVertical: 10.4 },
+});

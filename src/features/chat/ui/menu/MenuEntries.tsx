@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native';
+import type { ImageName } from 'ombrel_ui_components/src/assets/images';
+import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
+import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useStrings } from '../../../../localization/strings';
+import type { Strings } from '../../../../localization/textTable';
+import type { MessageAction } from '../../domain/chatRights';
+import { NotSentMark } from '../messages/NotSentMark';
+
+export type MenuAction = 'resend' | 'reply' | 'copy' | 'delete' | 'deleteMultiple';
+
+export const menuEntries = (texts: Strings): Record<MenuAction, { label: string; icon: ImageName }> => ({
+  resend: { label: texts.resendMessage, icon: 'assets/images/reply.webp' },
+  reply: { label: texts.reply, icon: 'assets/images/reply.webp' },
+  copy: { label: texts.copyText, icon: 'assets/images/copy.webp' },
+  delete: { label: texts.deleteMessageAction, icon: 'assets/images/delete.webp' },
+  deleteMultiple: { label: texts.deleteMultipleMessages, icon: 'assets/images/delete.webp' },
+});
+
+interface Props {
+  actions: readonly MessageAction[];
+  isNotSent: boolean;
+  onChoose: (action: MenuAction) => void;
+}
+
+export function MenuEntries({ actions, isNotSent, onChoose }: Props) {
+  const texts = useStrings();
+  const entries = menuEntries(texts);
+  const offered = actions.filter((action) => action in entries) as MenuAction[];
+  return (
+    <View style={styles.panel}>
+      {isNotSent && (
+        <View style={styles.notSent}>
+          <NotSentMark text={texts.messageNotSent} />
+        </View>
+      )}
+      {offered.map((action) => (
+        <OmbrelPressable key={action} onTap={() => onChoose(action)} style={styles.entry}>
+          <OmbrelImageAsset name={entries[action].icon} width={16} color={colors.blueGrey[600]} />
+          <OmbrelText variant="regular16" color={colors.blueGrey[600]}>
+            {entries[action].label}
+          </OmbrelText>
+        </OmbrelPressable>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { paddingVertical: 8, borderRadius: 20, backgroundColor: colors.grey[100] },
+  notSent: {
+    alignItems: 'center',
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    borderBottomWidth: 2,
+    borderColor: colors.grey[300],
+  },
+  entry: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, paddingHorizontal: 16 },
+});

@@ -1,0 +1,112 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FullScreen } from 'ombrel_ui_components/src/full_screen/FullScreenLayer';
+import { BlurredOverlay } from 'ombrel_ui_components/src/layout/BlurredOverlay';
+import { MovingView } from 'ombrel_ui_components/src/motion/MovingView';
+import { logTap } from '../../../../core/analytics/events';
+import { askBefore } from '../../../../core/overlays/askBefore';
+import { strings, useStrings } from '../../../../localization/strings';
+import { messageActions, type Standing } from '../../domain/chatRights';
+import type { ChatMessageListItem } from '../../domain/messageRows';
+import type { ChatPresenter } from '../ChatPresenter';
+import { ChatMessageView } from '../message/ChatMessageView';
+import type { MessagePlace } from '../messages/TouchableMessage';
+import { MenuEntries, menuEntries, type MenuAction } from './MenuEntries';
+import { QuickReactions } from './QuickReactions';
+
+export interface OpenMenu {
+  readonly item: ChatMessageListItem;
+  readonly place: MessagePlace;
+}
+
+interface Props extends OpenMenu {
+  standing: Standing;
+  presenter: ChatPresenter;
+  onClose: () => void;
+}
+
+const fade = 300;
+
+/** What can be done with a message. It is shown once more where it stands, above a blurred chat. */
+export function MessageMenu({ item, place, standing, presenter, onClose }: Props) {
+  const [isClosing, setIsClosing] = useState(false);
+  const texts = useStrings();
+  const close = () => {
+    setIsClosing(true);
+    setTimeout(onClose, fade);
+  };
+  const choose = async (action: MenuAction) => {
+    const { label } = menuEntries(texts)[action];
+    logTap('chat_message_menu_tap', label);
+    if (
+      action === 'delete' &&
+      !(await askBefore(strings().deleteMessageTitle, strings().deleteMessageConfirm))
+    )
+      return;
+    close();
+    void presenter[action](item);
+  };
+  const react = (reaction: string) => {
+    logTap('chat_message_react_tap');
+    close();
+    presenter.react(item, reaction);
+  };
+
+  const { message, isMine } = item;
+  const reactions = message.id !== '' && (
+    <QuickReactions
+      given={message.reactions.flatMap(({ reaction, hasReacted }) => (hasReacted ? [reaction] : []))}
+      onReact={react}
+    />
+  );
+  const { height } = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
+  const isTall = place.height > height / 2;
+  const [content, setContent] = useState(0);
+  // The message stays where it is, as long as everything around it finds room.
+  const above = isTall || !reactions ? 0 : reactionsHeight;
+  const lowest = height - bottom - content - margin;
+  const start = Math.max(top + margin, Math.min(place.top - above, lowest));
+  return (
+    <FullScreen onLeave={close}>
+      <MovingView style={[StyleSheet.absoluteFill, fading, (isClosing || content === 0) && styles.gone]}>
+        <BlurredOverlay onClose={close}>
+          <ScrollView
+            style={styles.through}
+            contentContainerStyle={{ paddingTop: start, paddingBottom: margin }}
+          >
+            <View
+              onLayout={({ nativeEvent }) => setContent(nativeEvent.layout.height)}
+              style={[styles.column, isMine ? styles.mine : { paddingLeft: place.left }]}
+            >
+              {!isTall && reactions}
+              <View aria-hidden style={[styles.copy, { width: place.width }, isMine && styles.mine]}>
+                <ChatMessageView item={item} chatType={standing.chatType} />
+              </View>
+              {isTall && reactions}
+              <MenuEntries
+                actions={messageActions(item, standing)}
+                isNotSent={message.status === 'notSent'}
+                onChoose={(action) => void choose(action)}
+              />
+            </View>
+          </ScrollView>
+        </BlurredOverlay>
+      </MovingView>
+    </FullScreen>
+  );
+}
+
+const margin = 16;
+const reactionsHeight = 60;
+
+const fading = { transitionProperty: 'opacity', transitionDuration: fade } as object;
+
+const styles = StyleSheet.create({
+  gone: { opacity: 0 },
+  through: { flex: 1, pointerEvents: 'box-none' },
+  column: { gap: 8, alignItems: 'flex-start', paddingRight: 8, pointerEvents: 'box-none' },
+  mine: { alignItems: 'flex-end' },
+  copy: { pointerEvents: 'none' },
+});

@@ -1,0 +1,110 @@
+import { useContext } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ChatMediaTile } from 'ombrel_ui_components/src/media/ChatMediaTile';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { openPage } from '../../../../core/navigation/navigation';
+import { useStore } from '../../../../core/state/useStore';
+import { locate } from '../../../../dependency_injection/locator';
+import { useStrings } from '../../../../localization/strings';
+import { AttachmentBlurStore } from '../../domain/AttachmentBlurStore';
+import type { ChatAttachment, ChatMessage } from '../../domain/chatMessage';
+import { MessageTouchContext } from './MessageTouch';
+
+/** Left, top, width and height of each tile, in sixths of the width, by how many there are. */
+const places = [
+  [[0, 0, 6, 6]],
+  [
+    [0, 0, 3, 6],
+    [3, 0, 3, 6],
+  ],
+  [
+    [0, 0, 3, 6],
+    [3, 0, 3, 3],
+    [3, 3, 3, 3],
+  ],
+  [
+    [0, 0, 3, 2],
+    [3, 0, 3, 2],
+    [0, 2, 3, 2],
+    [3, 2, 3, 2],
+  ],
+  [
+    [0, 0, 3, 2],
+    [3, 0, 3, 2],
+    [0, 2, 2, 2],
+    [2, 2, 2, 2],
+    [4, 2, 2, 2],
+  ],
+  [
+    [0, 0, 2, 2],
+    [2, 0, 2, 2],
+    [4, 0, 2, 2],
+    [0, 2, 2, 2],
+    [2, 2, 2, 2],
+    [4, 2, 2, 2],
+  ],
+] as const;
+
+/** The pictures and videos of a message: the first six, and how many more there are. */
+export function AttachmentGrid({
+  message,
+  pictures,
+}: {
+  message: ChatMessage;
+  pictures: readonly ChatAttachment[];
+}) {
+  const { plusCount } = useStrings();
+  const blurs = locate(AttachmentBlurStore);
+  useStore(blurs);
+  const touch = useContext(MessageTouchContext);
+  const tiles = places[Math.min(pictures.length, places.length) - 1]!;
+  const rows = Math.max(...tiles.map(([, top, , height]) => top + height));
+  const hidden = pictures.length - tiles.length;
+  return (
+    <View style={[styles.grid, { aspectRatio: 6 / rows }]}>
+      {tiles.map(([left, top, width, height], i) => {
+        const { id, url, fileType } = pictures[i]!;
+        const place = {
+          left: `${(left / 6) * 100}%`,
+          top: `${(top / rows) * 100}%`,
+          width: `${(width / 6) * 100}%`,
+          height: `${(height / rows) * 100}%`,
+        } as const;
+        return (
+          <View key={i} style={[styles.tile, place]}>
+            <ChatMediaTile
+              url={url}
+              fileType={fileType}
+              isBlurred={blurs.isBlurred(id)}
+              onReveal={() => blurs.unblurAttachment(id)}
+              onOpen={() => void openPage('ChatAttachments', { message, startsWith: i }, { root: true })}
+              {...touch}
+            />
+            {hidden > 0 && i === tiles.length - 1 && (
+              <View style={styles.more}>
+                <OmbrelText variant="medium18" color={colors.grey[100]}>
+                  {plusCount(hidden)}
+                </OmbrelText>
+              </View>
+            )}
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The bubble hides the half gap around the outer tiles.
+  grid: { width: 266, maxWidth: '100%', margin: -1 },
+  tile: { position: 'absolute', padding: 1 },
+  more: {
+    ...StyleSheet.absoluteFill,
+    margin: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#00000080',
+    pointerEvents: 'none',
+  },
+});

@@ -1,0 +1,26 @@
+import { emojiCount } from './emojiCount';
+import { CircleInviteMessage } from './CircleInviteMessage';
+import { EmojiMessage } from './EmojiMessage';
+import { GlitterBombMessage } from './GlitterBombMessage';
+import type { MessageProps } from './MessageBubble';
+import { SharedPostMessage } from './SharedPostMessage';
+import { WrittenMessage } from './WrittenMessage';
+
+/** One message as it is drawn in a chat, without what stands around it. */
+export function ChatMessageView(props: MessageProps) {
+  const { component, content, attachments, replyContent } = props.item.message;
+  switch (component?.type) {
+    case 'CIRCLE_INVITE':
+      return <CircleInviteMessage {...props} circleId={component.circleId} />;
+    case 'GLITTER_BOMB':
+      return <GlitterBombMessage {...props} />;
+    case 'POST':
+      return <SharedPostMessage postId={component.postId} />;
+    case 'UNKNOWN':
+      return null;
+    case undefined: {
+      const emojis = attachments.length > 0 || replyContent ? 0 : emojiCount(content);
+      return emojis > 0 ? <EmojiMessage {...props} count={emojis} /> : <WrittenMessage {...props} />;
+    }
+  }
+}

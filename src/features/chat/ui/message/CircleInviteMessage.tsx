@@ -1,0 +1,82 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
+import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { showFailureSheet } from '../../../../core/overlays/overlays';
+import type { Id } from '../../../../core/paging';
+import { useStrings } from '../../../../localization/strings';
+import { joinCircle } from '../../../circles/domain/joinCircle';
+import { useCircle } from '../../../circles/domain/useCircle';
+import { MessageBubble, type MessageProps } from './MessageBubble';
+import { MessageText } from './MessageText';
+
+/** Invites to a circle, which can be joined on the spot. */
+export function CircleInviteMessage({ circleId, ...props }: MessageProps & { circleId: Id }) {
+  const { item } = props;
+  return (
+    <View style={[styles.message, item.isMine && styles.mine]}>
+      <MessageBubble {...props} item={{ ...item, isFirst: false }} style={styles.text}>
+        <MessageText item={item} />
+      </MessageBubble>
+      <InvitedCircle circleId={circleId} isMine={item.isMine} />
+    </View>
+  );
+}
+
+function InvitedCircle({ circleId, isMine }: { circleId: Id; isMine: boolean }) {
+  const circle = useCircle(circleId);
+  const texts = useStrings();
+  if (!circle) return null;
+  const join = async () => {
+    if ('failure' in (await joinCircle(circleId))) void showFailureSheet();
+  };
+  return (
+    <View style={[styles.card, isMine ? styles.ownCard : styles.shadow]}>
+      <OmbrelImageOrEmojiAvatar {...circleFace(circle)} size={64} backgroundColor={colors.blue[100]} />
+      <View style={styles.about}>
+        <OmbrelText variant="medium16" numberOfLines={2}>
+          {circle.name}
+        </OmbrelText>
+        <OmbrelText variant="regular14" color={colors.grey[600]}>
+          {texts.membersCount(circle.membersCount)}
+        </OmbrelText>
+        <View style={styles.button}>
+          {circle.iJoined ? (
+            <OmbrelButton
+              title={texts.joinedLabel}
+              size="small"
+              style="outlined"
+              contentColor={colors.blue[600]}
+              borderColor={colors.blue[600]}
+              borderWidth={2}
+            />
+          ) : (
+            <OmbrelButton title={texts.join} size="small" onTap={() => void join()} />
+          )}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  message: { gap: 4, alignItems: 'flex-start', maxWidth: '100%' },
+  mine: { alignItems: 'flex-end' },
+  text: { padding: 10 },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    maxWidth: '100%',
+    paddingHorizontal: 24,
+    paddingVertical: 16,
+    borderRadius: 16,
+    backgroundColor: colors.grey[100],
+  },
+  ownCard: { backgroundColor: colors.blue[200] },
+  shadow: { boxShadow: '0px 10px 30px 0px #0000000D' },
+  about: { flexShrink: 1, gap: 2 },
+  button: { marginTop: 6, alignSelf: 'flex-start' },
+});

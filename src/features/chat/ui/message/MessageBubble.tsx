@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import type { ChatType } from '../../domain/chatType';
+import type { ChatMessageListItem } from '../../domain/messageRows';
+
+export const ownBubble = '#43A3FC';
+
+const otherBubble: Record<ChatType, string> = {
+  SINGLE: colors.blue[200],
+  GROUP: colors.blue[200],
+  CIRCLE: colors.lightBlue[200],
+};
+
+export interface MessageProps {
+  item: ChatMessageListItem;
+  chatType: ChatType;
+}
+
+interface Props extends MessageProps {
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** Its square corner points at whoever speaks, below the last of their words. */
+export function MessageBubble({ item: { isMine, isFirst }, chatType, style, children }: Props) {
+  return (
+    <View
+      style={[
+        styles.bubble,
+        { backgroundColor: isMine ? ownBubble : otherBubble[chatType] },
+        isFirst && (isMine ? styles.mine : styles.others),
+        style,
+      ]}
+    >
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bubble: { maxWidth: '100%', borderRadius: 16, overflow: 'hidden' },
+  mine: { borderBottomRightRadius: 0 },
+  others: { borderBottomLeftRadius: 0 },
+});

@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+import { imageForUrl } from 'ombrel_ui_components/src/images/imageSource';
+import { OmbrelImageView } from 'ombrel_ui_components/src/images/OmbrelImageView';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import type { LinkMetadata } from '../../../posts/domain/post';
+import { BarredBox } from './BarredBox';
+import { ownBubble } from './MessageBubble';
+import { TouchInMessage } from './MessageTouch';
+import { openMessageLink } from './openMessageLink';
+
+export function MessageLinkPreview({ preview }: { preview: LinkMetadata }) {
+  const { title, description, imageUrl, url } = preview;
+  return (
+    <TouchInMessage role="link" onTap={() => openMessageLink(url)}>
+      <BarredBox bar={ownBubble} background={colors.grey[200]}>
+        <View style={styles.texts}>
+          <OmbrelText variant="medium14" color={colors.grey[800]} numberOfLines={4}>
+            {title || url}
+          </OmbrelText>
+          {description !== '' && (
+            <OmbrelText variant="regular14" color={colors.grey[600]} numberOfLines={4}>
+              {description}
+            </OmbrelText>
+          )}
+        </View>
+        {imageUrl !== '' && <OmbrelImageView source={imageForUrl(imageUrl)} style={styles.picture} />}
+      </BarredBox>
+    </TouchInMessage>
+  );
+}
+
+const styles = StyleSheet.create({
+  texts: { flex: 1, gap: 2 },
+  picture: { width: 30, height: 30, borderRadius: 6 },
+});

@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import type { ChatMessageListItem } from '../../domain/messageRows';
+
+interface Props {
+  item: ChatMessageListItem;
+  /** Without a bubble around it, white on white wouldn't be seen. */
+  isOnPage?: boolean;
+}
+
+export function MessageReactions({ item: { message, isMine }, isOnPage = false }: Props) {
+  const given = message.reactions.filter(({ count }) => count > 0);
+  if (given.length === 0) return null;
+  return (
+    <View style={styles.row}>
+      {given.map(({ reaction, count, hasReacted }) => {
+        const look = isMine && !isOnPage ? onOwnBubble(hasReacted) : onLightGround(hasReacted, isOnPage);
+        return (
+          <View key={reaction} style={[styles.pill, { backgroundColor: look.pill }]}>
+            <OmbrelText variant="regular14">{reaction}</OmbrelText>
+            <OmbrelText variant="medium14" color={look.count}>
+              {count}
+            </OmbrelText>
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const onOwnBubble = (hasReacted: boolean) =>
+  hasReacted
+    ? { pill: colors.grey[100], count: colors.grey[900] }
+    : { pill: '#FFFFFF26', count: colors.grey[100] };
+
+const onLightGround = (hasReacted: boolean, isOnPage: boolean) =>
+  hasReacted
+    ? { pill: colors.blue[500], count: colors.grey[100] }
+    : { pill: isOnPage ? colors.blueGrey[300] : colors.grey[100], count: colors.grey[900] };
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 4 },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 2,
+    paddingHorizontal: 6,
+    paddingVertical: 4,
+    borderRadius: 10,
+  },
+});

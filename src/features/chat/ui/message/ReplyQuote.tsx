@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import { BlurredThumbnail } from 'ombrel_ui_components/src/media/BlurredThumbnail';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { locate } from '../../../../dependency_injection/locator';
+import { useStore } from '../../../../core/state/useStore';
+import { AttachmentBlurStore } from '../../domain/AttachmentBlurStore';
+import type { ChatAttachment, ChatMessage } from '../../domain/chatMessage';
+import { BarredBox } from './BarredBox';
+import { thumbnailOf } from './thumbnailOf';
+
+/** The message that another one answers, above that one's text. */
+export function ReplyQuote({ message, isInOwn }: { message: ChatMessage; isInOwn: boolean }) {
+  const { author, content, attachments } = message;
+  const picture = attachments.find(({ fileType }) => !fileType.includes('pdf'));
+  const color = isInOwn ? '#FFFFFFD9' : '#00000099';
+  return (
+    <BarredBox
+      bar={isInOwn ? '#F5F5F5' : '#4CA7FB'}
+      background={isInOwn ? '#FFFFFF26' : `${colors.blue[600]}14`}
+    >
+      {picture && <Thumbnail picture={picture} />}
+      <View style={styles.texts}>
+        <OmbrelText variant="medium14" color={color} numberOfLines={1}>
+          @{author.username}
+        </OmbrelText>
+        {content !== '' && (
+          <OmbrelText variant="regular14" color={color} numberOfLines={3}>
+            {content}
+          </OmbrelText>
+        )}
+      </View>
+    </BarredBox>
+  );
+}
+
+function Thumbnail({ picture }: { picture: ChatAttachment }) {
+  const blurs = locate(AttachmentBlurStore);
+  useStore(blurs);
+  return (
+    <View style={styles.thumbnail}>
+      <BlurredThumbnail
+        url={thumbnailOf(picture)}
+        isBlurred={blurs.isBlurred(picture.id)}
+        onReveal={() => blurs.unblurAttachment(picture.id)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  texts: { flexShrink: 1, gap: 1 },
+  thumbnail: { width: 32, height: 32, borderRadius: 4, overflow: 'hidden' },
+});

@@ -1,0 +1,123 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
+import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
+import { imageForUrl } from 'ombrel_ui_components/src/images/imageSource';
+import { OmbrelImageView } from 'ombrel_ui_components/src/images/OmbrelImageView';
+import { TwoAnswerPoll } from 'ombrel_ui_components/src/polls/TwoAnswerPoll';
+import { LinkPreviewCard } from 'ombrel_ui_components/src/posts/LinkPreviewCard';
+import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { openPage } from '../../../../core/navigation/navigation';
+import type { Id } from '../../../../core/paging';
+import { useStrings } from '../../../../localization/strings';
+import { useCircle } from '../../../circles/domain/useCircle';
+import type { Post } from '../../../posts/domain/post';
+import { usePost } from '../../../posts/domain/usePost';
+import { TouchInMessage } from './MessageTouch';
+
+/** A post that somebody shared. A tap opens it. */
+export function SharedPostMessage({ postId }: { postId: Id }) {
+  const post = usePost(postId);
+  const { postNoLongerAvailable } = useStrings();
+  if (!post || post.deleted) {
+    return (
+      <View style={styles.frame}>
+        <OmbrelText variant="regular14" color={colors.blueGrey[800]}>
+          {postNoLongerAvailable}
+        </OmbrelText>
+      </View>
+    );
+  }
+  return (
+    <TouchInMessage
+      onTap={() => void openPage('Post', { postId: post.id }, { root: true })}
+      style={[styles.frame, styles.card]}
+    >
+      <Header post={post} />
+      <Content post={post} />
+    </TouchInMessage>
+  );
+}
+
+function Header({ post: { author, circleId } }: { post: Post }) {
+  const circle = useCircle(circleId);
+  return (
+    <View style={styles.header}>
+      {circle && <OmbrelImageOrEmojiAvatar {...circleFace(circle)} size={32} />}
+      <View style={styles.names}>
+        {circle && (
+          <OmbrelText variant="medium14" color={colors.blueGrey[600]} numberOfLines={2}>
+            {circle.name}
+          </OmbrelText>
+        )}
+        <OmbrelText variant="regular14" color={colors.blueGrey[500]} numberOfLines={2}>
+          @{author.username}
+        </OmbrelText>
+      </View>
+    </View>
+  );
+}
+
+function Content({ post: { content } }: { post: Post }) {
+  const { width } = useWindowDimensions();
+  const scale = Math.min(width, 430) / 375;
+  switch (content.type) {
+    case 'TEXT':
+      return <Words text={content.text} />;
+    case 'IMAGE':
+      return (
+        <>
+          <Words text={content.text} />
+          <OmbrelImageView source={imageForUrl(content.url)} style={[styles.media, styles.picture]} />
+        </>
+      );
+    case 'VIDEO':
+      return (
+        <View style={[styles.media, { width: 164 * scale, height: 220 * scale }]}>
+          <OmbrelImageView source={imageForUrl(content.thumbnailUrl)} />
+          <View style={styles.middle}>
+            <OmbrelImageAsset name="assets/images/chat_post_play.webp" width={48} />
+          </View>
+        </View>
+      );
+    case 'LINK':
+      return <LinkPreviewCard {...content} height={120} cornerRadius={8} />;
+    case 'POLL':
+      return (
+        <>
+          <Words text={content.question} />
+          <View style={[styles.untouchable, { height: 188 * scale }]}>
+            <TwoAnswerPoll poll={content} onVote={() => {}} hasRoundCorners />
+          </View>
+        </>
+      );
+  }
+}
+
+function Words({ text }: { text: string }) {
+  if (text === '') return null;
+  return (
+    <OmbrelText variant="regular14" color={colors.grey[800]} numberOfLines={8}>
+      {text}
+    </OmbrelText>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: {
+    maxWidth: '100%',
+    padding: 14,
+    borderWidth: 1,
+    borderRadius: 16,
+    borderColor: colors.blueGrey[300],
+    backgroundColor: colors.grey[100],
+  },
+  card: { width: 258, gap: 12 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  names: { flexShrink: 1 },
+  media: { borderRadius: 8, overflow: 'hidden', maxWidth: '100%' },
+  picture: { height: 180 },
+  middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  untouchable: { pointerEvents: 'none' },
+});

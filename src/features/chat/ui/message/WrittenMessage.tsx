@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+import { NameWithBadges } from 'ombrel_ui_components/src/signs/NameWithBadges';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { AttachmentGrid } from './AttachmentGrid';
+import { AttachedFile } from './AttachedFile';
+import { MessageBubble, type MessageProps } from './MessageBubble';
+import { MessageLinkPreview } from './MessageLinkPreview';
+import { MessageReactions } from './MessageReactions';
+import { MessageText } from './MessageText';
+import { ReplyQuote } from './ReplyQuote';
+
+/** What a person wrote, with everything that came along. */
+export function WrittenMessage(props: MessageProps) {
+  const { item, chatType } = props;
+  const { message, isMine, inGroupConversation } = item;
+  const { author, role, replyContent, content, embeds, reactions } = message;
+  const files = message.attachments.filter(({ fileType }) => fileType.includes('pdf'));
+  const pictures = message.attachments.filter((attachment) => !files.includes(attachment));
+  const isModerator = chatType === 'CIRCLE' && (role === 'MODERATOR' || role === 'DIRECTOR');
+  const previews = embeds.filter(({ status }) => status === 'SUCCESS');
+  const isNamed = inGroupConversation && !isMine;
+  const hasTop = isNamed || replyContent !== undefined;
+  const hasTextBelow =
+    content !== '' || previews.length > 0 || files.length > 0 || reactions.some(({ count }) => count > 0);
+  return (
+    <MessageBubble {...props}>
+      {hasTop && (
+        <View style={styles.top}>
+          {replyContent && <ReplyQuote message={replyContent} isInOwn={isMine} />}
+          {isNamed && (
+            <NameWithBadges
+              name={`@${author.username}`}
+              isVerified={author.isVerified}
+              isModerator={isModerator}
+              textStyle={styles.name}
+            />
+          )}
+        </View>
+      )}
+      {pictures.length > 0 && <AttachmentGrid message={message} pictures={pictures} />}
+      {hasTextBelow && (
+        <View style={[styles.body, hasTop && pictures.length === 0 && styles.belowTop]}>
+          {files.map((file) => (
+            <AttachedFile key={file.id || file.url} file={file} isInOwn={isMine} />
+          ))}
+          {content !== '' && <MessageText item={item} />}
+          {previews.map((embed) => (
+            <MessageLinkPreview key={embed.id} preview={embed.linkMetaData} />
+          ))}
+          <MessageReactions item={item} />
+        </View>
+      )}
+    </MessageBubble>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: { padding: 10, gap: 8 },
+  name: { fontSize: 14, lineHeight: 17, color: colors.blue[600] },
+  body: { padding: 10, gap: 8 },
+  belowTop: { paddingTop: 0, marginTop: -7 },
+});

@@ -1,0 +1,13 @@
+import { expect, test } from 'vitest';
+import { emojiCount } from './emojiCount';
+
+test.each([
+  ['👍🏽', 1],
+  ['❤️', 1],
+  ['🇫🇷 🏴󠁧󠁢󠁳󠁣󠁴󠁿', 2],
+  ['👨‍👩‍👧‍👦🏳️‍🌈❤️‍🔥', 3],
+  ['1️⃣', 1],
+  ['hi 👋', 0],
+  ['12', 0],
+  ['', 0],
+])('"%s" has %i', (text, count) => expect(emojiCount(text)).toBe(count));

@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useStrings } from '../../../../localization/strings';
+import { timeOfDay } from '../../../../localization/timeOfDay';
+
+/** It lies out of sight beside each row until the list is pulled aside. */
+export const sentTimeWidth = 68;
+
+export function SentTime({ time }: { time: string }) {
+  const texts = useStrings();
+  const date = new Date(time);
+  return (
+    <View style={styles.room}>
+      {!Number.isNaN(date.getTime()) && (
+        <OmbrelText variant="regular14" color={colors.grey[600]} numberOfLines={1}>
+          {timeOfDay(date, texts)}
+        </OmbrelText>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  room: { width: sentTimeWidth, paddingLeft: 8, alignSelf: 'flex-end', paddingBottom: 4 },
+});

@@ -1,0 +1,60 @@
+import { useRef, type ComponentRef, type ReactNode } from 'react';
+import { Platform, View, type KeyDownEvent } from 'react-native';
+import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
+import { mediumHaptic } from '../../../../core/device/haptics';
+import type { ChatMessageListItem } from '../../domain/messageRows';
+import { MessageTouchContext } from '../message/MessageTouch';
+
+/** Where on the screen a message stands, in points. */
+export interface MessagePlace {
+  readonly left: number;
+  readonly top: number;
+  readonly width: number;
+  readonly height: number;
+}
+
+export interface MessageTaps {
+  readonly onDoubleTap: (item: ChatMessageListItem) => void;
+  readonly onMenu: (item: ChatMessageListItem, place: MessagePlace) => void;
+}
+
+interface Props {
+  item: ChatMessageListItem;
+  taps: MessageTaps;
+  children: ReactNode;
+}
+
+/** A double tap likes the message; a long press, a right click or the Enter key opens its menu. */
+export function TouchableMessage({ item, taps, children }: Props) {
+  const area = useRef<ComponentRef<typeof View>>(null);
+  const openMenu = () => {
+    mediumHaptic();
+    area.current?.measureInWindow((left, top, width, height) =>
+      taps.onMenu(item, { left, top, width, height }),
+    );
+  };
+  const touch = { onDoubleTap: () => taps.onDoubleTap(item), onLongPress: openMenu };
+  const inBrowser = Platform.OS === 'web' && {
+    ...focusable,
+    onContextMenu(event: MouseEvent) {
+      event.preventDefault();
+      openMenu();
+    },
+    onKeyDown({ nativeEvent, target, currentTarget }: KeyDownEvent) {
+      // Keys pressed in a link or button of the message are theirs.
+      if (nativeEvent.key === 'Enter' && target === currentTarget) openMenu();
+    },
+  };
+  return (
+    <View ref={area} style={fitting} {...inBrowser}>
+      <MessageTouchContext value={touch}>
+        <OmbrelPressable role="none" {...touch} pressedStyle={null} style={fitting}>
+          {children}
+        </OmbrelPressable>
+      </MessageTouchContext>
+    </View>
+  );
+}
+
+const fitting = { maxWidth: '100%' } as const;
+const focusable = { tabIndex: 0, role: 'article' } as const;
