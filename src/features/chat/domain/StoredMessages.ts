@@ -57,16 +57,19 @@ export class StoredMessages {
 
   async #catchUp(log: ChatEvent[], isLatest: () => boolean): Promise<Loaded> {
     let read: PaginatedList<ChatMessage> = emptyList;
+    let limit: number | undefined;
     for (;;) {
-      const page = await this.#ask(read, read === emptyList ? undefined : largePage);
+      const page = await this.#ask(read, limit);
       if (!isLatest()) return this.#newest!;
       if ('failure' in page) return page;
       read = read === emptyList ? page.value : appendPage(read, page.value);
+      limit = largePage;
       const joined = joinNewestPages(this.#list, read);
       if (!joined && read.items.length < longestGap) continue;
       const list = joined ?? read;
       this.#set({ ...list, items: log.reduce(applyChatEvent, list.items) });
       if (list === read) return success(undefined);
+      limit = Math.min(largePage, list.items.length - read.items.length);
     }
   }
 
