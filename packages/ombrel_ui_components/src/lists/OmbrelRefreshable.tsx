@@ -1,4 +1,5 @@
 import { createContext, useContext, useState, type ReactNode } from 'react';
+import { useUiLog } from '../OmbrelUiProvider';
 
 type Refresh = {
   isRunning: boolean;
@@ -23,6 +24,7 @@ type Props = {
  * there in the browser.
  */
 export function OmbrelRefreshable({ onRefresh, isRefreshing = false, displacement = 0, children }: Props) {
+  const log = useUiLog();
   const [isAsked, setIsAsked] = useState(false);
   const isRunning = isAsked || isRefreshing;
   const start = async () => {
@@ -30,9 +32,10 @@ export function OmbrelRefreshable({ onRefresh, isRefreshing = false, displacemen
     setIsAsked(true);
     try {
       await onRefresh();
-    } finally {
-      setIsAsked(false);
+    } catch (error) {
+      log('refreshing', error);
     }
+    setIsAsked(false);
   };
   return (
     <RefreshContext value={{ isRunning, start: () => void start(), displacement }}>{children}</RefreshContext>

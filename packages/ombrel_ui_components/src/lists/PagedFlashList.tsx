@@ -1,10 +1,13 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { useEffect, useRef, type ReactElement, type ReactNode, type RefObject } from 'react';
 import { Platform } from 'react-native';
+import { drawOnlyWhatShows } from './drawOnlyWhatShows';
 import { useRefresh } from './OmbrelRefreshable';
 import { PagedListEnd } from './PagedListEnd';
 import { useLoadMore, type PagedItems } from './useLoadMore';
 import { useRefreshControl } from './useRefreshControl';
+
+drawOnlyWhatShows();
 
 /** What every paged list can be told, whatever its rows are. */
 export type PagedListOptions<Entry> = Pick<
@@ -50,6 +53,8 @@ export function PagedFlashList<Entry>(props: Props<Entry>) {
       ref={flashList}
       data={entries}
       keyExtractor={keyOf}
+      // A browser moves the rows before the list hears of it; what is drawn further ahead is not missed.
+      drawDistance={Platform.OS === 'web' ? 1000 : undefined}
       keyboardDismissMode="on-drag"
       stickyHeaderConfig={{ useNativeDriver: Platform.OS !== 'web' }}
       refreshControl={refreshControl}

@@ -50,6 +50,7 @@ export function PaginatedPostList<Item>(props: Props<Item>) {
           initialScrollIndex={firstPage}
           drawDistance={height}
           pagingEnabled
+          overrideProps={unanchored}
           showsVerticalScrollIndicator={false}
           refreshControl={refreshControl}
           CellRendererComponent={Platform.OS === 'web' ? SnappingCell : undefined}
@@ -82,6 +83,9 @@ function SnappingCell({ style, ...rest }: ViewProps) {
 }
 
 const snap: object = { scrollSnapAlign: 'start', scrollSnapStop: 'always' };
+
+/** Else a browser that stands at the end follows it past all that comes in. */
+const unanchored = { style: { overflowAnchor: 'none' } };
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

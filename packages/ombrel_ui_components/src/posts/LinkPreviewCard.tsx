@@ -19,9 +19,8 @@ type Props = {
 };
 
 /** A link as the page behind it shows itself: its picture with the title and what it is about. */
-export function LinkPreviewCard({ url, metadata, cornerRadius = 24, onTap, onDoubleTap, ...rest }: Props) {
+export function LinkPreviewCard({ url, metadata, height, cornerRadius = 24, onTap, onDoubleTap }: Props) {
   const window = useWindowDimensions();
-  const { height = window.height / 2 } = rest;
   const { title, description, imageUrl } = metadata;
   const colour = <KeyColourBox colourKey={url} />;
   return (
@@ -30,7 +29,7 @@ export function LinkPreviewCard({ url, metadata, cornerRadius = 24, onTap, onDou
       label={[title || url, description].filter(Boolean).join('. ')}
       onTap={onTap && (() => onTap(url))}
       onDoubleTap={onDoubleTap}
-      style={[styles.card, { height, borderRadius: cornerRadius }]}
+      style={[styles.card, { height: height ?? window.height / 2, borderRadius: cornerRadius }]}
     >
       {imageUrl === '' ? (
         colour
