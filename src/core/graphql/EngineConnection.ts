@@ -8,29 +8,28 @@ interface Waiting {
   onProgress?: (percent: number) => void;
 }
 
-/** Hands requests to the engine, which starts with the first one, and ties each answer to its caller. */
+/** Hands requests to the engine and ties each answer to its caller. */
 export class EngineConnection {
   #next = 0;
   #waiting = new Map<string, Waiting>();
-  #send: ReturnType<typeof spawnEngine> | undefined;
+  readonly #send = spawnEngine((message) => this.#receive(message));
 
   ask(
     request: EngineRequest,
     { onProgress, signal }: { onProgress?: (percent: number) => void; signal?: AbortSignal },
   ) {
     const id = String(++this.#next);
-    const send = (this.#send ??= spawnEngine(this.#receive));
     return new Promise<EngineAnswer>((settle) => {
       this.#waiting.set(id, { settle, onProgress });
-      send({ type: 'request', id, ...request });
-      signal?.addEventListener('abort', () => send({ type: 'cancel', id }), { once: true });
+      this.#send({ type: 'request', id, ...request });
+      signal?.addEventListener('abort', () => this.#send({ type: 'cancel', id }), { once: true });
     });
   }
 
-  #receive = (message: FromEngine) => {
+  #receive(message: FromEngine) {
     const waiting = this.#waiting.get(message.id);
     if (message.type === 'progress') return waiting?.onProgress?.(message.percent);
     this.#waiting.delete(message.id);
     waiting?.settle(message.type === 'data' ? { data: message.data } : message);
-  };
+  }
 }

@@ -1,4 +1,5 @@
 import { failureOf } from '../../../core/failure';
+import { GraphQLClientService } from '../../../core/graphql/GraphQLClientService';
 import { openPage, openPageClearingStack } from '../../../core/navigation/navigation';
 import { showFailureSheet } from '../../../core/overlays/overlays';
 import { remoteConfig } from '../../../core/device/remoteConfig';
@@ -19,7 +20,9 @@ const initFailure = failureOf('AppInitFailure');
 
 /** From the splash to the first page: the main one, or the way to it. */
 export async function startApp() {
-  await speakLikeLastTime();
+  // Its engine starts while the code of the page is still on its way.
+  locate(GraphQLClientService);
+  speakLikeLastTime();
   if (await mustUpdate()) return;
   while ('failure' in (await restoreSession())) {
     await new Promise<void>((closed) => void showFailureSheet(undefined, closed));
@@ -35,10 +38,10 @@ export async function startApp() {
   else openPageClearingStack('Onboarding');
 }
 
-/** Every page needs its texts, also the one that asks for an update. */
+/** Asks for the texts at once: every page waits for them, also the one that asks for an update. */
 function speakLikeLastTime() {
   const stored = readStoredCurrentUser();
-  return setAppLocale('value' in stored ? stored.value.languages[0] : undefined);
+  setAppLocale('value' in stored ? stored.value.languages[0] : undefined);
 }
 
 /** Waits for the answer as long as the platform allows; one that comes later still counts. */
