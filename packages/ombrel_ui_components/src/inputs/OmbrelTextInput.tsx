@@ -1,4 +1,4 @@
-import type { ComponentRef, Ref } from 'react';
+import type { ComponentRef, ReactNode, Ref } from 'react';
 import {
   Platform,
   StyleSheet,
@@ -40,7 +40,9 @@ type Props = OmbrelTextInputProps & {
   label: string;
   hint: string;
   hintColor: string;
-  value: string;
+  value?: string;
+  /** In place of the value, on phones: the same text in several colours. */
+  children?: ReactNode;
   onChangeText: (text: string) => void;
 };
 

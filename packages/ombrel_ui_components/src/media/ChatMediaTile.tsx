@@ -29,7 +29,7 @@ export function ChatMediaTile(props: Props) {
     <RevealableMedia isBlurred={isBlurred} onReveal={onReveal}>
       {isVideo ? (
         <>
-          <OmbrelVideoView source={url} paused muted framed />
+          <OmbrelVideoView source={url} paused muted framed fit="cover" />
           <View style={styles.badge}>
             <OmbrelImageAsset name="assets/images/chat_post_play.webp" width={36} />
           </View>

@@ -26,6 +26,9 @@ export interface ChatAttachment {
   readonly fileType: string;
 }
 
+/** It opens outside of the app; everything else is a picture or a video. */
+export const isDocument = ({ fileType }: ChatAttachment) => fileType.includes('pdf');
+
 /** Chosen for a message that isn't sent yet: without an id, under a local address. */
 export interface PickedAttachment extends ChatAttachment {
   readonly file: PickedFile;

@@ -1,6 +1,6 @@
 import type { Circle } from '../../circles/domain/circle';
 import type { Chat } from './chat';
-import type { ChatRole } from './chatMessage';
+import { isDocument, type ChatRole } from './chatMessage';
 import type { ChatMessageListItem } from './messageRows';
 
 /** Whether the user may write in the chat of this circle. Their role there decides first, then the circle's rights. */
@@ -34,7 +34,7 @@ export function messageActions(
 ): readonly MessageAction[] {
   if (message.status === 'notSent') return ['resend', 'delete'];
   if (!message.id) return [];
-  const hasPdf = message.attachments.some(({ fileType }) => fileType.includes('pdf'));
+  const hasPdf = message.attachments.some(isDocument);
   if (chatType === 'SINGLE' && hasPdf) return [isMine ? 'delete' : 'report'];
   const managesMessages = circle ? circle.permissions.canManageMessages : myRole === 'DIRECTOR';
   const offered: [MessageAction, boolean][] = [

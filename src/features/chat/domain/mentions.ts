@@ -18,3 +18,10 @@ export function chooseMention(text: string, { start, end }: MentionQuery, userna
   const rest = text.slice(end).replace(/^\S+/, '').replace(/^ /, '');
   return { text: before + rest, cursor: before.length };
 }
+
+/** Cuts a text into what names one of these people and what doesn't. */
+export function splitMentions(text: string, usernames: readonly string[]) {
+  return text
+    .split(/(@[\w.]+)/)
+    .map((piece) => ({ text: piece, isMention: usernames.includes(piece.slice(1)) && piece[0] === '@' }));
+}

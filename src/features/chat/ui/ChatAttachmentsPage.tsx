@@ -1,9 +1,95 @@
-import { StyleSheet, View } from 'react-native';
-import type { ChatMessage } from '../domain/chatMessage';
+import { useEffect, useRef, useState, type ComponentRef } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { InvertedSystemBarsStyle } from 'ombrel_ui_components/src/bars/SystemBarsStyle';
+import { imageForUrl } from 'ombrel_ui_components/src/images/imageSource';
+import { OmbrelImageView } from 'ombrel_ui_components/src/images/OmbrelImageView';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { softTextShadow } from 'ombrel_ui_components/src/theme/textShadows';
+import { OmbrelVideoView } from 'ombrel_ui_components/src/video/OmbrelVideoView';
+import { useStrings } from '../../../localization/strings';
+import type { Strings } from '../../../localization/textTable';
+import { timeOfDay } from '../../../localization/timeOfDay';
+import { isDocument, type ChatMessage } from '../domain/chatMessage';
 
-/** The pictures and videos of a message, as large as the screen. */
-export default function ChatAttachmentsPage({ message }: { message: ChatMessage; startsWith: number }) {
-  return <View style={styles.page} key={message.id} />;
+interface Props {
+  message: ChatMessage;
+  startsWith: number;
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: '#000000' } });
+/** The pictures and videos of a message, each as large as the screen. One swipes from one to the next. */
+export default function ChatAttachmentsPage({ message, startsWith }: Props) {
+  const { author, createdAt } = message;
+  const pictures = message.attachments.filter((attachment) => !isDocument(attachment));
+  const texts = useStrings();
+  const { width } = useWindowDimensions();
+  const pager = useRef<ComponentRef<typeof ScrollView>>(null);
+  const [shown, setShown] = useState(startsWith);
+  const place = useRef(startsWith);
+  useEffect(() => {
+    pager.current?.scrollTo({ x: place.current * width, animated: false });
+  }, [width]);
+  const time = timeOf(createdAt, texts);
+  return (
+    <InvertedSystemBarsStyle>
+      <View style={styles.page}>
+        <ScrollView
+          ref={pager}
+          horizontal
+          pagingEnabled
+          showsHorizontalScrollIndicator={false}
+          scrollEventThrottle={16}
+          onScroll={({ nativeEvent }) => {
+            place.current = Math.round(nativeEvent.contentOffset.x / width);
+            setShown(place.current);
+          }}
+          style={StyleSheet.absoluteFill}
+        >
+          {pictures.map(({ url, fileType }, i) => (
+            <View key={url} aria-hidden={i !== shown} style={{ width }}>
+              {fileType.startsWith('video') ? (
+                <OmbrelVideoView source={url} framed paused={i !== shown} controls={{}} />
+              ) : (
+                <OmbrelImageView source={imageForUrl(url, { fit: 'contain' })} label={texts.pictureLabel} />
+              )}
+            </View>
+          ))}
+        </ScrollView>
+        <OmbrelAppBar
+          iconColor={colors.grey[100]}
+          centerTitle={false}
+          titleView={
+            <View>
+              <OmbrelText
+                variant="medium16"
+                color={colors.grey[100]}
+                numberOfLines={1}
+                style={softTextShadow}
+              >
+                {author.username}
+              </OmbrelText>
+              {time !== '' && (
+                <OmbrelText variant="regular14" color={colors.grey[100]} style={softTextShadow}>
+                  {time}
+                </OmbrelText>
+              )}
+            </View>
+          }
+        />
+      </View>
+    </InvertedSystemBarsStyle>
+  );
+}
+
+/** Today's with the hour, older ones with the date. */
+function timeOf(createdAt: string, texts: Strings): string {
+  const date = new Date(createdAt);
+  if (Number.isNaN(date.getTime())) return '';
+  const isToday = date.toDateString() === new Date().toDateString();
+  return isToday ? timeOfDay(date, texts, true) : date.toLocaleDateString('en-US', numbers);
+}
+
+const numbers = { month: '2-digit', day: '2-digit', year: 'numeric' } as const;
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.grey[900] } });

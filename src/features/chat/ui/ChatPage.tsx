@@ -40,6 +40,7 @@ export default function ChatPage({ chat }: { chat: Chat }) {
         <InputDisabledNotice message={chatDisabledOrNoPermission} />
       ) : (
         <ChatInputBar
+          chat={chat}
           messages={messages}
           canAttach={canAttach}
           onAttach={() => void presenter.attach(canAttach)}

@@ -3,17 +3,21 @@ import { StyleSheet, View, type TextInput } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconButton';
 import { ReplyBar } from 'ombrel_ui_components/src/comments/ReplyBar';
-import { OmbrelTextInput } from 'ombrel_ui_components/src/inputs/OmbrelTextInput';
+import { HighlightingTextInput } from 'ombrel_ui_components/src/inputs/HighlightingTextInput';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { isFeatureEnabled } from '../../../../core/feature_flags/featureFlags';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
+import type { Chat } from '../../domain/chat';
 import { isDraftEmpty } from '../../domain/chatMessage';
 import type { ChatMessagesService } from '../../domain/ChatMessagesService';
 import { messagePreviewText } from '../message/messagePreviewText';
 import { DraftAttachments } from './DraftAttachments';
+import { MentionSuggestions } from './MentionSuggestions';
+import { useMentions } from './useMentions';
 
 interface Props {
+  chat: Chat;
   messages: ChatMessagesService;
   canAttach: boolean;
   onAttach: () => void;
@@ -21,7 +25,7 @@ interface Props {
 }
 
 /** Where a message is written. What is written lies in `messages`, and is still there when the user comes back. */
-export function ChatInputBar({ messages, canAttach, onAttach, onSend }: Props) {
+export function ChatInputBar({ chat, messages, canAttach, onAttach, onSend }: Props) {
   const draft = useStore(messages.draft);
   const { text, attachments, repliedTo } = draft;
   const texts = useStrings();
@@ -29,6 +33,7 @@ export function ChatInputBar({ messages, canAttach, onAttach, onSend }: Props) {
   const field = useRef<ComponentRef<typeof TextInput>>(null);
   const change = (changes: Partial<typeof draft>) =>
     messages.draft.publish({ ...messages.draft.value, ...changes });
+  const mentions = useMentions(field, text, (next) => change({ text: next }));
   const send = () => {
     onSend();
     field.current?.focus();
@@ -37,6 +42,9 @@ export function ChatInputBar({ messages, canAttach, onAttach, onSend }: Props) {
     isFeatureEnabled('chatInputAttachmentEnabled') || isFeatureEnabled('attachmentNativePicker');
   return (
     <View style={[styles.panel, { paddingBottom: 15 + bottom }]}>
+      {chat.chatType === 'GROUP' && isFeatureEnabled('mentionUserInChatEnabled') && (
+        <MentionSuggestions chatId={chat.id} name={mentions.name} onChoose={mentions.choose} />
+      )}
       {repliedTo && (
         <ReplyBar
           replyTo={{ author: repliedTo.author, text: messagePreviewText(repliedTo, texts) }}
@@ -58,13 +66,15 @@ export function ChatInputBar({ messages, canAttach, onAttach, onSend }: Props) {
             attachments={attachments}
             onRemove={(removed) => change({ attachments: attachments.filter((one) => one !== removed) })}
           />
-          <OmbrelTextInput
+          <HighlightingTextInput
             ref={field}
             label={texts.writeAMessage}
             hint={texts.writeAMessage}
             hintColor={colors.grey[600]}
             value={text}
+            pieces={mentions.pieces}
             onChangeText={(next) => change({ text: next })}
+            onSelectionChange={({ nativeEvent }) => mentions.moveCursor(nativeEvent.selection.end)}
             multiline
             returnKeyType="send"
             submitBehavior="submit"

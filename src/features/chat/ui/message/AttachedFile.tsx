@@ -24,7 +24,7 @@ export function AttachedFile({ file, isInOwn }: { file: ChatAttachment; isInOwn:
           {name}
         </OmbrelText>
         <OmbrelText variant="regular14" color={color} style={styles.size}>
-          {Math.round((size / 1024 / 1024) * 100) / 100} MB
+          {Math.max(0.01, Math.round((size / 2 ** 20) * 100) / 100)} MB
         </OmbrelText>
       </View>
     </TouchInMessage>

@@ -97,7 +97,7 @@ export function AttachmentGrid({
 
 const styles = StyleSheet.create({
   // The bubble hides the half gap around the outer tiles.
-  grid: { width: 266, maxWidth: '100%', margin: -1 },
+  grid: { width: 266, margin: -1 },
   tile: { position: 'absolute', padding: 1 },
   more: {
     ...StyleSheet.absoluteFill,

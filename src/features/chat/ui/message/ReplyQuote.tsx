@@ -5,14 +5,14 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { locate } from '../../../../dependency_injection/locator';
 import { useStore } from '../../../../core/state/useStore';
 import { AttachmentBlurStore } from '../../domain/AttachmentBlurStore';
-import type { ChatAttachment, ChatMessage } from '../../domain/chatMessage';
+import { isDocument, type ChatAttachment, type ChatMessage } from '../../domain/chatMessage';
 import { BarredBox } from './BarredBox';
 import { thumbnailOf } from './thumbnailOf';
 
 /** The message that another one answers, above that one's text. */
 export function ReplyQuote({ message, isInOwn }: { message: ChatMessage; isInOwn: boolean }) {
   const { author, content, attachments } = message;
-  const picture = attachments.find(({ fileType }) => !fileType.includes('pdf'));
+  const picture = attachments.find((attachment) => !isDocument(attachment));
   const color = isInOwn ? '#FFFFFFD9' : '#00000099';
   return (
     <BarredBox

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { NameWithBadges } from 'ombrel_ui_components/src/signs/NameWithBadges';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { isDocument } from '../../domain/chatMessage';
 import { AttachmentGrid } from './AttachmentGrid';
 import { AttachedFile } from './AttachedFile';
 import { MessageBubble, type MessageProps } from './MessageBubble';
@@ -14,8 +15,8 @@ export function WrittenMessage(props: MessageProps) {
   const { item, chatType } = props;
   const { message, isMine, inGroupConversation } = item;
   const { author, role, replyContent, content, embeds, reactions } = message;
-  const files = message.attachments.filter(({ fileType }) => fileType.includes('pdf'));
-  const pictures = message.attachments.filter((attachment) => !files.includes(attachment));
+  const files = message.attachments.filter(isDocument);
+  const pictures = message.attachments.filter((attachment) => !isDocument(attachment));
   const isModerator = chatType === 'CIRCLE' && (role === 'MODERATOR' || role === 'DIRECTOR');
   const previews = embeds.filter(({ status }) => status === 'SUCCESS');
   const isNamed = inGroupConversation && !isMine;

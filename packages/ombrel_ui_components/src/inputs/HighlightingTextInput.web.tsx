@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View, type TextStyle } from 'react-native';
+import { OmbrelText } from '../text/OmbrelText';
+import type { HighlightingTextInputProps } from './HighlightingTextInput';
+import { OmbrelTextInput } from './OmbrelTextInput';
+
+/** A browser's field has one colour. So it only shows the cursor then, and the same text lies over it. */
+export function HighlightingTextInput({ pieces, style, ...rest }: HighlightingTextInputProps) {
+  const [scrolled, setScrolled] = useState(0);
+  const hasHighlights = pieces.some(({ color }) => color);
+  const onScroll = ({ currentTarget }: { currentTarget: { scrollTop: number } }) =>
+    setScrolled(currentTarget.scrollTop);
+  return (
+    <View>
+      <OmbrelTextInput
+        {...rest}
+        {...({ onScroll } as object)}
+        style={[style, hasHighlights && styles.unseen]}
+      />
+      {hasHighlights && (
+        <View aria-hidden style={styles.cover}>
+          <OmbrelText variant="regular16" style={[style, styles.text, { top: -scrolled }]}>
+            {pieces.map(({ text, color }, i) => (
+              <Text key={i} style={color !== undefined && { color }}>
+                {text}
+              </Text>
+            ))}
+          </OmbrelText>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  unseen: { color: 'transparent' },
+  cover: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
+  text: { maxHeight: undefined, whiteSpace: 'pre-wrap' } as TextStyle,
+});

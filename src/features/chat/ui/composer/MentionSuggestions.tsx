@@ -1,0 +1,73 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
+import { FriendRow } from 'ombrel_ui_components/src/people/FriendRow';
+import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import type { Id } from '../../../../core/paging';
+import { useStore } from '../../../../core/state/useStore';
+import { useStrings } from '../../../../localization/strings';
+import { MentionSearch } from '../../domain/MentionSearch';
+
+interface Props {
+  chatId: Id;
+  /** As far as the name has been typed; "" where none is. */
+  name: string;
+  onChoose: (username: string) => void;
+}
+
+/** Hangs above the field while somebody is being named. */
+export function MentionSuggestions({ chatId, name, onChoose }: Props) {
+  const [search] = useState(() => new MentionSearch(chatId));
+  const found = useStore(search.found);
+  const { mentionEveryone } = useStrings();
+  const { height } = useWindowDimensions();
+  useEffect(() => void search.search(name), [search, name]);
+  if (found.length === 0) return null;
+  return (
+    <View style={styles.place}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        style={[styles.panel, { maxHeight: height * 0.4 }]}
+        contentContainerStyle={styles.content}
+      >
+        {found.map(({ id, name: username, avatar, followersCount }) => (
+          <FriendRow
+            key={id}
+            entry={{
+              id,
+              name: username,
+              avatarUrl: avatar,
+              source: 'ombrel',
+              followers: followersCount || undefined,
+            }}
+            onTap={() => onChoose(username)}
+          />
+        ))}
+        <View style={styles.divider} />
+        <OmbrelListTile
+          leading={
+            <View style={styles.icon}>
+              <OmbrelImageAsset name="assets/images/users_bold.webp" width={20} />
+            </View>
+          }
+          title="@everyone"
+          titleStyle={styles.everyone}
+          subtitle={mentionEveryone}
+          onTap={() => onChoose('everyone')}
+          style={styles.row}
+        />
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', left: 16, right: 16, bottom: '100%', marginBottom: 8 },
+  panel: { borderRadius: 16, backgroundColor: colors.grey[100], boxShadow: '0px 10px 30px 0px #00000024' },
+  content: { paddingHorizontal: 16, paddingVertical: 8 },
+  divider: { height: 1, marginVertical: 4, backgroundColor: colors.grey[300] },
+  icon: { width: 36, alignItems: 'center' },
+  everyone: { fontWeight: '400', color: colors.blueGrey[600] },
+  row: { paddingHorizontal: 0 },
+});
