@@ -8,6 +8,7 @@ import { loadTranslation } from './translations';
 
 const current = new ObservableStore<Strings>(textTable('en'));
 let wanted: Language = 'en';
+let loading: Promise<void> | undefined;
 
 /** The texts in the language in force, for presenters and failures: ask anew for each text. */
 export const strings = () => current.value;
@@ -15,10 +16,16 @@ export const strings = () => current.value;
 /** The same for views, which draw again when the language changes. */
 export const useStrings = () => useStore(current);
 
-/** Speaks a person's own language, or without one their device's. Ends when the texts are there, or can't come. */
-export async function setAppLocale(locale?: string) {
-  const language = chooseLanguage(locale ? [locale] : deviceLocales());
-  wanted = language;
+/** Speaks a person's own language, or without one their device's. */
+export function setAppLocale(locale?: string) {
+  wanted = chooseLanguage(locale ? [locale] : deviceLocales());
+  loading = speak(wanted);
+}
+
+/** Ends when the texts that are on their way are there, or can't come. */
+export const textsLoaded = () => loading;
+
+async function speak(language: Language) {
   try {
     const translation = await loadTranslation[language]();
     // Another language may have been asked for meanwhile.

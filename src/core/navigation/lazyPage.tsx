@@ -1,4 +1,5 @@
 import { useEffect, useState, type ComponentType } from 'react';
+import { textsLoaded } from '../../localization/strings';
 import { splash } from '../device/splash';
 
 /**
@@ -12,8 +13,9 @@ export function lazyPage<Props extends object>(load: () => Promise<{ default: Co
     const [Page, setPage] = useState(() => loaded);
     useEffect(() => {
       if (Page) return splash.hide();
-      load().then(
-        (code) => setPage(() => (loaded = code.default)),
+      // A new language may be on its way too, at the start or after a sign-in.
+      Promise.all([load(), textsLoaded()]).then(
+        ([code]) => setPage(() => (loaded = code.default)),
         // Thrown while drawing, it reaches the frame around the page.
         (error: unknown) =>
           setPage(() => {

@@ -15,5 +15,5 @@ export function registerAppShell() {
     Main: { load: () => import('./ui/MainPage'), animation: 'fade' },
     ForcedUpdate: { load: () => import('./ui/ForcedUpdatePage'), animation: 'none' },
   });
-  locate(UserStore).subscribe(({ languages }) => void setAppLocale(languages[0]));
+  locate(UserStore).subscribe(({ languages }) => setAppLocale(languages[0]));
 }
