@@ -65,7 +65,7 @@ export function PaginatedPostList<Item>(props: Props<Item>) {
           renderItem={({ item, index }) => <View style={{ height }}>{renderItem(item, index)}</View>}
           ListFooterComponent={
             hasNextPage ? (
-              <View style={[{ height }, styles.centred, snap]}>
+              <View key={list.items.length} style={[{ height }, styles.centred, snap]}>
                 <PagedListEnd hasMore isStuck={isStuck} onRetry={retry} loading={loading} />
               </View>
             ) : undefined
@@ -84,7 +84,7 @@ function SnappingCell({ style, ...rest }: ViewProps) {
 
 const snap: object = { scrollSnapAlign: 'start', scrollSnapStop: 'always' };
 
-/** Else a browser that stands at the end follows it past all that comes in. */
+/** A browser that stands at the end would follow it past all that comes in: by this, and unless the end is a new view. */
 const unanchored = { style: { overflowAnchor: 'none' } };
 
 const styles = StyleSheet.create({
