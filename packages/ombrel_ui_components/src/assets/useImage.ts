@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import type { CircleProps } from 'react-native-svg';
+import type { CircleProps } from './svg';
 import { firstImages } from './firstImages';
 import type { ImageName } from './images';
 

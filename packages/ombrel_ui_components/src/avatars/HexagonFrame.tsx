@@ -1,6 +1,6 @@
 import { useId, type ReactNode } from 'react';
 import { View } from 'react-native';
-import Svg, { ClipPath, Defs, ForeignObject, LinearGradient, Path, Stop } from 'react-native-svg';
+import { ClipPath, Defs, ForeignObject, LinearGradient, Path, Stop, Svg } from '../assets/svg';
 import { rainbow } from '../theme/rainbow';
 import { hexagonPath } from './hexagonPath';
 

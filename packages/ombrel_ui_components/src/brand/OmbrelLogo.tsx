@@ -1,4 +1,4 @@
-import Svg, { Path } from 'react-native-svg';
+import { Path, Svg } from '../assets/svg';
 
 /** The product's mark. Drawn, not loaded: it is the first thing that anybody sees. */
 export function OmbrelLogo({ size }: { size: number }) {

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
+import { Path, Svg } from '../assets/svg';
 
 /** Leads from the line of a thread to one of its replies. */
 export function ReplyCurveConnector({ color }: { color: string }) {

@@ -1,0 +1,11 @@
+export {
+  Circle,
+  ClipPath,
+  Defs,
+  ForeignObject,
+  LinearGradient,
+  Path,
+  Stop,
+  Svg,
+  type CircleProps,
+} from 'react-native-svg';
