@@ -63,7 +63,7 @@ test('a vote on the post page shows once it counts, and can move to the other si
 test('a copied link leads to the post', async ({ page, context, backend }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await enterAs(page, backend, 'ann', '/p/text000001');
-  await button(page, /^share/).click();
+  await button(page, 'share, 0').click();
   await button(page, 'Copy Link').click();
   await expect(button(page, 'Copied')).toBeVisible();
   const link = new URL(await page.evaluate(() => navigator.clipboard.readText()));
@@ -120,7 +120,7 @@ test('the side menu shows the person and their circles, until it is closed', asy
   await button(page, 'menu').click();
   const circles = page.getByRole('heading', { name: 'my circles' });
   await expect(circles).toBeInViewport({ ratio: 1 });
-  await expect(page.getByText('@ann')).toBeInViewport();
+  await expect(page.getByRole('navigation', { name: 'menu' }).getByText('@ann')).toBeInViewport();
   await page.keyboard.press('Escape');
   await expect(circles).not.toBeInViewport();
   backend.controls.next('getUserCircles', { refuse: 'Internal' });

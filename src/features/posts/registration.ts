@@ -3,12 +3,16 @@ import { openPage } from '../../core/navigation/navigation';
 import { registerPages, type PageOf } from '../../core/navigation/pages';
 import type { Id } from '../../core/paging';
 import { locate } from '../../dependency_injection/locator';
+import type { PlaceInThread } from '../comments/domain/CommentThread';
 import type { PostList } from './domain/PostList';
 
 declare module '../../core/navigation/pages' {
   interface Pages {
-    /** By its full id or by the short one that links end with; the browser shows the short one where it is known. */
-    Post: PageOf<{ postId: Id; shortId?: Id }>;
+    /**
+     * By its full id or by the short one that links end with; the browser shows the short one where it is known. It may
+     * open at a comment.
+     */
+    Post: PageOf<{ postId: Id; shortId?: Id; comment?: PlaceInThread }>;
     /** Posts to swipe through, each as large as the screen. `watch` is for the home feed. */
     PostViewer: PageOf<{ posts: PostList; mode: 'watch' | 'details' }>;
   }

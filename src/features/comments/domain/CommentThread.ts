@@ -43,8 +43,8 @@ export class CommentThread {
   #top: PagedState<Id> = notLoadedYet;
   #pinned: readonly Id[] = [];
   readonly #replies = new Map<Id, PaginatedList<Id>>();
-  /** Written here. They stay in front of the others: at their own place, the last one, nobody would see them. */
-  readonly #written: PlaceInThread[] = [];
+  /** Those that people look for. They stay in front: at their own place, on a page to come, nobody would see them. */
+  readonly #inFront: PlaceInThread[] = [];
   readonly #folded = new Set<Id>();
   readonly #loading = new Set<Id>();
   #isCleared = false;
@@ -78,8 +78,7 @@ export class CommentThread {
   async loadMore() {
     const isFirst = this.#top.list.items.length === 0;
     const answer = await this.#loader.loadNextPage();
-    const { id } = this.#openedAt ?? {};
-    if (isFirst && id && this.rows.value.list.items.some((row) => row.id === id)) this.sought.publish(id);
+    if (isFirst && 'value' in answer && this.#openedAt) this.#seek(this.#openedAt);
     return answer;
   }
 
@@ -118,10 +117,21 @@ export class CommentThread {
     return answer;
   }
 
+  #seek(place: PlaceInThread) {
+    const comment = this.#comments.get(place.id);
+    if (!comment) return;
+    if (!this.#replies.has(place.id)) {
+      this.#inFront.unshift(place);
+      const hasNextPage = comment.repliesCount > 0;
+      this.#replies.set(place.id, { items: [], pageInfo: { ...emptyList.pageInfo, hasNextPage } });
+      this.#publish();
+    }
+    this.sought.publish(place.id);
+  }
+
   /** Takes in a comment that was just written. */
-  #add({ id, parentId }: PlaceInThread) {
-    this.#written.unshift({ id, parentId });
-    this.#replies.set(id, nothing);
+  #add(place: PlaceInThread) {
+    const { parentId } = place;
     this.#folded.delete(parentId);
     for (let above = this.#comments.get(parentId); above; above = this.#comments.get(above.parentId)) {
       const atLeast = above.repliesCount + 1;
@@ -130,8 +140,7 @@ export class CommentThread {
         repliesCount: Math.max(comment.repliesCount, atLeast),
       }));
     }
-    this.#publish();
-    this.sought.publish(id);
+    this.#seek(place);
   }
 
   /** At most one. */
@@ -187,10 +196,9 @@ export class CommentThread {
     return comment.id;
   }
 
-  /** Those written here first. */
   #inOrder(parentId: Id, items: readonly Id[]): readonly Id[] {
-    const written = this.#written.filter((comment) => comment.parentId === parentId);
-    return written.length === 0 ? items : [...new Set([...written.map(({ id }) => id), ...items])];
+    const inFront = this.#inFront.filter((comment) => comment.parentId === parentId);
+    return inFront.length === 0 ? items : [...new Set([...inFront.map(({ id }) => id), ...items])];
   }
 
   #repliesOf(id: Id): PaginatedList<Id> {

@@ -2,17 +2,29 @@ import { logTap, trackAnalyticsEvent } from '../../../core/analytics/events';
 import { openPage } from '../../../core/navigation/navigation';
 import { emptyList, type Id } from '../../../core/paging';
 import { success } from '../../../core/result';
+import type { PlaceInThread } from '../../comments/domain/CommentThread';
 import { loadPost } from './loadPost';
 import type { Post } from './post';
-import { fromFeed, postLinkProperties, postProperties } from './postEvents';
+import { fromFeed, postLinkProperties, postProperties, trackPostButton } from './postEvents';
 import { PostList } from './PostList';
 
 /** The comments button of a post. */
-export async function openComments(post: Post) {
+export function openComments(post: Post) {
   logTap('post_open_chat_button');
   const { short_id } = postLinkProperties(post);
   trackAnalyticsEvent('Comments Viewed', { ...fromFeed, ...postProperties(post), short_id });
-  await openPage('Post', { postId: post.id, shortId: short_id }, { root: true });
+  return openPostPage(post);
+}
+
+/** A comment that is shown with its post: the page opens there. */
+export function openCommentsAt(post: Post, comment: PlaceInThread) {
+  trackPostButton('open_comments_from_feed', postProperties(post));
+  return openPostPage(post, comment);
+}
+
+async function openPostPage(post: Post, comment?: PlaceInThread) {
+  const { short_id } = postLinkProperties(post);
+  await openPage('Post', { postId: post.id, shortId: short_id, comment }, { root: true });
   // People have read, written and reacted there.
   void loadPost(post.id);
 }

@@ -13,6 +13,11 @@ export const postLinkProperties = (post: Post) => ({
 export const fromFeed = { page_name: 'feed_home' } as const;
 
 export const trackPostButton = (
-  button: 'double_tap_post_from_feed' | 'follow_user_from_feed' | 'save_post_from_feed',
+  button:
+    | 'double_tap_post_from_feed'
+    | 'follow_user_from_feed'
+    | 'open_comments_from_feed'
+    | 'reply_comment_from_feed'
+    | 'save_post_from_feed',
   properties: Parameters<typeof trackAnalyticsEvent>[1],
 ) => trackAnalyticsEvent('Button Clicked', { button_name: button, ...fromFeed, ...properties });

@@ -7,6 +7,7 @@ import { useClosePage } from '../../../core/navigation/navigation';
 import type { Id } from '../../../core/paging';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStrings } from '../../../localization/strings';
+import type { PlaceInThread } from '../../comments/domain/CommentThread';
 import { PostThread } from '../../comments/ui/shared/PostThread';
 import { useCanDeletePost } from '../domain/useCanDeletePost';
 import { usePost } from '../domain/usePost';
@@ -15,8 +16,14 @@ import { PostTopBar } from './PostTopBar';
 import { PostWithActions } from './PostWithActions';
 import { showPostOptions } from './showPostOptions';
 
+interface Props {
+  postId: Id;
+  /** Marked, and in view. */
+  comment?: PlaceInThread;
+}
+
 /** One post by itself, from a link or from its comments button. */
-export default function PostPage({ postId: idOrShortId }: { postId: Id }) {
+export default function PostPage({ postId: idOrShortId, comment }: Props) {
   const [{ postId, problem }, presenter] = usePresenter(PostPagePresenter, idOrShortId);
   const post = usePost(postId ?? '');
   const canDelete = useCanDeletePost(post);
@@ -31,7 +38,7 @@ export default function PostPage({ postId: idOrShortId }: { postId: Id }) {
         onOptions={post && canDelete ? () => void showPostOptions(post.id, close) : undefined}
       />
       {post ? (
-        <PostThread key={post.id} post={post} header={<PostWithActions post={post} />} />
+        <PostThread key={post.id} post={post} openedAt={comment} header={<PostWithActions post={post} />} />
       ) : (
         <View style={styles.middle}>
           {problem === undefined && <OmbrelLoader />}

@@ -6,6 +6,7 @@ import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefresha
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';
 import type { Post } from '../../../posts/domain/post';
+import { useCommentsTimer } from '../../../posts/domain/useCommentsTimer';
 import type { PlaceInThread } from '../../domain/CommentThread';
 import type { ThreadRow } from '../../domain/threadRows';
 import { CommentBar } from './CommentBar';
@@ -26,6 +27,7 @@ export function PostThread({ post, openedAt, header }: Props) {
   const { list } = useStore(presenter.thread.rows);
   const listRef = useRef<FlashListRef<ThreadRow>>(null);
   useScrollToSought(presenter, listRef, list.items);
+  useCommentsTimer(post.id, useIsInFront() && list.items.length > 0);
   const creatorId = post.author.id;
   return (
     <>

@@ -54,7 +54,7 @@ function ShownComment({
   return (
     <OmbrelPressable
       role="none"
-      onTap={() => presenter.toggleReplies(comment)}
+      onTap={() => presenter.tap(comment)}
       onDoubleTap={() => presenter.doubleTap(comment)}
       onLongPress={() => presenter.showOptions(comment)}
       pressedStyle={null}

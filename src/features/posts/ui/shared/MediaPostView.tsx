@@ -4,6 +4,7 @@ import { GradientShade } from 'ombrel_ui_components/src/images/GradientShade';
 import { ExpandableCaption } from 'ombrel_ui_components/src/posts/ExpandableCaption';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { openLink } from '../../../../core/device/openLink';
+import { CommentsOverPicture } from '../../../comments/ui/shared/CommentPreviews';
 import { PostActions, UprightPostActions } from './PostActions';
 import { PostAuthor } from './PostAuthor';
 import { PostCircle } from './PostCircle';
@@ -52,6 +53,7 @@ function FullScreenMedia({ post, presenter, topRoom }: PostViewProps) {
       <GradientShade look="caption" />
       <View style={[styles.overlay, { paddingBottom: bottom + 16 }]}>
         <View style={styles.words}>
+          <CommentsOverPicture post={post} />
           <AuthorAndCaption post={post} presenter={presenter} maxLines={3} />
         </View>
         <UprightPostActions post={post} presenter={presenter} />

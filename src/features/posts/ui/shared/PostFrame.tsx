@@ -1,18 +1,22 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CommentPreviews } from '../../../comments/ui/shared/CommentPreviews';
 import { PostActions } from './PostActions';
 import { PostCircle } from './PostCircle';
 import type { PostViewProps } from './postViewProps';
 
-/** Around a post that doesn't fill the screen: its circle above, unless the page names it, and the actions below. */
-export function PostFrame({
-  post,
-  presenter,
-  place,
-  topRoom,
-  children,
-}: PostViewProps & { children: ReactNode }) {
+type Props = PostViewProps & {
+  /** The content needs all the room there is. */
+  isReading?: boolean;
+  children: ReactNode;
+};
+
+/**
+ * Around a post that doesn't fill the screen: its circle above, unless the page names it, below it the last comments and
+ * the actions.
+ */
+export function PostFrame({ post, presenter, place, topRoom, isReading = false, children }: Props) {
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.page, { paddingTop: topRoom }]}>
@@ -21,7 +25,10 @@ export function PostFrame({
           <PostCircle circleId={post.circleId} onJoin={presenter.join} isBordered />
         </View>
       )}
-      <View style={styles.content}>{children}</View>
+      <View style={styles.content}>
+        {children}
+        {!isReading && <CommentPreviews post={post} />}
+      </View>
       <PostActions
         post={post}
         presenter={presenter}

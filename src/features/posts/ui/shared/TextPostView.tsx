@@ -2,14 +2,20 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FullTextReader } from 'ombrel_ui_components/src/posts/FullTextReader';
 import { TextPostCard } from 'ombrel_ui_components/src/posts/TextPostCard';
+import { TextPostWithComments } from '../../../comments/ui/shared/TextPostWithComments';
 import { PostAuthor } from './PostAuthor';
 import { PostFrame } from './PostFrame';
 import type { PostViewProps } from './postViewProps';
 
 const longestLargeText = 120;
 
-/** A text on its gradient, or to read in full. */
+/** A card in the feed; as large as the screen there is room for comments. */
 export function TextPostView(props: PostViewProps) {
+  return props.place === 'feed' ? <TextCard {...props} /> : <TextPostWithComments {...props} />;
+}
+
+/** A text on its gradient, or to read in full. */
+function TextCard(props: PostViewProps) {
   const { post, presenter } = props;
   const [openText, setOpenText] = useState('');
   if (post.content.type !== 'TEXT') return null;
@@ -17,7 +23,7 @@ export function TextPostView(props: PostViewProps) {
   const author = <PostAuthor post={post} onFollow={presenter.follow} overlay="light" />;
   const card = { color, onDoubleTap: presenter.doubleTap };
   return (
-    <PostFrame {...props}>
+    <PostFrame {...props} isReading={openText !== ''}>
       {openText ? (
         <FullTextReader text={openText} onCollapse={() => setOpenText('')} />
       ) : (

@@ -1,21 +1,18 @@
-import { OmbrelToastPill } from 'ombrel_ui_components/src/signs/OmbrelToastPill';
 import { shareText } from '../../../../core/device/shareText';
 import { showFailureToast } from '../../../../core/overlays/showFailureToast';
-import { showOverlayToast } from '../../../../core/overlays/overlays';
 import type { Id } from '../../../../core/paging';
 import { UserStore } from '../../../../core/session/UserStore';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
-import { strings } from '../../../../localization/strings';
 import { CircleStore } from '../../../circles/domain/CircleStore';
 import { loadPost } from '../../../posts/domain/loadPost';
 import { PostStore } from '../../../posts/domain/PostStore';
 import type { Comment } from '../../domain/comment';
-import { canDeleteComment, canPinComments, whyNoCommenting } from '../../domain/commentRights';
+import { canDeleteComment, canPinComments } from '../../domain/commentRights';
 import { CommentStore } from '../../domain/CommentStore';
 import { CommentThread, type PlaceInThread } from '../../domain/CommentThread';
 import { tapCommentReaction } from '../../domain/reactToComment';
-import { writeComment } from '../../domain/writeComment';
+import { writeReply } from '../../domain/writeComment';
 import { askToReplacePinned, showCommentOptions } from './commentSheets';
 
 /** What can be done with the comments of one thread. */
@@ -33,6 +30,7 @@ export class ThreadPresenter extends Presenter<object> {
   readonly loadMore = () => toldByToast(this.thread.loadMore());
   readonly refresh = () => Promise.all([loadPost(this.#postId), toldByToast(this.thread.refresh())]);
 
+  readonly tap = (comment: Comment) => this.toggleReplies(comment);
   readonly toggleReplies = ({ id }: Comment) => this.thread.toggleReplies(id);
   readonly showHidden = (id: Id) => void toldByToast(this.thread.showHidden(id));
 
@@ -41,12 +39,7 @@ export class ThreadPresenter extends Presenter<object> {
   readonly doubleTap = (comment: Comment) => comment.reactions.mine !== 'like' && this.like(comment);
   readonly share = ({ text }: Comment) => void shareText(text);
 
-  readonly reply = ({ id }: Comment) => {
-    const post = locate(PostStore).get(this.#postId);
-    const reason = post && whyNoCommenting(post, this.#circle, strings());
-    if (reason === undefined) writeComment(this.#postId, { parentId: id });
-    else void showOverlayToast(<OmbrelToastPill text={reason} shake />);
-  };
+  readonly reply = ({ id }: Comment) => this.post && writeReply(this.post, id);
 
   readonly showOptions = (comment: Comment) => {
     const { id, deleted, parentId } = comment;
@@ -69,8 +62,12 @@ export class ThreadPresenter extends Presenter<object> {
     if (!pinned || (await askToReplacePinned(pinned))) await toldByToast(this.thread.pin(id));
   }
 
+  protected get post() {
+    return locate(PostStore).get(this.#postId);
+  }
+
   get #circle() {
-    return locate(CircleStore).get(locate(PostStore).get(this.#postId)?.circleId ?? '');
+    return locate(CircleStore).get(this.post?.circleId ?? '');
   }
 }
 

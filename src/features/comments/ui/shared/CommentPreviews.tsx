@@ -1,0 +1,65 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CommentPreviewList } from 'ombrel_ui_components/src/comments/CommentPreviewList';
+import { CommentsStrip } from 'ombrel_ui_components/src/comments/CommentsStrip';
+import { FeatureFlagsStore } from '../../../../core/feature_flags/featureFlags';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStore } from '../../../../core/state/useStore';
+import { locate } from '../../../../dependency_injection/locator';
+import type { Post } from '../../../posts/domain/post';
+import { PreviewsPresenter } from './PreviewsPresenter';
+
+/** The last comments under a post: as many as there is room for below it. */
+export const CommentPreviews = ({ post }: { post: Post }) =>
+  post.counters.comments > 0 && <CommentsBelow key={post.id} post={post} />;
+
+/** The same over a picture that fills the screen, where the app has that switched on. */
+export function CommentsOverPicture({ post }: { post: Post }) {
+  const { postOverlayCommentsEnabled } = useStore(locate(FeatureFlagsStore));
+  return (
+    postOverlayCommentsEnabled && post.counters.comments > 0 && <CommentsOver key={post.id} post={post} />
+  );
+}
+
+function CommentsBelow({ post }: { post: Post }) {
+  const comments = useLastComments(post);
+  const [room, setRoom] = useState(0);
+  return (
+    <View style={styles.below} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}>
+      <CommentPreviewList {...comments} availableHeight={room} />
+    </View>
+  );
+}
+
+const CommentsOver = ({ post }: { post: Post }) => (
+  <View style={styles.over}>
+    <CommentsStrip {...useLastComments(post)} />
+  </View>
+);
+
+function useLastComments({ id, counters }: Post) {
+  const [{ comments }, presenter] = usePresenter(PreviewsPresenter, id);
+  const { load } = presenter;
+  // Anew when somebody has commented meanwhile.
+  useEffect(() => void load(), [load, counters.comments]);
+  return {
+    comments,
+    onTap: presenter.open,
+    onDoubleTap: presenter.doubleTap,
+    onLongPress: presenter.showOptions,
+    onLike: presenter.like,
+    onReply: presenter.reply,
+  };
+}
+
+const styles = StyleSheet.create({
+  below: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 0,
+    marginTop: 12,
+    paddingHorizontal: 16,
+    overflow: 'hidden',
+  },
+  over: { maxHeight: 180, paddingHorizontal: 8 },
+});

@@ -1,0 +1,44 @@
+import { useState, type ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+interface Props {
+  rows: readonly ReactElement[];
+  /** Follows the last row that is shown. */
+  end: ReactElement;
+  endHeight: number;
+}
+
+/** Shows the first of some rows, whatever their heights: only those that fit into the room left, and none in part. */
+export function FittingRows({ rows, end, endHeight }: Props) {
+  const [room, setRoom] = useState(0);
+  const [ends, setEnds] = useState<Readonly<Record<string, number>>>({});
+  const fitting = rows.map(({ key }) => ends[key!] ?? Infinity).filter((y) => y <= room - endHeight);
+  return (
+    <View style={styles.room} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}>
+      <View style={[styles.rows, { height: Math.max(0, ...fitting) }]}>
+        {rows.map((row, i) => (
+          <View
+            key={row.key}
+            aria-hidden={i >= fitting.length}
+            onLayout={({ nativeEvent: { layout } }) =>
+              setEnds((before) => ({ ...before, [row.key!]: layout.y + layout.height }))
+            }
+            style={i >= fitting.length && styles.tooMuch}
+          >
+            {row}
+          </View>
+        ))}
+      </View>
+      {end}
+    </View>
+  );
+}
+
+/** It is still there to be measured. Browsers reach what is only clipped with the keyboard. */
+const unreachable = { visibility: 'hidden' } as object;
+
+const styles = StyleSheet.create({
+  room: { flex: 1 },
+  rows: { overflow: 'hidden' },
+  tooMuch: { opacity: 0, pointerEvents: 'none', ...unreachable },
+});

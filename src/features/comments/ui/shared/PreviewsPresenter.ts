@@ -1,0 +1,96 @@
+import { logTap, trackAnalyticsEvent } from '../../../../core/analytics/events';
+import { shareText } from '../../../../core/device/shareText';
+import { showFailureSheet } from '../../../../core/overlays/overlays';
+import type { Id } from '../../../../core/paging';
+import { UserStore } from '../../../../core/session/UserStore';
+import { Presenter } from '../../../../core/state/Presenter';
+import { locate } from '../../../../dependency_injection/locator';
+import { CircleStore } from '../../../circles/domain/CircleStore';
+import { openCommentsAt } from '../../../posts/domain/openPost';
+import {
+  fromFeed,
+  postLinkProperties,
+  postProperties,
+  trackPostButton,
+} from '../../../posts/domain/postEvents';
+import { PostStore } from '../../../posts/domain/PostStore';
+import type { Comment } from '../../domain/comment';
+import { canDeleteComment } from '../../domain/commentRights';
+import { CommentStore } from '../../domain/CommentStore';
+import { deleteComment } from '../../domain/deleteComment';
+import { loadLastComments } from '../../domain/loadLastComments';
+import { tapCommentReaction } from '../../domain/reactToComment';
+import { writeReply } from '../../domain/writeComment';
+import { showCommentOptions } from './commentSheets';
+
+const mostPreviews = 6;
+
+interface PreviewsViewModel {
+  /** Newest first. */
+  readonly comments: readonly Comment[];
+}
+
+/** The last comments on a post, where the post is shown among others. */
+export class PreviewsPresenter extends Presenter<PreviewsViewModel> {
+  readonly #postId: Id;
+  #ids: readonly Id[] = [];
+
+  constructor(postId: Id) {
+    super({ comments: [] });
+    this.#postId = postId;
+    const comments = locate(CommentStore);
+    this.untilClosed(comments.keepFor(() => this.#ids));
+    this.untilClosed(comments.subscribe((id) => this.#ids.includes(id) && this.#show()));
+  }
+
+  /** Without a word when it fails: the post stands for itself. */
+  readonly load = async () => {
+    const loaded = await loadLastComments(this.#postId, mostPreviews);
+    if ('failure' in loaded) return;
+    this.#ids = loaded.value;
+    this.#show();
+  };
+
+  readonly open = ({ id, parentId }: Comment) => void openCommentsAt(this.#post, { id, parentId });
+
+  /** The heart that turns back says enough of a refusal. */
+  readonly like = (comment: Comment) => {
+    const { short_id } = postLinkProperties(this.#post);
+    // Named by the state before the tap.
+    const action = comment.reactions.mine === 'like' ? 'liked' : 'disliked';
+    trackAnalyticsEvent('Comment Action', { action, ...fromFeed, ...postProperties(this.#post), short_id });
+    void tapCommentReaction(comment, 'like');
+  };
+  readonly doubleTap = (comment: Comment) => comment.reactions.mine !== 'like' && this.like(comment);
+
+  readonly reply = (comment: Comment) => {
+    logTap('post_comments_reply_button');
+    const attribution = comment.author.id;
+    trackPostButton('reply_comment_from_feed', { attribution, ...postProperties(this.#post) });
+    writeReply(this.#post, comment.id);
+  };
+
+  readonly showOptions = (comment: Comment) => {
+    const circle = locate(CircleStore).get(this.#post.circleId);
+    const canDelete = canDeleteComment(comment, circle, locate(UserStore).value.user.id);
+    void showCommentOptions(comment, {
+      reply: () => this.reply(comment),
+      like: () => this.like(comment),
+      share: () => void shareText(comment.text),
+      delete: canDelete ? () => void this.#delete(comment.id) : undefined,
+    });
+  };
+
+  async #delete(id: Id) {
+    if ('failure' in (await deleteComment(id))) void showFailureSheet();
+  }
+
+  #show() {
+    const comments = this.#ids.flatMap((id) => locate(CommentStore).get(id) ?? []);
+    this.emitIfNotClosed({ comments: comments.filter(({ deleted }) => !deleted) });
+  }
+
+  get #post() {
+    return locate(PostStore).get(this.#postId)!;
+  }
+}

@@ -1,0 +1,81 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
+import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
+import { useOmbrelTheme } from 'ombrel_ui_components/src/OmbrelUiProvider';
+import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStore } from '../../../../core/state/useStore';
+import { useStrings } from '../../../../localization/strings';
+import { PostActions } from '../../../posts/ui/shared/PostActions';
+import { PostAuthor } from '../../../posts/ui/shared/PostAuthor';
+import type { PostViewProps } from '../../../posts/ui/shared/postViewProps';
+import { CardThreadPresenter } from './CardThreadPresenter';
+import { CommentBar } from './CommentBar';
+import { FittingRows } from './FittingRows';
+import { ThreadRowView } from './ThreadRowView';
+
+/** No phone has room for more. */
+const mostRows = 8;
+const linkHeight = 44;
+
+/** A text post as large as the screen, with the start of its thread. */
+export function TextPostWithComments({ post, presenter, topRoom }: PostViewProps) {
+  const [, comments] = usePresenter(CardThreadPresenter, post.id);
+  const { list, status } = useStore(comments.thread.rows);
+  const texts = useStrings();
+  const { height } = useWindowDimensions();
+  const { lineHeight } = useOmbrelTheme().textStyles.regular18;
+  if (post.content.type !== 'TEXT') return null;
+  const isLoading = list.items.length === 0 && (status === 'pending' || status === 'notStarted');
+  const hasComments = list.items.length > 0 || list.pageInfo.hasNextPage;
+  return (
+    <View style={[styles.page, { paddingTop: topRoom }]}>
+      <View style={styles.padded}>
+        <PostAuthor post={post} onFollow={presenter.follow} overlay="dark" />
+        <OmbrelPressable onTap={comments.openAll} onDoubleTap={presenter.doubleTap} pressedStyle={null}>
+          <OmbrelText
+            variant="regular18"
+            color={colors.grey[900]}
+            numberOfLines={Math.floor((height * 0.4) / lineHeight)}
+          >
+            {post.content.text}
+          </OmbrelText>
+        </OmbrelPressable>
+      </View>
+      <View style={styles.divider} />
+      <PostActions post={post} presenter={presenter} overlay="dark" style={styles.actions} />
+      {isLoading ? (
+        <View style={styles.loading}>
+          <OmbrelLoader />
+        </View>
+      ) : (
+        <FittingRows
+          rows={list.items.slice(0, mostRows).map((row) => (
+            <ThreadRowView key={row.id} row={row} presenter={comments} creatorId={post.author.id} />
+          ))}
+          endHeight={linkHeight}
+          end={
+            <OmbrelTextButton
+              title={hasComments ? texts.seeMoreComments : texts.openCommentsChat}
+              textStyle={styles.link}
+              style={{ height: linkHeight }}
+              onTap={comments.openAll}
+            />
+          }
+        />
+      )}
+      <CommentBar post={post} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  padded: { paddingHorizontal: 16, paddingVertical: 8, gap: 12 },
+  divider: { height: 1, marginTop: 4, backgroundColor: colors.grey[300] },
+  actions: { paddingHorizontal: 22, paddingVertical: 10 },
+  loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  link: { color: colors.blue[600] },
+});
