@@ -1,0 +1,133 @@
+import type { Locator, Page } from '@playwright/test';
+import { enterAs, expect, test } from './fixtures.ts';
+import { swipeOn } from './swipeOn.ts';
+
+test.use({ backendOptions: { scenario: 'posts' } });
+
+const like = (at: Page | Locator, score: number) =>
+  at.getByRole('switch', { name: `like, ${score}`, exact: true });
+const feedTab = (page: Page) => page.getByRole('tab', { name: 'Home' });
+
+async function doubleTap(target: Locator) {
+  await target.click();
+  await target.click();
+}
+
+test('a double tap likes once and opens nothing, and a refused tap turns back', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ann');
+  const picture = page.getByRole('button', { name: 'picture' }).first();
+  await expect(like(page, 2).first()).toBeVisible();
+  await doubleTap(picture);
+  await expect(like(page, 3)).toBeChecked();
+  await doubleTap(picture);
+  await page.getByRole('switch', { name: 'dislike' }).first().click();
+  await expect(like(page, 1)).toBeVisible();
+  const refusal = backend.controls.next('reactToPost', { refuse: 'Internal', hold: true });
+  await like(page, 1).click();
+  await expect(like(page, 3)).toBeVisible();
+  refusal.release();
+  await expect(like(page, 1)).toBeVisible();
+  await expect(feedTab(page)).toBeVisible();
+});
+
+test('a vote shows at once, moves, and is taken back when it is refused', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ann');
+  const poll = page.getByRole('radiogroup', { name: 'saturday at the market' });
+  await expect(poll).toBeVisible();
+  await swipeOn(page);
+  const [left, right] = [poll.getByRole('radio').first(), poll.getByRole('radio').last()];
+  await doubleTap(left);
+  await expect(like(page, 1)).toBeInViewport();
+  expect(backend.controls.requests.of('voteInPoll')).toHaveLength(0);
+
+  const refused = backend.controls.next('voteInPoll', { refuse: 'Internal', hold: true });
+  await left.click();
+  await expect(left).toHaveAccessibleName(/80%/);
+  refused.release();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await expect(left).not.toBeChecked();
+
+  await left.click();
+  await expect(right).toHaveAccessibleName(/20%/);
+  await right.click();
+  await expect(right).toHaveAccessibleName(/40%/);
+  await expect(page.getByText('5 votes')).toBeVisible();
+});
+
+test('whoever is followed on one post is followed on all', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ann');
+  const follow = page.getByRole('button', { name: 'follow' });
+  backend.controls.next('changeFollowStatus', { refuse: 'Internal' });
+  await follow.first().click();
+  await page.getByRole('button', { name: 'okay' }).click();
+  await follow.first().click();
+  await expect(follow).toHaveCount(0);
+  await swipeOn(page);
+  await swipeOn(page);
+  await expect(follow).toHaveCount(0);
+});
+
+test('the tab leads back to the first post, then to new ones', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ann');
+  const first = page.getByText('second bowl. no regrets');
+  await expect(first).toBeInViewport();
+  await swipeOn(page);
+  await swipeOn(page);
+  await expect(first).not.toBeInViewport();
+  const asked = () => backend.controls.requests.of('getFeed').length;
+  const before = asked();
+  await feedTab(page).click();
+  await expect(first).toBeInViewport();
+  expect(asked()).toBe(before);
+  await feedTab(page).click();
+  await expect.poll(asked).toBe(before + 1);
+});
+
+/** Browsers play nothing aloud before the first tap. This one is driven by calls that count as taps. */
+function refuseSound() {
+  let wasTapped = false;
+  addEventListener('click', () => (wasTapped = true), true);
+  const { play } = HTMLMediaElement.prototype;
+  HTMLMediaElement.prototype.play = function () {
+    if (this.muted || wasTapped) return play.call(this);
+    return Promise.reject(new DOMException('play() needs a tap', 'NotAllowedError'));
+  };
+}
+
+test('videos begin silently where sound is refused, and one choice holds for all', async ({
+  page,
+  backend,
+}) => {
+  await page.addInitScript(refuseSound);
+  await enterAs(page, backend, 'ann');
+  const playing = () =>
+    page
+      .locator('video')
+      .evaluateAll((all: HTMLVideoElement[]) => all.flatMap(({ paused, muted }) => (paused ? [] : [muted])));
+  await expect(page.getByText('second bowl')).toBeInViewport();
+  await swipeOn(page, 2);
+  await expect.poll(playing).toEqual([true]);
+  await page.getByRole('button', { name: 'unmute' }).first().click();
+  await expect.poll(playing).toEqual([false]);
+  await swipeOn(page);
+  await expect.poll(playing).toEqual([]);
+  await swipeOn(page, 3);
+  await expect.poll(playing).toEqual([false]);
+});
+
+test('whoever waits at the end offline finds the next post when the line is back', async ({
+  page,
+  backend,
+  context,
+}) => {
+  await enterAs(page, backend, 'ann');
+  await expect(page.getByText('second bowl')).toBeInViewport();
+  await context.setOffline(true);
+  await swipeOn(page, 11);
+  const loader = page.getByRole('progressbar', { name: 'loading' });
+  await expect(loader).toBeInViewport();
+  await context.setOffline(false);
+  await expect(loader).not.toBeInViewport();
+  await swipeOn(page);
+  expect(backend.controls.requests.of('getFeed')).toHaveLength(2);
+});
