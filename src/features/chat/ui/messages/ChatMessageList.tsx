@@ -1,6 +1,6 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconButton';
 import { OmbrelPullAside } from 'ombrel_ui_components/src/gestures/OmbrelPullAside';
 import { PagedListEnd } from 'ombrel_ui_components/src/lists/PagedListEnd';
@@ -14,6 +14,7 @@ import { ChatMessageRow } from './ChatMessageRow';
 import { DayPill } from './DayPill';
 import { sentTimeWidth } from './SentTime';
 import type { MessageTaps } from './TouchableMessage';
+import { useNewestInSight } from './useNewestInSight';
 import { withDays, type ChatEntry } from './withDays';
 
 interface Props {
@@ -27,21 +28,13 @@ export function ChatMessageList({ messages, chatType, taps }: Props) {
   const { rows, hasOlder } = useStore(messages.state);
   const { newestMessagesLabel } = useStrings();
   const list = useRef<FlashListRef<ChatEntry>>(null);
-  const [isAway, setIsAway] = useState(false);
-
   const { scrollProps, isStuck, retry } = useLoadMore({
     list: { items: rows, pageInfo: { lastId: rows[0]?.key ?? '', hasNextPage: hasOlder } },
     onLoadMore: messages.loadOlder,
     threshold: 1500,
     end: 'top',
   });
-  const onScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
-    scrollProps.onScroll(event);
-    const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent;
-    setIsAway(contentSize.height - contentOffset.y - layoutMeasurement.height > layoutMeasurement.height / 2);
-  };
-  const showNewest = () => list.current?.scrollToEnd({ animated: true });
-  useShowOwn(rows.at(-1), showNewest);
+  const newest = useNewestInSight(list, rows.at(-1));
 
   return (
     <View style={styles.room}>
@@ -60,7 +53,18 @@ export function ChatMessageList({ messages, chatType, taps }: Props) {
           }
           maintainVisibleContentPosition={startingAtNewest}
           {...scrollProps}
-          onScroll={onScroll}
+          onScroll={(event) => {
+            scrollProps.onScroll(event);
+            newest.onScroll(event);
+          }}
+          onContentSizeChange={(width, height) => {
+            scrollProps.onContentSizeChange(width, height);
+            newest.follow();
+          }}
+          onLayout={(event) => {
+            scrollProps.onLayout(event);
+            newest.follow();
+          }}
           keyboardDismissMode="interactive"
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
@@ -72,7 +76,7 @@ export function ChatMessageList({ messages, chatType, taps }: Props) {
           contentContainerStyle={styles.content}
         />
       </OmbrelPullAside>
-      {isAway && (
+      {newest.isAway && (
         <View style={styles.newest}>
           <OmbrelIconButton
             label={newestMessagesLabel}
@@ -80,7 +84,7 @@ export function ChatMessageList({ messages, chatType, taps }: Props) {
             iconSize={12}
             iconColor={colors.grey[700]}
             backgroundColor={colors.grey[100]}
-            onTap={showNewest}
+            onTap={newest.showNewest}
           />
         </View>
       )}
@@ -88,19 +92,7 @@ export function ChatMessageList({ messages, chatType, taps }: Props) {
   );
 }
 
-/** Whoever writes wants to see it, however far up they were reading. */
-function useShowOwn(
-  newest: { key: string; isMine: boolean; message: { id: string } } | undefined,
-  show: () => void,
-) {
-  const seen = useRef(newest?.key);
-  useEffect(() => {
-    if (newest && newest.key !== seen.current && newest.isMine && newest.message.id === '') show();
-    seen.current = newest?.key;
-  });
-}
-
-const startingAtNewest = { startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.1 };
+const startingAtNewest = { startRenderingFromBottom: true };
 
 const styles = StyleSheet.create({
   room: { flex: 1, overflow: 'hidden', backgroundColor: colors.grey[100] },

@@ -1,0 +1,196 @@
+import type { Browser, Page } from '@playwright/test';
+import type { Backend } from '../backend/src/server.ts';
+import { enterAs, expect, test } from './fixtures.ts';
+
+test.use({ backendOptions: { scenario: 'chats' } });
+
+/** The id of the direct chat of these people, or of the group or circle with this name. */
+function findChat({ data }: Backend, ...names: string[]): string {
+  const ids = names.flatMap(
+    (name) => [...data.people.values()].find(({ username }) => username === name)?.id ?? [],
+  );
+  const chat = [...data.chats.values()].find(({ name, circleId, type, participants }) =>
+    ids.length === 2
+      ? type === 'SINGLE' && ids.every((id) => participants.has(id))
+      : name === names[0] || data.circles.get(circleId ?? '')?.name === names[0],
+  );
+  return chat!.id;
+}
+
+/** Somebody in a browser of their own, with a chat open. */
+async function openChat(browser: Browser, backend: Backend, username: string, ...names: string[]) {
+  const page = await (await browser.newContext()).newPage();
+  await enterAs(page, backend, username, `/chat/${findChat(backend, ...names)}`);
+  await expect(page.getByRole('textbox')).toBeVisible();
+  return page;
+}
+
+const messages = (page: Page, text: string | RegExp) => page.getByRole('article').filter({ hasText: text });
+
+async function write(page: Page, text: string) {
+  await page.getByRole('textbox').fill(text);
+  await page.getByRole('textbox').press('Enter');
+}
+
+async function choose(page: Page, message: string, ...buttons: string[]) {
+  await messages(page, message).click({ button: 'right' });
+  for (const name of buttons) await page.getByRole('button', { name, exact: true }).last().click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+}
+
+const say = (backend: Backend, username: string, chatId: string, content: string) =>
+  backend.controls.ask(
+    username,
+    `mutation($chatId: ID!, $message: ChatMessageInput!) {
+      sendChatMessage(chatId: $chatId, message: $message) { id }
+    }`,
+    { chatId, message: { content, type: 'TEXT' } },
+  );
+
+/** Scrolls up to the first message; answers all of them, oldest first. */
+async function readAll(page: Page): Promise<string[]> {
+  const all: string[] = [];
+  await page.mouse.move(200, 300);
+  for (let quiet = 0; quiet < 3;) {
+    const shown = await page.getByRole('article').evaluateAll((rows) =>
+      rows
+        .map((row) => ({ ...row.getBoundingClientRect().toJSON(), text: row.parentElement!.innerText }))
+        .filter(({ top, bottom }) => bottom > 64 && top < 700)
+        .sort((a, b) => a.top - b.top)
+        .map(({ text }) => text.replaceAll('\n', ' ')),
+    );
+    const known = shown.findIndex((text) => text === all[0]);
+    const older = known < 0 ? shown : shown.slice(0, known);
+    all.unshift(...older);
+    quiet = older.length > 0 ? 0 : quiet + 1;
+    await page.mouse.wheel(0, -500);
+    await page.waitForTimeout(150);
+  }
+  return all;
+}
+
+test('two people write, like and delete', async ({ browser, backend }) => {
+  const anna = await openChat(browser, backend, 'ann', 'ann', 'ben');
+  const ben = await openChat(browser, backend, 'ben', 'ann', 'ben');
+  const both = [anna, ben];
+  await write(anna, 'hello');
+  for (const page of both) await expect(messages(page, /^hello$/)).toHaveCount(1);
+
+  const shows = async (text: string) => {
+    for (const page of both) await expect(messages(page, 'hello')).toHaveText(text);
+  };
+  await messages(ben, 'hello').dblclick();
+  await shows('hello❤️1');
+  await choose(ben, 'hello', '👍');
+  await shows('hello👍1');
+  await choose(ben, 'hello', '👍');
+  await shows('hello');
+
+  await choose(anna, 'hello', 'delete message', 'delete message');
+  for (const page of both) await expect(messages(page, 'hello')).toHaveCount(0);
+});
+
+test('a refused message stays until it is sent again', async ({ browser, backend }) => {
+  const anna = await openChat(browser, backend, 'ann', 'street food');
+  const ben = await openChat(browser, backend, 'ben', 'street food');
+  backend.controls.next('sendChatMessage', { refuse: 'PermissionDenied' });
+  await write(anna, 'may I?');
+  await expect(anna.getByRole('alert')).toContainText('Chatting was disabled by the moderators');
+  await anna.getByRole('button', { name: 'okay' }).click();
+  await expect(anna.getByText('not sent')).toBeVisible();
+  await expect(anna.getByRole('textbox')).toHaveValue('');
+  await messages(anna, 'may I?').click({ button: 'right' });
+  await expect(anna.getByText('message not sent')).toBeVisible();
+  await anna.getByRole('button', { name: 'resend message' }).click();
+  for (const page of [anna, ben]) await expect(messages(page, 'may I?')).toHaveCount(1);
+  await expect(anna.getByText('not sent')).toHaveCount(0);
+});
+
+test('nothing is missing after a cut line', async ({ browser, backend }) => {
+  const anna = await openChat(browser, backend, 'ann', 'ann', 'ben');
+  const ben = await openChat(browser, backend, 'ben', 'ann', 'ben');
+  await expect(messages(ben, /./)).toHaveCount(await messages(anna, /./).count());
+  await ben.context().setOffline(true);
+  backend.controls.cutWebsockets();
+  const chat = findChat(backend, 'ann', 'ben');
+  for (let i = 1; i < 60; i++)
+    await say(backend, 'ann', chat, i === 30 ? `${backend.url}/c/street%20food` : `number ${i}.`);
+  await write(anna, 'number 60.');
+  for (const gone of ['number 60.', 'number 58.', 'number 57.'])
+    await choose(anna, gone, 'delete message', 'delete message');
+  await ben.context().setOffline(false);
+  await expect(messages(ben, 'number 59.')).toBeVisible({ timeout: 30_000 });
+  const hers = await readAll(anna);
+  expect(hers).toHaveLength(6 + 57);
+  expect(hers.find((text) => text.includes('/c/street'))).toContain(
+    'stalls, carts and the people behind them',
+  );
+  expect(await readAll(ben)).toEqual(hers);
+});
+
+test('both see the same, however the back end behaves', async ({ browser, backend }) => {
+  const anna = await openChat(browser, backend, 'ann', 'ann', 'ben');
+  const ben = await openChat(browser, backend, 'ben', 'ann', 'ben');
+  const fates = [{ refuse: 'Internal' } as const, { loseAnswer: true }, { delay: 300 }, {}, { status: 502 }];
+  for (let i = 0; i < 40; i++) {
+    backend.controls.next('sendChatMessage', fates[i % fates.length]!);
+    await write([anna, ben][i % 2]!, `number ${i}.`);
+  }
+  // 16 of 40 fail.
+  const { messages: stored } = backend.data.chats.get(findChat(backend, 'ann', 'ben'))!;
+  await expect(() => expect(stored.length).toBe(6 + 24)).toPass();
+  const closeFailure = async (page: Page) => page.getByRole('button', { name: 'okay' }).click();
+  await closeFailure(anna);
+  await closeFailure(ben);
+  const [hers, his] = [await readAll(anna), await readAll(ben)];
+  const sent = (texts: string[]) => texts.filter((text) => !text.endsWith('not sent'));
+  expect(sent(hers)).toEqual(stored.map(({ content }) => content));
+  expect(sent(his)).toEqual(sent(hers));
+  expect(hers.length + his.length - 2 * sent(hers).length).toBe(16);
+});
+
+test('whoever reads far up keeps their place', async ({ browser, backend }) => {
+  const ben = await openChat(browser, backend, 'ben', 'ann', 'ben');
+  const chat = findChat(backend, 'ann', 'ben');
+  for (let i = 1; i <= 80; i++) await say(backend, 'ann', chat, `number ${i}.`);
+  await expect(messages(ben, 'number 80.')).toBeVisible();
+  const seen = messages(ben, 'number 20.');
+  await ben.mouse.move(200, 400);
+  await expect(async () => {
+    await ben.mouse.wheel(0, -300);
+    await expect(seen).toBeInViewport({ ratio: 1, timeout: 100 });
+  }).toPass();
+  await ben.waitForTimeout(500);
+  const place = await seen.boundingBox();
+  for (let i = 81; i <= 100; i++) await say(backend, 'ann', chat, `number ${i}.`);
+  await ben.waitForTimeout(500);
+  expect(await seen.boundingBox()).toEqual(place);
+  await ben.getByRole('button', { name: 'newest messages' }).click();
+  await expect(messages(ben, 'number 100.')).toBeInViewport();
+});
+
+test('somebody is named in a group', async ({ browser, backend }) => {
+  const ben = await (await browser.newContext()).newPage();
+  await switchOn(ben, 'mentionUserInChatEnabled');
+  await enterAs(ben, backend, 'ben', `/chat/${findChat(backend, 'weekend plans')}`);
+  const field = ben.getByRole('textbox');
+  await field.pressSequentially('hi @an');
+  await expect(ben.getByText('mention everyone in the chat')).toBeVisible();
+  await ben.getByRole('button', { name: /^ann/ }).click();
+  await expect(field).toHaveValue('hi @ann ');
+  await expect(field).toBeFocused();
+  await ben.keyboard.press('Enter');
+  const cleo = await openChat(browser, backend, 'cleo', 'weekend plans');
+  await expect(messages(cleo, 'hi @ann')).toHaveCount(1);
+  expect(backend.data.chats.get(findChat(backend, 'weekend plans'))!.messages.at(-1)!.content).toBe(
+    'hi @ann ',
+  );
+});
+
+/** Serves the app to this page with a feature switched on that is off by default. */
+const switchOn = (page: Page, flag: string) =>
+  page.route(/\/index-\w+\.js$/, async (route) => {
+    const answer = await route.fetch();
+    const script = (await answer.text()).replace(`${flag}:!1`, `${flag}:!0`);
+    await route.fulfill({ response: answer, body: script });
+  });

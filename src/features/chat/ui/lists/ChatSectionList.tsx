@@ -1,0 +1,62 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import { useEffect, useRef, useState, type ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
+import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
+import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
+import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
+import { useStore } from '../../../../core/state/useStore';
+import { useStrings } from '../../../../localization/strings';
+import type { Chat } from '../../domain/chat';
+import type { ChatList } from '../../domain/ChatList';
+
+interface Props {
+  chats: ChatList;
+  /** It loads when it is first shown, and is current as long as it is. */
+  isShown: boolean;
+  hasSearch?: boolean;
+  renderChat: (chat: Chat) => ReactElement;
+  /** For whoever has no chats; a search without a result says so by itself. */
+  empty: ReactElement;
+}
+
+/** One of the three lists of the chat tab. */
+export function ChatSectionList({ chats, isShown, hasSearch = false, renderChat, empty }: Props) {
+  const { list } = useStore(chats.chats);
+  const { chatSearch, nothingToShow } = useStrings();
+  const [searchText, setSearchText] = useState('');
+  const listRef = useRef<FlashListRef<Chat>>(null);
+  useEffect(() => (isShown ? chats.show() : undefined), [chats, isShown]);
+
+  const search = (text: string) => {
+    setSearchText(text);
+    chats.search(text);
+    listRef.current?.scrollToOffset({ offset: 0, animated: false });
+  };
+  return (
+    <View style={styles.section}>
+      {hasSearch && (
+        <View style={styles.search}>
+          <OmbrelSearchField hint={chatSearch} value={searchText} onChanged={search} />
+        </View>
+      )}
+      <OmbrelRefreshable onRefresh={chats.reload}>
+        <OmbrelPagedListView
+          list={list}
+          listRef={listRef}
+          keyOf={({ id }) => id}
+          renderItem={renderChat}
+          onLoadMore={() => chats.loadNextPage()}
+          empty={searchText === '' ? empty : <CenteredMessage text={nothingToShow} />}
+          contentContainerStyle={styles.list}
+        />
+      </OmbrelRefreshable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { flex: 1 },
+  search: { paddingHorizontal: 16, paddingVertical: 8 },
+  list: { paddingBottom: 16 },
+});

@@ -1,0 +1,50 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useIsInFront } from 'ombrel_ui_components/src/bars/pageNavigation';
+import { DefaultSystemBarsStyle } from 'ombrel_ui_components/src/bars/SystemBarsStyle';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { logChange } from '../../../../core/analytics/events';
+import { preparePages } from '../../../../core/navigation/pages';
+import { nearestPageOf, sectionAt, type ChatSection } from './chatSections';
+import { CircleChatsSection } from './CircleChatsSection';
+import { DirectChatsSection } from './DirectChatsSection';
+import { FeedSection } from './FeedSection';
+import { SectionPager } from './SectionPager';
+import { SectionTabs } from './SectionTabs';
+
+const sections = { feed: FeedSection, my_circles: CircleChatsSection, dms: DirectChatsSection };
+
+/** The chat tab: what is said in one's circles, their chats, and the direct ones. */
+export default function ChatTabPage() {
+  const [page, setPage] = useState(0);
+  const selected = sectionAt(page);
+  const [seen, setSeen] = useState<readonly ChatSection[]>([selected]);
+  const isInFront = useIsInFront();
+  const { top } = useSafeAreaInsets();
+  useEffect(() => preparePages('Chat'), []);
+
+  const turnTo = (next: number) => {
+    const section = sectionAt(next);
+    logChange('chat_feed_page', section);
+    setPage(next);
+    if (!seen.includes(section)) setSeen([...seen, section]);
+  };
+  return (
+    <DefaultSystemBarsStyle>
+      <View style={[styles.page, { paddingTop: top }]}>
+        <SectionTabs selected={selected} onSelect={(section) => turnTo(nearestPageOf(section, page))} />
+        <SectionPager
+          page={page}
+          onTurned={turnTo}
+          renderSection={(section) => {
+            const Section = sections[section];
+            return seen.includes(section) && <Section isShown={isInFront && section === selected} />;
+          }}
+        />
+      </View>
+    </DefaultSystemBarsStyle>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.grey[100] } });

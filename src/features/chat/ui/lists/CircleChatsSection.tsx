@@ -1,0 +1,20 @@
+import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
+import { locate } from '../../../../dependency_injection/locator';
+import { useStrings } from '../../../../localization/strings';
+import { CircleChats } from '../../domain/CircleChats';
+import { ChatRow } from './ChatRow';
+import { ChatSectionList } from './ChatSectionList';
+import { openChat } from './openChat';
+
+export function CircleChatsSection({ isShown }: { isShown: boolean }) {
+  const { noCirclesFound } = useStrings();
+  return (
+    <ChatSectionList
+      chats={locate(CircleChats)}
+      isShown={isShown}
+      hasSearch
+      renderChat={(chat) => <ChatRow chat={chat} onTap={openChat} />}
+      empty={<CenteredMessage text={noCirclesFound} />}
+    />
+  );
+}

@@ -1,0 +1,110 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
+import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
+import { outOfReach } from 'ombrel_ui_components/src/focus/outOfReach';
+import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
+import { formatCompactCount } from 'ombrel_ui_components/src/text/formatCompactCount';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { UserStore } from '../../../../core/session/UserStore';
+import { locate } from '../../../../dependency_injection/locator';
+import { useStrings } from '../../../../localization/strings';
+import { useCircle } from '../../../circles/domain/useCircle';
+import type { Chat } from '../../domain/chat';
+import { canSendMessages } from '../../domain/chatRights';
+import { buildMessageRows } from '../../domain/messageRows';
+import { ChatMessageView } from '../message/ChatMessageView';
+import { MessageBesideFace } from '../messages/MessageBesideFace';
+
+interface Props {
+  chat: Chat;
+  onTap: (chat: Chat) => void;
+}
+
+/** A circle with the last words of its chat. */
+export function FeedCard({ chat, onTap }: Props) {
+  const circle = useCircle(chat.circleId);
+  const { chatDisabledOrNoPermission } = useStrings();
+  const canSend = !circle || canSendMessages(circle);
+  return (
+    <OmbrelPressable onTap={() => onTap(chat)} style={styles.card}>
+      <Header chat={chat} />
+      <View ref={outOfReach} aria-hidden style={[styles.messages, !canSend && styles.closed]}>
+        <LastMessages chat={chat} />
+      </View>
+      {!canSend && (
+        <OmbrelText variant="regular14" color={colors.grey[600]} style={styles.notice}>
+          {chatDisabledOrNoPermission}
+        </OmbrelText>
+      )}
+    </OmbrelPressable>
+  );
+}
+
+function Header({ chat: { name, circleId, participantsCount } }: { chat: Chat }) {
+  const circle = useCircle(circleId);
+  const members = useStrings().membersCount(participantsCount);
+  return (
+    <View style={styles.header}>
+      {circle && (
+        <OmbrelImageOrEmojiAvatar
+          {...circleFace(circle)}
+          size={48}
+          emojiSize={20}
+          backgroundColor={colors.grey[100]}
+        />
+      )}
+      <OmbrelText variant="medium16" numberOfLines={2} style={styles.name}>
+        {name}
+      </OmbrelText>
+      <OmbrelText variant="regular14" color={colors.grey[600]}>
+        {members.replaceAll(String(participantsCount), formatCompactCount(participantsCount))}
+      </OmbrelText>
+    </View>
+  );
+}
+
+/** More don't fit, however short they are. */
+const mostThatFit = 7;
+
+function LastMessages({ chat }: { chat: Chat }) {
+  const rows = buildMessageRows(chat.messages.items.slice(0, mostThatFit), {
+    keyOf: ({ id }) => id,
+    myId: locate(UserStore).value.user.id,
+    inGroupConversation: true,
+  });
+  return rows.map((item) => (
+    <View key={item.key} style={[styles.message, item.isFirst && styles.lastWord]}>
+      <MessageBesideFace item={item}>
+        <ChatMessageView item={item} chatType="CIRCLE" />
+      </MessageBesideFace>
+    </View>
+  ));
+}
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: 16,
+    marginVertical: 6,
+    borderWidth: 6,
+    borderColor: colors.grey[100],
+    borderRadius: 16,
+    backgroundColor: colors.grey[100],
+    boxShadow: '0px 16px 40px 0px #0000000D',
+  },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 48, paddingRight: 8 },
+  name: { flex: 1 },
+  messages: {
+    height: 236,
+    justifyContent: 'flex-end',
+    overflow: 'hidden',
+    borderBottomLeftRadius: 16,
+    borderBottomRightRadius: 16,
+    backgroundColor: `${colors.grey[200]}80`,
+    pointerEvents: 'none',
+  },
+  closed: { backgroundColor: '#0000001A' },
+  message: { flexDirection: 'row', flexShrink: 0, paddingBottom: 4 },
+  lastWord: { paddingBottom: 12 },
+  notice: { padding: 8, textAlign: 'center' },
+});

@@ -1,0 +1,27 @@
+import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
+import { logTap } from '../../../../core/analytics/events';
+import { locate } from '../../../../dependency_injection/locator';
+import { useStrings } from '../../../../localization/strings';
+import type { Chat } from '../../domain/chat';
+import { ChatFeed } from '../../domain/ChatFeed';
+import { ChatSectionList } from './ChatSectionList';
+import { FeedCard } from './FeedCard';
+import { openChat } from './openChat';
+
+/** What is being said in the user's circles, live. */
+export function FeedSection({ isShown }: { isShown: boolean }) {
+  const { noCirclesFound } = useStrings();
+  return (
+    <ChatSectionList
+      chats={locate(ChatFeed)}
+      isShown={isShown}
+      renderChat={(chat) => <FeedCard chat={chat} onTap={open} />}
+      empty={<CenteredMessage text={noCirclesFound} />}
+    />
+  );
+}
+
+function open(chat: Chat) {
+  logTap('chat_feed_chat_tap', chat.id);
+  openChat(chat, { chatType: 'feed' });
+}

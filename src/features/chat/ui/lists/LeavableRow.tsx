@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
+import { OmbrelPullAside } from 'ombrel_ui_components/src/gestures/OmbrelPullAside';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+
+export interface LeavableRowProps {
+  onLeave: () => void;
+  onOptions: () => void;
+  children: ReactNode;
+}
+
+const signWidth = 96;
+
+/** A chat is left with a swipe to the left, after a question. The row itself always slides back. */
+export function LeavableRow({ onLeave, children }: LeavableRowProps) {
+  return (
+    <View style={styles.row}>
+      <OmbrelPullAside hidden={signWidth} onPulled={onLeave}>
+        <View style={styles.row}>
+          <View style={styles.content}>{children}</View>
+          <View style={styles.sign}>
+            <OmbrelImageAsset name="assets/images/delete.webp" width={24} color={colors.grey[100]} />
+          </View>
+        </View>
+      </OmbrelPullAside>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', overflow: 'hidden' },
+  content: { flex: 1 },
+  sign: {
+    width: signWidth,
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+    paddingRight: 8,
+    backgroundColor: colors.pink[500],
+  },
+});

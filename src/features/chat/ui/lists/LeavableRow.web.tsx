@@ -1,0 +1,28 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconButton';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useStrings } from '../../../../localization/strings';
+import type { LeavableRow as OnPhones } from './LeavableRow';
+
+/** A mouse swipes no rows, and a finger turns to the next section: a button opens the menu. */
+export const LeavableRow: typeof OnPhones = ({ onOptions, children }) => {
+  const { moreOptionsLabel } = useStrings();
+  return (
+    <View style={styles.row}>
+      <View style={styles.content}>{children}</View>
+      <OmbrelIconButton
+        label={moreOptionsLabel}
+        style="minimal"
+        asset="assets/images/options.webp"
+        iconSize={20}
+        iconColor={colors.blueGrey[500]}
+        onTap={onOptions}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingRight: 12 },
+  content: { flex: 1 },
+});

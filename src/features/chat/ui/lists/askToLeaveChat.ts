@@ -1,0 +1,29 @@
+import { askBefore } from '../../../../core/overlays/askBefore';
+import { showActionSheet } from '../../../../core/overlays/showActionSheet';
+import { showFailureToast } from '../../../../core/overlays/showFailureToast';
+import { strings } from '../../../../localization/strings';
+import type { Chat } from '../../domain/chat';
+import { leaveChat } from '../../domain/leaveChat';
+
+const textsFor = ({ chatType }: Chat) => {
+  const { leaveGroupAction, leaveGroupConfirm, leaveChatAction, leaveChatConfirm } = strings();
+  return chatType === 'GROUP'
+    ? { deed: leaveGroupAction, question: leaveGroupConfirm }
+    : { deed: leaveChatAction, question: leaveChatConfirm };
+};
+
+export async function askToLeaveChat(chat: Chat) {
+  const { deed, question } = textsFor(chat);
+  if (!(await askBefore(deed, question))) return;
+  const answer = await leaveChat(chat.id);
+  if ('failure' in answer) void showFailureToast();
+}
+
+export const showChatOptions = (chat: Chat) =>
+  void showActionSheet([
+    {
+      label: textsFor(chat).deed,
+      icon: 'assets/images/delete.webp',
+      action: () => askToLeaveChat(chat),
+    },
+  ]);
