@@ -10,6 +10,11 @@ declare module '../../core/navigation/pages' {
 
 export function registerComments() {
   registerPages({
-    WriteComment: { load: () => import('./ui/WriteCommentPage'), animation: 'slide_from_bottom' },
+    WriteComment: {
+      load: () => import('./ui/WriteCommentPage'),
+      animation: 'slide_from_bottom',
+      // A reload leads back to the post.
+      path: ({ postId }) => `/p/${postId}`,
+    },
   });
 }

@@ -29,7 +29,10 @@ interface Props {
 export const ThreadRowView = memo(function ThreadRowView({ row, highlight, ...rest }: Props) {
   const { level, lines, hidden } = row;
   return (
-    <View style={[styles.row, { paddingLeft: edge + level * indent, backgroundColor: highlight }]}>
+    <View
+      role={hidden ? undefined : 'article'}
+      style={[styles.row, { paddingLeft: edge + level * indent, backgroundColor: highlight }]}
+    >
       {lines.map((line) => (
         <View key={line} style={[styles.line, line === level && styles.ownLine, { left: lineAt(line) }]} />
       ))}

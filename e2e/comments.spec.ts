@@ -1,0 +1,226 @@
+import type { Locator, Page } from '@playwright/test';
+import { addThread } from '../backend/src/sample/comments.ts';
+import type { Backend } from '../backend/src/server.ts';
+import { enterAs, expect, test } from './fixtures.ts';
+import { swipeOn } from './swipeOn.ts';
+
+test.use({ backendOptions: { scenario: 'posts' } });
+
+const button = (at: Page | Locator, name: string) => at.getByRole('button', { name, exact: true });
+const comment = (page: Page, text: string) => page.getByRole('article').filter({ hasText: text });
+const like = (at: Locator, score: number) => at.getByRole('switch', { name: `like, ${score}`, exact: true });
+/** As they stand below each other. */
+const commentsOn = (page: Page) =>
+  page
+    .getByRole('article')
+    .evaluateAll((rows) =>
+      rows
+        .toSorted((a, b) => a.getBoundingClientRect().top - b.getBoundingClientRect().top)
+        .map(({ textContent }) => textContent),
+    );
+const post = ({ data }: Backend, name: string) => data.posts.ofLink(name)!;
+
+const pixel =
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
+/** Pictures that differ in size. */
+const pictures = (count: number) =>
+  Array.from({ length: count }, (_, i) => ({
+    name: `${i}.png`,
+    mimeType: 'image/png',
+    buffer: Buffer.concat([Buffer.from(pixel, 'base64'), Buffer.alloc(i)]),
+  }));
+
+async function choose(page: Page, count: number) {
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'add a picture').last().click();
+  await (await chooser).setFiles(pictures(count));
+}
+
+async function write(page: Page, text: string) {
+  await page.getByRole('textbox', { name: 'Write your response' }).fill(text);
+}
+
+test('a comment with two pictures and a reply to it stand in the thread after a reload', async ({
+  page,
+  backend,
+}) => {
+  await enterAs(page, backend, 'ann', '/p/ownpost001');
+  await page.getByText('Leave a comment').click();
+  await write(page, 'mine is from my aunt');
+  await choose(page, 3);
+  await expect(page.getByText('You can only select 2 attachments')).toBeVisible();
+  await button(page, 'Post').click();
+  const written = comment(page, 'mine is from my aunt');
+  await button(written, 'reply').click();
+  await expect(page.getByText('In response to ann')).toBeVisible();
+  await write(page, 'does she take orders?');
+  await button(page, 'Post').click();
+  await expect(comment(page, 'does she take orders?')).toBeInViewport();
+
+  await page.reload();
+  await expect(comment(page, 'does she take orders?')).toBeVisible();
+  expect(await commentsOn(page)).toEqual([
+    expect.stringContaining('mine is from my aunt'),
+    expect.stringContaining('does she take orders?'),
+  ]);
+  const [stored] = post(backend, 'ownpost001').comments;
+  expect(stored).toMatchObject({ attachmentIds: { length: 2 }, replies: { length: 1 } });
+  await expect(page.getByLabel('Comments, 2')).toBeVisible();
+  await button(page, 'back').click();
+  await expect(async () => {
+    await swipeOn(page);
+    await expect(button(page, 'Comments, 2')).toBeInViewport({ timeout: 100 });
+  }).toPass({ intervals: [0], timeout: 10_000 });
+});
+
+test('a picture that did not arrive stops the sending, and the next try sends each picture once', async ({
+  page,
+  backend,
+}) => {
+  const { controls, data } = backend;
+  await enterAs(page, backend, 'ann', '/p/ownpost001');
+  await page.getByText('Leave a comment').click();
+  await write(page, 'look');
+  await choose(page, 2);
+  controls.next('createFile', {});
+  controls.next('createFile', { refuse: 'Internal' });
+  await button(page, 'Post').click();
+  await button(page, 'okay').click();
+  expect(controls.requests.of('createComment')).toHaveLength(0);
+  await expect(button(page, 'remove the picture')).toHaveCount(2);
+  await button(page, 'Post').click();
+  await expect(comment(page, 'look')).toBeVisible();
+  const { attachmentIds } = post(backend, 'ownpost001').comments[0]!;
+  const sizes = attachmentIds.map((id) => data.attachments.get(id)!.size);
+  expect(sizes).toEqual(pictures(2).map(({ buffer }) => buffer.length));
+  expect(controls.requests.of('createFile')).toHaveLength(3);
+});
+
+test('whoever writes while comments are switched off keeps the text, and then finds no bar to write', async ({
+  page,
+  backend,
+}) => {
+  const reason = 'commenting is disabled by moderators of this circle';
+  await enterAs(page, backend, 'ben', '/p/text000001');
+  await page.getByText('Leave a comment').click();
+  await write(page, 'too late?');
+  const circle = backend.data.circles.get(post(backend, 'text000001').circleId)!;
+  circle.switchedOff.add('Comments');
+  await button(page, 'Post').click();
+  await expect(page.getByRole('alert')).toContainText(reason);
+  await button(page, 'okay').click();
+  await expect(page.getByRole('textbox')).toHaveValue('too late?');
+  await page.reload();
+  await expect(page.getByText(reason)).toBeVisible();
+  await expect(page.getByText('Leave a comment')).toHaveCount(0);
+
+  circle.switchedOff.delete('Comments');
+  await page.reload();
+  await page.getByText('Leave a comment').click();
+  await expect(page.getByRole('textbox')).toHaveValue('too late?');
+});
+
+test('arrows and score follow each tap, and turn back when one is refused', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ben', '/p/text000001');
+  for (const [text, score] of [
+    ['she waved at me too', 2],
+    ['that is not how families work', 0],
+  ] as const) {
+    const row = comment(page, text);
+    const dislike = row.getByRole('switch', { name: 'dislike' });
+    await like(row, score).click();
+    await expect(like(row, score + 1)).toBeChecked();
+    await like(row, score + 1).click();
+    await expect(like(row, score)).not.toBeChecked();
+    await dislike.click();
+    await expect(like(row, score - 1)).toBeVisible();
+    await expect(dislike).toBeChecked();
+
+    const refused = backend.controls.next('reactToComment', { refuse: 'Internal', hold: true });
+    await like(row, score - 1).click();
+    await expect(like(row, score + 1)).toBeChecked();
+    refused.release();
+    await expect(page.getByText('Something went wrong').last()).toBeVisible();
+    await expect(like(row, score - 1)).not.toBeChecked();
+  }
+});
+
+test('a moderator pins another comment, after a question', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ann', '/p/text000001');
+  await button(comment(page, 'evidence'), 'more options').click();
+  await button(page, 'pin').click();
+  await expect(page.getByText('changing pinned comment?')).toBeVisible();
+  await expect(page.getByRole('dialog')).toContainText('she waved at me too');
+  await button(page, 'yes, continue').click();
+  await expect(comment(page, 'pinned comment')).toContainText('evidence');
+  expect((await commentsOn(page))[0]).toContain('evidence');
+
+  await enterAs(await page.context().newPage(), backend, 'ben', '/p/text000001');
+  const [, other] = page.context().pages() as [Page, Page];
+  await button(comment(other, 'evidence'), 'more options').click();
+  await expect(button(other, 'share').last()).toBeVisible();
+  await expect(button(other, 'pin')).toHaveCount(0);
+});
+
+test('a deleted comment says so and keeps its replies; a long one folds', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ann', '/p/text000001');
+  await button(comment(page, 'then you pay next time'), 'more options').click();
+  await button(page, 'delete').click();
+  await expect(comment(page, 'then you pay next time')).toHaveCount(0);
+  expect((await commentsOn(page)).slice(1, 3)).toEqual([
+    expect.stringContaining('comment deleted'),
+    expect.stringContaining('that is not how families work'),
+  ]);
+
+  const long = comment(page, 'For everybody who asks');
+  await expect(long).not.toContainText('say thank you');
+  await button(long, 'see more').click();
+  await expect(long).toContainText('say thank you');
+  await button(long, 'see less').click();
+  await expect(long).not.toContainText('say thank you');
+});
+
+test('a comment under a link in the feed leads into the thread, where it is marked', async ({
+  page,
+  backend,
+}) => {
+  const stalls = [
+    'noodles',
+    'dumplings',
+    'satay',
+    'soup',
+    'skewers',
+    'crepes',
+    'tea',
+    'buns',
+    'figs',
+    'corn',
+  ];
+  const talk = stalls.map((text) => ({ by: 'ben', text }));
+  addThread(backend.data, post(backend, 'link000001'), talk);
+  await enterAs(page, backend, 'ann');
+  const preview = button(page, '@ben corn');
+  await expect(page.getByRole('switch', { name: /^like/ }).first()).toBeVisible();
+  await swipeOn(page, 4);
+  await preview.click();
+  const sought = comment(page, 'corn');
+  await expect(sought).toBeInViewport();
+  await expect(sought).not.toHaveCSS('background-color', 'rgba(0, 0, 0, 0)');
+  await expect(comment(page, 'figs')).toHaveCSS('background-color', 'rgba(0, 0, 0, 0)');
+});
+
+test.describe('the thread of 500', () => {
+  test.use({ backendOptions: {} });
+
+  test('scrolls to its last comment, and no comment shows twice', async ({ page, backend }) => {
+    await enterAs(page, backend, 'ann', '/p/thread0001');
+    const { comments } = post(backend, 'thread0001');
+    await expect(page.getByRole('article').first()).toBeVisible();
+    await page.mouse.move(200, 500);
+    const last = comment(page, comments.at(-1)!.text);
+    await expect(async () => {
+      await page.mouse.wheel(0, 3000);
+      await expect(last.last()).toBeInViewport({ timeout: 50 });
+    }).toPass({ timeout: 20_000, intervals: [50] });
+  });
+});

@@ -1,0 +1,104 @@
+// @vitest-environment jsdom
+import { backend } from '../../../../tools/testBackend';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { addThread, type Remark } from '../../../../backend/src/sample/comments.ts';
+import { addPosts, postId, text } from '../../../../backend/src/sample/posts.ts';
+import { breakfastRemarks } from '../../../../backend/src/sample/town/breakfastThread.ts';
+import { network } from '../../../core/device/network';
+import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
+import { locate, resetLocator } from '../../../dependency_injection/locator';
+import { CommentDraft } from './CommentDraft';
+import { CommentStore } from './CommentStore';
+import { CommentThread } from './CommentThread';
+
+const { controls, data } = backend;
+
+let made = 0;
+/** The comments on a new post. */
+async function aThread(remarks: Remark[]) {
+  const shortId = `talk${String((made += 1)).padStart(6, '0')}`;
+  addPosts(data, [{ shortId, author: 'ben', circle: 'street food', minutesAgo: 60, content: text('hello') }]);
+  const post = data.posts.ofLink(shortId)!;
+  addThread(data, post, remarks);
+  const thread = new CommentThread(postId(shortId));
+  await thread.loadMore();
+  return { thread, post };
+}
+
+const by = 'ben';
+const textOf = (id: string) => locate(CommentStore).get(id)!.text;
+/** Each with a blank for each level that it is moved in. */
+const shown = ({ rows }: CommentThread) =>
+  rows.value.list.items.map(
+    ({ commentId, level, hidden }) => ' '.repeat(level) + (hidden ? `+${hidden.count}` : textOf(commentId)),
+  );
+
+beforeEach(async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  resetLocator();
+  network.publish('online');
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+});
+
+test('500 comments come page by page, each of them once', async () => {
+  const { thread } = await aThread(breakfastRemarks(['ann', 'ben']));
+  while (thread.rows.value.list.pageInfo.hasNextPage) await thread.loadMore();
+  const ids = thread.rows.value.list.items.map(({ commentId }) => commentId);
+  expect([ids.length, new Set(ids).size]).toEqual([500, 500]);
+  expect(controls.requests.of('getComments').length).toBeLessThan(20);
+});
+
+test('replies that did not come along can be asked for', async () => {
+  const many = Array.from({ length: 45 }, (_, i) => ({ by, text: `reply ${i}`, to: 0 }));
+  const { thread } = await aThread([{ by, text: 'question' }, ...many, { by, text: 'deeper', to: 45 }]);
+  expect(shown(thread).slice(39)).toEqual([' reply 38', ' reply 39', ' +6']);
+  const id = thread.rows.value.list.items[0]!.commentId;
+  await Promise.all([thread.showHidden(id), thread.showHidden(id)]);
+  expect(shown(thread).slice(40)).toEqual(
+    [39, 40, 41, 42, 43, 44].map((i) => ` reply ${i}`).concat('  deeper'),
+  );
+});
+
+test('a comment that was just written stands in front, also when its own page comes', async () => {
+  const { thread, post } = await aThread(Array.from({ length: 21 }, (_, i) => ({ by, text: `${i}` })));
+  const write = async (words: string, parentId = '') => {
+    const draft = new CommentDraft(post.id, parentId);
+    draft.write(words);
+    expect(await draft.send()).toEqual({ value: undefined });
+  };
+  await write('mine');
+  await write('answer', post.comments[0]!.id);
+  thread.toggleReplies(locate(CommentStore).get(post.comments[0]!.id)!.id);
+  expect(shown(thread).slice(0, 4)).toEqual(['mine', '0', ' +1', '1']);
+  await thread.loadMore();
+  expect(shown(thread).slice(-2)).toEqual(['19', '20']);
+  expect(locate(CommentStore).written.value).toMatchObject({ postId: post.id });
+});
+
+test('a refresh clears the comments, and brings them back when it fails', async () => {
+  const { thread } = await aThread([{ by, text: 'here' }]);
+  const refused = controls.next('getComments', { hold: true, refuse: 'Internal' });
+  const refresh = thread.refresh();
+  expect(thread.rows.value.list.items).toEqual([]);
+  refused.release();
+  expect(await refresh).toHaveProperty('failure');
+  expect(shown(thread)).toEqual(['here']);
+});
+
+test('opened at a reply, it shows the answered comment with this reply alone, and a way to the others', async () => {
+  const replies = ['yes', 'no', 'maybe'].map((words) => ({ by, text: words, to: 0 }));
+  const remarks = [
+    { by, text: 'question', isPinned: true },
+    ...replies,
+    { by, text: 'why?', to: 2 },
+    { by, text: 'hm' },
+  ];
+  const { post } = await aThread(remarks);
+  const [question] = post.comments;
+  const thread = new CommentThread(post.id, { id: question!.replies[1]!.id, parentId: question!.id });
+  await thread.loadMore();
+  expect(shown(thread)).toEqual(['question', ' no', '  why?', ' +2']);
+  expect(textOf(thread.sought.value)).toBe('no');
+  await thread.showHidden(question!.id);
+  expect(shown(thread)).toEqual(['question', ' no', '  why?', ' yes', ' maybe']);
+});

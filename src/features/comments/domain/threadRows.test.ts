@@ -1,0 +1,68 @@
+import { expect, test } from 'vitest';
+import { emptyList, type Id } from '../../../core/paging';
+import { threadRows, type ThreadShape } from './threadRows';
+
+/** What each comment is answered by; "..." at the end stands for replies that weren't loaded. */
+type Thread = Record<Id, string>;
+
+function shapeOf(thread: Thread, rest: Partial<ThreadShape> = {}): ThreadShape {
+  const namesOf = (id: Id) => (thread[id] ?? '').split(' ').filter(Boolean);
+  const repliesTo = (id: Id) => namesOf(id).filter((name) => name !== '...');
+  const countReplies = (id: Id): number =>
+    repliesTo(id).reduce((sum, reply) => sum + 1 + countReplies(reply), 0) +
+    (namesOf(id).includes('...') ? 7 : 0);
+  return {
+    top: repliesTo('top'),
+    pinned: [],
+    countReplies,
+    repliesOf: (id) => ({
+      items: repliesTo(id),
+      pageInfo: { ...emptyList.pageInfo, hasNextPage: namesOf(id).includes('...') },
+    }),
+    isFolded: () => false,
+    isLoading: () => false,
+    ...rest,
+  };
+}
+
+/** As it looks: a line of the thread is a bar where it goes on below the row. */
+const draw = (shape: ThreadShape) =>
+  threadRows(shape, []).map(({ commentId, level, lines, hidden }) => {
+    const bars = Array.from({ length: level + 1 }, (_, i) => (lines.includes(i) ? '|' : '-')).join('');
+    return `${bars} ${hidden ? `${hidden.count} more of ${commentId}` : commentId}`;
+  });
+
+const thread = { top: 'a e', a: 'b d', b: 'c', e: 'f ...' };
+
+test.each<[string, ThreadShape, string[]]>([
+  [
+    'replies below what they answer',
+    shapeOf(thread),
+    ['| a', '|| b', '|-- c', '-- d', '| e', '|- f', '-- 7 more of e'],
+  ],
+  [
+    'folded replies',
+    shapeOf(thread, { isFolded: (id) => id === 'a' }),
+    ['| a', '-- 3 more of a', '| e', '|- f', '-- 7 more of e'],
+  ],
+  [
+    'a pinned reply on top, and only there',
+    shapeOf(thread, { pinned: ['b'] }),
+    ['| b', '-- c', '| a', '-- d', '| e', '|- f', '-- 7 more of e'],
+  ],
+  [
+    'the sixth level and what is below it beside the fifth',
+    shapeOf({ top: 'a', a: 'b', b: 'c', c: 'd', d: 'e', e: 'f i', f: 'g' }),
+    ['| a', '-| b', '--| c', '---| d', '---|- e', '---|- f', '---|- g', '----- i'],
+  ],
+])('shows %s', (_, shape, rows) => {
+  expect(draw(shape)).toEqual(rows);
+});
+
+test('a row that looks as before is the same object', () => {
+  const before = threadRows(shapeOf(thread), []);
+  expect(threadRows(shapeOf(thread), before)).toBe(before);
+  const longer = threadRows(shapeOf({ ...thread, top: 'a e g' }), before);
+  expect(longer.slice(0, -1)).toEqual(before);
+  expect(longer.filter((row) => before.includes(row))).toHaveLength(before.length);
+});
