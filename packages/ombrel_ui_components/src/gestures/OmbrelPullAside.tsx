@@ -2,15 +2,18 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 
 type Props = {
   /** How many points of the content lie out of sight on the right. */
   hidden: number;
+  /** It was let go when all of that was to be seen. */
+  onPulled?: () => void;
   children: ReactNode;
 };
 
 /** Its content can be pulled to the left, and goes back when it is let go. */
-export function OmbrelPullAside({ hidden, children }: Props) {
+export function OmbrelPullAside({ hidden, onPulled, children }: Props) {
   const shift = useSharedValue(0);
   const pull = usePanGesture({
     activeOffsetX: -10,
@@ -19,6 +22,10 @@ export function OmbrelPullAside({ hidden, children }: Props) {
     onUpdate: ({ translationX }) => {
       'worklet';
       shift.set(Math.min(0, Math.max(-hidden, translationX)));
+    },
+    onDeactivate: ({ canceled }) => {
+      'worklet';
+      if (onPulled && !canceled && shift.get() === -hidden) scheduleOnRN(onPulled);
     },
     onFinalize: () => {
       'worklet';

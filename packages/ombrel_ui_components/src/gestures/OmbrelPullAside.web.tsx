@@ -2,13 +2,14 @@ import { View, type PointerEvent, type ViewStyle } from 'react-native';
 import { followPointer, swallowNextClick } from './followPointer';
 import type { OmbrelPullAside as OnPhones } from './OmbrelPullAside';
 
-export const OmbrelPullAside: typeof OnPhones = ({ hidden, children }) => {
+export const OmbrelPullAside: typeof OnPhones = ({ hidden, onPulled, children }) => {
   const follow = ({ nativeEvent, currentTarget, target }: PointerEvent) => {
     const { style } = currentTarget as unknown as HTMLElement;
     // There the mouse chooses text.
     const isText = (target as unknown as HTMLElement).closest('[dir=auto]') !== null;
     if (isText && nativeEvent.pointerType === 'mouse') return;
     let isPulled = false;
+    let shift = 0;
     followPointer(
       nativeEvent,
       ({ x, y }) => {
@@ -16,10 +17,14 @@ export const OmbrelPullAside: typeof OnPhones = ({ hidden, children }) => {
         if (!isPulled && Math.abs(y) > -x) return false;
         if (!isPulled) swallowNextClick();
         isPulled = true;
-        Object.assign(style, { transition: 'none', transform: `translateX(${clamp(x, hidden)}px)` });
+        shift = Math.min(0, Math.max(-hidden, x));
+        Object.assign(style, { transition: 'none', transform: `translateX(${shift}px)` });
         return true;
       },
-      () => Object.assign(style, { transition: 'transform 200ms', transform: '' }),
+      (isLetGo) => {
+        Object.assign(style, { transition: 'transform 200ms', transform: '' });
+        if (isLetGo && shift === -hidden) onPulled?.();
+      },
     );
   };
   return (
@@ -28,7 +33,5 @@ export const OmbrelPullAside: typeof OnPhones = ({ hidden, children }) => {
     </View>
   );
 };
-
-const clamp = (x: number, hidden: number) => Math.min(0, Math.max(-hidden, x));
 
 const styles = { content: { flex: 1, touchAction: 'pan-y' } as ViewStyle };

@@ -1,5 +1,6 @@
 import { useState, type ReactNode } from 'react';
-import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { outOfReach } from '../focus/outOfReach';
 
 /** Shows a whole page, shrunk into the box it stands in. Nothing in it can be touched. */
 export function ScaledScreenPreview({ children }: { children: ReactNode }) {
@@ -16,11 +17,6 @@ export function ScaledScreenPreview({ children }: { children: ReactNode }) {
       <View style={[screen, styles.page, { transform: scale }]}>{children}</View>
     </View>
   );
-}
-
-/** Keeps the keyboard out, which a browser would lead into what is hidden. */
-function outOfReach(view: unknown) {
-  if (Platform.OS === 'web' && view) (view as HTMLElement).inert = true;
 }
 
 const styles = StyleSheet.create({

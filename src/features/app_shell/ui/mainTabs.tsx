@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import type { MainTab } from 'ombrel_ui_components/src/bars/OmbrelNavItem';
+import { lazyPage } from '../../../core/navigation/lazyPage';
 import { pageStack } from '../../../core/navigation/pageStack';
 import { HomeFeedPage } from '../../feeds/ui/HomeFeedPage';
 import { TabPlaceholder } from './TabPlaceholder';
@@ -8,6 +9,6 @@ import { TabPlaceholder } from './TabPlaceholder';
 export const mainTabs: Record<MainTab, ComponentType> = {
   feed: pageStack(HomeFeedPage),
   discover: pageStack(() => <TabPlaceholder tab="discover" />),
-  chat: pageStack(() => <TabPlaceholder tab="chat" />),
+  chat: pageStack(lazyPage(() => import('../../chat/ui/lists/ChatTabPage'))),
   notifications: pageStack(() => <TabPlaceholder tab="notifications" />),
 };

@@ -59,7 +59,7 @@ function FaceHeader({ chat }: { chat: Chat }) {
 }
 
 const styles = StyleSheet.create({
-  group: { alignItems: 'center' },
+  group: { alignItems: 'center', maxWidth: '100%' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingRight: 16 },
   name: { flexShrink: 1 },
 });

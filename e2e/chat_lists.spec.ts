@@ -1,0 +1,90 @@
+import type { Browser, Page } from '@playwright/test';
+import type { Backend } from '../backend/src/server.ts';
+import { enterAs, expect, test } from './fixtures.ts';
+
+test.use({ backendOptions: { scenario: 'chats' } });
+
+const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name, exact: true });
+const row = (page: Page, name: string) => page.getByRole('button', { name });
+
+async function enter(browser: Browser, backend: Backend, username: string) {
+  const page = await (await browser.newContext()).newPage();
+  await enterAs(page, backend, username);
+  return page;
+}
+
+async function showChats(page: Page, section: 'chat feed' | 'my circles' | 'Dms') {
+  await tab(page, /^Chat/).click();
+  await tab(page, section).click();
+}
+
+async function write(page: Page, text: string) {
+  await page.getByRole('textbox', { name: 'write a message' }).fill(text);
+  await page.keyboard.press('Enter');
+}
+
+test('unread messages are counted until their chat is opened', async ({ browser, backend }) => {
+  const [anna, ben] = [await enter(browser, backend, 'ann'), await enter(browser, backend, 'ben')];
+  await expect(tab(ben, 'Chat')).toBeVisible();
+  await showChats(anna, 'Dms');
+  await row(anna, '@ben').click();
+  for (const text of ['one', 'two', 'three']) await write(anna, text);
+  await expect(tab(ben, 'Chat, 1 unread')).toBeVisible();
+  await showChats(ben, 'Dms');
+  await expect(row(ben, '@ann')).toHaveText(/three.*M3$/);
+  await row(ben, '@ann').click();
+  await expect(ben.getByRole('article').filter({ hasText: 'three' })).toBeVisible();
+  await ben.getByRole('button', { name: 'back' }).click();
+  for (let visit = 0; visit < 2; visit++) {
+    await expect(row(ben, '@ann')).toHaveText(/three.*M$/);
+    await expect(tab(ben, 'Chat')).toBeVisible();
+    await ben.reload();
+    await showChats(ben, 'Dms');
+  }
+});
+
+test('a chat is found, and left only after a question', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ann');
+  await showChats(page, 'Dms');
+  await expect(row(page, '@ben')).toBeVisible();
+  await page.getByRole('textbox', { name: 'chat search' }).fill('weekend');
+  await expect(row(page, '@ben')).toHaveCount(0);
+  const leave = async (answer: string) => {
+    await page.getByRole('button', { name: 'more options' }).click();
+    await page.getByRole('button', { name: 'leave group' }).click();
+    await expect(page.getByText('are you sure you want to leave this group?')).toBeVisible();
+    await page.getByRole('button', { name: answer }).last().click();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  };
+  await leave('cancel');
+  backend.controls.next('leaveChat', { refuse: 'Internal' });
+  await leave('leave group');
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await expect(row(page, 'weekend plans')).toBeVisible();
+  await leave('leave group');
+  await expect(row(page, 'weekend plans')).toHaveCount(0);
+  await page.getByRole('textbox', { name: 'chat search' }).fill('');
+  await expect(row(page, '@ben')).toBeVisible();
+  await expect(row(page, 'weekend plans')).toHaveCount(0);
+});
+
+test('the feed shows what is being said, and a swipe leads round all sections', async ({
+  browser,
+  backend,
+}) => {
+  const [anna, ben] = [await enter(browser, backend, 'ann'), await enter(browser, backend, 'ben')];
+  await showChats(anna, 'my circles');
+  await showChats(ben, 'chat feed');
+  await row(anna, 'street food').click();
+  await write(anna, 'dumplings at noon');
+  await expect(ben.getByText('dumplings at noon')).toBeVisible();
+  await ben.mouse.move(200, 400);
+  for (const section of ['my circles', 'Dms', 'chat feed']) {
+    await ben.mouse.wheel(300, 0);
+    await expect(tab(ben, section)).toHaveAttribute('aria-selected', 'true');
+    await ben.waitForTimeout(500);
+  }
+  await row(ben, 'street food').click();
+  await expect(ben.getByRole('textbox', { name: 'write a message' })).toBeVisible();
+  await expect(ben.getByRole('article').filter({ hasText: 'dumplings at noon' })).toBeVisible();
+});
