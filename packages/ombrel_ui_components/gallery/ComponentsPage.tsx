@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { OmbrelPressable } from '../src/buttons/OmbrelPressable';
 import { OmbrelTextButton } from '../src/buttons/OmbrelTextButton';
@@ -27,7 +26,7 @@ export default function ComponentsPage({ texts }: { texts: OmbrelUiTexts }) {
     setShown(now);
   };
   return (
-    <GestureHandlerRootView style={styles.page}>
+    <View style={styles.page}>
       <SafeAreaProvider>
         <OmbrelUiProvider texts={shown.isLong ? lengthenTexts(texts) : texts} log={console.warn}>
           <View role="tablist" style={styles.bar}>
@@ -45,7 +44,7 @@ export default function ComponentsPage({ texts }: { texts: OmbrelUiTexts }) {
           <FullScreenLayer />
         </OmbrelUiProvider>
       </SafeAreaProvider>
-    </GestureHandlerRootView>
+    </View>
   );
 }
 

@@ -1,18 +1,15 @@
-import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
-import Animated, {
-  interpolate,
-  scrollTo,
-  useAnimatedReaction,
-  useAnimatedRef,
-  useAnimatedStyle,
-  useScrollOffset,
-  type SharedValue,
-} from 'react-native-reanimated';
-import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
-import type { OmbrelOption } from './OmbrelOptionList';
+import { useEffect, useEffectEvent, useRef, useState, type ComponentRef } from 'react';
+import {
+  ScrollView,
+  StyleSheet,
+  View,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from 'react-native';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
+import { MovingView } from '../motion/MovingView';
 import { OmbrelText } from '../text/OmbrelText';
+import type { OmbrelOption } from './OmbrelOptionList';
 
 const ROW = 40;
 /** Rows in sight above and below the chosen one. */
@@ -26,81 +23,65 @@ type Props<Id extends string> = {
 
 /** A wheel that is turned to the option one wants. */
 export function OmbrelOptionWheel<Id extends string>({ options, selectedId, onSelect }: Props<Id>) {
-  const wheel = useAnimatedRef<Animated.ScrollView>();
-  const offset = useScrollOffset(wheel);
+  const wheel = useRef<ComponentRef<typeof ScrollView>>(null);
+  const [turnedTo, setTurnedTo] = useState(0);
   const selected = Math.max(
     0,
     options.findIndex(({ id }) => id === selectedId),
   );
-  const turnedTo = (row: number) => {
-    const option = options[Math.min(Math.max(row, 0), options.length - 1)];
-    if (option && option.id !== selectedId) onSelect?.(option.id);
+  const turn = (row: number, animated: boolean) => wheel.current?.scrollTo({ y: row * ROW, animated });
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const row = Math.round(nativeEvent.contentOffset.y / ROW);
+    const option = options[row];
+    if (!option || row === turnedTo) return;
+    setTurnedTo(row);
+    if (option.id !== selectedId) onSelect?.(option.id);
   };
-  useAnimatedReaction(
-    () => Math.round(offset.get() / ROW),
-    (row, before) => {
-      if (before !== null && row !== before) scheduleOnRN(turnedTo, row);
-    },
-    [offset, turnedTo],
-  );
-  const turnTo = (row: number, animated: boolean) => scheduleOnUI(scrollTo, wheel, 0, row * ROW, animated);
 
-  useEffect(() => {
+  const follow = useEffectEvent((row: number) => {
     // A wheel that already stands there is being turned by hand.
-    if (Math.round(offset.get() / ROW) !== selected) scheduleOnUI(scrollTo, wheel, 0, selected * ROW, false);
-  }, [offset, selected, wheel]);
+    if (row !== turnedTo) turn(row, false);
+  });
+  useEffect(() => follow(selected), [selected]);
 
   return (
     <View style={styles.window}>
-      <Animated.ScrollView
+      <ScrollView
         ref={wheel}
         snapToInterval={ROW}
         decelerationRate="fast"
         showsVerticalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={onScroll}
         style={styles.wheel}
         contentContainerStyle={styles.rows}
       >
         {options.map(({ id, label }, row) => (
-          <Row
-            key={id}
-            label={label}
-            row={row}
-            offset={offset}
-            selected={row === selected}
-            onTap={() => turnTo(row, true)}
-          />
+          <MovingView key={id} style={[styles.row, moving, lookAt(Math.abs(row - turnedTo))]}>
+            <OmbrelPressable
+              role="radio"
+              checked={row === selected}
+              onTap={() => turn(row, true)}
+              style={styles.row}
+            >
+              <OmbrelText variant="semiBold19" numberOfLines={1}>
+                {label}
+              </OmbrelText>
+            </OmbrelPressable>
+          </MovingView>
         ))}
-      </Animated.ScrollView>
+      </ScrollView>
     </View>
   );
 }
 
-type RowProps = {
-  label: string;
-  row: number;
-  offset: SharedValue<number>;
-  selected: boolean;
-  onTap: () => void;
-};
-
-function Row({ label, row, offset, selected, onTap }: RowProps) {
-  const style = useAnimatedStyle(() => {
-    const distance = Math.abs(offset.get() / ROW - row);
-    return {
-      opacity: interpolate(distance, [0, AROUND + 1], [1, 0.2], 'clamp'),
-      transform: [{ scale: interpolate(distance, [0, AROUND + 1], [1, 0.6], 'clamp') }],
-    };
-  }, [offset, row]);
-  return (
-    <Animated.View style={[styles.row, style]}>
-      <OmbrelPressable role="radio" checked={selected} onTap={onTap} style={styles.row}>
-        <OmbrelText variant="semiBold19" numberOfLines={1}>
-          {label}
-        </OmbrelText>
-      </OmbrelPressable>
-    </Animated.View>
-  );
+/** The further from the middle, the fainter and smaller. */
+function lookAt(distance: number) {
+  const part = Math.min(distance / (AROUND + 1), 1);
+  return { opacity: 1 - 0.8 * part, transform: [{ scale: 1 - 0.4 * part }] };
 }
+
+const moving = { transitionProperty: ['opacity', 'transform'], transitionDuration: 150 } as object;
 
 const styles = StyleSheet.create({
   window: { height: ROW * (2 * AROUND + 1) },

@@ -1,0 +1,120 @@
+import type { CDPSession, Page } from '@playwright/test';
+import { startBackend } from '../backend/src/server.ts';
+import { visit } from './tools/browser.ts';
+import { appFolder } from './tools/builds.ts';
+import { type Figure, median } from './tools/figures.ts';
+import { longestTask } from './tools/longestTask.ts';
+
+const runs = 5;
+const seconds = 5;
+/** Points a second: ten notches of a wheel, and a wheel that spins. */
+const steady = 1000;
+const fastest = 20_000;
+
+/** The gallery's long list of posts and people, on a processor four times slower. */
+export async function measure(): Promise<Figure[]> {
+  const { url, close } = await startBackend({ webRoot: appFolder });
+  const held = await repeat(() =>
+    visit(4, async ({ page, devTools }) => {
+      await open(page, url, 5000);
+      return longestTask(page, () => scroll(devTools, steady));
+    }),
+  );
+  const blank = await repeat(() =>
+    visit(4, async ({ page, devTools }) => {
+      await open(page, url, 5000);
+      await page.evaluate(watch);
+      await scroll(devTools, fastest);
+      return page.evaluate(() => window.blankPart!());
+    }),
+  );
+  const [few, many] = [await weigh(url, 500), await weigh(url, 5000)];
+  await close();
+  return [
+    { what: '5,000 rows, steady wheel: longest frame', value: median(held), unit: 'ms', atMost: 50 },
+    { what: '5,000 rows, fastest wheel: blank', value: median(blank) * 100, unit: '%', atMost: 10 },
+    {
+      what: 'elements in the document, 5,000 rows',
+      value: many.elements,
+      unit: '',
+      atMost: few.elements * 1.1,
+      basis: '1.1 × 500 rows',
+    },
+    {
+      what: 'memory, 5,000 rows',
+      value: many.memory,
+      unit: 'MB',
+      atMost: few.memory * 1.1,
+      basis: '1.1 × 500 rows',
+    },
+  ];
+}
+
+async function repeat<Answer>(run: () => Promise<Answer>): Promise<Answer[]> {
+  const answers = [];
+  for (let i = 0; i < runs; i++) answers.push(await run());
+  return answers;
+}
+
+const open = async (page: Page, url: string, rows: number) => {
+  await page.goto(`${url}/components/longList?rows=${rows}`);
+  await page.getByTestId('row').first().waitFor();
+  await page.waitForTimeout(1000);
+};
+
+const scroll = (devTools: CDPSession, speed: number) =>
+  devTools.send('Input.synthesizeScrollGesture', {
+    x: 195,
+    y: 600,
+    yDistance: -speed * seconds,
+    speed,
+    gestureSourceType: 'mouse',
+  });
+
+declare global {
+  interface Window {
+    /** How much of the list stood empty since `watch` began, over the whole time. */
+    blankPart?: () => number;
+  }
+}
+
+/** Runs in the page. */
+function watch() {
+  const isScroller = ({ clientHeight, scrollHeight }: Element) => scrollHeight > clientHeight * 2;
+  let list = document.querySelector('[data-testid=row]')!;
+  while (!isScroller(list)) list = list.parentElement!;
+  const view = list.getBoundingClientRect();
+
+  const emptyPart = () => {
+    let covered = 0;
+    for (const row of list.querySelectorAll('[data-testid=row]')) {
+      const { top, bottom } = row.getBoundingClientRect();
+      covered += Math.max(0, Math.min(bottom, view.bottom) - Math.max(top, view.top));
+    }
+    return 1 - covered / view.height;
+  };
+  let empty = 0;
+  // Before the list hears of it: people see this until it has answered.
+  document.addEventListener('scroll', () => (empty = emptyPart()), true);
+
+  const start = performance.now();
+  let before = start;
+  let blankTime = 0;
+  const onFrame = (now: number) => {
+    blankTime += empty * (now - before);
+    before = now;
+    requestAnimationFrame(onFrame);
+  };
+  requestAnimationFrame(onFrame);
+  window.blankPart = () => blankTime / (before - start);
+}
+
+function weigh(url: string, rows: number) {
+  return visit(1, async ({ page, devTools }) => {
+    await open(page, url, rows);
+    await devTools.send('HeapProfiler.collectGarbage');
+    const { usedSize } = await devTools.send('Runtime.getHeapUsage');
+    const elements = await page.evaluate(() => document.querySelectorAll('*').length);
+    return { elements, memory: usedSize / 2 ** 20 };
+  });
+}
