@@ -9,6 +9,7 @@ type Props = {
   onVisible?: () => void;
   onHidden?: () => void;
   style?: StyleProp<ViewStyle>;
+  testID?: string;
   children?: ReactNode;
 };
 
@@ -16,7 +17,7 @@ type Props = {
  * Tells when enough of its content comes on the screen, and when it leaves or another page comes before it. At first it
  * counts as hidden.
  */
-export function OmbrelVisibilityDetector({ threshold, onVisible, onHidden, style, children }: Props) {
+export function OmbrelVisibilityDetector({ threshold, onVisible, onHidden, style, testID, children }: Props) {
   const view = useRef<ComponentRef<typeof View>>(null);
   const wasVisible = useRef(false);
   const isInFront = useIsInFront();
@@ -34,7 +35,7 @@ export function OmbrelVisibilityDetector({ threshold, onVisible, onHidden, style
     return undefined;
   }, [isInFront, needed]);
   return (
-    <View ref={view} style={style}>
+    <View ref={view} testID={testID} style={style}>
       {children}
     </View>
   );

@@ -14,6 +14,7 @@ export function PostTimeView({ post, children }: { post: Post; children: ReactNo
       onVisible={() => setOnScreen(true)}
       onHidden={() => setOnScreen(false)}
       style={styles.fill}
+      testID="post"
     >
       {children}
     </OmbrelVisibilityDetector>
