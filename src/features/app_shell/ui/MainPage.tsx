@@ -1,10 +1,11 @@
 import { createBottomTabNavigator, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { CommonActions } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { OmbrelNavigationBar } from 'ombrel_ui_components/src/bars/OmbrelNavigationBar';
 import { isMainTab, type MainTab, type OmbrelNavItem } from 'ombrel_ui_components/src/bars/OmbrelNavItem';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { MainPagePresenter } from './MainPagePresenter';
-import { mainTabs } from './mainTabs';
+import { mainTabs, prepareTabs } from './mainTabs';
 import { SideMenuLayout } from './SideMenuLayout';
 
 const Tabs = createBottomTabNavigator<Record<MainTab, undefined>>();
@@ -12,6 +13,10 @@ const Tabs = createBottomTabNavigator<Record<MainTab, undefined>>();
 /** The page a signed-in person lives in: its tabs keep what was opened in them. */
 export default function MainPage() {
   const [viewModel, presenter] = usePresenter(MainPagePresenter);
+  useEffect(() => {
+    const firstTabIsDrawn = setTimeout(prepareTabs, 2000);
+    return () => clearTimeout(firstTabIsDrawn);
+  }, []);
 
   const drawBar = ({ state, navigation }: BottomTabBarProps) => {
     const selected = state.routes[state.index]?.name as MainTab;

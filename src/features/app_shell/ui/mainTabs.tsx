@@ -5,10 +5,15 @@ import { pageStack } from '../../../core/navigation/pageStack';
 import { HomeFeedPage } from '../../feeds/ui/HomeFeedPage';
 import { TabPlaceholder } from './TabPlaceholder';
 
+const loadChatTab = () => import('../../chat/ui/lists/ChatTabPage');
+
+/** Fetches the code of tabs before their first tap; the tap asks again, and tells when that fails too. */
+export const prepareTabs = () => void loadChatTab().catch(() => {});
+
 /** The first page of each tab, in the order of the bar. */
 export const mainTabs: Record<MainTab, ComponentType> = {
   feed: pageStack(HomeFeedPage),
   discover: pageStack(() => <TabPlaceholder tab="discover" />),
-  chat: pageStack(lazyPage(() => import('../../chat/ui/lists/ChatTabPage'))),
+  chat: pageStack(lazyPage(loadChatTab)),
   notifications: pageStack(() => <TabPlaceholder tab="notifications" />),
 };
