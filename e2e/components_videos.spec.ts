@@ -1,7 +1,10 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures.ts';
 
-test.beforeEach(({ page }) => page.goto('/components/videos'));
+test.beforeEach(async ({ page }) => {
+  await page.goto('/components/videos');
+  await expect.poll(() => playing(page)).toEqual([1]);
+});
 
 /** The videos on the page that move on, by their place among all. */
 async function playing(page: Page): Promise<number[]> {
@@ -14,7 +17,6 @@ async function playing(page: Page): Promise<number[]> {
 }
 
 test('of two videos in view one plays; out of sight it stops, and goes on where it was', async ({ page }) => {
-  await expect.poll(() => playing(page)).toEqual([1]);
   await page.getByRole('button', { name: 'play', exact: true }).first().click();
   expect(await playing(page)).toEqual([0]);
 
