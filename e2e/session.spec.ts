@@ -35,7 +35,9 @@ test('a session that the back end ended leads to sign-in, once', async ({ page, 
   await enterAs(page, backend, 'ann');
   await expect(page.getByRole('tab', { name: 'Chat, 1 unread' })).toBeVisible();
   backend.controls.endSessions('ann');
-  await page.getByRole('tab', { name: 'Inbox' }).click();
+  // A request of the page in front may be refused before the tap.
+  const inbox = page.getByRole('tab', { name: 'Inbox' });
+  await inbox.click({ timeout: 1000 }).catch(() => undefined);
   await expect(page.getByRole('button', { name: 'Sign in with phone number' })).toBeVisible();
   await expect(page.getByRole('alert')).toHaveCount(0);
 });
