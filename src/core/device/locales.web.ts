@@ -1,7 +1,9 @@
 export const deviceLocales = (): readonly string[] => navigator.languages;
 
+let is24HourClock: boolean | undefined;
 export const uses24HourClock = () =>
-  new Intl.DateTimeFormat(undefined, { hour: 'numeric' }).resolvedOptions().hour12 === false;
+  (is24HourClock ??=
+    new Intl.DateTimeFormat(undefined, { hour: 'numeric' }).resolvedOptions().hour12 === false);
 
 export const tellLanguage = (language: string) => {
   document.documentElement.lang = language;

@@ -1,5 +1,4 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState, type ComponentRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconButton';
 import { OmbrelPullAside } from 'ombrel_ui_components/src/gestures/OmbrelPullAside';
@@ -12,10 +11,10 @@ import type { ChatMessagesService } from '../../domain/ChatMessagesService';
 import type { ChatType } from '../../domain/chatType';
 import { ChatMessageRow } from './ChatMessageRow';
 import { DayPill } from './DayPill';
+import { MessageScroller } from './MessageScroller';
 import { sentTimeWidth } from './SentTime';
 import type { MessageTaps } from './TouchableMessage';
-import { useNewestInSight } from './useNewestInSight';
-import { withDays, type ChatEntry } from './withDays';
+import { withDays } from './withDays';
 
 interface Props {
   messages: ChatMessagesService;
@@ -23,60 +22,49 @@ interface Props {
   taps: MessageTaps;
 }
 
-/** The messages of a chat, the newest at the bottom. Older ones come in on top, and nobody loses their place. */
+/** The messages of a chat, the newest at the bottom. Older ones come in on top. */
 export function ChatMessageList({ messages, chatType, taps }: Props) {
   const { rows, hasOlder } = useStore(messages.state);
   const { newestMessagesLabel } = useStrings();
-  const list = useRef<FlashListRef<ChatEntry>>(null);
+  const scroller = useRef<ComponentRef<typeof MessageScroller>>(null);
+  const [isAway, setIsAway] = useState(false);
   const { scrollProps, isStuck, retry } = useLoadMore({
     list: { items: rows, pageInfo: { lastId: rows[0]?.key ?? '', hasNextPage: hasOlder } },
     onLoadMore: messages.loadOlder,
     threshold: 1500,
     end: 'top',
   });
-  const newest = useNewestInSight(list, rows.at(-1));
+
+  // Whoever writes wants to see it, however far up they were reading.
+  const newest = rows.at(-1);
+  const showOwn = useEffectEvent(() => {
+    if (newest?.message.id === '') scroller.current?.showNewest();
+  });
+  useEffect(() => showOwn(), [newest?.key]);
 
   return (
     <View style={styles.room}>
       <OmbrelPullAside hidden={sentTimeWidth}>
-        <FlashList
-          ref={list}
-          data={withDays(rows, hasOlder)}
-          keyExtractor={({ key }) => key}
-          getItemType={(entry) => ('day' in entry ? 'day' : 'message')}
-          renderItem={({ item: entry }) =>
+        <MessageScroller
+          ref={scroller}
+          entries={withDays(rows, hasOlder)}
+          renderEntry={(entry) =>
             'day' in entry ? (
               <DayPill day={entry.day} />
             ) : (
               <ChatMessageRow item={entry} chatType={chatType} taps={taps} />
             )
           }
-          maintainVisibleContentPosition={startingAtNewest}
-          {...scrollProps}
-          onScroll={(event) => {
-            scrollProps.onScroll(event);
-            newest.onScroll(event);
-          }}
-          onContentSizeChange={(width, height) => {
-            scrollProps.onContentSizeChange(width, height);
-            newest.follow();
-          }}
-          onLayout={(event) => {
-            scrollProps.onLayout(event);
-            newest.follow();
-          }}
-          keyboardDismissMode="interactive"
-          keyboardShouldPersistTaps="handled"
-          showsVerticalScrollIndicator={false}
-          ListHeaderComponent={
+          top={
             <View style={styles.top}>
               <PagedListEnd hasMore={hasOlder} isStuck={isStuck} onRetry={retry} />
             </View>
           }
-          contentContainerStyle={styles.content}
+          scrollProps={scrollProps}
+          onAway={setIsAway}
         />
       </OmbrelPullAside>
-      {newest.isAway && (
+      {isAway && (
         <View style={styles.newest}>
           <OmbrelIconButton
             label={newestMessagesLabel}
@@ -84,7 +72,7 @@ export function ChatMessageList({ messages, chatType, taps }: Props) {
             iconSize={12}
             iconColor={colors.grey[700]}
             backgroundColor={colors.grey[100]}
-            onTap={newest.showNewest}
+            onTap={() => scroller.current?.showNewest()}
           />
         </View>
       )}
@@ -92,12 +80,9 @@ export function ChatMessageList({ messages, chatType, taps }: Props) {
   );
 }
 
-const startingAtNewest = { startRenderingFromBottom: true };
-
 const styles = StyleSheet.create({
   room: { flex: 1, overflow: 'hidden', backgroundColor: colors.grey[100] },
   top: { minHeight: 56, marginRight: sentTimeWidth },
-  content: { paddingBottom: 25 },
   newest: {
     position: 'absolute',
     right: 12,

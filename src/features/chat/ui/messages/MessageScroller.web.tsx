@@ -1,0 +1,119 @@
+import {
+  Fragment,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
+import { useWindowDimensions, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import type { MessageScroller as OnPhones } from './MessageScroller';
+import { nearNewest } from './nearNewest';
+import { RowWindow } from './RowWindow';
+
+/** Rows are drawn this many points before they come into view, and a step at a time. */
+const ahead = 400;
+const step = 200;
+
+/**
+ * Browsers keep the distance from the end where a column runs in reverse, so older messages on top move nothing. What
+ * changes further down is made up for before it is painted. (The list for phones draws all rows in sight anew for each
+ * page that comes in on top.)
+ */
+export const MessageScroller: typeof OnPhones = ({ entries, renderEntry, top, scrollProps, onAway, ref }) => {
+  const scroller = useRef<HTMLDivElement>(null);
+  const rows = useRef<HTMLDivElement>(null);
+  const [heights] = useState(() => new RowWindow());
+  /** The row at the lower edge, or the end for whoever reads along. */
+  const [lowest, setLowest] = useState<string>();
+  const { height: screen } = useWindowDimensions();
+  const drawn = heights.around(entries, lowest, ahead, step + screen + ahead);
+  const shown = entries.slice(drawn.from, drawn.to);
+
+  /** A row in sight, and where it stood. */
+  const anchor = useRef<{ row: Element; top: number }>(undefined);
+  const distance = useRef(0);
+
+  const look = () => {
+    const { scrollTop, scrollHeight, clientHeight } = scroller.current!;
+    // Hidden behind another page.
+    if (clientHeight === 0) return;
+    const before = distance.current;
+    if (anchor.current) anchor.current.top += -scrollTop - before;
+    distance.current = -scrollTop;
+    if (Math.floor(before / step) !== Math.floor(distance.current / step)) drawAround();
+    onAway(distance.current > clientHeight / 2);
+    const nativeEvent = {
+      contentOffset: { y: scrollHeight - clientHeight - distance.current },
+      contentSize: { height: scrollHeight },
+      layoutMeasurement: { height: clientHeight },
+    };
+    scrollProps.onScroll({ nativeEvent } as NativeSyntheticEvent<NativeScrollEvent>);
+  };
+  const drawAround = () => {
+    shown.forEach(({ key }, i) =>
+      heights.measured(key, rows.current!.children[i]!.getBoundingClientRect().height),
+    );
+    setLowest(distance.current < step ? undefined : heights.keyAt(entries, distance.current));
+  };
+
+  const settle = useEffectEvent(() => {
+    const view = scroller.current!;
+    if (view.clientHeight === 0) return;
+    const edge = view.getBoundingClientRect().top;
+    const { row, top: before } = anchor.current ?? {};
+    const moved = row?.isConnected ? row.getBoundingClientRect().top - before! : 0;
+    if (moved !== 0) view.scrollTop = distance.current < nearNewest ? 0 : view.scrollTop + moved;
+    const inSight = [...rows.current!.children].find((one) => one.getBoundingClientRect().bottom > edge);
+    anchor.current = inSight && { row: inSight, top: inSight.getBoundingClientRect().top };
+    distance.current = -view.scrollTop;
+  });
+  useLayoutEffect(() => settle());
+  const lookAgain = useEffectEvent(look);
+  useEffect(() => {
+    const observer = new ResizeObserver(() => {
+      settle();
+      lookAgain();
+    });
+    observer.observe(scroller.current!);
+    observer.observe(rows.current!);
+    return () => observer.disconnect();
+  }, []);
+
+  useImperativeHandle(ref, () => ({
+    showNewest() {
+      const view = scroller.current!;
+      const isFar = distance.current > 3 * view.clientHeight;
+      view.scrollTo({ top: 0, behavior: isFar ? 'instant' : 'smooth' });
+    },
+  }));
+
+  return (
+    <div ref={scroller} onScroll={look} onWheel={scrollProps.onWheel} style={styles.scroller}>
+      <div style={styles.content}>
+        {top}
+        <div style={{ height: drawn.above }} />
+        <div ref={rows}>
+          {shown.map((entry) => (
+            <Fragment key={entry.key}>{renderEntry(entry)}</Fragment>
+          ))}
+        </div>
+        <div style={{ height: drawn.below }} />
+      </div>
+    </div>
+  );
+};
+
+const styles = {
+  scroller: {
+    display: 'flex',
+    flexDirection: 'column-reverse',
+    flex: 1,
+    minHeight: 0,
+    overflowX: 'hidden',
+    overflowY: 'auto',
+    overflowAnchor: 'none',
+  },
+  content: { flexShrink: 0, paddingBottom: 25 },
+} as const;
