@@ -88,3 +88,23 @@ test('the feed shows what is being said, and a swipe leads round all sections', 
   await expect(ben.getByRole('textbox', { name: 'write a message' })).toBeVisible();
   await expect(ben.getByRole('article').filter({ hasText: 'dumplings at noon' })).toBeVisible();
 });
+
+test('what is half written is there after a reload, and gone after signing out', async ({
+  page,
+  backend,
+}) => {
+  await enterAs(page, backend, 'ann');
+  const field = page.getByRole('textbox', { name: 'write a message' });
+  const kept = () => page.evaluate(() => JSON.stringify(sessionStorage));
+  await showChats(page, 'Dms');
+  await row(page, '@ben').click();
+  await field.fill('dear ben');
+  await page.reload();
+  await expect(field).toHaveValue('dear ben');
+  await page.getByRole('button', { name: 'back' }).click();
+  expect(await kept()).toContain('dear ben');
+  await tab(page, /^Inbox/).click();
+  await page.getByRole('button', { name: 'sign out' }).click();
+  await expect(tab(page, /^Inbox/)).toHaveCount(0);
+  expect(await kept()).not.toContain('dear ben');
+});

@@ -7,7 +7,7 @@ import { useStore } from '../../../core/state/useStore';
 import { UserStore } from '../../../core/session/UserStore';
 import { locate } from '../../../dependency_injection/locator';
 import { useStrings } from '../../../localization/strings';
-import { endSession } from '../../sign_in/domain/endSession';
+import { signOut } from '../../sign_in/domain/endSession';
 
 const titles = {
   feed: 'home',
@@ -36,7 +36,7 @@ export function TabPlaceholder({ tab }: { tab: MainTab }) {
             contentColor={colors.red[500]}
             borderColor={colors.red[500]}
             borderWidth={1}
-            onTap={() => void endSession()}
+            onTap={() => void signOut()}
           />
         </View>
       )}

@@ -8,6 +8,16 @@ const { controls, data } = backend;
 const seen = (name: string) => controls.requests.of(name).length;
 const direct = chatOf('ann', 'ben');
 
+/** Somebody writes on another device. */
+const write = (username: string, content: string) =>
+  controls.ask(
+    username,
+    `mutation($id: ID!, $message: ChatMessageInput!) {
+      sendChatMessage(chatId: $id, message: $message) { id }
+    }`,
+    { id: direct.id, message: { content, type: 'TEXT' } },
+  );
+
 /** Ann's and Ben's apps, both with their direct chat on the screen. */
 const bothApps = async () => {
   const [ann, ben] = [await appOf('ann'), await appOf('ben')];
@@ -196,18 +206,43 @@ test('a chat that was left goes on sending, and keeps what is half written', asy
   expect(again.row('on its way').message.id).not.toBe('');
 });
 
+test('what was written outlives the app but not the session, and files are left out', async () => {
+  const restart = async () => (await appOf('ann')).open(direct.id);
+  const ann = await restart();
+  const [answered] = ann.rows();
+  controls.next('sendChatMessage', { refuse: 'Internal', times: 2 });
+  await ann.messages.send(draft('refused', { repliedTo: answered!.message }));
+  await ann.messages.send(draft('with a picture', { attachments: [picture()] }));
+  await ann.messages.send(draft('', { attachments: [picture({ size: 30 * 1024 * 1024 + 1 })] }));
+  ann.messages.draft.publish(draft('half a', { attachments: [picture()], repliedTo: answered!.message }));
+  // The back end has it, but the app ends before the answer.
+  const unanswered = controls.next('sendChatMessage', { hold: true });
+  void ann.messages.send(draft('stored'));
+  await unanswered.arrived;
+  await write('ann', 'stored');
+
+  const again = await restart();
+  await vi.waitFor(() => expect(again.texts(3)).toEqual(['stored', '(refused)', '(with a picture)']));
+  expect(again.row('with a picture').message.attachments).toEqual([]);
+  const { text, attachments, repliedTo } = again.messages.draft.value;
+  expect([text, attachments, repliedTo?.id]).toEqual(['half a', [], answered!.message.id]);
+  await again.messages.resend(again.row('refused'));
+  expect(again.row('refused').message.replyContent?.id).toBe(answered!.message.id);
+
+  const app = await appOf('ann');
+  const { KeptTexts } = await import('../../../core/session/KeptTexts');
+  const last = await app.open(direct.id);
+  expect(last.texts(2)).toEqual(['refused', '(with a picture)']);
+  app.locate(KeptTexts).forget();
+  last.messages.draft.publish(draft('too late'));
+  const anew = await restart();
+  expect([anew.texts(1), anew.messages.draft.value.text]).toEqual([['refused'], '']);
+});
+
 test('the chat in front is read and raises no badge; one behind another page does', async () => {
   const app = await appOf('ben');
   const unread = () => direct.participants.get(controls.person('ben').id)!.readUpTo;
-  const write = (content: string) =>
-    controls.ask(
-      'ann',
-      `mutation($id: ID!, $message: ChatMessageInput!) {
-      sendChatMessage(chatId: $id, message: $message) { id }
-    }`,
-      { id: direct.id, message: { content, type: 'TEXT' } },
-    );
-  for (const text of ['one', 'two', 'three']) await write(text);
+  for (const text of ['one', 'two', 'three']) await write('ann', text);
   await app.followUnread();
   await vi.waitFor(() => expect(app.unread()).toContain(direct.id));
 
@@ -217,12 +252,12 @@ test('the chat in front is read and raises no badge; one behind another page doe
   const { UnreadChatsStore } = await import('./UnreadChatsStore');
   app.locate(UnreadChatsStore).subscribe((chats) => badges.push(chats.map(({ chatId }) => chatId)));
   await vi.waitFor(() => expect(unread()).toBe(direct.messagesEver));
-  await write('four');
+  await write('ann', 'four');
   await vi.waitFor(() => expect(unread()).toBe(direct.messagesEver));
   expect(badges.flat()).not.toContain(direct.id);
 
   hide();
-  await write('five');
+  await write('ann', 'five');
   await vi.waitFor(() => expect(app.unread()).toContain(direct.id));
   ben.messages.show();
   expect(app.unread()).not.toContain(direct.id);

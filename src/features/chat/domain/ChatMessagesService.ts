@@ -6,10 +6,11 @@ import { locate } from '../../../dependency_injection/locator';
 import { deleteChatMessage, markMessageAsRead } from '../data/messagesRepository';
 import type { Chat } from './chat';
 import { parseChatEvent } from './chatEvent';
-import { emptyDraft, type ChatMessageDraft } from './chatMessage';
+import type { ChatMessageDraft } from './chatMessage';
 import { ChatOutbox } from './ChatOutbox';
 import { ChatsInFront } from './ChatsInFront';
 import { keepForMessages } from './keepMessages';
+import { KeptMessages } from './KeptMessages';
 import { buildMessageRows, type ChatMessageListItem } from './messageRows';
 import { ReactionTaps } from './ReactionTaps';
 import { StoredMessages } from './StoredMessages';
@@ -24,12 +25,12 @@ export interface ChatMessagesState {
 
 /**
  * The messages of one chat, for every page that shows it. It outlives them: what is on its way goes on, and what wasn't
- * sent or is half written is still there when the user returns. Get it from `OpenedChats`.
+ * sent or is half written is still there when the user returns, also after a new start. Get it from `OpenedChats`.
  */
 export class ChatMessagesService {
   readonly state = new ObservableStore<ChatMessagesState>({ rows: [], status: 'pending', hasOlder: true });
   /** What is being written. */
-  readonly draft = new ObservableStore<ChatMessageDraft>(emptyDraft);
+  readonly draft: ObservableStore<ChatMessageDraft>;
   readonly #chat: Chat;
   readonly #stored: StoredMessages;
   readonly #outbox: ChatOutbox;
@@ -42,6 +43,9 @@ export class ChatMessagesService {
 
   constructor(chat: Chat) {
     this.#chat = chat;
+    const kept = new KeptMessages(chat.id);
+    this.draft = new ObservableStore(kept.readDraft());
+    this.draft.subscribe(kept.keepDraft);
     const onChange = () => this.#publish();
     this.#stored = new StoredMessages(chat.id, chat.messages, onChange);
     this.#outbox = new ChatOutbox(chat.id, {

@@ -9,6 +9,7 @@ import { locate } from '../../../dependency_injection/locator';
 import { sendChatMessage, uploadAttachment, type SendChatMessageFailure } from '../data/messagesRepository';
 import type { ChatMessage, ChatMessageDraft } from './chatMessage';
 import { keepMessage } from './keepMessages';
+import { KeptMessages } from './KeptMessages';
 import { findStoredCopy, makeUnsentMessage, type UnsentMessage } from './unsentMessage';
 
 const uploadFailure = failureOf('UploadAttachmentFailure');
@@ -26,6 +27,7 @@ interface StoredSide {
 }
 
 let lastNumber = 0;
+const newLocalId = (): Id => `local-${(lastNumber += 1)}`;
 
 /**
  * The messages of one chat that were written here and aren't stored yet, on their way or not sent. They go out one after
@@ -34,6 +36,7 @@ let lastNumber = 0;
 export class ChatOutbox {
   readonly #chatId: Id;
   readonly #stored: StoredSide;
+  readonly #kept: KeptMessages;
   readonly #unsent = new Map<Id, UnsentMessage>();
   /** The stored messages that were sent from here, with the local id that they had. */
   readonly #sent = new Map<Id, Id>();
@@ -46,6 +49,12 @@ export class ChatOutbox {
   constructor(chatId: Id, stored: StoredSide) {
     this.#chatId = chatId;
     this.#stored = stored;
+    this.#kept = new KeptMessages(chatId);
+    const { user } = locate(UserStore).value;
+    for (const { draft, goneOut } of this.#kept.readUnsent()) {
+      const unsent = makeUnsentMessage(newLocalId(), draft, user);
+      this.#unsent.set(unsent.localId, markedNotSent({ ...unsent, goneOut }));
+    }
   }
 
   /** Newest first, without those whose stored copy is there. */
@@ -61,10 +70,7 @@ export class ChatOutbox {
     return [...this.#unsent.values()].find((unsent) => unsent.message === message)?.localId ?? '';
   }
 
-  send(draft: ChatMessageDraft): Promise<Sent> {
-    lastNumber += 1;
-    return this.#send(`local-${lastNumber}`, draft);
-  }
+  send = (draft: ChatMessageDraft): Promise<Sent> => this.#send(newLocalId(), draft);
 
   async resend(localId: Id): Promise<Sent> {
     const known = this.#unsent.get(localId);
@@ -99,11 +105,13 @@ export class ChatOutbox {
       if (copy) copies.set(copy.id, unsent.localId);
     }
     this.#copies = copies;
-    if (inFlight) return;
-    for (const [id, localId] of copies) {
-      this.#sent.set(id, localId);
-      this.#unsent.delete(localId);
+    if (!inFlight) {
+      for (const [id, localId] of copies) {
+        this.#sent.set(id, localId);
+        this.#unsent.delete(localId);
+      }
     }
+    this.#keep();
   }
 
   async #send(localId: Id, draft: ChatMessageDraft): Promise<Sent> {
@@ -139,6 +147,7 @@ export class ChatOutbox {
     await this.#stored.ready();
     this.#inFlight = localId;
     this.#unsent.set(localId, { ...unsent, goneOut: { after: this.#stored.messages()[0], attachmentIds } });
+    this.#keep();
     const askedAt = momentOfAsking();
     const answer = await sendChatMessage(this.#chatId, {
       text: draft.text,
@@ -157,6 +166,8 @@ export class ChatOutbox {
     if (wasRefused) this.#unsent.set(localId, unsent);
     return answer;
   }
+
+  #keep = () => this.#kept.keepUnsent([...this.#unsent.values()]);
 
   #isStored = (localId: Id) => !this.#unsent.has(localId) || [...this.#copies.values()].includes(localId);
 

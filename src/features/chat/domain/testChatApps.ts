@@ -18,6 +18,7 @@ const { controls, data } = backend;
 const endings: (() => void)[] = [];
 afterEach(() => {
   controls.restoreWebsockets();
+  sessionStorage.clear();
   for (const end of endings.splice(0)) end();
 });
 

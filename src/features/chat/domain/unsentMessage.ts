@@ -15,7 +15,7 @@ export interface UnsentMessage {
 
 interface GoneOut {
   /** The newest stored message at that time: the sent one can only stand before it. */
-  readonly after: ChatMessage | undefined;
+  readonly after: Pick<ChatMessage, 'id' | 'createdAt'> | undefined;
   readonly attachmentIds: readonly Id[];
 }
 

@@ -3,10 +3,9 @@ import { extractGraphQLErrorCode } from '../../../core/graphql/GraphQLFailure';
 import type { PickedImage } from '../../../core/device/imagePicker';
 import type { Id } from '../../../core/paging';
 import { failed, success, type Result } from '../../../core/result';
-import { UserStore } from '../../../core/session/UserStore';
+import { KeptTexts } from '../../../core/session/KeptTexts';
 import { momentOfAsking } from '../../../core/state/OptimisticStore';
 import { ObservableStore } from '../../../core/state/ObservableStore';
-import { personalStorage } from '../../../core/storage/deviceStorage';
 import { locate } from '../../../dependency_injection/locator';
 import { uploadFile } from '../../media/domain/uploadFile';
 import { loadPost } from '../../posts/domain/loadPost';
@@ -37,20 +36,20 @@ export class CommentDraft {
   readonly state: ObservableStore<DraftState>;
   readonly #postId: Id;
   readonly #parentId: Id;
-  readonly #key: string;
+  readonly #kept = locate(KeptTexts);
+  readonly #place: string;
 
   constructor(postId: Id, parentId: Id) {
     this.#postId = postId;
     this.#parentId = parentId;
-    this.#key = `comment ${locate(UserStore).value.user.id} ${postId} ${parentId}`;
-    const text = personalStorage.getItem(this.#key) ?? '';
+    this.#place = `comment on ${postId} ${parentId}`;
+    const text = this.#kept.at(this.#place);
     this.state = new ObservableStore<DraftState>({ text, pictures: [], isSending: false });
   }
 
   write(text: string) {
     this.#change({ text });
-    if (text) personalStorage.setItem(this.#key, text);
-    else personalStorage.removeItem(this.#key);
+    this.#kept.keep(this.#place, text);
   }
 
   /** Takes as many as there is room for, and tells what became of the others. */

@@ -3,6 +3,7 @@ import { restartApp } from '../../../core/navigation/restartApp';
 import { closeSheets } from '../../../core/overlays/overlays';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { noTokens } from '../../../core/session/authTokens';
+import { KeptTexts } from '../../../core/session/KeptTexts';
 import { noProfile } from '../../../core/session/privateProfile';
 import { runSteps, SessionSteps } from '../../../core/session/SessionSteps';
 import { saveCurrentUser } from '../../../core/session/storedUser';
@@ -23,6 +24,12 @@ export const endSession = onceAtATime(async () => {
   restartApp();
   await loggedOut;
 });
+
+/** The person leaves, and what they had written goes too. After a refused session it awaits their return. */
+export function signOut() {
+  locate(KeptTexts).forget();
+  return endSession();
+}
 
 /** Memory is empty at once, the stores follow. */
 export async function forgetUser() {
