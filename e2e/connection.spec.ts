@@ -47,3 +47,20 @@ for (const [line, disturb] of [
     await expect(page.getByRole('tab', { name: 'Chat, 1 unread' })).toBeVisible();
   });
 }
+
+test('a flood of news leaves the right badge', async ({ page, backend }) => {
+  const { controls, data } = backend;
+  await enterAs(page, backend, 'ben');
+  const { id } = controls.person('ben');
+  await expect.poll(() => controls.followers(id)).toBe(1);
+  const [chatId] = data.chats.keys();
+  const tell = (unreadMessagesCount: number) =>
+    controls.publish(id, {
+      event: 'chat.updated',
+      payload: { chatId, chatType: 'SINGLE', unreadMessagesCount },
+    });
+  for (let i = 0; i < 400; i++) tell(i % 2);
+  await expect(page.getByRole('tab', { name: 'Chat, 1 unread' })).toBeVisible();
+  tell(0);
+  await expect(page.getByRole('tab', { name: 'Chat', exact: true })).toBeVisible();
+});

@@ -20,6 +20,7 @@ export class LiveConnection {
   #followers = new Map<string, Set<Follower>>();
   #subscriptions = new Map<string, Subscription>();
   #connected = new Set<() => void>();
+  readonly #received: { channel: string; event: JsonObject }[] = [];
 
   constructor(url: string) {
     this.#url = url;
@@ -114,9 +115,20 @@ export class LiveConnection {
     this.#withClient((client) => client.removeSubscription(subscription));
   }
 
+  /** What comes in at once is told at once: pages draw one time for it, and React gives up a page after fifty in a row. */
   #receive(channel: string, data: unknown) {
     const event = readEvent(data);
-    if (event) this.#followers.get(channel)?.forEach(({ tell }) => tell(event));
+    if (event && this.#received.push({ channel, event }) === 1) setTimeout(() => this.#tellReceived());
+  }
+
+  #tellReceived() {
+    for (const { channel, event } of this.#received.splice(0)) {
+      try {
+        this.#followers.get(channel)?.forEach(({ tell }) => tell(event));
+      } catch (error) {
+        logError(error, 'taking in a live event');
+      }
+    }
   }
 }
 
