@@ -76,6 +76,18 @@ test('a refresh without tokens in its answer keeps the stored ones', async () =>
   expect(locate(AuthTokenStore).changes.value).toEqual(expired);
 });
 
+test('a refresh that a sign-out cut short does not hold up the next person', async () => {
+  const expiredTokens = (name: string) =>
+    controls.signIn(name, { accessTokenTtlSeconds: -1, refreshTokenTtlSeconds: 60 });
+  await locate(AuthTokenStore).saveAuthTokens(expiredTokens('ann'));
+  const { arrived } = controls.next('refreshTokens', { hold: true });
+  void whoAmI();
+  await arrived;
+  locate(GraphQLClientService).dropRequests();
+  await locate(AuthTokenStore).saveAuthTokens(expiredTokens('ben'));
+  expect(await whoAmI()).toEqual({ value: 'ben' });
+});
+
 test('a session that the back end ended is over once, and its requests are never answered', async () => {
   const refused = vi.fn(() => {
     void locate(AuthTokenStore).saveAuthTokens({ accessToken: '', refreshToken: '' });

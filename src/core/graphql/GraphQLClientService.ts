@@ -25,7 +25,7 @@ const resendAfter = 1000;
 const agent = `ombrel/${currentDevicePlatform === 'ANDROID' ? 'android' : 'ios'}/${appInfo.version}`;
 
 /** A request of a session that is over gets no answer: the page that waits for it is gone. */
-const never = new Promise<never>(() => {});
+const never = () => new Promise<never>(() => {});
 
 /**
  * The road of every request. A query is sent until it is answered. A mutation waits for a network, is sent once, and
@@ -35,17 +35,15 @@ export class GraphQLClientService {
   static readonly outlivesSession = true;
   readonly #engine = new EngineConnection();
   #session = new AbortController();
-  readonly #refresh = new TokenRefresh(
-    (query, variables) => this.#askUntilAnswered(requestOf({ query, variables: { ...variables } }, ''), {}),
-    () => locate(SessionSteps).sessionRefused(),
-  );
+  #refresh = this.#createRefresh();
 
   validAccessToken = () => this.#refresh.validAccessToken();
 
-  /** Forgets the requests of a session that has ended. */
+  /** Forgets the requests of a session that has ended, a refresh of its tokens too: the next person would wait for it. */
   dropRequests() {
     this.#session.abort();
     this.#session = new AbortController();
+    this.#refresh = this.#createRefresh();
   }
 
   async run<Value>(operation: Operation<Value>): Promise<Result<GraphQLFailure, Value>> {
@@ -53,7 +51,7 @@ export class GraphQLClientService {
     if ('failure' in prepared) return prepared;
     const { signal } = this.#session;
     const answer = await this.#askWithToken(operation, { query: operation.document, ...prepared.value });
-    if (signal.aborted) return never;
+    if (signal.aborted) return never();
     if ('kind' in answer) {
       const failure = answerToFailure(answer);
       logError(failure, operationName(operation.document));
@@ -67,17 +65,24 @@ export class GraphQLClientService {
     }
   }
 
+  #createRefresh() {
+    return new TokenRefresh(
+      (query, variables) => this.#askUntilAnswered(requestOf({ query, variables: { ...variables } }, ''), {}),
+      () => locate(SessionSteps).sessionRefused(),
+    );
+  }
+
   async #askWithToken(
     { kind, onProgress }: Operation<unknown>,
     body: Pick<EngineRequest, 'query' | 'variables' | 'files'>,
   ): Promise<EngineAnswer> {
     const { signal } = this.#session;
     const ask = async (token: string) => {
-      if (signal.aborted) return never;
+      if (signal.aborted) return never();
       const request = requestOf(body, token);
       if (kind === 'query') return this.#askUntilAnswered(request, { onProgress });
       await untilOnline();
-      return signal.aborted ? never : this.#engine.ask(request, { onProgress });
+      return signal.aborted ? never() : this.#engine.ask(request, { onProgress });
     };
     const token = await this.validAccessToken();
     const answer = await ask(token);
@@ -101,7 +106,7 @@ export class GraphQLClientService {
       if (lost) await pause(resendAfter, attempt.signal);
       stopWatching();
       session.removeEventListener('abort', again);
-      if (session.aborted) return never;
+      if (session.aborted) return never();
       if (!lost) return answer;
     }
   }
