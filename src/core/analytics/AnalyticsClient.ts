@@ -17,6 +17,8 @@ interface Event {
 }
 
 const batch = 3;
+/** Browsers take at most 64 KB from a page that may be closing. */
+const mostAtOnce = 100;
 /** With a network that is gone for long, the oldest events make room. */
 const mostKept = 1000;
 
@@ -45,7 +47,7 @@ export class AnalyticsClient {
   async flush() {
     if (this.#isSending || this.#events.length === 0) return;
     this.#isSending = true;
-    const events = this.#events.splice(0);
+    const events = this.#events.splice(0, mostAtOnce);
     try {
       const { analyticsApiKey, analyticsUrl } =
         await locate(EnvironmentConfigProvider).getEnvironmentConfig();
@@ -60,9 +62,11 @@ export class AnalyticsClient {
     } catch (error) {
       this.#events = [...events, ...this.#events].slice(-mostKept);
       logDebug(`analytics not sent: ${String(error)}`);
+      return;
     } finally {
       this.#isSending = false;
     }
+    if (this.#events.length >= batch) await this.flush();
   }
 
   #add(event: Pick<Event, 'event_type' | 'event_properties' | 'user_properties'>) {
