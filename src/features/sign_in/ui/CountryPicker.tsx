@@ -1,12 +1,12 @@
 import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ScrollView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { ScrollInSheet } from '../../../core/overlays/ScrollInSheet';
 import { useStrings } from '../../../localization/strings';
 import { searchCountries, type CountryDialCode } from '../domain/countryDialCodes';
 
@@ -22,8 +22,7 @@ export default function CountryPicker({ onPick }: { onPick: (country: CountryDia
       <FlashList
         data={searchCountries(search)}
         keyExtractor={({ name, dialCode }) => name + dialCode}
-        // Scrolls before the sheet around it takes the drag as its own.
-        renderScrollComponent={ScrollView}
+        renderScrollComponent={ScrollInSheet}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
         contentContainerStyle={{ paddingBottom: bottom + 16 }}

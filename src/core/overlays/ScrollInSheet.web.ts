@@ -1,0 +1,2 @@
+/** In browsers whatever scrolls gets the finger first. */
+export { ScrollView as ScrollInSheet } from 'react-native';
