@@ -17,17 +17,14 @@ let screens: PageScreen[] | undefined;
 export function pageScreens(): PageScreen[] {
   screens ??= [...registeredPages()].map(([name, { load, animation }]) => {
     const Page = lazyPage(load);
-    return {
-      name,
-      component: ({ route }) => (
-        <PageKeyContext value={route.key}>
-          <PageFrame>
-            <Page {...route.params} />
-          </PageFrame>
-        </PageKeyContext>
-      ),
-      options: { animation },
-    };
+    const FramedPage: PageScreen['component'] = ({ route }) => (
+      <PageKeyContext value={route.key}>
+        <PageFrame>
+          <Page {...route.params} />
+        </PageFrame>
+      </PageKeyContext>
+    );
+    return { name, component: FramedPage, options: { animation } };
   });
   return screens;
 }
