@@ -52,15 +52,29 @@ for (const stored of ['{', '[]', '"x"', '{"id": 7}', '{"username": "ann"}']) {
       .getByRole('tab', { name: 'Home' })
       .or(page.getByRole('button', { name: 'Sign in with phone number' }));
     await expect(pages).toBeVisible();
+    // Tokens without a user would go along with the next sign-in.
+    const isSignedIn = await page.getByRole('tab', { name: 'Home' }).isVisible();
+    expect(await page.evaluate(() => 'GQL_ACCESS_TOKEN' in sessionStorage)).toBe(isSignedIn);
   });
 }
 
-test('a version that is too old can only be updated', async ({ page, backend }) => {
-  backend.controls.remoteConfig.minAppVersion = '99.0.0';
+test('an app without its worker asks by itself', async ({ page, backend }) => {
+  await page.route('**/worker-*.js', (route) => route.abort());
   await enterAs(page, backend, 'ann');
-  await expect(page.getByText('new release!')).toBeVisible();
-  await expect(page.getByRole('tab')).toHaveCount(0);
+  await expect(page.getByRole('tab', { name: 'Chat, 1 unread' })).toBeVisible();
 });
+
+for (const who of ['somebody signed in', 'a new person']) {
+  test(`${who} can only update a version that is too old`, async ({ page, backend }) => {
+    backend.controls.remoteConfig.minAppVersion = '99.0.0';
+    if (who === 'a new person') await page.goto('/');
+    else await enterAs(page, backend, 'ann');
+    await expect(page.getByText('new release!')).toBeVisible();
+    // What else the start was about to open doesn't take its place.
+    await page.waitForTimeout(500);
+    await expect(page.getByRole('button')).toHaveCount(1);
+  });
+}
 
 test.describe('with tokens that live 20 and 60 seconds', () => {
   test.use({ backendOptions: { scenario: 'two-members', shortTokens: true } });

@@ -19,6 +19,8 @@ export interface PageDefinition<Params = object> {
   /** Its address on the web site, where it has one. */
   path?(params: Params): string;
   animation?: 'fade' | 'none' | 'slide_from_bottom' | 'slide_from_left';
+  /** Nothing takes its place once it is the only page: only a new start of the app leads on. */
+  isFinal?: boolean;
 }
 
 const definitions = new Map<string, PageDefinition>();

@@ -13,7 +13,7 @@ declare module '../../core/navigation/pages' {
 export function registerAppShell() {
   registerPages({
     Main: { load: () => import('./ui/MainPage'), animation: 'fade' },
-    ForcedUpdate: { load: () => import('./ui/ForcedUpdatePage'), animation: 'none' },
+    ForcedUpdate: { load: () => import('./ui/ForcedUpdatePage'), animation: 'none', isFinal: true },
   });
   locate(UserStore).subscribe(({ languages }) => setAppLocale(languages[0]));
 }

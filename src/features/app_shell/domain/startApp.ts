@@ -27,15 +27,14 @@ export async function startApp() {
   while ('failure' in (await restoreSession())) {
     await new Promise<void>((closed) => void showFailureSheet(undefined, closed));
   }
-  const isSignedIn = locate(UserStore).isSignedIn;
-  if (isSignedIn) preferences.set('welcomeScreenShown');
-  if (!preferences.isSet('welcomeScreenShown')) {
-    // Phones keep their secure store when an app is removed: a new installation begins without tokens.
-    await locate(AuthTokenStore).saveAuthTokens(noTokens);
-    await openPage('Welcome');
+  if (locate(UserStore).isSignedIn) {
+    preferences.set('welcomeScreenShown');
+    return openMainPage();
   }
-  if (isSignedIn) await openMainPage();
-  else openPageClearingStack('Onboarding');
+  // Tokens without a user would disturb the next sign-in. Phones keep them even when the app is removed.
+  await locate(AuthTokenStore).saveAuthTokens(noTokens);
+  if (!preferences.isSet('welcomeScreenShown')) await openPage('Welcome');
+  openPageClearingStack('Onboarding');
 }
 
 /** Asks for the texts at once: every page waits for them, also the one that asks for an update. */
