@@ -62,7 +62,7 @@ export function PaginatedPostList<Item>(props: Props<Item>) {
             setIsAtTop(now === 0);
             onPageChanged?.(now);
           }}
-          renderItem={({ item, index }) => <View style={{ height }}>{renderItem(item, index)}</View>}
+          renderItem={({ item, index }) => <View style={[{ height }, alone]}>{renderItem(item, index)}</View>}
           ListFooterComponent={
             hasNextPage ? (
               <View key={list.items.length} style={[{ height }, styles.centred, snap]}>
@@ -81,6 +81,9 @@ export function PaginatedPostList<Item>(props: Props<Item>) {
 function SnappingCell({ style, ...rest }: ViewProps) {
   return <View {...rest} style={[style, snap]} />;
 }
+
+/** What changes in one page concerns no other, so a browser need not look. */
+const alone: object = { contain: 'strict' };
 
 const snap: object = { scrollSnapAlign: 'start', scrollSnapStop: 'always' };
 

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useDeferredValue, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CommentPreviewList } from 'ombrel_ui_components/src/comments/CommentPreviewList';
 import { CommentsStrip } from 'ombrel_ui_components/src/comments/CommentsStrip';
@@ -38,7 +38,9 @@ const CommentsOver = ({ post }: { post: Post }) => (
 );
 
 function useLastComments({ id, counters }: Post) {
-  const [{ comments }, presenter] = usePresenter(PreviewsPresenter, id);
+  const [viewModel, presenter] = usePresenter(PreviewsPresenter, id);
+  // They come while people swipe: drawn in small steps, they don't hold up the finger.
+  const { comments } = useDeferredValue(viewModel);
   const { load } = presenter;
   // Anew when somebody has commented meanwhile.
   useEffect(() => void load(), [load, counters.comments]);
