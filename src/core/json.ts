@@ -1,6 +1,15 @@
 /** Reads answers of the back end and stored records: a missing or odd value becomes the empty one of its kind. */
 export type JsonObject = { readonly [key: string]: unknown };
 
+/** For texts that may hold what people wrote: what it throws goes to the log, and doesn't quote them as browsers do. */
+export function parseJson(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    throw new Error('this is no JSON');
+  }
+}
+
 export function readObject(json: JsonObject | undefined, key: string): JsonObject {
   return asObject(json?.[key]);
 }

@@ -1,7 +1,7 @@
 import type { Centrifuge, Subscription } from 'centrifuge/build/protobuf';
 import { locate } from '../../dependency_injection/locator';
 import { GraphQLClientService } from '../graphql/GraphQLClientService';
-import { asObject, type JsonObject } from '../json';
+import { asObject, parseJson, type JsonObject } from '../json';
 import { logDebug, logError } from '../logging/logger';
 
 interface Follower {
@@ -135,7 +135,7 @@ export class LiveConnection {
 /** A frame that can't be read costs only itself. */
 function readEvent(data: unknown): JsonObject | undefined {
   try {
-    const event: unknown = JSON.parse(new TextDecoder('utf-8', { fatal: true }).decode(data as Uint8Array));
+    const event = parseJson(new TextDecoder('utf-8', { fatal: true }).decode(data as Uint8Array));
     if (typeof event === 'object' && event !== null) return asObject(event);
   } catch (error) {
     logError(error, 'unreadable live event');

@@ -1,4 +1,4 @@
-import { asObject, readText } from '../json';
+import { asObject, parseJson, readText } from '../json';
 import { logError } from '../logging/logger';
 import { personalStorage } from '../storage/deviceStorage';
 import { locate } from '../../dependency_injection/locator';
@@ -34,7 +34,7 @@ export class KeptTexts {
 
 function readStored(key: string): Map<string, string> {
   try {
-    const stored = asObject(JSON.parse(personalStorage.getItem(key) ?? '{}'));
+    const stored = asObject(parseJson(personalStorage.getItem(key) ?? '{}'));
     return new Map(Object.keys(stored).map((place) => [place, readText(stored, place)]));
   } catch (error) {
     logError(error, 'reading what was written');

@@ -1,5 +1,5 @@
 import { failureOf } from '../failure';
-import { asObject, readText, readTexts } from '../json';
+import { asObject, parseJson, readText, readTexts } from '../json';
 import { logError } from '../logging/logger';
 import { failed, success, type Result } from '../result';
 import { personalStorage } from '../storage/deviceStorage';
@@ -14,7 +14,7 @@ export function readStoredCurrentUser(): Result<ReturnType<typeof readFailure>, 
   try {
     const text = personalStorage.getItem(key);
     if (!text) return success(noProfile);
-    const json: unknown = JSON.parse(text);
+    const json = parseJson(text);
     if (typeof json !== 'object' || json === null) throw new Error('the stored user is no object');
     return success(userFromJson(json));
   } catch (error) {

@@ -1,4 +1,4 @@
-import { asObject, readObject, readText, readTexts, type JsonObject } from '../../../core/json';
+import { asObject, parseJson, readObject, readText, readTexts, type JsonObject } from '../../../core/json';
 import { logError } from '../../../core/logging/logger';
 import type { Id } from '../../../core/paging';
 import { KeptTexts } from '../../../core/session/KeptTexts';
@@ -39,7 +39,7 @@ export class KeptMessages {
 
   #read<Message>(place: string, parse: (json: JsonObject) => Message): Message[] {
     try {
-      const messages: unknown = JSON.parse(this.#texts.at(place) || '[]');
+      const messages = parseJson(this.#texts.at(place) || '[]');
       return Array.isArray(messages) ? messages.map((message) => parse(asObject(message))) : [];
     } catch (error) {
       logError(error, 'reading unsent messages');
