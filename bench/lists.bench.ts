@@ -3,6 +3,7 @@ import { startBackend } from '../backend/src/server.ts';
 import { visit } from './tools/browser.ts';
 import { appFolder } from './tools/builds.ts';
 import { type Figure, median } from './tools/figures.ts';
+import { usedMemory } from './tools/memory.ts';
 import { longestTask } from './tools/longestTask.ts';
 
 const runs = 5;
@@ -112,9 +113,7 @@ function watch() {
 function weigh(url: string, rows: number) {
   return visit(1, async ({ page, devTools }) => {
     await open(page, url, rows);
-    await devTools.send('HeapProfiler.collectGarbage');
-    const { usedSize } = await devTools.send('Runtime.getHeapUsage');
     const elements = await page.evaluate(() => document.querySelectorAll('*').length);
-    return { elements, memory: usedSize / 2 ** 20 };
+    return { elements, memory: await usedMemory(devTools) };
   });
 }

@@ -5,14 +5,22 @@ interface TraceEvent {
   pid: number;
   tid: number;
   args: { name?: string };
+  /** Microseconds on the clock: when it began, and how long it took. */
+  ts: number;
+  dur?: number;
   /** Microseconds that the processor spent on it, whatever else the machine did meanwhile. */
   tdur?: number;
 }
 
-/** The longest time, in milliseconds, for which the page had no eye for anything else while `act` ran. */
-export async function longestTask(page: Page, act: () => Promise<unknown>): Promise<number> {
+/**
+ * The longest time, in milliseconds, for which the page had no eye for anything else while `act` ran. `doing` leaves only
+ * the tasks in which something happened, by the browser's own name for it.
+ */
+export async function longestTask(page: Page, act: () => Promise<unknown>, doing?: string): Promise<number> {
   const browser = page.context().browser()!;
-  await browser.startTracing(page, { categories: ['disabled-by-default-devtools.timeline', '__metadata'] });
+  await browser.startTracing(page, {
+    categories: ['devtools.timeline', 'disabled-by-default-devtools.timeline', '__metadata'],
+  });
   await act();
   const { traceEvents } = JSON.parse((await browser.stopTracing()).toString()) as {
     traceEvents: TraceEvent[];
@@ -20,8 +28,12 @@ export async function longestTask(page: Page, act: () => Promise<unknown>): Prom
   const mainThreads = new Set(
     traceEvents.filter(({ args }) => args.name === 'CrRendererMain').map(({ pid, tid }) => `${pid} ${tid}`),
   );
-  const tasks = traceEvents.filter(
-    ({ name, pid, tid }) => name === 'RunTask' && mainThreads.has(`${pid} ${tid}`),
+  const onMainThread = traceEvents.filter(({ pid, tid }) => mainThreads.has(`${pid} ${tid}`));
+  const moments = onMainThread.filter(({ name }) => name === doing);
+  const tasks = onMainThread.filter(
+    ({ name, ts, dur = 0 }) =>
+      name === 'RunTask' && (!doing || moments.some((moment) => moment.ts >= ts && moment.ts <= ts + dur)),
   );
+  if (tasks.length === 0) throw new Error(`The page did nothing${doing ? ` like ${doing}` : ''}`);
   return Math.max(...tasks.map(({ tdur = 0 }) => tdur)) / 1000;
 }

@@ -1,0 +1,59 @@
+import { startBackend } from '../backend/src/server.ts';
+import { enterAs } from '../e2e/fixtures.ts';
+import { visit } from './tools/browser.ts';
+import { appFolder } from './tools/builds.ts';
+import { type Figure, median } from './tools/figures.ts';
+import { longestTask } from './tools/longestTask.ts';
+
+const runs = 7;
+
+/** Long as posts are, and as full of small things. */
+const ballast = Array.from({ length: 800 }, (_, i) => ({
+  id: `post-${i}`,
+  title: `what happened on day ${i}`,
+  text: 'and then it went on and on, as such things do '.repeat(6),
+  createdAt: new Date(i * 1e9).toISOString(),
+  author: { id: `person-${i}`, username: `somebody${i}`, isVerified: i % 2 === 0 },
+  circle: { id: `circle-${i}`, name: 'a circle', membersCount: i },
+  votes: { up: i, down: 3 },
+  tags: ['one', 'two', 'three'],
+}));
+
+/** What a long answer costs a page that is otherwise at rest: the chats are asked for anew when the line is back. */
+export async function measure(): Promise<Figure[]> {
+  const backend = await startBackend({ webRoot: appFolder });
+  const receive = () =>
+    visit(4, async ({ page }) => {
+      await enterAs(page, backend, 'ann', backend.url);
+      await page.getByRole('tab', { name: 'Chat' }).waitFor();
+      await page.waitForLoadState('networkidle');
+      const answer = backend.controls.next('unreadChats', {
+        hold: true,
+        change: (data) => Object.assign(data, { ballast }),
+      });
+      backend.controls.cutWebsockets();
+      await answer.arrived;
+      await page.waitForTimeout(1000);
+      const takeIn = async () => {
+        const answered = page.waitForEvent('requestfinished', (request) =>
+          Boolean(request.postData()?.includes('unreadChats')),
+        );
+        answer.release();
+        await answered;
+        await page.waitForTimeout(1000);
+      };
+      return longestTask(page, takeIn, 'HandlePostMessage');
+    });
+  const times: number[] = [];
+  for (let run = 0; run < runs; run++) times.push(await receive());
+  await backend.close();
+  const size = Math.round(JSON.stringify(ballast).length / 1000);
+  return [
+    {
+      what: `${size} KB come in, processor slowed: main thread`,
+      value: median(times),
+      unit: 'ms',
+      atMost: 10,
+    },
+  ];
+}

@@ -1,0 +1,63 @@
+import type { Page } from '@playwright/test';
+import { startBackend } from '../backend/src/server.ts';
+import { enterAs } from '../e2e/fixtures.ts';
+import { visit } from './tools/browser.ts';
+import { appFolder } from './tools/builds.ts';
+import { type Figure, median } from './tools/figures.ts';
+import { longestTask } from './tools/longestTask.ts';
+import { usedMemory } from './tools/memory.ts';
+
+const runs = 3;
+/** The first ones let the browser compile what takes them in. */
+const first = 600;
+const more = 3000;
+
+/** Counts of unread messages that come in all day. */
+export async function measure(): Promise<Figure[]> {
+  const backend = await startBackend({ webRoot: appFolder });
+  const { controls } = backend;
+  const ann = controls.person('ann').id;
+  const { unreadChats: chats } = await controls.ask<{ unreadChats: object[] }>(
+    'ann',
+    '{ unreadChats { chatId chatType } }',
+  );
+
+  const tell = (chat: object, unreadMessagesCount: number) =>
+    controls.publish(ann, { event: 'chat.updated', payload: { ...chat, unreadMessagesCount } });
+  /** Ends when the last of them shows. */
+  async function send(page: Page, count: number) {
+    for (let i = 0; i < count; i++) {
+      tell(chats[i % chats.length]!, i % 7);
+      if (i % 10 === 0) await page.waitForTimeout(1);
+    }
+    for (const chat of chats) tell(chat, 0);
+    await page.getByRole('tab', { name: 'Chat', exact: true }).waitFor();
+  }
+
+  const live = () =>
+    visit(4, async ({ page, devTools }) => {
+      await enterAs(page, backend, 'ann', backend.url);
+      await page.waitForLoadState('networkidle');
+      await send(page, first);
+      const before = await usedMemory(devTools);
+      const longest = await longestTask(page, () => send(page, more));
+      return { longest, grown: ((await usedMemory(devTools)) - before) * 2 ** 20 };
+    });
+  const seen = [];
+  for (let run = 0; run < runs; run++) seen.push(await live());
+  await backend.close();
+  return [
+    {
+      what: `memory from event ${first} to ${first + more}`,
+      value: median(seen.map(({ grown }) => grown / more)),
+      unit: 'bytes each',
+      atMost: 100,
+      basis: 'a kept event has more',
+    },
+    {
+      what: 'meanwhile, processor slowed: longest task',
+      value: median(seen.map(({ longest }) => longest)),
+      unit: 'ms',
+    },
+  ];
+}
