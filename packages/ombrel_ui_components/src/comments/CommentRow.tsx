@@ -69,11 +69,11 @@ export function CommentRow<C extends CommentSummary>(props: Props<C>) {
             {onLike && (
               <IconCountChip
                 label={like}
-                icon={isLiked ? 'assets/images/heart_bold.webp' : 'assets/images/favorite.webp'}
+                icon={likeIcons[overlay][isLiked ? 'on' : 'off']}
                 count={scoreOf(reactions)}
                 isOn={isLiked}
                 color={color}
-                iconColor={isLiked ? colors.red[500] : color}
+                iconColor={isLiked ? likeIcons[overlay].color : color}
                 onTap={() => onLike(comment)}
               />
             )}
@@ -83,6 +83,20 @@ export function CommentRow<C extends CommentSummary>(props: Props<C>) {
     </View>
   );
 }
+
+/** Arrows as in the thread and below the post; over a picture hearts are easier to make out. */
+const likeIcons = {
+  dark: {
+    off: 'assets/images/like_outlined.webp',
+    on: 'assets/images/arrowCircleUpBlue.webp',
+    color: colors.blue[600],
+  },
+  light: {
+    off: 'assets/images/favorite.webp',
+    on: 'assets/images/heart_bold.webp',
+    color: colors.red[500],
+  },
+} as const;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },

@@ -1,14 +1,17 @@
 import { View } from 'react-native';
-import { Path, Svg } from '../assets/svg';
 
 /** Leads from the line of a thread to one of its replies. */
 export function ReplyCurveConnector({ color }: { color: string }) {
-  return (
-    <Svg width={20} height={24} viewBox="0 0 20 24">
-      <Path d="M0.5 0 Q0.5 23.5 20 23.5" stroke={color} fill="none" />
-    </Svg>
-  );
+  return <View style={[curve, { borderColor: color }]} />;
 }
+
+const curve = {
+  width: 20,
+  height: 24,
+  borderLeftWidth: 1,
+  borderBottomWidth: 1,
+  borderBottomLeftRadius: 20,
+} as const;
 
 /** The line itself, as high as the room it is given. */
 export function ThreadLine({ color, width = 1 }: { color: string; width?: number }) {

@@ -14,17 +14,26 @@ export function useTextLines(onLines: (lines: string[]) => void, drawn: string, 
 
 /** Changes whenever texts may break into other lines than before: also when the app's font has come. */
 export function useLineBreaks(): string {
-  const hasFont = useSyncExternalStore(whenFontsCome, () => document.fonts.check('16px Figtree'));
+  const hasFont = useSyncExternalStore(whenFontsCome, hasFontCome);
   return `${useWindowDimensions().width} ${hasFont}`;
 }
+
+/** Asked for once: the browser takes its time to answer, and lists ask for every text. */
+let fontIsThere = false;
+const hasFontCome = () => (fontIsThere ||= document.fonts.check('16px Figtree'));
 
 function whenFontsCome(changed: () => void) {
   document.fonts.addEventListener('loadingdone', changed);
   return () => document.fonts.removeEventListener('loadingdone', changed);
 }
 
+/** On any line: the widest letters on the narrowest text. */
+const lettersThatFit = 12;
+
 function linesOf(element: HTMLElement, maxLines: number): string[] {
   const text = element.textContent;
+  // Lists are full of short texts, and to measure one the browser has to lay out the page.
+  if (text.length <= maxLines * lettersThatFit && !text.includes('\n')) return [text];
   const lineHeight = parseFloat(getComputedStyle(element).lineHeight);
   if (!(element.scrollHeight > (maxLines + 0.5) * lineHeight)) return [text];
 

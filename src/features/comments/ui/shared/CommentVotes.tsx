@@ -53,18 +53,14 @@ function Arrow({
   onTap: () => void;
 }) {
   return (
-    <OmbrelPressable
-      role="switch"
-      label={label}
-      checked={isOn}
-      onTap={onTap}
-      onDoubleTap={undefined}
-      reach={12}
-    >
+    <OmbrelPressable role="switch" label={label} checked={isOn} onTap={onTap} style={roomToTouch}>
       <OmbrelImageAsset name={icon} width={18} color={isOn ? undefined : colors.blueGrey[600]} />
     </OmbrelPressable>
   );
 }
+
+/** As `reach`, but without a view of its own: a thread has many of them. */
+export const roomToTouch = { padding: 13, margin: -13 };
 
 const styles = StyleSheet.create({
   votes: { flexDirection: 'row', alignItems: 'center', gap: 4 },

@@ -1,8 +1,7 @@
-import { memo } from 'react';
+import { memo, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ImageName } from 'ombrel_ui_components/src/assets/images';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
-import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconButton';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { ReplyCurveConnector } from 'ombrel_ui_components/src/comments/threadLines';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
@@ -10,10 +9,11 @@ import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../../core/paging';
 import { useStrings } from '../../../../localization/strings';
+import type { Comment } from '../../domain/comment';
 import type { ThreadRow } from '../../domain/threadRows';
 import { useComment } from '../../domain/useComment';
 import { avatarSize, CommentView } from './CommentView';
-import { CommentVotes } from './CommentVotes';
+import { CommentVotes, roomToTouch } from './CommentVotes';
 import type { ThreadPresenter } from './ThreadPresenter';
 
 interface Props {
@@ -52,14 +52,21 @@ function ShownComment({
   creatorId,
 }: Omit<Props, 'highlight'>) {
   const comment = useComment(commentId);
+  return comment && <CommentWithActions {...{ comment, presenter, creatorId, isPinned, hasReplies }} />;
+}
+
+type CommentProps = Pick<Props, 'presenter' | 'creatorId'> &
+  Pick<ThreadRow, 'isPinned' | 'hasReplies'> & { comment: Comment };
+
+function CommentWithActions({ comment, presenter, creatorId, isPinned, hasReplies }: CommentProps) {
+  const on = useActions(comment, presenter);
   const texts = useStrings();
-  if (!comment) return null;
   return (
     <OmbrelPressable
       role="none"
-      onTap={() => presenter.tap(comment)}
-      onDoubleTap={() => presenter.doubleTap(comment)}
-      onLongPress={() => presenter.showOptions(comment)}
+      onTap={on.tap}
+      onDoubleTap={on.doubleTap}
+      onLongPress={on.showOptions}
       pressedStyle={null}
     >
       <CommentView
@@ -67,53 +74,51 @@ function ShownComment({
         isCreator={comment.author.id === creatorId}
         isPinned={isPinned}
         options={
-          <OmbrelIconButton
-            label={texts.moreOptionsLabel}
-            style="minimal"
-            asset="assets/images/options.webp"
-            iconColor={colors.blueGrey[600]}
-            iconSize={20}
-            onTap={() => presenter.showOptions(comment)}
-          />
+          <OmbrelPressable label={texts.moreOptionsLabel} onTap={on.showOptions} style={roomToTouch}>
+            <OmbrelImageAsset name="assets/images/options.webp" width={20} color={colors.blueGrey[600]} />
+          </OmbrelPressable>
         }
       >
         <View style={styles.actions}>
-          <CommentVotes
-            reactions={comment.reactions}
-            onLike={() => presenter.like(comment)}
-            onDislike={() => presenter.dislike(comment)}
-          />
-          <Action
-            icon="assets/images/send_outlined.webp"
-            label={texts.share}
-            onTap={() => presenter.share(comment)}
-          />
-          <Action
-            icon="assets/images/comment_reply.webp"
-            label={texts.reply}
-            onTap={() => presenter.reply(comment)}
-          />
+          <CommentVotes reactions={comment.reactions} onLike={on.like} onDislike={on.dislike} />
+          <Action icon="assets/images/send_outlined.webp" label={texts.share} onTap={on.share} />
+          <Action icon="assets/images/comment_reply.webp" label={texts.reply} onTap={on.reply} />
         </View>
       </CommentView>
       {hasReplies && (
-        <View style={styles.fold}>
-          <OmbrelPressable
-            label={texts.hideRepliesLabel}
-            onTap={() => presenter.toggleReplies(comment)}
-            reach={14}
-            style={styles.sign}
-          >
-            <OmbrelImageAsset name="assets/images/comment_replies_minus.webp" width={16} />
-          </OmbrelPressable>
-        </View>
+        <OmbrelPressable label={texts.hideRepliesLabel} onTap={on.toggleReplies} style={styles.fold}>
+          <OmbrelImageAsset name="assets/images/comment_replies_minus.webp" width={16} style={styles.sign} />
+        </OmbrelPressable>
       )}
     </OmbrelPressable>
   );
 }
 
+/**
+ * The list shows one comment after the other in the same row. These functions stay, so that buttons that look as before
+ * aren't drawn again: they are half of a row.
+ */
+function useActions(comment: Comment, presenter: ThreadPresenter) {
+  const shown = useRef(comment);
+  useLayoutEffect(() => {
+    shown.current = comment;
+  }, [comment]);
+  const [actions] = useState(() => ({
+    tap: () => presenter.tap(shown.current),
+    doubleTap: () => presenter.doubleTap(shown.current),
+    showOptions: () => presenter.showOptions(shown.current),
+    like: () => presenter.like(shown.current),
+    dislike: () => presenter.dislike(shown.current),
+    share: () => presenter.share(shown.current),
+    reply: () => presenter.reply(shown.current),
+    toggleReplies: () => presenter.toggleReplies(shown.current),
+  }));
+  return actions;
+}
+
 function Action({ icon, label, onTap }: { icon: ImageName; label: string; onTap: () => void }) {
   return (
-    <OmbrelPressable onTap={onTap} reach={8} style={styles.action}>
+    <OmbrelPressable onTap={onTap} style={styles.action}>
       <OmbrelImageAsset name={icon} width={16} color={colors.blueGrey[600]} />
       <OmbrelText variant="regular12" color={colors.blueGrey[600]}>
         {label}
@@ -157,8 +162,8 @@ const styles = StyleSheet.create({
   ownLine: { top: top + avatarSize },
   curve: { position: 'absolute', top: 0 },
   actions: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 16, minHeight: 26 },
-  action: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  fold: { position: 'absolute', left: 0, bottom: 4, width: avatarSize, alignItems: 'center' },
+  action: { flexDirection: 'row', alignItems: 'center', gap: 4, ...roomToTouch },
+  fold: { position: 'absolute', left: (avatarSize - 44) / 2, bottom: -10, padding: 14 },
   sign: { backgroundColor: colors.grey[100], borderRadius: 8 },
   hidden: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: avatarSize },
 });
