@@ -43,6 +43,12 @@ test.describe('after the first run', () => {
     await page.goto('/');
   });
 
+  test('the terms can be read before agreeing to them', async ({ page }) => {
+    const opened = page.waitForEvent('popup');
+    await page.getByText('Terms of Service').click();
+    await expect((await opened).getByRole('heading', { name: 'Terms of Service' })).toBeVisible();
+  });
+
   test('a sign-in whose answer was lost goes on with "Next"', async ({ page, backend }) => {
     const { phone } = backend.controls.person('ann');
     await askForCode(page, phone);

@@ -43,8 +43,9 @@ export class AppFiles {
   async answer(request: IncomingMessage, response: ServerResponse, path: string) {
     const asked = join(this.#root, path);
     const isPage = !extname(path) || request.headers.accept?.includes('text/html');
-    const file =
-      (await this.#find(asked)) ?? (isPage ? await this.#find(join(this.#root, 'index.html')) : undefined);
+    const pages = isPage ? [join(asked, 'index.html'), join(this.#root, 'index.html')] : [];
+    const found = await Promise.all([asked, ...pages].map((each) => this.#find(each)));
+    const file = found.find((each) => each !== undefined);
     if (!file) return void response.writeHead(404).end();
 
     const type = types[extname(file.path)] ?? 'application/octet-stream';

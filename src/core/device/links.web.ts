@@ -1,4 +1,6 @@
-/** In the browser the address of the page is the link. */
+import { webSiteUrl } from '../environment/hosts';
+
+/** In the browser the address of the page is the link, also where the app and the web site have hosts of their own. */
 export function followIncomingLinks(open: (url: string) => void) {
-  open(window.location.href);
+  open(webSiteUrl + window.location.pathname);
 }

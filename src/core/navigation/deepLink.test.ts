@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import appConfiguration from '../../../app.json';
 import { parseShareLink } from './deepLink';
 
 test.each([
@@ -18,3 +19,9 @@ test.each([
   ['javascript://ombrel.example/post/42', undefined],
   ['http://[', undefined],
 ])('%s', (text, link) => expect(parseShareLink(text)).toEqual(link));
+
+test('Android hands over only links that the app can open, and leaves other pages to the browser', () => {
+  const links = appConfiguration.expo.android.intentFilters.flatMap(({ data }) => data);
+  for (const { host, pathPrefix } of links)
+    if (pathPrefix) expect(parseShareLink(`https://${host}${pathPrefix}7`)?.type).toBeTruthy();
+});
