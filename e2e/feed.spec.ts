@@ -8,18 +8,13 @@ const like = (at: Page | Locator, score: number) =>
   at.getByRole('switch', { name: `like, ${score}`, exact: true });
 const feedTab = (page: Page) => page.getByRole('tab', { name: 'Home' });
 
-async function doubleTap(target: Locator) {
-  await target.click();
-  await target.click();
-}
-
 test('a double tap likes once and opens nothing, and a refused tap turns back', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann');
   const picture = page.getByRole('button', { name: 'picture' }).first();
   await expect(like(page, 2).first()).toBeVisible();
-  await doubleTap(picture);
+  await picture.dblclick();
   await expect(like(page, 3)).toBeChecked();
-  await doubleTap(picture);
+  await picture.dblclick();
   await page.getByRole('switch', { name: 'dislike' }).first().click();
   await expect(like(page, 1)).toBeVisible();
   const refusal = backend.controls.next('reactToPost', { refuse: 'Internal', hold: true });
@@ -36,7 +31,7 @@ test('a vote shows at once, moves, and is taken back when it is refused', async 
   await expect(poll).toBeVisible();
   await swipeOn(page);
   const [left, right] = [poll.getByRole('radio').first(), poll.getByRole('radio').last()];
-  await doubleTap(left);
+  await left.dblclick();
   await expect(like(page, 1)).toBeInViewport();
   expect(backend.controls.requests.of('voteInPoll')).toHaveLength(0);
 

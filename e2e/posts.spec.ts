@@ -1,17 +1,11 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { enterAs, expect, test } from './fixtures.ts';
+import { swipeOn } from './swipeOn.ts';
 
 test.use({ backendOptions: { scenario: 'posts' } });
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const like = (page: Page, score: number) => page.getByRole('switch', { name: `like, ${score}`, exact: true });
-
-/** Swipes a pager on by one post. */
-async function swipe(page: Page, area: Locator) {
-  const box = (await area.boundingBox())!;
-  await page.mouse.move(box.x + box.width / 2, box.y + box.height / 2);
-  await page.mouse.wheel(0, box.height);
-}
 
 test('a link opens its post from a cold start, and the way back leads to the feed', async ({
   page,
@@ -101,10 +95,11 @@ test('the feed stands where the viewer was left', async ({ page, backend }) => {
   await page.getByRole('button', { name: 'picture' }).first().click();
   const back = button(page, 'back');
   await expect(back).toBeVisible();
+  await expect(page.getByText('second bowl').last()).toBeInViewport();
   const views = () => backend.controls.requests.of('viewPost').length;
   expect(views()).toBe(1);
   for (const seen of [2, 3, 4]) {
-    await swipe(page, page.locator('body'));
+    await swipeOn(page);
     await expect.poll(views).toBe(seen);
   }
   await back.click();
