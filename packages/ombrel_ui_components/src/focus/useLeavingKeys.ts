@@ -1,16 +1,21 @@
 import { useEffect, useEffectEvent } from 'react';
 import { BackHandler, Platform } from 'react-native';
 
-/**
- * Android's back button, or Escape in the browser, for what lies over a page. `leave` answers whether there was something
- * to leave. Sheets hear the keys first.
- */
-export function useLeavingKeys(leave: () => boolean) {
+/** Android's back button, or Escape in the browser, closes what lies over a page. Sheets hear the keys first. */
+export function useLeavingKeys(isOpen: boolean, leave: () => void) {
   const onKey = useEffectEvent(leave);
   useEffect(() => {
-    if (Platform.OS !== 'web') return BackHandler.addEventListener('hardwareBackPress', () => onKey()).remove;
+    if (!isOpen) return undefined;
+    if (Platform.OS !== 'web') {
+      const onBack = () => {
+        onKey();
+        return true;
+      };
+      // Android asks the last listener first, so listening begins only when something is open.
+      return BackHandler.addEventListener('hardwareBackPress', onBack).remove;
+    }
     const onKeyDown = (event: KeyboardEvent) => event.key === 'Escape' && onKey();
     window.addEventListener('keydown', onKeyDown);
     return () => window.removeEventListener('keydown', onKeyDown);
-  }, []);
+  }, [isOpen]);
 }

@@ -46,11 +46,7 @@ export function FullScreenLayer() {
     },
     () => fillings,
   );
-  useLeavingKeys(() => {
-    const front = [...shown.values()].at(-1);
-    front?.onLeave();
-    return front !== undefined;
-  });
+  useLeavingKeys(shown.size > 0, () => [...shown.values()].at(-1)?.onLeave());
   return [...shown].map(([key, { content }], i) => (
     <FilledScreen key={key} isInFront={i === shown.size - 1}>
       {content}

@@ -26,10 +26,7 @@ export function SideMenuLayout({ children }: { children: ReactNode }) {
   const panel = useRef<ComponentRef<typeof View>>(null);
   useFocusInside(panel, isOpen);
   const close = () => locate(SideMenuStore).publish(false);
-  useLeavingKeys(() => {
-    if (isOpen) close();
-    return isOpen;
-  });
+  useLeavingKeys(isOpen, close);
 
   return (
     <View style={styles.room}>
