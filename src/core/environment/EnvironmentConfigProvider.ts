@@ -12,6 +12,7 @@ export interface EnvironmentConfig {
   readonly analyticsUrl: string;
   readonly analyticsApiKey: string;
   readonly gifSearchApiKey: string;
+  readonly appleStoreId: string;
 }
 
 export class EnvironmentConfigProvider {
@@ -41,5 +42,6 @@ function configOf(values: DotEnv): EnvironmentConfig {
     analyticsUrl: values.ANALYTICS_URL || `${backendUrl}/2/httpapi`,
     analyticsApiKey: required('AMPLITUDE_PROD_API_KEY'),
     gifSearchApiKey: values.TENOR_API_KEY ?? '',
+    appleStoreId: values.APPLE_STORE_ID ?? '',
   };
 }
