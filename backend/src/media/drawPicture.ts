@@ -27,5 +27,3 @@ export function drawPicture(
   const drawing = subjects[subject as keyof typeof subjects](canvas);
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${drawing}</svg>`;
 }
-
-export const allSubjects = ['scenes', ...Object.keys(subjects)] as Subject[];
