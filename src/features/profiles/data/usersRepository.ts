@@ -11,9 +11,12 @@ const getUserFailure = failureOf('GetUserFailure');
 
 export const getMyProfile = () =>
   mapFailure(
-    runGraphQLQuery(`query myProfile { myProfile { ${privateProfileFields} } }`, (data) =>
-      parsePrivateProfile(readObject(data, 'myProfile')),
-    ),
+    runGraphQLQuery(`query myProfile { myProfile { ${privateProfileFields} } }`, (data) => {
+      const profile = parsePrivateProfile(readObject(data, 'myProfile'));
+      // Whoever has none counts as signed out.
+      if (!profile.user.id) throw new Error('the own profile came without an id');
+      return profile;
+    }),
     failureOf('GetPrivateProfileUsecaseFailure'),
   );
 

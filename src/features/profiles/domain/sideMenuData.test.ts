@@ -4,6 +4,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { firstPage } from '../../../core/paging';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { readStoredCurrentUser } from '../../../core/session/storedUser';
+import { UserStore } from '../../../core/session/UserStore';
 import { locate, resetLocator } from '../../../dependency_injection/locator';
 import { loadLastViewedCircles, loadMyCircles } from '../../circles/domain/circleLists';
 import { CircleStore } from '../../circles/domain/CircleStore';
@@ -28,6 +29,12 @@ test('the signed-in user is kept for the next start, with both counts', async ()
   expect(await loadMyFollowCounts()).toEqual({ followers: 1, following: 0 });
   controls.next('getUserStats', { refuse: 'Internal' });
   expect(await loadMyFollowCounts()).toEqual({ followers: 1, following: undefined });
+});
+
+test('an answer without a user signs nobody out', async () => {
+  controls.next('myProfile', { change: (data) => (data.myProfile = {}) });
+  expect(await refreshMyProfile()).toHaveProperty('failure');
+  expect(locate(UserStore).value.user.username).toBe('ann');
 });
 
 test('circles are listed by id, and every page finds them in the store', async () => {
