@@ -8,22 +8,27 @@ type Log = (message: string, error?: unknown) => void;
 const ThemeContext = createContext<OmbrelTheme | undefined>(undefined);
 const TextsContext = createContext<OmbrelUiTexts | undefined>(undefined);
 const LogContext = createContext<Log>(() => {});
+const RetriesContext = createContext(0);
 
 type Props = {
   texts: OmbrelUiTexts;
   /** Told of what went wrong in a part without the person having to know, such as a broken picture. */
   log?: Log;
+  /** Grows when the network is back: pictures and videos that could not be loaded are tried again. */
+  retries?: number;
   children: ReactNode;
 };
 
 /** Stands once around the app and gives every part its theme, its texts and the log. */
-export function OmbrelUiProvider({ texts, log = () => {}, children }: Props) {
+export function OmbrelUiProvider({ texts, log = () => {}, retries = 0, children }: Props) {
   // Text sizes stay as they are when the phone is turned or the window is resized.
   const [theme] = useState(() => buildDefaultTheme(logicalScreenSize()));
   return (
     <ThemeContext value={theme}>
       <LogContext value={log}>
-        <TextsContext value={texts}>{children}</TextsContext>
+        <RetriesContext value={retries}>
+          <TextsContext value={texts}>{children}</TextsContext>
+        </RetriesContext>
       </LogContext>
     </ThemeContext>
   );
@@ -40,6 +45,8 @@ export function useUiTexts(): OmbrelUiTexts {
 export function useUiLog(): Log {
   return useContext(LogContext);
 }
+
+export const useUiRetries = () => useContext(RetriesContext);
 
 function provided<T>(value: T | undefined): T {
   if (value === undefined) throw new Error('OmbrelUiProvider is missing above this part');

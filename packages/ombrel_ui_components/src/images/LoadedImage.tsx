@@ -1,7 +1,7 @@
 import { Image, type ImageContentFit } from 'expo-image';
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useUiLog } from '../OmbrelUiProvider';
+import { useUiLog, useUiRetries } from '../OmbrelUiProvider';
 
 type Props = {
   uri: string;
@@ -20,8 +20,10 @@ const seen = new Set<string>();
 export function LoadedImage({ uri, label, fit, placeholder, fallback }: Props) {
   const log = useUiLog();
   const [known] = useState(seen.has(uri));
-  const [state, setState] = useState<'loading' | 'shown' | 'failed'>(known ? 'shown' : 'loading');
-  if (uri === '' || state === 'failed') return <View style={styles.fill}>{fallback}</View>;
+  const [state, setState] = useState<'loading' | 'shown'>(known ? 'shown' : 'loading');
+  const retries = useUiRetries();
+  const [failedTry, setFailedTry] = useState<number>();
+  if (uri === '' || failedTry === retries) return <View style={styles.fill}>{fallback}</View>;
   return (
     <>
       {state === 'loading' && placeholder !== undefined && <View style={styles.fill}>{placeholder}</View>}
@@ -36,7 +38,7 @@ export function LoadedImage({ uri, label, fit, placeholder, fallback }: Props) {
         }}
         onError={({ error }) => {
           log('a picture could not be loaded', error);
-          setState('failed');
+          setFailedTry(retries);
         }}
         style={styles.fill}
       />

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState, useSyncExternalStore, type ReactNo
 import { StyleSheet, View } from 'react-native';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { FullScreen } from '../full_screen/FullScreenLayer';
-import { useUiLog, useUiTexts } from '../OmbrelUiProvider';
+import { useUiLog, useUiRetries, useUiTexts } from '../OmbrelUiProvider';
 import { colors } from '../theme/colors';
 import { OmbrelVisibilityDetector } from '../visibility/OmbrelVisibilityDetector';
 import { OmbrelFullScreenVideoPage } from './OmbrelFullScreenVideoPage';
@@ -49,6 +49,8 @@ export function OmbrelVideoView(props: Props) {
   useEffect(() => playback.configure({ source, paused, muted }), [playback, source, paused, muted]);
   // The page below a full screen may be turned, and so moved out of sight.
   useEffect(() => playback.setVisible(isSeen || isFull), [playback, isSeen, isFull]);
+  const retries = useUiRetries();
+  useEffect(() => playback.retry(), [playback, retries]);
   useEffect(() => () => playback.close(), [playback]);
 
   const isSoundRefused = usePlaybackState(player, (state) => state.isSoundRefused === true);

@@ -75,6 +75,14 @@ export class VideoPlayback {
     this.#player?.pause();
   }
 
+  /** Once more, for a video that could not be loaded. */
+  retry() {
+    if (!this.#player?.state.error) return;
+    this.#lastError = undefined;
+    this.#setPlayer(undefined);
+    this.#update();
+  }
+
   close() {
     this.setVisible(false);
     clearTimeout(this.#untilReleased);

@@ -1,9 +1,10 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { OmbrelUiProvider } from 'ombrel_ui_components/src/OmbrelUiProvider';
+import { onBackOnline } from '../../../core/connectivity/backOnline';
 import { ConnectivityMonitor } from '../../../core/connectivity/ConnectivityMonitor';
 import { followIncomingLinks } from '../../../core/device/links';
 import { logError } from '../../../core/logging/logger';
@@ -26,6 +27,8 @@ const Root = createNativeStackNavigator();
 export function RootApp() {
   const texts = useStrings();
   const run = useStore(appRuns);
+  const [retries, setRetries] = useState(0);
+  useEffect(() => onBackOnline(() => setRetries((count) => count + 1)), []);
   useEffect(() => {
     followIncomingLinks((url) => {
       const link = parseShareLink(url);
@@ -36,7 +39,7 @@ export function RootApp() {
   return (
     <GestureRoot style={styles.root}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-        <OmbrelUiProvider texts={texts} log={(text, error) => logError(error, text)}>
+        <OmbrelUiProvider texts={texts} log={(text, error) => logError(error, text)} retries={retries}>
           <NavigationContainer
             key={run}
             ref={navigationRef}
