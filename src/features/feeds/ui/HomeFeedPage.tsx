@@ -17,6 +17,8 @@ import { refreshHomeFeed } from './refreshHomeFeed';
 export function HomeFeedPage() {
   const feed = locate(HomeFeed);
   const { top } = useSafeAreaInsets();
+  // Before there is a height to draw posts in.
+  useEffect(() => feed.start(), [feed]);
   useTabTappedAgain(() => {
     if (feed.place.value.index > 0) feed.show(0);
     else void refreshHomeFeed();

@@ -1,10 +1,14 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { useDeferredValue, useEffect, useRef } from 'react';
 import { useIsInFront } from 'ombrel_ui_components/src/bars/pageNavigation';
+import { fetchPictures } from 'ombrel_ui_components/src/images/fetchPictures';
 import { PaginatedPostList } from 'ombrel_ui_components/src/lists/PaginatedPostList';
 import type { Id } from '../../../../core/paging';
 import { useStore } from '../../../../core/state/useStore';
+import { locate } from '../../../../dependency_injection/locator';
+import { PostStore } from '../../domain/PostStore';
 import type { PostList, PostRow, ReadingPlace } from '../../domain/PostList';
+import { picturesOfPost } from './picturesOfPost';
 import { PostView } from './PostView';
 import type { PostPlace } from './postViewProps';
 
@@ -48,6 +52,7 @@ export function PostPager({ posts, ...look }: Props) {
         if (!isInFront) return;
         shown.current = { ...shown.current, index };
         posts.show(index);
+        fetchPicturesAfter(list.items, index);
       }}
       renderItem={({ postId }) => <ComingPost postId={postId} {...look} />}
     />
@@ -58,6 +63,13 @@ export function PostPager({ posts, ...look }: Props) {
 function ComingPost({ postId, ...look }: Omit<Props, 'posts'> & { postId: Id }) {
   const drawnId = useDeferredValue(postId, '');
   return drawnId !== '' && <PostView postId={drawnId} {...look} />;
+}
+
+/** The next post is drawn already; those behind it need their pictures by the time they are. */
+function fetchPicturesAfter(rows: readonly PostRow[], index: number) {
+  const posts = rows.slice(index + 2, index + 4).map(({ postId }) => locate(PostStore).get(postId));
+  const pictures = posts.flatMap((post) => (post ? picturesOfPost(post.content) : []));
+  if (pictures.length > 0) fetchPictures(pictures);
 }
 
 const keyOf = ({ key }: PostRow) => key;

@@ -1,0 +1,17 @@
+import type { PostContent } from '../../domain/post';
+
+/** The addresses of what a post shows before anything is tapped. */
+export function picturesOfPost(content: PostContent): string[] {
+  switch (content.type) {
+    case 'TEXT':
+      return [];
+    case 'IMAGE':
+      return [content.url];
+    case 'VIDEO':
+      return [content.thumbnailUrl];
+    case 'LINK':
+      return [content.metadata.imageUrl].filter(Boolean);
+    case 'POLL':
+      return content.answers.map(({ imageUrl }) => imageUrl).filter(Boolean);
+  }
+}
