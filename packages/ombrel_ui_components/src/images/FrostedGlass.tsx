@@ -5,17 +5,15 @@ type Props = {
   /** Mostly see-through. */
   color?: string;
   radius: number;
-  /** How much it blurs, from 1 to 100. */
-  intensity?: number;
+  /** Points over which a colour spreads. */
+  blur?: number;
 };
 
 /** The ground of a control over a picture, which shines through blurred. Fills what it stands in. */
-export function FrostedGlass({ color, radius, intensity = 16 }: Props) {
-  const corners = { borderRadius: radius };
+export function FrostedGlass({ color, radius, blur = 8 }: Props) {
   return (
-    <View style={[styles.glass, corners]}>
-      {/* Browsers blur past the edges of what lies around it. */}
-      <BlurView intensity={intensity} style={[styles.glass, corners]} />
+    <View style={[styles.glass, { borderRadius: radius }]}>
+      <BlurView intensity={4 * blur} style={StyleSheet.absoluteFill} />
       <View style={[StyleSheet.absoluteFill, { backgroundColor: color }]} />
     </View>
   );

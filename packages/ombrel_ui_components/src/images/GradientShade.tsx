@@ -35,6 +35,12 @@ const looks = {
     [0, 20],
     [65, 100],
   ],
+  /** For words all over a tile. */
+  words: [
+    [35, 0],
+    [50, 60],
+    [20, 100],
+  ],
   /** The ground of a picture that doesn't fill its frame. */
   frame: [
     [70, 0],

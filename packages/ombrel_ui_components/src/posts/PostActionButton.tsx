@@ -6,7 +6,7 @@ import { useOmbrelTheme } from '../OmbrelUiProvider';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 import { valueForPhoneSize } from '../theme/ombrelTheme';
-import { softTextShadow } from '../theme/textShadows';
+import { iconShadow, softTextShadow } from '../theme/textShadows';
 import type { PostOverlayTheme } from './postShapes';
 
 type Props = {
@@ -51,7 +51,7 @@ export function PostActionButton(props: Props) {
         name={asset}
         width={size}
         color={isOn && onColor ? onColor : color}
-        style={overlay === 'light' && styles.shadow}
+        style={overlay === 'light' && iconShadow}
       />
       {count !== undefined && (
         <OmbrelText
@@ -74,5 +74,4 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   column: { alignItems: 'center' },
   count: { textAlign: 'center' },
-  shadow: { filter: 'drop-shadow(0px 1px 3px #00000066)' },
 });

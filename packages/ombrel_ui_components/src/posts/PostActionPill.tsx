@@ -4,6 +4,7 @@ import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { OmbrelLoader } from '../signs/OmbrelLoader';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
+import { iconShadow, softTextShadow } from '../theme/textShadows';
 import { FrostedPill } from './FrostedPill';
 
 type Props = {
@@ -25,8 +26,8 @@ export function PostActionPill({ label, count, icon, highlighted, loading = fals
           <OmbrelLoader color="#FFFFFF" size={20} />
         ) : (
           <>
-            <OmbrelImageAsset name={icon} width={20} color="#FFFFFF" />
-            <OmbrelText variant="regular12" color="#FFFFFF">
+            <OmbrelImageAsset name={icon} width={20} color="#FFFFFF" style={iconShadow} />
+            <OmbrelText variant="regular12" color="#FFFFFF" style={softTextShadow}>
               {count}
             </OmbrelText>
           </>

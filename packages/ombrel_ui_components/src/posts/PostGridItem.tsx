@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { GradientShade } from '../images/GradientShade';
 import { imageForUrl } from '../images/imageSource';
 import { KeyColourBox } from '../images/KeyColourBox';
 import { OmbrelImageView } from '../images/OmbrelImageView';
@@ -49,7 +50,12 @@ function TileContent({ content }: { content: PostContent }) {
     case 'VIDEO':
       return <Picture url={content.thumbnailUrl} />;
     case 'LINK':
-      return <Picture url={content.metadata.imageUrl} colourKey={content.url} />;
+      return (
+        <>
+          <Picture url={content.metadata.imageUrl} colourKey={content.url} />
+          <GradientShade look="words" />
+        </>
+      );
     case 'POLL':
       return (
         <View style={[StyleSheet.absoluteFill, styles.halves]}>

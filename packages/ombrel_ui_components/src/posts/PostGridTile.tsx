@@ -9,6 +9,7 @@ import { AuthorLine } from '../rows/AuthorLine';
 import { formatCompactCount } from '../text/formatCompactCount';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
+import { iconShadow, softTextShadow } from '../theme/textShadows';
 
 type Props = {
   authorName: string;
@@ -46,8 +47,8 @@ export function PostGridTile(props: Props) {
       />
       <View style={styles.overlay}>
         <View style={styles.count}>
-          <OmbrelImageAsset name="assets/images/play.webp" width={16} />
-          <OmbrelText variant="regular14" color={colors.grey[100]} numberOfLines={1}>
+          <OmbrelImageAsset name="assets/images/play.webp" width={16} style={iconShadow} />
+          <OmbrelText variant="regular14" color={colors.grey[100]} numberOfLines={1} style={softTextShadow}>
             {formatCompactCount(viewsCount)}
           </OmbrelText>
         </View>
@@ -55,6 +56,7 @@ export function PostGridTile(props: Props) {
         <AuthorLine
           name={authorName}
           nameColor={colors.grey[100]}
+          textShadow={softTextShadow}
           avatar={
             <OmbrelAvatar image={authorAvatarUrl} size={32} backgroundColor="#FFFFFF" ringColor="#FFFFFF" />
           }

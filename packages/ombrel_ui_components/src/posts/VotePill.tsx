@@ -4,6 +4,7 @@ import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { useUiTexts } from '../OmbrelUiProvider';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
+import { iconShadow, softTextShadow } from '../theme/textShadows';
 import { FrostedPill } from './FrostedPill';
 
 type Props = {
@@ -20,7 +21,7 @@ export function VotePill({ upvoted, downvoted, count, onUpvote, onDownvote }: Pr
   return (
     <FrostedPill>
       <Arrow label={like} asset="assets/images/arrowCircleUpBlue.webp" isOn={upvoted} onTap={onUpvote} />
-      <OmbrelText variant="regular12" color="#FFFFFF">
+      <OmbrelText variant="regular12" color="#FFFFFF" style={softTextShadow}>
         {count}
       </OmbrelText>
       <Arrow
@@ -38,7 +39,12 @@ type ArrowProps = { label: string; asset: ImageName; isOn: boolean; onTap: () =>
 function Arrow({ label, asset, isOn, onTap }: ArrowProps) {
   return (
     <OmbrelPressable role="switch" checked={isOn} label={label} onTap={onTap} reach={10}>
-      <OmbrelImageAsset name={asset} width={20} color={isOn ? colors.blueGrey[600] : '#FFFFFF'} />
+      <OmbrelImageAsset
+        name={asset}
+        width={20}
+        color={isOn ? colors.blueGrey[600] : '#FFFFFF'}
+        style={!isOn && iconShadow}
+      />
     </OmbrelPressable>
   );
 }

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
+import { softTextShadow } from '../theme/textShadows';
 import type { LinkMetadata } from './postShapes';
 
 /** A text post's text in a `PostGridTile`. */
@@ -12,14 +13,14 @@ export function TileText({ text }: { text: string }) {
   );
 }
 
-/** What a link is about, in the same place. */
+/** What a link is about, in the same place but over a picture. */
 export function LinkTileText({ title, description }: Pick<LinkMetadata, 'title' | 'description'>) {
   return (
     <View style={{ gap: 4 }}>
-      <OmbrelText variant="medium18" color={colors.grey[100]} numberOfLines={5}>
+      <OmbrelText variant="medium18" color={colors.grey[100]} numberOfLines={5} style={softTextShadow}>
         {title}
       </OmbrelText>
-      <OmbrelText variant="light14" color="#FFFFFFB3" numberOfLines={2}>
+      <OmbrelText variant="light14" color={colors.grey[100]} numberOfLines={2} style={softTextShadow}>
         {description}
       </OmbrelText>
     </View>

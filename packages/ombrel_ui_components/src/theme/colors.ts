@@ -24,6 +24,3 @@ export const colors = {
 };
 
 export type OmbrelColors = typeof colors;
-
-/** The standard drop shadow, for the style's `boxShadow`. */
-export const themedShadow = '0px 1px 4px 0px #00000080';
