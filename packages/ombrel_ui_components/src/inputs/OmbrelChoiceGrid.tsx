@@ -24,6 +24,7 @@ export function OmbrelChoiceGrid<Choice>({ label, choices, keyOf, selected, rend
 }
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 26, paddingBottom: 16 },
+  // The outer cells line up with what stands above and below.
+  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 26, marginHorizontal: -10, paddingBottom: 16 },
   cell: { width: '25%', alignItems: 'center', justifyContent: 'center' },
 });

@@ -6,6 +6,7 @@ import { OmbrelText } from '../text/OmbrelText';
 import { OmbrelTextInput, type OmbrelTextInputProps } from './OmbrelTextInput';
 import { useOmbrelTheme, useUiTexts } from '../OmbrelUiProvider';
 import { colors } from '../theme/colors';
+import { useWritingIn } from './useWritingIn';
 
 type Edges = { left: number; top: number; right: number; bottom: number };
 
@@ -42,10 +43,10 @@ export function OmbrelTextField(props: Props) {
   const { hint, name = hint, value, initialText = '', onChanged, onTap, textStyle, ...rest } = props;
   const { maxLines = 1, minLines = 1, showCounter = true, counterStyle, hintColor, ...more } = rest;
   const { label, prefix, suffix, loading, fillColor, border = focusRing, outerPadding, ...input } = more;
-  const { contentPadding = defaultPadding, onFocus, onBlur, ...basics } = input;
+  const { contentPadding = defaultPadding, ...basics } = input;
   const { lineHeight } = useOmbrelTheme().textStyles.regular16;
   const [ownText, setOwnText] = useState(initialText);
-  const [focused, setFocused] = useState(false);
+  const { isWriting, watching } = useWritingIn(basics);
   const text = value ?? ownText;
   const opens = basics.readOnly && onTap;
 
@@ -64,14 +65,7 @@ export function OmbrelTextField(props: Props) {
             setOwnText(next);
             onChanged?.(next);
           }}
-          onFocus={(event) => {
-            setFocused(true);
-            onFocus?.(event);
-          }}
-          onBlur={(event) => {
-            setFocused(false);
-            onBlur?.(event);
-          }}
+          {...watching}
           multiline={maxLines > 1}
           style={[
             { color: colors.blueGrey[900] },
@@ -82,7 +76,7 @@ export function OmbrelTextField(props: Props) {
         />
       </View>
       {loading ? <OmbrelLoader /> : suffix}
-      {focused && <View style={[styles.line, { borderWidth: border.width, borderColor: border.color }]} />}
+      {isWriting && <View style={[styles.line, { borderWidth: border.width, borderColor: border.color }]} />}
     </View>
   );
   return (

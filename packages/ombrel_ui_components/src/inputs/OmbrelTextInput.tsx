@@ -77,6 +77,14 @@ const submittingByEnter = ({ onSubmitEditing }: OmbrelTextInputProps): TextInput
 });
 
 const styles = StyleSheet.create({
-  // Browsers draw their own line at any width until it has another style.
-  input: { flex: 1, minWidth: 0, outlineWidth: 0, outlineStyle: 'solid', textAlignVertical: 'top' },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    // Browsers draw their own line at any width until it has another style.
+    outlineWidth: 0,
+    outlineStyle: 'solid',
+    textAlignVertical: 'top',
+    // A hint that is too long ends in dots.
+    textOverflow: 'ellipsis',
+  } as TextStyle,
 });

@@ -1,7 +1,8 @@
-import { useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import { OmbrelText } from '../text/OmbrelText';
 import { OmbrelTextInput, type KeyboardKind, type OmbrelTextInputProps } from '../inputs/OmbrelTextInput';
+import { useWritingIn } from '../inputs/useWritingIn';
 import { useOmbrelTheme } from '../OmbrelUiProvider';
 import { colors } from '../theme/colors';
 import { CountryCodeChip, type DialledCountry } from './CountryCodeChip';
@@ -43,12 +44,12 @@ export function OnboardingTextInput(props: Props) {
     suffix,
     ...input
   } = props;
-  const { hintColor = colors.blueGrey[500], keyboardKind = keyboards[inputType], onFocus, onBlur } = props;
+  const { hintColor = colors.blueGrey[500], keyboardKind = keyboards[inputType] } = props;
   const { bold16 } = useOmbrelTheme().textStyles;
-  const [focused, setFocused] = useState(false);
+  const { isWriting, watching } = useWritingIn(props);
   return (
     <View style={styles.column}>
-      <View style={[styles.box, errorText !== '' && styles.wrong, focused && styles.focused]}>
+      <View style={[styles.box, errorText !== '' && styles.wrong, isWriting && styles.focused]}>
         {props.inputType === 'phoneInput' && (
           <CountryCodeChip country={props.country} onTap={props.onCountryTap} />
         )}
@@ -62,14 +63,7 @@ export function OnboardingTextInput(props: Props) {
           onChangeText={onChanged}
           keyboardKind={keyboardKind}
           readOnly={inputType === 'ageSelectionInput'}
-          onFocus={(event) => {
-            setFocused(true);
-            onFocus?.(event);
-          }}
-          onBlur={(event) => {
-            setFocused(false);
-            onBlur?.(event);
-          }}
+          {...watching}
           style={[bold16, styles.input, labelStyle, value === '' && styles.hint]}
         />
         {suffix}
