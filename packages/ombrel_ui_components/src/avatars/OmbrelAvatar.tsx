@@ -35,13 +35,16 @@ export type OmbrelAvatarProps = {
 
 /** The round picture of a person, a circle or a chat. */
 export function OmbrelAvatar(props: OmbrelAvatarProps) {
-  const { image, size = 100, emojiSize = size / 2, fallback = <EmojiAvatar size={size} /> } = props;
+  // Defaults that are computed stand on their own: React's compiler passes over components with others.
+  const { image, size = 100 } = props;
+  const emojiSize = props.emojiSize ?? size / 2;
+  const fallback = props.fallback ?? <EmojiAvatar size={size} />;
   const { backgroundColor = colors.lightBlue[500], ringColor, backgroundImage, ringRatio = 0.1 } = props;
   const { isVerified, hasCrown, hasShadow, onTap, label, addToggle } = props;
 
   const source = typeof image === 'string' ? imageForUrl(image) : image;
   const isPhoto = source.type === 'url' || source.type === 'file';
-  const { contentFit = isPhoto ? 'cover' : 'fit' } = props;
+  const contentFit = props.contentFit ?? (isPhoto ? 'cover' : 'fit');
   const hasRing = ringColor !== undefined || backgroundImage !== undefined;
 
   const inset = contentFit === 'fit' ? size * 0.2 : 0;

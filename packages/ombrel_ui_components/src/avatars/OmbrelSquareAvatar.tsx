@@ -9,7 +9,6 @@ type Props = {
   emoji: string;
   size: number;
   emojiSize?: number;
-  badgeSize?: number;
   isVerified?: boolean;
   backgroundColor?: string;
   borderColor?: string;
@@ -17,7 +16,8 @@ type Props = {
 
 /** A circle's face in a small square, for previews and sheets. */
 export function OmbrelSquareAvatar(props: Props) {
-  const { imageUrl, emoji, size, emojiSize = size * 0.6, badgeSize = size / 2, isVerified } = props;
+  const { imageUrl, emoji, size, isVerified } = props;
+  const emojiSize = props.emojiSize ?? size * 0.6;
   const { backgroundColor = colors.blueGrey[500], borderColor = colors.blueGrey[500] } = props;
   return (
     <View style={{ width: size, height: size }}>
@@ -30,7 +30,7 @@ export function OmbrelSquareAvatar(props: Props) {
           <OmbrelImageView source={{ type: 'url', url: imageUrl }} />
         )}
       </View>
-      {isVerified && <VerifiedMark size={badgeSize} style={styles.badge} />}
+      {isVerified && <VerifiedMark size={size / 2} style={styles.badge} />}
     </View>
   );
 }

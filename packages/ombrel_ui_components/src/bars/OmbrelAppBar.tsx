@@ -33,7 +33,8 @@ export function OmbrelAppBar(props: Props) {
   const stepBack = useStepBack();
   const { top } = useSafeAreaInsets();
   const [actionsWidth, setActionsWidth] = useState(0);
-  const { showBack = stepBack !== undefined, onBack = stepBack } = props;
+  const { onBack = stepBack } = props;
+  const showBack = props.showBack ?? stepBack !== undefined;
 
   return (
     <View style={[styles.room, { paddingTop: top, height: top + height, backgroundColor }]}>

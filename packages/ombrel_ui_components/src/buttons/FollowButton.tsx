@@ -21,7 +21,7 @@ export function FollowButton(props: Props) {
       contentColor={isFollowing ? followingColor : colors.grey[100]}
       borderColor={isFollowing ? followingColor : color}
       borderWidth={2}
-      padding={{ left: 24, top: 12, right: 24, bottom: 12 }}
+      padding={{ left: 24, top: 10, right: 24, bottom: 10 }}
       onTap={onTap}
     />
   );

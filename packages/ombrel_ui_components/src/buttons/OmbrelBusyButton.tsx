@@ -19,10 +19,9 @@ export function OmbrelBusyButton({ onTap, ...look }: Props) {
       await action();
     } catch (error) {
       log('the action of a button failed', error);
-    } finally {
-      isRunning.current = false;
-      setBusy(false);
     }
+    isRunning.current = false;
+    setBusy(false);
   };
   return (
     <OmbrelButton
