@@ -1,7 +1,8 @@
-import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
 import { useEffect, useRef, type ReactElement, type ReactNode, type RefObject } from 'react';
 import { Platform } from 'react-native';
 import { drawOnlyWhatShows } from './drawOnlyWhatShows';
+import { FlashList } from './FlashList';
 import { useRefresh } from './OmbrelRefreshable';
 import { PagedListEnd } from './PagedListEnd';
 import { useLoadMore, type PagedItems } from './useLoadMore';
@@ -12,7 +13,12 @@ drawOnlyWhatShows();
 /** What every paged list can be told, whatever its rows are. */
 export type PagedListOptions<Entry> = Pick<
   FlashListProps<Entry>,
-  'getItemType' | 'onViewableItemsChanged' | 'viewabilityConfig' | 'contentContainerStyle' | 'testID'
+  | 'getItemType'
+  | 'drawDistance'
+  | 'onViewableItemsChanged'
+  | 'viewabilityConfig'
+  | 'contentContainerStyle'
+  | 'testID'
 > & {
   /** Ends when the page has been added, or has failed. */
   onLoadMore: () => Promise<unknown>;

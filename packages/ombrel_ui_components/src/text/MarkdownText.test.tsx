@@ -5,20 +5,21 @@ import { MarkdownText } from './MarkdownText';
 
 afterEach(cleanup);
 
-test('only links that can do no harm react, and HTML stays text', () => {
+test('only links that can do no harm react, and HTML stays text', async () => {
   const opened = vi.fn();
   const text =
     '[web](https://a.example/?a=1&amp;b=2) [HERE](report) [bad](javascript:alert(1)) <img src=x onerror=alert(1)>';
   const { container } = renderPart(<MarkdownText text={text} onLinkTap={opened} ownLinks={['report']} />);
-  for (const link of screen.getAllByRole('link')) fireEvent.click(link);
+  for (const link of await screen.findAllByRole('link')) fireEvent.click(link);
   expect(opened.mock.calls).toEqual([['https://a.example/?a=1&b=2'], ['report']]);
   expect(container.textContent).toBe('web HERE bad <img src=x onerror=alert(1)>');
   expect(container.querySelector('img')).toBeNull();
 });
 
-test('lists count on from where they start and may hold others', () => {
+test('lists count on from where they start and may hold others', async () => {
   const { container } = renderPart(
     <MarkdownText text={'3. three\n   - inner **bold**\n4. four &amp; more'} />,
   );
+  await screen.findByText('•');
   expect(container.textContent).toBe('3.three•inner bold4.four & more');
 });

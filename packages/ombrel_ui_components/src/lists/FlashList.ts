@@ -1,0 +1,2 @@
+/** The package's own index brings its measuring tools as well. */
+export { FlashList } from '@shopify/flash-list/dist/FlashList';

@@ -1,0 +1,138 @@
+import { lexer, type MarkedToken, type Token, type Tokens } from 'marked';
+import { Fragment, type ReactNode } from 'react';
+import { StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
+import { colors } from '../theme/colors';
+import type { TextVariant } from '../theme/textStyles';
+import { isSafeLink } from './links';
+import type { MarkdownTextProps } from './MarkdownText';
+import { OmbrelLink } from './OmbrelLink';
+import { OmbrelText } from './OmbrelText';
+
+/** What every piece of the text needs to be drawn. */
+type Look = { textStyle?: StyleProp<TextStyle>; openerOf: (link: string) => (() => void) | undefined };
+
+/** The text of a `MarkdownText`, read and drawn. */
+export default function MarkdownBlocks(props: MarkdownTextProps) {
+  const { text, textStyle, onLinkTap, ownLinks = [], style } = props;
+  const openerOf = (link: string) =>
+    onLinkTap && (isSafeLink(link) || ownLinks.includes(link)) ? () => onLinkTap(link) : undefined;
+  return (
+    <View style={[styles.blocks, style]}>
+      <Blocks tokens={lexer(text, { gfm: true, breaks: true })} look={{ textStyle, openerOf }} />
+    </View>
+  );
+}
+
+function Blocks({ tokens, look }: { tokens: Token[]; look: Look }) {
+  return tokens.map((token, i) => <Fragment key={i}>{drawBlock(token as MarkedToken, look)}</Fragment>);
+}
+
+const headings: readonly TextVariant[] = ['bold22', 'bold19', 'bold18'];
+
+function drawBlock(token: MarkedToken, look: Look): ReactNode {
+  switch (token.type) {
+    case 'space':
+    case 'def':
+    case 'checkbox':
+      return null;
+    case 'hr':
+      return <View style={styles.rule} />;
+    case 'heading':
+      return (
+        <OmbrelText variant={headings[token.depth - 1] ?? 'bold16'} role="heading">
+          {drawInline(token.tokens, look)}
+        </OmbrelText>
+      );
+    case 'list':
+      return token.items.map((item, i) => (
+        <View key={i} style={styles.item}>
+          <OmbrelText variant="regular16" style={look.textStyle}>
+            {markOf(token, item, i)}
+          </OmbrelText>
+          <View style={styles.itemContent}>
+            <Blocks tokens={item.tokens} look={look} />
+          </View>
+        </View>
+      ));
+    case 'blockquote':
+      return (
+        <View style={styles.quote}>
+          <Blocks tokens={token.tokens} look={look} />
+        </View>
+      );
+    case 'table':
+      return [token.header, ...token.rows].map((cells, row) => (
+        <View key={row} style={styles.row}>
+          {cells.map((cell, i) => (
+            <OmbrelText
+              key={i}
+              variant={row === 0 ? 'bold16' : 'regular16'}
+              style={[styles.cell, look.textStyle]}
+            >
+              {drawInline(cell.tokens, look)}
+            </OmbrelText>
+          ))}
+        </View>
+      ));
+    default:
+      return (
+        <OmbrelText variant="regular16" style={[look.textStyle, token.type === 'code' && styles.code]}>
+          {'tokens' in token && token.tokens ? drawInline(token.tokens, look) : decode(token.raw.trimEnd())}
+        </OmbrelText>
+      );
+  }
+}
+
+function markOf(list: Tokens.List, item: Tokens.ListItem, place: number): string {
+  if (item.task) return item.checked ? '☑' : '☐';
+  return list.ordered ? `${Number(list.start) + place}.` : '•';
+}
+
+function drawInline(tokens: Token[], look: Look): ReactNode[] {
+  return tokens.map((token, i) => <Fragment key={i}>{drawPiece(token as MarkedToken, look)}</Fragment>);
+}
+
+function drawPiece(token: MarkedToken, look: Look): ReactNode {
+  switch (token.type) {
+    case 'br':
+      return '\n';
+    case 'strong':
+    case 'em':
+    case 'del':
+      return <Text style={styles[token.type]}>{drawInline(token.tokens, look)}</Text>;
+    case 'codespan':
+      return <Text style={styles.code}>{token.text}</Text>;
+    case 'escape':
+      return token.text;
+    case 'link':
+    case 'image': {
+      const open = look.openerOf(decode(token.href));
+      return open ? (
+        <OmbrelLink title={decode(token.text)} onTap={open} style={styles.link} />
+      ) : (
+        decode(token.text)
+      );
+    }
+    default:
+      return 'tokens' in token && token.tokens ? drawInline(token.tokens, look) : decode(token.raw);
+  }
+}
+
+const signs: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', nbsp: '\u00A0' };
+
+const decode = (text: string) => text.replace(/&(amp|lt|gt|quot|nbsp);/g, (_, name: string) => signs[name]!);
+
+const styles = StyleSheet.create({
+  blocks: { gap: 12 },
+  item: { flexDirection: 'row', gap: 8 },
+  itemContent: { flex: 1, gap: 4 },
+  quote: { paddingLeft: 12, borderLeftWidth: 3, borderColor: colors.blueGrey[400], gap: 8 },
+  rule: { height: 1, backgroundColor: colors.blueGrey[400] },
+  row: { flexDirection: 'row', gap: 12 },
+  cell: { flex: 1 },
+  strong: { fontWeight: '700' },
+  em: { fontStyle: 'italic' },
+  del: { textDecorationLine: 'line-through' },
+  code: { fontFamily: 'monospace' },
+  link: { color: colors.blue[600] },
+});
