@@ -1,3 +1,5 @@
+'use no memo';
+
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { EmojiAvatar } from '../src/avatars/EmojiAvatar';
 import { HexagonFrame } from '../src/avatars/HexagonFrame';

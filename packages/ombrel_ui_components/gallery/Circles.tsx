@@ -1,3 +1,5 @@
+'use no memo';
+
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { FeedTopBar } from '../src/bars/FeedTopBar';
@@ -6,7 +8,7 @@ import { CircleListRow } from '../src/circles/CircleListRow';
 import { CirclePickerList } from '../src/circles/CirclePickerList';
 import { CirclePill } from '../src/circles/CirclePill';
 import { FeedBody } from '../src/lists/FeedBody';
-import { BlackLoadingPage } from '../src/layout/plainPages';
+import { BlackLoadingPage, CenteredTransparentPage } from '../src/layout/plainPages';
 import { EmptyPostsCard } from '../src/notices/EmptyPostsCard';
 import { RestrictionNotice } from '../src/notices/RestrictionNotice';
 import { OmbrelText } from '../src/text/OmbrelText';
@@ -73,6 +75,11 @@ export function Circles() {
         />
         <View style={styles.list}>
           <BlackLoadingPage />
+        </View>
+        <View style={styles.list}>
+          <CenteredTransparentPage>
+            <OmbrelText variant="regular16">a little below the middle</OmbrelText>
+          </CenteredTransparentPage>
         </View>
       </Stage>
     </ScrollView>

@@ -1,3 +1,5 @@
+'use no memo';
+
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { OmbrelImageAsset } from '../src/assets/OmbrelImageAsset';
@@ -5,6 +7,7 @@ import { OmbrelTextButton } from '../src/buttons/OmbrelTextButton';
 import { CommentActionSheet } from '../src/comments/CommentActionSheet';
 import { CommentAuthorBadge } from '../src/comments/CommentAuthorBadge';
 import { CommentMediaPreview } from '../src/comments/CommentMediaPreview';
+import { CommentPageList } from '../src/comments/CommentPageList';
 import { CommentPreviewList } from '../src/comments/CommentPreviewList';
 import { CommentPreviewRow } from '../src/comments/CommentPreviewRow';
 import { CommentRow } from '../src/comments/CommentRow';
@@ -69,6 +72,20 @@ export function Comments() {
         <GradientShade look="bottom" />
         <CommentsStrip comments={comments} {...actions} />
       </View>
+      <Stage title="On the post’s own page, one highlighted">
+        <View style={styles.list}>
+          <CommentPageList
+            list={{ items: comments, pageInfo: { lastId: '', hasNextPage: false } }}
+            onLoadMore={async () => {}}
+            highlightedId="1"
+            renderComment={(comment, highlight) => (
+              <View style={{ backgroundColor: highlight }}>
+                <CommentRow comment={comment} maxLines={1} />
+              </View>
+            )}
+          />
+        </View>
+      </Stage>
       <Stage title="Answering">
         <ReplyBar replyTo={first} onClose={nothing} />
         <CommentPreviewRow comment={first} time={TIME} onAuthorTap={nothing} />
@@ -116,6 +133,7 @@ export function Comments() {
 const styles = StyleSheet.create({
   picture: { height: 160 },
   behind: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  list: { height: 180 },
   row: { flexDirection: 'row', gap: 12 },
   sheet: { backgroundColor: colors.grey[100], borderRadius: 16 },
 });

@@ -1,3 +1,5 @@
+'use no memo';
+
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { OmbrelImageAsset } from '../src/assets/OmbrelImageAsset';
@@ -21,6 +23,7 @@ export function FullScreenPosts() {
         <View style={styles.picture}>
           <OmbrelImageAsset name="assets/images/welcome_circle_2.webp" fit="cover" style={styles.behind} />
           <Votes />
+          <Votes given="up" />
           <PostActionPill label="comments" count="128" icon="assets/images/chat.webp" onTap={nothing} />
           <PostActionPill
             label="saves"
@@ -62,8 +65,8 @@ export function FullScreenPosts() {
   );
 }
 
-function Votes() {
-  const [vote, setVote] = useState<'up' | 'down'>();
+function Votes({ given }: { given?: 'up' }) {
+  const [vote, setVote] = useState<'up' | 'down' | undefined>(given);
   return (
     <VotePill
       upvoted={vote === 'up'}

@@ -1,3 +1,5 @@
+'use no memo';
+
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { BottomActionButton, BottomSaveButton } from '../src/buttons/BottomActionButton';
@@ -6,13 +8,14 @@ import { RoundAddButton } from '../src/buttons/RoundAddButton';
 import { OmbrelImageButton } from '../src/buttons/OmbrelImageButton';
 import { ShareTargetsRow } from '../src/buttons/ShareTargetsRow';
 import { CommentEntryBar } from '../src/inputs/CommentEntryBar';
+import { HighlightingTextInput } from '../src/inputs/HighlightingTextInput';
 import { OmbrelSearchField } from '../src/inputs/OmbrelSearchField';
 import { OptionRadioRow } from '../src/inputs/OptionRadioRow';
 import { ReportDescriptionField, ReportReasonField } from '../src/inputs/ReportFields';
 import { OmbrelShake } from '../src/motion/OmbrelShake';
 import { CenteredMessage } from '../src/notices/CenteredMessage';
 import { ContactAccessPrompt } from '../src/notices/ContactAccessPrompt';
-import { DeletedPostNotice } from '../src/notices/DeletedNotice';
+import { DeletedCommentNotice, DeletedPostNotice } from '../src/notices/DeletedNotice';
 import { InputDisabledNotice } from '../src/notices/InputDisabledNotice';
 import { IconCountChip } from '../src/signs/IconCountChip';
 import { OmbrelPageCounter } from '../src/signs/OmbrelPageCounter';
@@ -30,7 +33,7 @@ const stats = [
 ] as const;
 
 export function Inputs() {
-  const [text, setText] = useState('night');
+  const [text, setText] = useState('good night @anna');
   const [option, setOption] = useState('public');
   const [reason, setReason] = useState('');
   const [page, setPage] = useState(0);
@@ -41,6 +44,17 @@ export function Inputs() {
         <OmbrelSearchField hint="search" value={text} onChanged={setText} />
         <ReportReasonField value={reason} onTap={() => setReason(reason ? '' : 'spam')} />
         <ReportDescriptionField onChanged={nothing} />
+        <HighlightingTextInput
+          label="a message"
+          hint="write a message"
+          hintColor={colors.grey[600]}
+          value={text}
+          pieces={text.split(/(@\w+)/).map((piece) => ({
+            text: piece,
+            color: piece.startsWith('@') ? colors.blue[600] : undefined,
+          }))}
+          onChangeText={setText}
+        />
         <CommentEntryBar onCompose={nothing} onPickImage={nothing} />
       </Stage>
       <Stage title="To choose">
@@ -96,6 +110,7 @@ export function Inputs() {
       </Stage>
       <Stage title="Notices">
         <DeletedPostNotice />
+        <DeletedCommentNotice />
         <CenteredMessage text="there’s nothing to show" />
         <ContactAccessPrompt showHint onTap={nothing} />
         <InputDisabledNotice message="commenting is disabled by moderators of this circle" />

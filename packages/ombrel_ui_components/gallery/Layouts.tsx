@@ -1,3 +1,5 @@
+'use no memo';
+
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AvatarAddToggle } from '../src/avatars/AvatarAddToggle';
@@ -6,6 +8,7 @@ import { GlitterAvatarEffect } from '../src/animations/GlitterAvatarEffect';
 import { OmbrelLikeBurst } from '../src/animations/OmbrelLikeBurst';
 import { OmbrelPressable } from '../src/buttons/OmbrelPressable';
 import { OmbrelTextButton } from '../src/buttons/OmbrelTextButton';
+import { OmbrelPullAside } from '../src/gestures/OmbrelPullAside';
 import { TwoImageRow } from '../src/images/TwoImageRow';
 import { MessageWithFooterLayout } from '../src/layout/MessageWithFooterLayout';
 import { OmbrelPageCarousel } from '../src/layout/OmbrelPageCarousel';
@@ -52,6 +55,13 @@ export function Layouts() {
           {likes > 0 && <GlitterAvatarEffect key={likes} imageUrl={photo} />}
         </View>
       </Stage>
+      <Stage title="OmbrelPullAside">
+        <View style={styles.pulled}>
+          <OmbrelPullAside hidden={60}>
+            <View style={styles.head} />
+          </OmbrelPullAside>
+        </View>
+      </Stage>
       <Stage title="SidePanelLayout">
         <View style={styles.box}>
           <SidePanelLayout revealed={revealed} panel={<View style={styles.panel} />}>
@@ -66,9 +76,15 @@ export function Layouts() {
           <OmbrelTextButton title="switch" onTap={() => setShown(!isShown)} />
           <ContentSwitcher
             showPlaceholder={!isShown}
-            placeholder={<OmbrelText variant="light16">loading</OmbrelText>}
+            placeholder={
+              <OmbrelText variant="light16" style={styles.centred}>
+                loading
+              </OmbrelText>
+            }
           >
-            <OmbrelText variant="medium16">content</OmbrelText>
+            <OmbrelText variant="medium16" style={styles.centred}>
+              content
+            </OmbrelText>
           </ContentSwitcher>
           <OmbrelSlideFadeIn isShown={isShown}>
             <OmbrelText variant="medium16">from below</OmbrelText>
@@ -107,6 +123,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingBottom: 16 },
   picture: { height: 220, borderRadius: 16, backgroundColor: colors.blueGrey[800] },
   box: { height: 160, borderRadius: 16, overflow: 'hidden', backgroundColor: colors.grey[100] },
+  pulled: { height: 100, overflow: 'hidden' },
+  centred: { textAlign: 'center' },
   panel: { flex: 1, backgroundColor: colors.blue[300] },
   head: { height: 100, backgroundColor: colors.blue[200] },
 });

@@ -7,6 +7,7 @@ import { OmbrelPagedListView } from '../src/lists/OmbrelPagedListView';
 import { OmbrelRefreshable } from '../src/lists/OmbrelRefreshable';
 import { PaginatedGroupedList } from '../src/lists/PaginatedGroupedList';
 import { PaginatedPostList } from '../src/lists/PaginatedPostList';
+import { CenteredMessage } from '../src/notices/CenteredMessage';
 import { OmbrelText } from '../src/text/OmbrelText';
 import { colors } from '../src/theme/colors';
 import { useSamplePages } from './useSamplePages';
@@ -77,7 +78,7 @@ function ShortList() {
         list={pages.list}
         keyOf={keyOf}
         onLoadMore={pages.loadMore}
-        empty={<OmbrelText variant="regular16">nothing here</OmbrelText>}
+        empty={<CenteredMessage text="nothing here" />}
         renderItem={({ title }) => <Row title={title} />}
       />
     </Box>

@@ -1,6 +1,9 @@
+'use no memo';
+
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { OmbrelImageAsset } from '../src/assets/OmbrelImageAsset';
+import { SplashView } from '../src/brand/SplashView';
 import { CirclesIllustration } from '../src/onboarding/CirclesIllustration';
 import { OnboardingBackButton } from '../src/onboarding/OnboardingBackButton';
 import { OnboardingBottomBar } from '../src/onboarding/OnboardingBottomBar';
@@ -18,6 +21,11 @@ const nothing = () => {};
 export function OnboardingParts() {
   return (
     <ScrollView style={styles.page}>
+      <Stage title="While the app starts">
+        <View style={styles.splash}>
+          <SplashView background={colors.grey[100]} animate />
+        </View>
+      </Stage>
       <Stage title="Ways to sign in">
         <SignInMethodList
           flow="signIn"
@@ -82,6 +90,7 @@ function Field(props: { label: string; errorText?: string; phone?: boolean; at?:
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[200] },
+  splash: { height: 180, borderRadius: 16, overflow: 'hidden' },
   sheet: { backgroundColor: colors.grey[100], borderRadius: 20 },
   name: { fontSize: 30, lineHeight: 36 },
   slide: { aspectRatio: 1 },

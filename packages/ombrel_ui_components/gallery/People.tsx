@@ -1,13 +1,15 @@
+'use no memo';
+
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { OmbrelAvatar } from '../src/avatars/OmbrelAvatar';
 import { OmbrelTextButton } from '../src/buttons/OmbrelTextButton';
 import { OmbrelSwitch } from '../src/inputs/OmbrelSwitch';
 import { OmbrelAnchoredMenu } from '../src/layout/OmbrelAnchoredMenu';
-import { ContactInviteRow } from '../src/people/ContactInviteRow';
+import { ContactInviteList } from '../src/people/ContactInviteList';
 import { TagFriendPicker } from '../src/people/TagFriendPicker';
 import { VerificationInfoContent, type VerificationTexts } from '../src/people/VerificationInfoContent';
-import { UserFollowListItem } from '../src/people/UserFollowListItem';
+import { UserFollowList } from '../src/people/UserFollowList';
 import { AuthorLine } from '../src/rows/AuthorLine';
 import { OmbrelListTile } from '../src/rows/OmbrelListTile';
 import { OmbrelToggleListTile } from '../src/rows/OmbrelToggleListTile';
@@ -26,6 +28,8 @@ import { useSamples } from './samples';
 import { Stage } from './Stage';
 
 const nothing = () => {};
+const noMore = async () => {};
+const allOf = <Item,>(items: Item[]) => ({ items, pageInfo: { lastId: '', hasNextPage: false } });
 
 const verification: VerificationTexts = {
   getVerifiedTitle: 'Get verified',
@@ -111,16 +115,23 @@ export function People() {
       </Stage>
       <Stage title="Follow, invite, tag">
         <View style={styles.list}>
-          <UserFollowListItem
-            user={user}
-            isFollowing={isFollowing}
+          <UserFollowList
+            users={allOf([
+              { user, isFollowing },
+              { user: { ...user, id: 'me' }, isFollowing: false },
+            ])}
+            signedInUserId="me"
+            onLoadMore={noMore}
             onFollowTap={() => setFollowing(!isFollowing)}
             onOpen={nothing}
           />
-          <UserFollowListItem user={user} isFollowing={false} onOpen={nothing} />
-          <View style={{ paddingHorizontal: 16 }}>
-            <ContactInviteRow contact={contact} onInvite={() => setInvited(!isInvited)} />
-          </View>
+        </View>
+        <View style={[styles.list, styles.contacts]}>
+          <ContactInviteList
+            contacts={allOf([contact, { ...contact, id: '2', isInvited: !isInvited }])}
+            onLoadMore={noMore}
+            onInvite={() => setInvited(!isInvited)}
+          />
         </View>
         <TagFriendPicker
           onSelected={nothing}
@@ -178,5 +189,6 @@ export function People() {
 const styles = StyleSheet.create({
   page: { height: 560, borderRadius: 16, overflow: 'hidden', backgroundColor: colors.grey[100] },
   list: { paddingVertical: 8, borderRadius: 16, backgroundColor: colors.grey[100] },
+  contacts: { paddingHorizontal: 16 },
   menu: { padding: 8, alignItems: 'flex-start' },
 });

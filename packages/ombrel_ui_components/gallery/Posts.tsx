@@ -1,3 +1,5 @@
+'use no memo';
+
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { OmbrelImageAsset } from '../src/assets/OmbrelImageAsset';
@@ -54,7 +56,9 @@ function Headers() {
       <View style={styles.picture}>
         <OmbrelImageAsset name="assets/images/welcome_circle_2.webp" fit="cover" style={styles.behind} />
         <GradientShade look="bottom" />
-        <PostActionRail post={picture} {...votes} onSave={nothing} />
+        <View style={styles.rail}>
+          <PostActionRail post={picture} {...votes} onSave={nothing} />
+        </View>
         <PostHeader post={picture} time={TIME} onAuthorTap={nothing} hasShadow style={styles.inset} />
         <ExpandableCaption text={useText(post)} maxLines={2} hasShadow />
         <PostActionBar post={picture} {...votes} onSave={nothing} style={styles.inset} />
@@ -141,9 +145,7 @@ function TextCards() {
       <View testID="short text" style={styles.slot}>
         <TextPostCard text={useText(short)} color="none" header={header} onExpand={nothing} />
       </View>
-      <View style={styles.slot}>
-        <TextPostCard text={useText(short)} color="red" header={header} onExpand={nothing} isLarge />
-      </View>
+      <TextPostCard text={useText(short)} color="red" header={header} onExpand={nothing} isLarge />
       <View style={styles.screen}>
         {short.content.type === 'TEXT' && (
           <TextPostFullView content={short.content} header={header} onExpand={nothing}>
@@ -225,6 +227,7 @@ function Tiles() {
 const styles = StyleSheet.create({
   picture: { padding: 16, paddingHorizontal: 0, gap: 12, alignItems: 'stretch', overflow: 'hidden' },
   behind: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  rail: { alignSelf: 'flex-end', marginRight: 8 },
   inset: { marginHorizontal: 16 },
   poll: { height: 300 },
   slot: { height: 230 },

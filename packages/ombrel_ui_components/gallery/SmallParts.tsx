@@ -1,7 +1,10 @@
+'use no memo';
+
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { OmbrelImageAsset } from '../src/assets/OmbrelImageAsset';
 import { OmbrelAppBar } from '../src/bars/OmbrelAppBar';
+import { OmbrelTabLabel } from '../src/bars/OmbrelTabLabel';
 import { OmbrelBlueCountBadge, OmbrelCountBadge } from '../src/signs/OmbrelCountBadge';
 import { OmbrelDarkBannerRow } from '../src/rows/OmbrelDarkBannerRow';
 import { OmbrelIconButton } from '../src/buttons/OmbrelIconButton';
@@ -34,6 +37,12 @@ export function SmallParts() {
           actions={[<OmbrelTextButton key="skip" title="skip" onTap={nothing} />]}
         />
         <OmbrelAppBar titleText="Inbox" centerTitle={false} backgroundColor={colors.grey[100]} />
+      </Stage>
+      <Stage title="Tabs of a page">
+        <View style={styles.row}>
+          <OmbrelTabLabel label="Posts" icon="assets/images/users.webp" isSelected />
+          <OmbrelTabLabel label="Comments" isSelected={false} />
+        </View>
       </Stage>
       <Stage title="Small buttons">
         <View style={styles.row}>

@@ -1,3 +1,5 @@
+'use no memo';
+
 import { ScrollView } from 'react-native';
 import { MarkdownText } from '../src/text/MarkdownText';
 import { OmbrelExpandableText } from '../src/text/OmbrelExpandableText';

@@ -6,13 +6,9 @@ import { colors } from '../theme/colors';
 export function SplashView({ background, animate }: { background: string; animate: boolean }) {
   return (
     <View style={[styles.page, { backgroundColor: background }]}>
-      <SplashLogo animate={animate} />
+      <AppLogo size={110} background={colors.grey[200]} animate={animate} />
     </View>
   );
-}
-
-export function SplashLogo({ animate }: { animate: boolean }) {
-  return <AppLogo size={110} background={colors.grey[200]} animate={animate} />;
 }
 
 const styles = StyleSheet.create({

@@ -39,7 +39,7 @@ export function AuthorLine(props: AuthorLineProps) {
         </MaybePressable>
       )}
       <View style={sideBySide ? [styles.texts, styles.line] : styles.texts}>
-        <MaybePressable onTap={onTap} reach={8} style={styles.name}>
+        <MaybePressable onTap={onTap} reach={8} style={[styles.name, sideBySide && styles.shrinks]}>
           <OmbrelText
             variant="regular15"
             color={nameColor}
@@ -51,7 +51,7 @@ export function AuthorLine(props: AuthorLineProps) {
           {nameBadge}
         </MaybePressable>
         {subtitle !== '' && (
-          <View style={styles.line}>
+          <View style={[styles.line, sideBySide && styles.shrinks]}>
             <OmbrelText
               variant="regular14"
               color={subtitleColor}
@@ -87,6 +87,7 @@ const styles = StyleSheet.create({
   texts: { flexShrink: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   name: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', maxWidth: '100%', gap: 4 },
-  views: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  // The triangle stands at the right of its box.
+  views: { flexDirection: 'row', alignItems: 'center', gap: 2, marginLeft: -4 },
   shrinks: { flexShrink: 1 },
 });

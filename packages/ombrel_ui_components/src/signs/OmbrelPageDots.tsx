@@ -13,7 +13,7 @@ export function OmbrelPageDots({ count, page }: { count: number; page: number | 
   );
 }
 
-export function PageIndicatorDot({ active }: { active: boolean }) {
+function PageIndicatorDot({ active }: { active: boolean }) {
   return <MovingView style={[styles.dot, active && styles.active]} />;
 }
 

@@ -37,7 +37,7 @@ export function PlayPauseButton(props: Props) {
 type SignProps = { isPlaying: boolean; size?: number; color?: string };
 
 /** Turns from "play" to "pause" and back: it shows what a tap would do. */
-export function PlayPauseSign({ isPlaying, size = 48, color = '#FFFFFF' }: SignProps) {
+function PlayPauseSign({ isPlaying, size = 48, color = '#FFFFFF' }: SignProps) {
   const turned = (isShown: boolean) => ({
     opacity: isShown ? 1 : 0,
     transform: [{ rotate: isShown ? '0deg' : '90deg' }, { scale: isShown ? 1 : 0.6 }],

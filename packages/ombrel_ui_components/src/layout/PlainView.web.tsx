@@ -1,0 +1,25 @@
+import { StyleSheet } from 'react-native';
+import { unstable_createElement as createElement } from 'react-native-web';
+import type { PlainView as OnPhones } from './PlainView';
+
+export const PlainView: typeof OnPhones = ({ style, ...rest }) =>
+  createElement('div', { ...rest, style: [styles.view, style] });
+
+/** As a `View` begins. */
+const styles = StyleSheet.create({
+  view: {
+    position: 'relative',
+    flexShrink: 0,
+    flexBasis: 'auto',
+    flexDirection: 'column',
+    alignContent: 'flex-start',
+    alignItems: 'stretch',
+    boxSizing: 'border-box',
+    display: 'flex',
+    minWidth: 0,
+    minHeight: 0,
+    margin: 0,
+    padding: 0,
+    zIndex: 0,
+  },
+});
