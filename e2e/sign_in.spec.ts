@@ -8,7 +8,7 @@ const codeField = (page: Page) => page.getByLabel('verification code');
 async function askForCode(page: Page, phoneNumber: string) {
   await page.getByRole('checkbox').click();
   await press(page, 'Sign in with phone number');
-  await page.getByLabel('Mobile number').fill(phoneNumber.replace(/^\+1/, ''));
+  await page.getByLabel('Mobile number').fill(phoneNumber);
   await press(page, 'Next');
   await expect(page.getByRole('heading', { name: 'You’ve got a text!' })).toBeVisible();
 }

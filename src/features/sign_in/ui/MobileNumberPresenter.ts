@@ -22,7 +22,12 @@ export class MobileNumberPresenter extends Presenter<MobileNumberViewModel> {
     super({ country, phoneNumber, isValid: isPhoneNumberValid({ country, phoneNumber }), isSending: false });
   }
 
-  changeNumber = (phoneNumber: string) => this.#change({ phoneNumber });
+  changeNumber = (typed: string) => {
+    const { dialCode } = this.viewModel.country;
+    // Whoever pastes a number has it whole.
+    const phoneNumber = typed.startsWith(dialCode) ? typed.slice(dialCode.length).trimStart() : typed;
+    this.#change({ phoneNumber });
+  };
   changeCountry = (country: CountryDialCode) => this.#change({ country });
 
   sendCode = async () => {
