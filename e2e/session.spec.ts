@@ -31,15 +31,24 @@ test('signing out leaves no tokens and no way back', async ({ page, backend }) =
   await expect(landing).toBeVisible();
 });
 
-test('a session that the back end ended leads to sign-in, once', async ({ page, backend }) => {
-  await enterAs(page, backend, 'ann');
-  await expect(page.getByRole('tab', { name: 'Chat, 1 unread' })).toBeVisible();
-  backend.controls.endSessions('ann');
-  // A request of the page in front may be refused before the tap.
-  const inbox = page.getByRole('tab', { name: 'Inbox' });
-  await inbox.click({ timeout: 1000 }).catch(() => undefined);
-  await expect(page.getByRole('button', { name: 'Sign in with phone number' })).toBeVisible();
-  await expect(page.getByRole('alert')).toHaveCount(0);
+test.describe('on a post', () => {
+  test.use({ backendOptions: { scenario: 'posts' } });
+
+  test('a session that the back end ended leads to sign-in, once', async ({ page, backend }) => {
+    const { controls } = backend;
+    const timesRead = () => controls.requests.of('getPost').length;
+    await enterAs(page, backend, 'ann');
+    await page.getByRole('button', { name: 'comments' }).first().click();
+    await expect.poll(timesRead).toBe(1);
+    controls.endSessions('ann');
+    await setVisible(page, false);
+    await setVisible(page, true);
+    await expect(page.getByRole('button', { name: 'Sign in with phone number' })).toBeVisible();
+    await expect(page.getByRole('alert')).toHaveCount(0);
+    // Whatever opened the post reads it again on the way back, but not for nobody.
+    await page.waitForTimeout(300);
+    expect(timesRead()).toBe(1);
+  });
 });
 
 for (const stored of ['{', '[]', '"x"', '{"id": 7}', '{"username": "ann"}']) {
