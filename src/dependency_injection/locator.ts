@@ -2,7 +2,7 @@
  * Where every layer finds what it stands on.
  *
  * A class that nobody has to choose (a repository, a store) needs no registration: the first look-up builds it, and it
- * lives as long as the app. What has several forms (a device service) or is given from outside is registered under its
+ * lives until the session ends. What has several forms (a device service) or is given from outside is registered under its
  * key. Tests register plain objects in place of either.
  */
 type ServiceClass<Service> = (new () => Service) & { outlivesSession?: boolean };
