@@ -45,6 +45,8 @@ type Props<Entry> = PagedListOptions<Entry> &
 /** The scrolling, loading and refreshing that paged lists, grids and groups have in common. */
 export function PagedFlashList<Entry>(props: Props<Entry>) {
   const { list, entries, keyOf, onLoadMore, header, loading, empty, listRef, ...rest } = props;
+  // A browser moves the rows before the list hears of it; what is drawn further ahead is not missed.
+  const { drawDistance = Platform.OS === 'web' ? 1000 : undefined } = props;
   const { scrollProps, isStuck, retry } = useLoadMore({ list, onLoadMore });
   const { refreshControl, refreshButton } = useRefreshControl();
   const ownRef = useRef<FlashListRef<Entry>>(null);
@@ -59,8 +61,7 @@ export function PagedFlashList<Entry>(props: Props<Entry>) {
       ref={flashList}
       data={entries}
       keyExtractor={keyOf}
-      // A browser moves the rows before the list hears of it; what is drawn further ahead is not missed.
-      drawDistance={Platform.OS === 'web' ? 1000 : undefined}
+      drawDistance={drawDistance}
       keyboardDismissMode="on-drag"
       stickyHeaderConfig={{ useNativeDriver: Platform.OS !== 'web' }}
       refreshControl={refreshControl}

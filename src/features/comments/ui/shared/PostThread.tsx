@@ -39,6 +39,7 @@ export function PostThread({ post, openedAt, header }: Props) {
           header={header}
           highlightedId={openedAt?.id}
           getItemType={typeOf}
+          drawDistance={aheadOfView}
           contentContainerStyle={content}
           renderComment={(row, highlight) => (
             <ThreadRowView row={row} highlight={highlight} presenter={presenter} creatorId={creatorId} />
@@ -65,6 +66,9 @@ function useScrollToSought(
     void list.current?.scrollToIndex({ index, animated: true, viewPosition: 0.4 });
   }, [id, isInFront, rows, list, sought]);
 }
+
+/** Points. Comments take long to draw, so that people should not wait for many that they can't see yet. */
+const aheadOfView = 250;
 
 const content = { paddingBottom: 16 };
 const typeOf = ({ hidden }: ThreadRow) => (hidden ? 'hidden' : 'comment');
