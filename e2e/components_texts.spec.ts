@@ -29,10 +29,18 @@ test('a link in a text opens, and does not unfold it', async ({ page }) => {
 test('the cross empties a field and leaves one writing in it', async ({ page }) => {
   await page.goto('/components/people');
   const field = page.getByRole('textbox', { name: 'tag a friend or contact' });
-  await field.fill('ann');
-  await page.getByRole('button', { name: 'clear' }).click();
-  await expect(field).toHaveValue('');
-  await expect(field).toBeFocused();
+  const cross = page.getByRole('button', { name: 'clear' });
+  const byKey = async () => {
+    await page.keyboard.press('Tab');
+    await expect(cross).toBeFocused();
+    await page.keyboard.press('Enter');
+  };
+  for (const clear of [() => cross.click(), byKey]) {
+    await field.fill('ann');
+    await clear();
+    await expect(field).toHaveValue('');
+    await expect(field).toBeFocused();
+  }
 });
 
 test('a menu opens under its anchor; Escape closes it and gives the focus back', async ({ page }) => {

@@ -8,7 +8,7 @@ import { colors } from '../theme/colors';
 export function ClearTextButton({ onClear }: { onClear: () => void }) {
   const { clearLabel } = useUiTexts();
   return (
-    // A tap must not take the focus from the field, or the cross is gone before it is let go.
+    // A tap must not take the focus from the field, or a phone's keyboard goes away and comes back.
     <View onPointerDown={(event) => event.preventDefault()} style={styles.place}>
       <OmbrelPressable label={clearLabel} reach={12} onTap={onClear} style={styles.box}>
         <OmbrelImageAsset name="assets/images/close.webp" width={12} color={colors.grey[200]} />
