@@ -6,7 +6,6 @@ export type OmbrelUiTexts = {
   chatLabel: string;
   navInbox: string;
   // agreeing to the terms
-  agreeTo: string;
   termsOfService: string;
   ampersandJoiner: string;
   privacyPolicyLabel: string;
@@ -78,8 +77,6 @@ export type OmbrelUiTexts = {
   settingsLabel: string;
   noPostsYet: string;
   beFirstToPost: string;
-  nothingToShow: string;
-  explore: string;
   // lists and sheets
   sent: string;
   sendAction: string;

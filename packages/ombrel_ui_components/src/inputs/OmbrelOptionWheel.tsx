@@ -45,7 +45,7 @@ export function OmbrelOptionWheel<Id extends string>({ options, selectedId, onSe
   useEffect(() => follow(selected), [selected]);
 
   return (
-    <View style={styles.window}>
+    <View role="radiogroup" style={styles.window}>
       <ScrollView
         ref={wheel}
         snapToInterval={ROW}

@@ -20,7 +20,7 @@ export function OmbrelPagedGridView<Item>(props: Props<Item>) {
   const { renderItem, columns, gap = 0, rowGap = gap, aspectRatio, contentContainerStyle, ...rest } = props;
   const { paddingHorizontal, padding, ...space } = StyleSheet.flatten(contentContainerStyle) ?? {};
   // Each cell brings half of the gaps around it, so the outer halves come off the grid's own edge.
-  const edge = Number(paddingHorizontal ?? padding ?? 0) - gap / 2;
+  const edge = Math.max(0, Number(paddingHorizontal ?? padding ?? 0) - gap / 2);
   const cell = { paddingHorizontal: gap / 2, paddingBottom: rowGap };
   return (
     <PagedFlashList
