@@ -1,0 +1,125 @@
+import type { CDPSession, Page } from '@playwright/test';
+import { type Backend, startBackend } from '../backend/src/server.ts';
+import { enterAs } from '../e2e/fixtures.ts';
+import { visit } from './tools/browser.ts';
+import { appFolder } from './tools/builds.ts';
+import { type Figure, median } from './tools/figures.ts';
+import { longestTask } from './tools/longestTask.ts';
+
+const starts = 5;
+const swipes = 200;
+/** The browser keeps traces of about so many seconds. */
+const swipesAtOnce = 20;
+
+/** The home feed of the whole town, with posts of every kind. */
+export async function measure(): Promise<Figure[]> {
+  const backend = await startBackend({ webRoot: appFolder });
+  const waits: number[] = [];
+  for (let i = 0; i < starts; i++) waits.push(await timeFirstPost(backend));
+  const { longest, undrawn, requests } = await swipeSlowly(backend);
+  const grown = await weighMemory(backend);
+  await backend.close();
+  return [
+    { what: 'from the main page to the first post', value: median(waits), unit: 'ms', atMost: 300 },
+    { what: `${swipes} posts, processor slowed: longest task`, value: longest, unit: 'ms', atMost: 50 },
+    { what: 'not drawn when their swipe ended', value: undrawn, unit: 'posts', atMost: 0 },
+    { what: 'requests for 100 posts', value: requests.all, unit: '' },
+    { what: 'but for pages, views, times and comments', value: requests.others, unit: '', atMost: 0 },
+    { what: 'memory, 1,000 posts', value: grown, unit: 'MB', atMost: 20, basis: '100 posts + 20' },
+  ];
+}
+
+declare global {
+  interface Window {
+    mainAt?: number;
+    firstPostAt?: number;
+    undrawn: number;
+  }
+}
+
+/** Runs in the page: notes when the first post stands there with its picture, and which ones don't when a swipe ends. */
+function watchPosts() {
+  const isDrawn = () => {
+    const post = document.elementFromPoint(innerWidth / 2, innerHeight / 2)?.closest('[data-testid=post]');
+    const pictures = [...(post?.querySelectorAll('img') ?? [])];
+    return pictures.length > 0 && pictures.every((picture) => picture.complete && picture.naturalWidth > 0);
+  };
+  const look = () => {
+    if (document.querySelector('[role=tablist]') && !document.getElementById('splash'))
+      window.mainAt ??= performance.now();
+    if (window.mainAt && isDrawn()) window.firstPostAt = performance.now();
+    else requestAnimationFrame(look);
+  };
+  requestAnimationFrame(look);
+  window.undrawn = 0;
+  document.addEventListener('scrollend', () => (window.undrawn += Number(!isDrawn())), true);
+}
+
+async function openFeed(page: Page, backend: Backend): Promise<number> {
+  await page.addInitScript(watchPosts);
+  await enterAs(page, backend, 'ann', backend.url);
+  const wait = await page.waitForFunction(() => window.firstPostAt && window.firstPostAt - window.mainAt!);
+  return (await wait.jsonValue()) as number;
+}
+
+const timeFirstPost = (backend: Backend) => visit(1, ({ page }) => openFeed(page, backend));
+
+function swipeSlowly(backend: Backend) {
+  return visit(4, async ({ page, devTools }) => {
+    await openFeed(page, backend);
+    await page.waitForTimeout(3000);
+    await page.evaluate(() => (window.undrawn = 0));
+    const asked: string[] = [];
+    page.context().on('request', (request) => asked.push(request.postData() ?? ''));
+    const tasks: number[] = [];
+    for (let done = 0; done < swipes; done += swipesAtOnce) {
+      const swipeOn = async () => {
+        for (let i = 0; i < swipesAtOnce; i++) {
+          await Promise.all([swipe(devTools), page.waitForTimeout(1000)]);
+        }
+      };
+      tasks.push(await longestTask(page, swipeOn));
+    }
+    const queries = asked.filter((body) => /"query"/.test(body));
+    const others = queries.filter((body) => !/getFeed|viewPost|savePostScreenTime|getComments/.test(body));
+    const part = 100 / queries.filter((body) => /viewPost/.test(body)).length;
+    return {
+      longest: Math.max(...tasks),
+      undrawn: await page.evaluate(() => window.undrawn),
+      requests: { all: queries.length * part, others: others.length * part },
+    };
+  });
+}
+
+/** A finger that moves up by a good half of the screen. */
+async function swipe(devTools: CDPSession) {
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    devTools.send('Input.dispatchTouchEvent', { type, touchPoints: y === undefined ? [] : [{ x: 195, y }] });
+  await touch('touchStart', 700);
+  for (let y = 660; y >= 260; y -= 40) await touch('touchMove', y);
+  await touch('touchEnd');
+}
+
+/** How many MB the page grows by from the 100th to the 1,000th post. */
+function weighMemory(backend: Backend) {
+  return visit(1, async ({ page, devTools }) => {
+    await openFeed(page, backend);
+    const weighAt = async (count: number) => {
+      await page.evaluate(goTo, count);
+      await page.waitForTimeout(1000);
+      await devTools.send('HeapProfiler.collectGarbage');
+      return (await devTools.send('Runtime.getHeapUsage')).usedSize / 2 ** 20;
+    };
+    return -(await weighAt(100)) + (await weighAt(1000));
+  });
+}
+
+/** Runs in the page: leafs through the posts as fast as they come. */
+async function goTo(count: number) {
+  let pager = document.querySelector('[data-testid=post]')!;
+  while (pager.scrollHeight <= pager.clientHeight * 2) pager = pager.parentElement!;
+  while (pager.scrollTop < (count - 1) * pager.clientHeight) {
+    pager.scrollBy({ top: pager.clientHeight });
+    await new Promise((resolve) => setTimeout(resolve, 60));
+  }
+}
