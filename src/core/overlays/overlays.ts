@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { mediumHaptic } from '../device/haptics';
 import { makeDisplayableFailure, type DisplayableFailure } from '../displayableFailure';
 import { ObservableStore } from '../state/ObservableStore';
 
@@ -67,9 +68,11 @@ export function closeSheets() {
   for (const sheet of overlays.sheets.value) sheet.close();
 }
 
-/** Shows a short notice for 2 seconds, or until `done` has settled. */
-export const showOverlayToast = (content: ReactNode, done?: Promise<unknown>) =>
-  showWhile(overlays.toasts, content, done ?? passed(2000));
+/** Shows a short notice for 2 seconds, or until `done` has settled. The hand feels it too. */
+export function showOverlayToast(content: ReactNode, done?: Promise<unknown>) {
+  mediumHaptic();
+  return showWhile(overlays.toasts, content, done ?? passed(2000));
+}
 
 /** Plays an effect over everything for 4 seconds, or until `isOver`; touches go through it. */
 export const playOverlayEffect = (content: ReactNode, isOver?: Promise<unknown>) =>
