@@ -6,6 +6,7 @@ import { KeyColourBox } from '../images/KeyColourBox';
 import { OmbrelImageView } from '../images/OmbrelImageView';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
+import { softTextShadow } from '../theme/textShadows';
 import type { LinkMetadata } from './postShapes';
 
 type Props = {
@@ -38,11 +39,11 @@ export function LinkPreviewCard({ url, metadata, height, cornerRadius = 24, onTa
       )}
       <GradientShade look="title" />
       <View style={styles.texts}>
-        <OmbrelText variant="medium18" color={colors.grey[100]} numberOfLines={2}>
+        <OmbrelText variant="medium18" color={colors.grey[100]} numberOfLines={2} style={softTextShadow}>
           {title || url}
         </OmbrelText>
         {description !== '' && (
-          <OmbrelText variant="light14" color="#FFFFFFB3" numberOfLines={2}>
+          <OmbrelText variant="light14" color={colors.grey[100]} numberOfLines={2} style={softTextShadow}>
             {description}
           </OmbrelText>
         )}
