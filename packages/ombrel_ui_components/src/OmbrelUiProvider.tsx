@@ -9,6 +9,7 @@ const ThemeContext = createContext<OmbrelTheme | undefined>(undefined);
 const TextsContext = createContext<OmbrelUiTexts | undefined>(undefined);
 const LogContext = createContext<Log>(() => {});
 const RetriesContext = createContext(0);
+const ListEndContext = createContext(() => {});
 
 type Props = {
   texts: OmbrelUiTexts;
@@ -16,18 +17,23 @@ type Props = {
   log?: Log;
   /** Grows when the network is back: pictures and videos that could not be loaded are tried again. */
   retries?: number;
+  /** Told over and over while somebody pulls a list past its last row, as iPhones allow. */
+  onListEnd?: () => void;
   children: ReactNode;
 };
 
 /** Stands once around the app and gives every part its theme, its texts and the log. */
-export function OmbrelUiProvider({ texts, log = () => {}, retries = 0, children }: Props) {
+export function OmbrelUiProvider(props: Props) {
+  const { texts, log = () => {}, retries = 0, onListEnd = () => {}, children } = props;
   // Text sizes stay as they are when the phone is turned or the window is resized.
   const [theme] = useState(() => buildDefaultTheme(logicalScreenSize()));
   return (
     <ThemeContext value={theme}>
       <LogContext value={log}>
         <RetriesContext value={retries}>
-          <TextsContext value={texts}>{children}</TextsContext>
+          <ListEndContext value={onListEnd}>
+            <TextsContext value={texts}>{children}</TextsContext>
+          </ListEndContext>
         </RetriesContext>
       </LogContext>
     </ThemeContext>
@@ -47,6 +53,7 @@ export function useUiLog(): Log {
 }
 
 export const useUiRetries = () => useContext(RetriesContext);
+export const useUiListEnd = () => useContext(ListEndContext);
 
 function provided<T>(value: T | undefined): T {
   if (value === undefined) throw new Error('OmbrelUiProvider is missing above this part');

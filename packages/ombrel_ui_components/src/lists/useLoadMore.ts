@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
-import { useUiLog } from '../OmbrelUiProvider';
+import { useUiListEnd, useUiLog } from '../OmbrelUiProvider';
 
 /** What has been loaded of a list that comes in pages. The app's `PaginatedList` fits. */
 export type PagedItems<Item> = {
@@ -20,6 +20,9 @@ type Options = {
 /** Scroll events closer together than this belong to one movement. */
 const SAME_MOVEMENT = 250;
 
+/** How far a list can be pulled past its last row before that means something. */
+const PULLED_PAST = 50;
+
 /** By then a list has told the height that its new rows give it. */
 const ROWS_ARE_MEASURED = 100;
 
@@ -33,6 +36,7 @@ export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' 
   const isStuck = !isLoading && lastLoad !== undefined && endsAlike(lastLoad.before, list);
 
   const log = useUiLog();
+  const tellListEnd = useUiListEnd();
   const isBusy = useRef(false);
   const mayRetry = useRef(false);
   const lastMoved = useRef(0);
@@ -87,6 +91,9 @@ export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' 
         content: contentSize.height,
       };
       moved();
+      const furthest = Math.max(0, contentSize.height - layoutMeasurement.height);
+      if (!list.pageInfo.hasNextPage && end === 'bottom' && contentOffset.y > furthest + PULLED_PAST)
+        tellListEnd();
     },
     // At the very end nothing scrolls any more, but people try.
     onScrollBeginDrag: moved,

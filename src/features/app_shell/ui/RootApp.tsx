@@ -23,6 +23,9 @@ import { StartupPage } from './StartupPage';
 
 const Root = createNativeStackNavigator();
 
+/** Nobody has come to the end of a list at the start. */
+const tellListEnd = async () => (await import('../../../core/overlays/tellListEnd')).tellListEnd();
+
 /** The app: every page in one stack, and what lies above them. */
 export function RootApp() {
   const texts = useStrings();
@@ -39,7 +42,12 @@ export function RootApp() {
   return (
     <GestureRoot style={styles.root}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-        <OmbrelUiProvider texts={texts} log={(text, error) => logError(error, text)} retries={retries}>
+        <OmbrelUiProvider
+          texts={texts}
+          log={(text, error) => logError(error, text)}
+          retries={retries}
+          onListEnd={() => void tellListEnd()}
+        >
           <NavigationContainer
             key={run}
             ref={navigationRef}

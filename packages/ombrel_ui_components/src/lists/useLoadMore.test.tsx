@@ -1,0 +1,34 @@
+import { renderHook } from '@testing-library/react';
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { expect, test, vi } from 'vitest';
+import { englishUiTexts } from '../../gallery/englishUiTexts';
+import { OmbrelUiProvider } from '../OmbrelUiProvider';
+import { useLoadMore } from './useLoadMore';
+
+const view = 600;
+
+type Place = { offset: number; content?: number; hasNextPage?: boolean };
+
+test.each<[string, Place, number]>([
+  ['pulled a little past its last row', { offset: 1440 }, 0],
+  ['pulled well past it', { offset: 1460 }, 1],
+  ['pulled while more is to come', { offset: 1460, hasNextPage: true }, 0],
+  ['shorter than its view, and at rest', { offset: 0, content: 100 }, 0],
+])('a list %s', (_, { offset, content = 2000, hasNextPage = false }, told) => {
+  const onListEnd = vi.fn();
+  const list = { items: [1], pageInfo: { lastId: '1', hasNextPage } };
+  const { result } = renderHook(() => useLoadMore({ list, onLoadMore: async () => {} }), {
+    wrapper: ({ children }) => (
+      <OmbrelUiProvider texts={englishUiTexts} onListEnd={onListEnd}>
+        {children}
+      </OmbrelUiProvider>
+    ),
+  });
+  const nativeEvent = {
+    contentOffset: { y: offset },
+    contentSize: { height: content },
+    layoutMeasurement: { height: view },
+  };
+  result.current.scrollProps.onScroll({ nativeEvent } as NativeSyntheticEvent<NativeScrollEvent>);
+  expect(onListEnd).toHaveBeenCalledTimes(told);
+});
