@@ -27,11 +27,14 @@ export class AnalyticsClient {
   static readonly outlivesSession = true;
   #events: Event[] = [];
   #userId = '';
+  #username = '';
   #isSending = false;
   readonly #deviceId = readDeviceId();
 
   identify(userId: string, username: string) {
+    if (userId === this.#userId && username === this.#username) return;
     this.#userId = userId;
+    this.#username = username;
     this.setUserProperties({ username });
   }
 

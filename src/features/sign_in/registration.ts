@@ -2,7 +2,6 @@ import { setAnalyticsUser } from '../../core/analytics/events';
 import { phoneAuth } from '../../core/device/phoneAuth';
 import { ChatEventsConnection, NotifyEventsConnection } from '../../core/live/liveConnections';
 import { registerPages, type PageOf } from '../../core/navigation/pages';
-import { noProfile } from '../../core/session/privateProfile';
 import { SessionSteps } from '../../core/session/SessionSteps';
 import { UserStore } from '../../core/session/UserStore';
 import { locate } from '../../dependency_injection/locator';
@@ -22,12 +21,11 @@ export function registerSignIn() {
     MobileNumber: { load: async () => ({ default: (await pages()).MobileNumberPage }) },
     VerificationCode: { load: async () => ({ default: (await pages()).VerificationCodePage }) },
   });
+  locate(UserStore).subscribe(({ user }) => setAnalyticsUser(user));
   const steps = locate(SessionSteps);
-  steps.logIn.push(() => setAnalyticsUser(locate(UserStore).value.user));
   steps.logOut.push(
     () => locate(ChatEventsConnection).close(),
     () => locate(NotifyEventsConnection).close(),
-    () => setAnalyticsUser(noProfile.user),
     () => phoneAuth.signOut(),
   );
   steps.sessionRefused = endSession;
