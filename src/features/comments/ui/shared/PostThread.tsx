@@ -1,5 +1,5 @@
 import type { FlashListRef } from '@shopify/flash-list';
-import { useEffect, useRef, type ReactElement } from 'react';
+import { useEffect, useRef, useState, type ReactElement } from 'react';
 import { useIsInFront } from 'ombrel_ui_components/src/bars/pageNavigation';
 import { CommentPageList } from 'ombrel_ui_components/src/comments/CommentPageList';
 import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
@@ -39,7 +39,7 @@ export function PostThread({ post, openedAt, header }: Props) {
           header={header}
           highlightedId={openedAt?.id}
           getItemType={typeOf}
-          drawDistance={aheadOfView}
+          drawDistance={useDrawDistance(list.items.length > 0)}
           contentContainerStyle={content}
           renderComment={(row, highlight) => (
             <ThreadRowView row={row} highlight={highlight} presenter={presenter} creatorId={creatorId} />
@@ -67,8 +67,16 @@ function useScrollToSought(
   }, [id, isInFront, rows, list, sought]);
 }
 
-/** Points. Comments take long to draw, so that people should not wait for many that they can't see yet. */
-const aheadOfView = 250;
+/** Comments take long to draw. First only those in view are, and when they stand some further ones. */
+function useDrawDistance(hasComments: boolean): number {
+  const [distance, setDistance] = useState(0);
+  useEffect(() => {
+    if (!hasComments) return undefined;
+    const wait = setTimeout(setDistance, 300, 250);
+    return () => clearTimeout(wait);
+  }, [hasComments]);
+  return distance;
+}
 
 const content = { paddingBottom: 16 };
 const typeOf = ({ hidden }: ThreadRow) => (hidden ? 'hidden' : 'comment');

@@ -1,0 +1,147 @@
+import type { Page } from '@playwright/test';
+import { type Backend, startBackend } from '../backend/src/server.ts';
+import { enterAs } from '../e2e/fixtures.ts';
+import { type Visit, visit } from './tools/browser.ts';
+import { appFolder } from './tools/builds.ts';
+import { type Figure, median } from './tools/figures.ts';
+import { longestTask } from './tools/longestTask.ts';
+import { timeStart } from './tools/start.ts';
+
+const runs = 5;
+/** Points a second: a hand that turns a wheel without haste. */
+const steady = 2500;
+
+/** A thread of 500 comments, on a processor four times slower. */
+export async function measure(): Promise<Figure[]> {
+  const backend = await startBackend({ webRoot: appFolder });
+  const waits: number[] = [];
+  for (let run = 0; run < runs; run++)
+    waits.push(await visit(4, (phone) => timeFirstComments(phone, backend)));
+  const [longest, taps] = await visit(4, async (phone) => {
+    await phone.page.addInitScript(watchRows);
+    await open(phone.page, backend);
+    const judged = await judgeComments(phone.page);
+    return [await scrollToEnd(phone), judged] as const;
+  });
+  await backend.close();
+  return [
+    { what: 'from the answer to the first comments', value: median(waits), unit: 'ms', atMost: 300 },
+    { what: 'scrolled to the last of 500: longest task', value: longest, unit: 'ms', atMost: 50 },
+    { what: 'from a tap on an arrow to the score', value: median(taps.times), unit: 'ms', atMost: 50 },
+    { what: 'rows drawn again by it', value: taps.rows, unit: '', atMost: 1 },
+  ];
+}
+
+const open = (page: Page, backend: Backend) => enterAs(page, backend, 'ann', `${backend.url}/p/thread0001`);
+
+/** The page itself stands before the answer is let go. */
+async function timeFirstComments({ page }: Visit, backend: Backend): Promise<number> {
+  const answer = page.waitForEvent('requestfinished', (request) =>
+    Boolean(request.postData()?.includes('query getComments')),
+  );
+  const held = backend.controls.next('getComments', { hold: true });
+  const shown = timeStart(page, '[role=article]', () => open(page, backend));
+  await held.arrived;
+  await page.waitForTimeout(3000);
+  held.release();
+  const { startTime, responseEnd } = (await answer).timing();
+  const { stood } = await shown;
+  return (await page.evaluate(() => performance.timeOrigin)) + stood - (startTime + responseEnd);
+}
+
+async function scrollToEnd({ page, devTools }: Visit): Promise<number> {
+  const isAtEnd = () => page.evaluate(() => window.thread!.scrollHeight - window.thread!.scrollTop < 1000);
+  const tasks: number[] = [];
+  await page.evaluate(() => {
+    let list = document.querySelector('[role=article]')!;
+    while (list.scrollHeight <= list.clientHeight * 2) list = list.parentElement!;
+    window.thread = list;
+  });
+  do {
+    const scroll = {
+      x: 195,
+      y: 600,
+      yDistance: -steady * 4,
+      speed: steady,
+      gestureSourceType: 'mouse',
+    } as const;
+    tasks.push(await longestTask(page, () => devTools.send('Input.synthesizeScrollGesture', scroll)));
+  } while (!(await isAtEnd()));
+  return Math.max(...tasks);
+}
+
+interface Fiber {
+  tag: number;
+  flags: number;
+  type: unknown;
+  stateNode: unknown;
+  child: Fiber | null;
+  sibling: Fiber | null;
+  alternate: Fiber | null;
+}
+
+declare global {
+  interface Window {
+    thread?: Element;
+    taps: {
+      /** When the last tap was, until it shows. */
+      since?: number;
+      times: number[];
+      /** Those that were drawn again to show a tap. */
+      rows: Set<unknown>;
+    };
+  }
+}
+
+/** Runs in the page before React, which tells such a hook of everything that it has drawn. */
+function watchRows() {
+  const hasRun = 1;
+  const look = ({ child, alternate }: Fiber, row: unknown) => {
+    // Where the children are the same, nothing has been drawn.
+    if (window.taps.since === undefined || child === alternate?.child) return;
+    for (let part = child; part; part = part.sibling) {
+      const within = part.type === 'article' ? part.stateNode : row;
+      if (within && typeof part.type !== 'string' && part.flags & hasRun) window.taps.rows.add(within);
+      look(part, within);
+    }
+  };
+  Object.assign(window, {
+    taps: { times: [], rows: new Set() },
+    __REACT_DEVTOOLS_GLOBAL_HOOK__: {
+      supportsFiber: true,
+      inject: () => 1,
+      onCommitFiberUnmount: () => {},
+      onCommitFiberRoot: (_: number, root: { current: Fiber }) => look(root.current, undefined),
+    },
+  });
+}
+
+/** Runs in the page: takes the time from each click until what it has changed is on the screen. */
+function watchTaps() {
+  const { taps } = window;
+  document.addEventListener('click', ({ timeStamp }) => (taps.since = timeStamp), true);
+  new MutationObserver(() => {
+    const { since } = taps;
+    if (since === undefined) return;
+    taps.since = undefined;
+    // The frame that shows it ends after this callback.
+    requestAnimationFrame(() => setTimeout(() => taps.times.push(performance.now() - since)));
+  }).observe(document, { subtree: true, characterData: true });
+}
+
+async function judgeComments(page: Page) {
+  // What comes with the page has been drawn by then.
+  await page.waitForTimeout(2000);
+  await page.evaluate(watchTaps);
+  const arrow = page.getByRole('article').first().getByRole('switch', { name: /^like/ });
+  for (let run = 0; run < runs; run++) {
+    await arrow.click();
+    await page.waitForTimeout(500);
+  }
+  const { times, rows } = await page.evaluate(() => ({
+    times: window.taps.times,
+    rows: window.taps.rows.size,
+  }));
+  if (times.length < runs) throw new Error('A tap has changed nothing');
+  return { times, rows };
+}
