@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { ChatType } from '../../domain/chatType';
 import type { ChatMessageListItem } from '../../domain/messageRows';
@@ -25,7 +26,7 @@ interface Props extends MessageProps {
 /** Its square corner points at whoever speaks, below the last of their words. */
 export function MessageBubble({ item: { isMine, isFirst }, chatType, style, children }: Props) {
   return (
-    <View
+    <PlainView
       style={[
         styles.bubble,
         { backgroundColor: isMine ? ownBubble : otherBubble[chatType] },
@@ -34,7 +35,7 @@ export function MessageBubble({ item: { isMine, isFirst }, chatType, style, chil
       ]}
     >
       {children}
-    </View>
+    </PlainView>
   );
 }
 

@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { ChatMessageListItem } from '../../domain/messageRows';
@@ -13,19 +14,19 @@ export function MessageReactions({ item: { message, isMine }, isOnPage = false }
   const given = message.reactions.filter(({ count }) => count > 0);
   if (given.length === 0) return null;
   return (
-    <View style={styles.row}>
+    <PlainView style={styles.row}>
       {given.map(({ reaction, count, hasReacted }) => {
         const look = isMine && !isOnPage ? onOwnBubble(hasReacted) : onLightGround(hasReacted, isOnPage);
         return (
-          <View key={reaction} style={[styles.pill, { backgroundColor: look.pill }]}>
+          <PlainView key={reaction} style={[styles.pill, { backgroundColor: look.pill }]}>
             <OmbrelText variant="regular14">{reaction}</OmbrelText>
             <OmbrelText variant="medium14" color={look.count}>
               {count}
             </OmbrelText>
-          </View>
+          </PlainView>
         );
       })}
-    </View>
+    </PlainView>
   );
 }
 

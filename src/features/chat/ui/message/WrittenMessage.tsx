@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { NameWithBadges } from 'ombrel_ui_components/src/signs/NameWithBadges';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { isDocument } from '../../domain/chatMessage';
@@ -26,7 +27,7 @@ export function WrittenMessage(props: MessageProps) {
   return (
     <MessageBubble {...props}>
       {hasTop && (
-        <View style={styles.top}>
+        <PlainView style={styles.top}>
           {replyContent && <ReplyQuote message={replyContent} isInOwn={isMine} />}
           {isNamed && (
             <NameWithBadges
@@ -36,11 +37,11 @@ export function WrittenMessage(props: MessageProps) {
               textStyle={styles.name}
             />
           )}
-        </View>
+        </PlainView>
       )}
       {pictures.length > 0 && <AttachmentGrid message={message} pictures={pictures} />}
       {hasTextBelow && (
-        <View style={[styles.body, hasTop && pictures.length === 0 && styles.belowTop]}>
+        <PlainView style={[styles.body, hasTop && pictures.length === 0 && styles.belowTop]}>
           {files.map((file) => (
             <AttachedFile key={file.id || file.url} file={file} isInOwn={isMine} />
           ))}
@@ -49,7 +50,7 @@ export function WrittenMessage(props: MessageProps) {
             <MessageLinkPreview key={embed.id} preview={embed.linkMetaData} />
           ))}
           <MessageReactions item={item} />
-        </View>
+        </PlainView>
       )}
     </MessageBubble>
   );

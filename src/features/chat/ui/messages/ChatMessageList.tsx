@@ -31,7 +31,7 @@ export function ChatMessageList({ messages, chatType, taps }: Props) {
   const { scrollProps, isStuck, retry } = useLoadMore({
     list: { items: rows, pageInfo: { lastId: rows[0]?.key ?? '', hasNextPage: hasOlder } },
     onLoadMore: messages.loadOlder,
-    threshold: 1500,
+    threshold: 3000,
     end: 'top',
   });
 

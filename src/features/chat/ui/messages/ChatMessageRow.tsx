@@ -1,5 +1,6 @@
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { useStrings } from '../../../../localization/strings';
 import { ChatMessageView } from '../message/ChatMessageView';
 import type { MessageProps } from '../message/MessageBubble';
@@ -18,7 +19,7 @@ export const ChatMessageRow = memo(({ item, chatType, taps }: Props) => {
   const { notSent } = useStrings();
   const isOnItsWay = message.id === '' && message.status !== 'notSent';
   return (
-    <View style={[styles.row, isFirst && styles.lastWord]}>
+    <PlainView style={[styles.row, isFirst && styles.lastWord]}>
       <MessageBesideFace item={item} style={isOnItsWay && styles.pale}>
         <TouchableMessage item={item} taps={taps}>
           <ChatMessageView item={item} chatType={chatType} />
@@ -26,7 +27,7 @@ export const ChatMessageRow = memo(({ item, chatType, taps }: Props) => {
         {message.status === 'notSent' && <NotSentMark text={notSent} />}
       </MessageBesideFace>
       <SentTime time={message.createdAt} />
-    </View>
+    </PlainView>
   );
 });
 

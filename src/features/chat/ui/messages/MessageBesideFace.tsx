@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
 import type { ChatMessageListItem } from '../../domain/messageRows';
 
@@ -14,16 +15,16 @@ export function MessageBesideFace({ item: { message, isMine, isFirst }, style, c
   // Of what brings something else than words only a shared post is somebody's own.
   const isOwnWork = !message.component || message.component.type === 'POST';
   return (
-    <View style={[styles.side, isMine && styles.mine]}>
+    <PlainView style={[styles.side, isMine && styles.mine]}>
       {!isMine && (
-        <View style={styles.face}>
+        <PlainView style={styles.face}>
           {isFirst && isOwnWork && (
             <OmbrelAvatar image={message.author.profileImage} size={32} backgroundColor="#84C4FF" />
           )}
-        </View>
+        </PlainView>
       )}
-      <View style={[styles.message, isMine && styles.mine, style]}>{children}</View>
-    </View>
+      <PlainView style={[styles.message, isMine && styles.mine, style]}>{children}</PlainView>
+    </PlainView>
   );
 }
 

@@ -10,26 +10,23 @@ import {
 import { useWindowDimensions, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import type { MessageScroller as OnPhones } from './MessageScroller';
 import { nearNewest } from './nearNewest';
-import { RowWindow } from './RowWindow';
-
-/** Rows are drawn this many points before they come into view, and a step at a time. */
-const ahead = 400;
-const step = 200;
+import { RowWindow, type Span } from './RowWindow';
 
 /**
  * Browsers keep the distance from the end where a column runs in reverse, so older messages on top move nothing. What
  * changes further down is made up for before it is painted. (The list for phones draws all rows in sight anew for each
  * page that comes in on top.)
  */
-export const MessageScroller: typeof OnPhones = ({ entries, renderEntry, top, scrollProps, onAway, ref }) => {
+export const MessageScroller: typeof OnPhones = (props) => {
+  const { entries, renderEntry, top, scrollProps, onAway, ref } = props;
   const scroller = useRef<HTMLDivElement>(null);
   const rows = useRef<HTMLDivElement>(null);
   const [heights] = useState(() => new RowWindow());
-  /** The row at the lower edge, or the end for whoever reads along. */
-  const [lowest, setLowest] = useState<string>();
+  const [span, setSpan] = useState<Span>();
   const { height: screen } = useWindowDimensions();
-  const drawn = heights.around(entries, lowest, ahead, step + screen + ahead);
-  const shown = entries.slice(drawn.from, drawn.to);
+  const drawn = heights.locate(entries, span, screen);
+  const { from, to } = drawn;
+  const shown = entries.slice(from, to);
 
   /** A row in sight, and where it stood. */
   const anchor = useRef<{ row: Element; top: number }>(undefined);
@@ -39,10 +36,9 @@ export const MessageScroller: typeof OnPhones = ({ entries, renderEntry, top, sc
     const { scrollTop, scrollHeight, clientHeight } = scroller.current!;
     // Hidden behind another page.
     if (clientHeight === 0) return;
-    const before = distance.current;
-    if (anchor.current) anchor.current.top += -scrollTop - before;
+    if (anchor.current) anchor.current.top += -scrollTop - distance.current;
     distance.current = -scrollTop;
-    if (Math.floor(before / step) !== Math.floor(distance.current / step)) drawAround();
+    draw(heights.towards(entries, drawn, distance.current, clientHeight));
     onAway(distance.current > clientHeight / 2);
     const nativeEvent = {
       contentOffset: { y: scrollHeight - clientHeight - distance.current },
@@ -51,11 +47,13 @@ export const MessageScroller: typeof OnPhones = ({ entries, renderEntry, top, sc
     };
     scrollProps.onScroll({ nativeEvent } as NativeSyntheticEvent<NativeScrollEvent>);
   };
-  const drawAround = () => {
+  const draw = (next: { from: number; to: number }) => {
+    if (next.from === from && next.to === to) return;
     shown.forEach(({ key }, i) =>
       heights.measured(key, rows.current!.children[i]!.getBoundingClientRect().height),
     );
-    setLowest(distance.current < step ? undefined : heights.keyAt(entries, distance.current));
+    const last = next.to === entries.length ? undefined : entries[next.to - 1]!.key;
+    setSpan({ first: entries[next.from]!.key, last });
   };
 
   const settle = useEffectEvent(() => {
@@ -69,8 +67,13 @@ export const MessageScroller: typeof OnPhones = ({ entries, renderEntry, top, sc
     anchor.current = inSight && { row: inSight, top: inSight.getBoundingClientRect().top };
     distance.current = -view.scrollTop;
   });
-  useLayoutEffect(() => settle());
+  useLayoutEffect(() => settle(), [entries, from, to]);
   const lookAgain = useEffectEvent(look);
+  // The rest of the rows follows with the next frame.
+  useEffect(() => {
+    const frame = requestAnimationFrame(() => lookAgain());
+    return () => cancelAnimationFrame(frame);
+  }, [entries, from, to]);
   useEffect(() => {
     const observer = new ResizeObserver(() => {
       settle();
@@ -114,6 +117,7 @@ const styles = {
     overflowX: 'hidden',
     overflowY: 'auto',
     overflowAnchor: 'none',
+    contain: 'strict',
   },
   content: { flexShrink: 0, paddingBottom: 25 },
 } as const;

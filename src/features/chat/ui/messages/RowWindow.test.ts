@@ -1,24 +1,52 @@
 import { expect, test } from 'vitest';
 import { RowWindow } from './RowWindow';
 
-const heights = { a: 30, b: 50, c: 70, d: 40 };
-const rows = Object.keys(heights).map((key) => ({ key }));
-const list = new RowWindow();
-for (const [key, height] of Object.entries(heights)) list.measured(key, height);
+const rows = Array.from({ length: 200 }, (_, i) => ({ key: `${i}` }));
+
+/** Draws until nothing is missing; answers each step. */
+function drawAll(list: RowWindow, drawn: { from: number; to: number }, distance: number) {
+  const steps = [drawn];
+  for (;;) {
+    const next = list.towards(rows, steps.at(-1)!, distance, 600);
+    if (next.from === steps.at(-1)!.from && next.to === steps.at(-1)!.to) return steps;
+    steps.push(next);
+  }
+}
 
 test.each([
-  [undefined, 100, 100, { from: 2, to: 4, above: 80, below: 0 }],
-  ['b', 60, 50, { from: 1, to: 3, above: 30, below: 40 }],
-  ['a', 0, 1000, { from: 0, to: 1, above: 0, below: 160 }],
-  ['deleted', 10, 10, { from: 3, to: 4, above: 150, below: 0 }],
-])('around %s', (key, under, over, drawn) => expect(list.around(rows, key, under, over)).toEqual(drawn));
+  ['the end', { from: 189, to: 200 }, 0],
+  ['a little further up', { from: 170, to: 200 }, 500],
+  ['far away', { from: 170, to: 200 }, 6000],
+  ['back at the end', { from: 60, to: 100 }, 0],
+  ['the start', { from: 60, to: 100 }, 200 * 56 - 600],
+])('draws a few rows at a time until %s is covered', (_, start, distance) => {
+  const steps = drawAll(new RowWindow(), start, distance);
+  const { from, to } = steps.at(-1)!;
+  const above = 200 - (distance + 600) / 56;
+  const below = 200 - distance / 56;
+  expect(from).toBeLessThanOrEqual(above);
+  expect(from).toBeGreaterThanOrEqual(Math.max(0, above - 25));
+  expect(to).toBeGreaterThanOrEqual(below);
+  expect(to).toBeLessThanOrEqual(Math.min(200, below + 25));
+  steps.slice(1).forEach((next, i) => {
+    const before = steps[i]!;
+    const isNew = next.from >= before.to || next.to <= before.from;
+    const added = isNew
+      ? next.to - next.from
+      : Math.max(0, before.from - next.from) + Math.max(0, next.to - before.to);
+    expect(added).toBeLessThanOrEqual(4);
+  });
+});
 
-test('tells which row stands where', () =>
-  expect([0, 39, 40, 159, 160, 190].map((distance) => list.keyAt(rows, distance))).toEqual([
-    'd',
-    'd',
-    'c',
-    'b',
-    'a',
-    undefined,
-  ]));
+test('finds its rows again when others came, and keeps the room of those below', () => {
+  const list = new RowWindow();
+  for (const { key } of rows) list.measured(key, 40);
+  const span = { first: '100', last: '119' };
+  expect(list.locate(rows.slice(50), span, 600)).toMatchObject({ from: 50, to: 70, below: 80 * 40 });
+  expect(list.locate(rows.slice(0, 130), { ...span, last: undefined }, 600)).toMatchObject({
+    from: 100,
+    to: 130,
+    below: 0,
+  });
+  expect(list.locate(rows, undefined, 600)).toMatchObject({ from: 185, to: 200 });
+});

@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
@@ -11,13 +12,13 @@ export function SentTime({ time }: { time: string }) {
   const texts = useStrings();
   const date = new Date(time);
   return (
-    <View style={styles.room}>
+    <PlainView style={styles.room}>
       {!Number.isNaN(date.getTime()) && (
         <OmbrelText variant="regular14" color={colors.grey[600]} numberOfLines={1}>
           {timeOfDay(date, texts)}
         </OmbrelText>
       )}
-    </View>
+    </PlainView>
   );
 }
 

@@ -1,5 +1,5 @@
 import { useRef, type ComponentRef, type ReactNode } from 'react';
-import { Platform, View, type KeyDownEvent } from 'react-native';
+import { View } from 'react-native';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { mediumHaptic } from '../../../../core/device/haptics';
 import type { ChatMessageListItem } from '../../domain/messageRows';
@@ -24,7 +24,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** A double tap likes the message; a long press, a right click or the Enter key opens its menu. */
+/** A double tap likes the message, a long press opens its menu. */
 export function TouchableMessage({ item, taps, children }: Props) {
   const area = useRef<ComponentRef<typeof View>>(null);
   const openMenu = () => {
@@ -34,19 +34,8 @@ export function TouchableMessage({ item, taps, children }: Props) {
     );
   };
   const touch = { onDoubleTap: () => taps.onDoubleTap(item), onLongPress: openMenu };
-  const inBrowser = Platform.OS === 'web' && {
-    ...focusable,
-    onContextMenu(event: MouseEvent) {
-      event.preventDefault();
-      openMenu();
-    },
-    onKeyDown({ nativeEvent, target, currentTarget }: KeyDownEvent) {
-      // Keys pressed in a link or button of the message are theirs.
-      if (nativeEvent.key === 'Enter' && target === currentTarget) openMenu();
-    },
-  };
   return (
-    <View ref={area} style={fitting} {...inBrowser}>
+    <View ref={area} style={fitting}>
       <MessageTouchContext value={touch}>
         <OmbrelPressable role="none" {...touch} pressedStyle={null} style={fitting}>
           {children}
@@ -57,4 +46,3 @@ export function TouchableMessage({ item, taps, children }: Props) {
 }
 
 const fitting = { maxWidth: '100%' } as const;
-const focusable = { tabIndex: 0, role: 'article' } as const;

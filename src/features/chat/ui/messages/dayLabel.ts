@@ -7,7 +7,17 @@ export function dayLabel(day: Date, today: string, texts: Strings): string {
   const label = () => {
     if (day.toDateString() === today) return texts.today;
     if (day.toDateString() === yesterday.toDateString()) return texts.yesterday;
-    return day.toLocaleDateString(texts.language, { month: 'short', day: 'numeric' });
+    return formatOf(texts.language).format(day);
   };
   return label().toLocaleLowerCase(texts.language);
+}
+
+/** Making one takes longer than drawing the label. */
+const formats = new Map<string, Intl.DateTimeFormat>();
+
+function formatOf(language: string): Intl.DateTimeFormat {
+  const format =
+    formats.get(language) ?? new Intl.DateTimeFormat(language, { month: 'short', day: 'numeric' });
+  formats.set(language, format);
+  return format;
 }

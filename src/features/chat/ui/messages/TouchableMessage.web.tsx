@@ -1,0 +1,69 @@
+import { useEffect, useRef, type KeyboardEvent, type MouseEvent, type PointerEvent } from 'react';
+import { MessageTouchContext } from '../message/MessageTouch';
+import type { TouchableMessage as OnPhones } from './TouchableMessage';
+
+const longPress = 500;
+const doubleTap = 300;
+
+/** Also opens the menu by a right click and by the Enter key. There is one for each row, so it does without a `Pressable`. */
+export const TouchableMessage: typeof OnPhones = ({ item, taps, children }) => {
+  const area = useRef<HTMLDivElement>(null);
+  const press = useRef<{ timer: ReturnType<typeof setTimeout>; x: number; y: number }>(undefined);
+  const lastTap = useRef(0);
+  const letGo = () => clearTimeout(press.current?.timer);
+  useEffect(() => letGo, []);
+
+  const openMenu = () => {
+    letGo();
+    const { left, top, width, height } = area.current!.getBoundingClientRect();
+    taps.onMenu(item, { left, top, width, height });
+  };
+  const like = () => {
+    // The browser has chosen the word that was tapped.
+    getSelection()?.removeAllRanges();
+    taps.onDoubleTap(item);
+  };
+  const touch = { onDoubleTap: like, onLongPress: openMenu };
+  return (
+    <div
+      ref={area}
+      role="article"
+      tabIndex={0}
+      onClick={({ timeStamp }: MouseEvent) => {
+        const isSecond = timeStamp - lastTap.current < doubleTap;
+        lastTap.current = isSecond ? 0 : timeStamp;
+        if (isSecond) like();
+      }}
+      onContextMenu={(event) => {
+        event.preventDefault();
+        openMenu();
+      }}
+      onKeyDown={({ key, target, currentTarget }: KeyboardEvent) => {
+        // Keys pressed in a link or button of the message are theirs.
+        if (key === 'Enter' && target === currentTarget) openMenu();
+      }}
+      onPointerDown={({ pointerType, clientX: x, clientY: y }: PointerEvent) => {
+        letGo();
+        if (pointerType !== 'mouse') press.current = { timer: setTimeout(openMenu, longPress), x, y };
+      }}
+      onPointerMove={({ clientX, clientY }: PointerEvent) => {
+        const { x, y } = press.current ?? { x: clientX, y: clientY };
+        if (Math.hypot(clientX - x, clientY - y) > 10) letGo();
+      }}
+      onPointerUp={letGo}
+      onPointerCancel={letGo}
+      style={styles}
+    >
+      <MessageTouchContext value={touch}>{children}</MessageTouchContext>
+    </div>
+  );
+};
+
+/** Fingers choose no text there: they hold a message for its menu. */
+const isTouched = matchMedia('(pointer: coarse)').matches;
+const styles = {
+  maxWidth: '100%',
+  cursor: 'default',
+  userSelect: isTouched ? 'none' : 'text',
+  WebkitTouchCallout: 'none',
+} as const;
