@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import { startBackend } from '../backend/src/server.ts';
 import { enterAs } from '../e2e/fixtures.ts';
 import { type Visit, visit } from './tools/browser.ts';
@@ -8,25 +9,28 @@ import { timeStart } from './tools/start.ts';
 
 const runs = 9;
 
-/** Milliseconds until something was painted and until the page stood; KB that came. */
-type Start = Record<'painted' | 'stood' | 'received', number>;
+/** Milliseconds until something was painted and until the page stood; KB asked for by then, and in all. */
+type Start = Record<'painted' | 'stood' | 'received' | 'all', number>;
 
 /** How a signed-in person gets to the main page, beside an app with one empty page that stands on the same libraries. */
 export async function measure(): Promise<Figure[]> {
   const app = await startBackend({ webRoot: appFolder });
   const yardstick = await startBackend({ webRoot: buildYardstick() });
 
-  const openApp = async ({ page }: Visit) => {
+  const open = async (page: Page, selector: string, enter: () => Promise<unknown>): Promise<Start> => {
     const received = countReceived(page);
-    const times = await timeStart(page, '[role=tablist]', () => enterAs(page, app, 'ann', app.url));
+    const times = await timeStart(page, selector, enter);
     await page.waitForLoadState('networkidle');
-    return { ...times, received: (await received()) / 1000 };
+    const began = await page.evaluate(() => performance.timeOrigin);
+    return {
+      ...times,
+      received: (await received(began + times.stood)) / 1000,
+      all: (await received()) / 1000,
+    };
   };
-  const openYardstick = async ({ page }: Visit) => {
-    const received = countReceived(page);
-    const times = await timeStart(page, '[data-testid=empty-page]', () => page.goto(yardstick.url));
-    return { ...times, received: (await received()) / 1000 };
-  };
+  const openApp = ({ page }: Visit) => open(page, '[role=tablist]', () => enterAs(page, app, 'ann', app.url));
+  const openYardstick = ({ page }: Visit) =>
+    open(page, '[data-testid=empty-page]', () => page.goto(yardstick.url));
 
   /** In turns, so that what else the machine does falls on both. */
   async function compare(slowdown: number, isFarAway = false) {
@@ -36,11 +40,11 @@ export async function measure(): Promise<Figure[]> {
       ours.push(await visit(slowdown, openApp, { isFarAway }));
       theirs.push(await visit(slowdown, openYardstick, { isFarAway }));
     }
-    return (what: string, kind: keyof Start, factor: number): Figure => ({
+    return (what: string, kind: keyof Start, factor?: number): Figure => ({
       what,
       value: median(ours.map((start) => start[kind])),
-      unit: kind === 'received' ? 'KB' : 'ms',
-      atMost: factor * median(theirs.map((start) => start[kind])),
+      unit: kind === 'painted' || kind === 'stood' ? 'ms' : 'KB',
+      atMost: factor && factor * median(theirs.map((start) => start[kind])),
       basis: `${factor} × yardstick`,
     });
   }
@@ -56,6 +60,7 @@ export async function measure(): Promise<Figure[]> {
     usual('start to the main page', 'stood', 1.5),
     slow('the same, processor slowed four times', 'stood', 1.5),
     far('the same, far from the server', 'stood', 1.5),
-    usual('first download', 'received', 1.25),
+    usual('first download, until it stands', 'received', 1.25),
+    usual('with the first posts and the live connection', 'all'),
   ];
 }

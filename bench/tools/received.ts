@@ -1,13 +1,16 @@
 import type { Page, Request } from '@playwright/test';
 
-/** Counts the compressed bytes that a page and its workers receive, until the answer is called. */
+/**
+ * Counts the compressed bytes that a page and its workers ask for. The answer tells them: all so far, or only what was
+ * asked for up to a moment.
+ */
 export function countReceived(page: Page) {
-  const sizes: Promise<number>[] = [];
-  const count = (request: Request) => void sizes.push(sizeOf(request));
-  page.on('requestfinished', count);
-  return async () => {
-    page.off('requestfinished', count);
-    return (await Promise.all(sizes)).reduce((all, size) => all + size, 0);
+  const requests: Request[] = [];
+  page.on('requestfinished', (request) => requests.push(request));
+  return async (until = Infinity) => {
+    const early = requests.filter((request) => request.timing().startTime <= until);
+    const sizes = await Promise.all(early.map(sizeOf));
+    return sizes.reduce((all, size) => all + size, 0);
   };
 }
 

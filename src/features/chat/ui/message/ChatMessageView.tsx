@@ -15,7 +15,7 @@ export function ChatMessageView(props: MessageProps) {
     case 'GLITTER_BOMB':
       return <GlitterBombMessage {...props} />;
     case 'POST':
-      return <SharedPostMessage postId={component.postId} />;
+      return <SharedPostMessage {...props} postId={component.postId} />;
     case 'UNKNOWN':
       return null;
     case undefined: {

@@ -10,6 +10,7 @@ import { useStrings } from '../../../../localization/strings';
 import { joinCircle } from '../../../circles/domain/joinCircle';
 import { useCircle } from '../../../circles/domain/useCircle';
 import { MessageBubble, type MessageProps } from './MessageBubble';
+import { MessageReactions } from './MessageReactions';
 import { MessageText } from './MessageText';
 
 /** Invites to a circle, which can be joined on the spot. */
@@ -21,6 +22,7 @@ export function CircleInviteMessage({ circleId, ...props }: MessageProps & { cir
         <MessageText item={item} />
       </MessageBubble>
       <InvitedCircle circleId={circleId} isMine={item.isMine} />
+      <MessageReactions item={item} isOnPage />
     </View>
   );
 }

@@ -14,10 +14,21 @@ import { useStrings } from '../../../../localization/strings';
 import { useCircle } from '../../../circles/domain/useCircle';
 import type { Post } from '../../../posts/domain/post';
 import { usePost } from '../../../posts/domain/usePost';
+import type { ChatMessageListItem } from '../../domain/messageRows';
+import { MessageReactions } from './MessageReactions';
 import { TouchInMessage } from './MessageTouch';
 
 /** A post that somebody shared. A tap opens it. */
-export function SharedPostMessage({ postId }: { postId: Id }) {
+export function SharedPostMessage({ item, postId }: { item: ChatMessageListItem; postId: Id }) {
+  return (
+    <View style={[styles.message, item.isMine && styles.mine]}>
+      <SharedPost postId={postId} />
+      <MessageReactions item={item} isOnPage />
+    </View>
+  );
+}
+
+function SharedPost({ postId }: { postId: Id }) {
   const post = usePost(postId);
   const { postNoLongerAvailable } = useStrings();
   if (!post || post.deleted) {
@@ -105,6 +116,8 @@ function Words({ text }: { text: string }) {
 }
 
 const styles = StyleSheet.create({
+  message: { gap: 4, alignItems: 'flex-start', maxWidth: '100%' },
+  mine: { alignItems: 'flex-end' },
   frame: {
     maxWidth: '100%',
     padding: 14,

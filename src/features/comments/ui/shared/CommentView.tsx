@@ -43,10 +43,12 @@ export function CommentView({ comment, isCreator, isPinned, options, children }:
       <View style={styles.content}>
         <View style={styles.head}>
           <View style={styles.names}>
-            <OmbrelText variant="medium14" color={colors.grey[800]} numberOfLines={1} style={styles.name}>
-              {deleted ? texts.commentDeleted : author.username}
-            </OmbrelText>
-            {!deleted && author.isVerified && <VerifiedMark size={14} />}
+            <View style={styles.author}>
+              <OmbrelText variant="medium14" color={colors.grey[800]} numberOfLines={1} style={styles.name}>
+                {deleted ? texts.commentDeleted : author.username}
+              </OmbrelText>
+              {!deleted && author.isVerified && <VerifiedMark size={14} />}
+            </View>
             {time !== '' && (
               <OmbrelText variant="regular12" color={colors.grey[600]}>
                 {`• ${time}`}
@@ -102,6 +104,7 @@ const styles = StyleSheet.create({
     minHeight: avatarSize,
     columnGap: 4,
   },
+  author: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%', gap: 4 },
   name: { flexShrink: 1 },
   pinned: { flexDirection: 'row', alignItems: 'center', gap: 4, marginLeft: 4 },
   text: { lineHeight: 19 },
