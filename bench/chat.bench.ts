@@ -1,0 +1,194 @@
+import type { Page } from '@playwright/test';
+import { WebSocketServer } from 'ws';
+import { type Backend, startBackend } from '../backend/src/server.ts';
+import { enterAs } from '../e2e/fixtures.ts';
+import { visit } from './tools/browser.ts';
+import { appFolder } from './tools/builds.ts';
+import { type Figure, median } from './tools/figures.ts';
+import { longestTask } from './tools/longestTask.ts';
+
+const sends = 100;
+const openings = 9;
+/** Points a second: a hand that turns a wheel without haste. */
+const steady = 2500;
+
+/** Two people who talk, and a chat of 5,000 messages. */
+export async function measure(): Promise<Figure[]> {
+  const backend = await startBackend({ webRoot: appFolder });
+  const [delivered, echoed] = [await timeDelivery(backend), await timeEcho()];
+  const opened = await timeOpening(backend);
+  const scrolled = await scrollUp(backend);
+  const typed = await typeWhileOthersWrite(backend);
+  await backend.close();
+  return [
+    {
+      what: 'from "send" to another screen, 95 of 100',
+      value: delivered,
+      unit: 'ms',
+      atMost: echoed + 30,
+      basis: 'bare websocket + 30',
+    },
+    { what: 'from the tap on a chat to its newest messages', value: opened, unit: 'ms', atMost: 100 },
+    { what: 'slowed, 5,000 messages up: longest task', value: scrolled, unit: 'ms', atMost: 50 },
+    { what: 'slowed, typing amid 20 a second: longest task', value: typed, unit: 'ms', atMost: 50 },
+  ];
+}
+
+const longChat = 'kitchen table';
+const findChat = ({ data }: Backend) => [...data.chats.values()].find(({ name }) => name === longChat)!;
+const textsOf = (backend: Backend) => findChat(backend).messages.map(({ content }) => content);
+
+async function openChat(page: Page, backend: Backend, username: string) {
+  await enterAs(page, backend, username, `${backend.url}/chat/${findChat(backend).id}`);
+  await page.getByRole('article').first().waitFor();
+  await page.waitForTimeout(1500);
+}
+
+const nearlyWorst = (values: readonly number[]) =>
+  values.toSorted((a, b) => a - b)[Math.ceil(values.length * 0.95) - 1]!;
+
+declare global {
+  interface Window {
+    tappedAt: number;
+    /** When a message was painted, in milliseconds that all pages share. */
+    paintedAt: (text: string) => Promise<number>;
+  }
+}
+
+/** Runs in the page. */
+function watchMessages() {
+  const now = () => performance.timeOrigin + performance.now();
+  document.addEventListener('click', () => (window.tappedAt = now()), true);
+  window.paintedAt = (text) =>
+    new Promise((resolve) => {
+      const look = () => {
+        const rows = [...document.querySelectorAll('[role=article]')];
+        if (!rows.some((row) => row.textContent.includes(text))) return;
+        watcher.disconnect();
+        // The frame that shows it ends after this callback.
+        requestAnimationFrame(() => setTimeout(() => resolve(now())));
+      };
+      const watcher = new MutationObserver(look);
+      watcher.observe(document, { childList: true, subtree: true, characterData: true });
+      look();
+    });
+}
+
+function timeDelivery(backend: Backend) {
+  return visit(1, ({ page: ann }) =>
+    visit(1, async ({ page: ben }) => {
+      await Promise.all([ann, ben].map((page) => page.addInitScript(watchMessages)));
+      await openChat(ann, backend, 'ann');
+      await openChat(ben, backend, 'ben');
+      const times: number[] = [];
+      for (let i = 0; i < sends; i++) {
+        const text = `delivery ${i}.`;
+        const shown = ben.evaluate((awaited) => window.paintedAt(awaited), text);
+        await ann.getByRole('textbox').fill(text);
+        await ann.getByRole('button', { name: 'send' }).click();
+        times.push((await shown) - (await ann.evaluate(() => window.tappedAt)));
+      }
+      return nearlyWorst(times);
+    }),
+  );
+}
+
+/** The way there and back without anything of the app. */
+async function timeEcho() {
+  const server = new WebSocketServer({ port: 0 });
+  server.on('connection', (socket) => socket.on('message', (data) => socket.send(data)));
+  const { port } = server.address() as { port: number };
+  const times = await visit(1, ({ page }) =>
+    page.evaluate(
+      async ([address, count]) => {
+        const socket = new WebSocket(address);
+        await new Promise((resolve) => (socket.onopen = resolve));
+        const taken: number[] = [];
+        for (let i = 0; i < count; i++) {
+          const sentAt = performance.now();
+          await new Promise((resolve) => {
+            socket.onmessage = resolve;
+            socket.send(`echo ${i}`);
+          });
+          taken.push(performance.now() - sentAt);
+        }
+        socket.close();
+        return taken;
+      },
+      [`ws://127.0.0.1:${port}`, sends] as const,
+    ),
+  );
+  server.close();
+  return nearlyWorst(times);
+}
+
+/** Each time in an app that has not shown a chat before. */
+async function timeOpening(backend: Backend) {
+  const times: number[] = [];
+  for (let i = 0; i < openings; i++) {
+    const time = await visit(1, async ({ page }) => {
+      await page.addInitScript(watchMessages);
+      await enterAs(page, backend, 'ann', backend.url);
+      await page.getByRole('tab', { name: /^chat/i }).click();
+      await page.getByRole('tab', { name: 'Dms' }).click();
+      const row = page.getByText(longChat);
+      await row.waitFor();
+      await page.waitForTimeout(1500);
+      const newest = textsOf(backend).at(-1)!;
+      const shown = page.evaluate((awaited) => window.paintedAt(awaited), newest);
+      await row.click();
+      return (await shown) - (await page.evaluate(() => window.tappedAt));
+    });
+    times.push(time);
+  }
+  return median(times);
+}
+
+function scrollUp(backend: Backend) {
+  return visit(4, async ({ page, devTools }) => {
+    await openChat(page, backend, 'ann');
+    const first = page.getByRole('article').filter({ hasText: textsOf(backend)[0] });
+    const scroll = {
+      x: 195,
+      y: 400,
+      yDistance: steady * 5,
+      speed: steady,
+      gestureSourceType: 'mouse',
+    } as const;
+    const tasks: number[] = [];
+    while ((await first.count()) === 0)
+      tasks.push(await longestTask(page, () => devTools.send('Input.synthesizeScrollGesture', scroll)));
+    return Math.max(...tasks);
+  });
+}
+
+function typeWhileOthersWrite(backend: Backend) {
+  return visit(4, async ({ page }) => {
+    await openChat(page, backend, 'ann');
+    let isTyping = true;
+    const others = async () => {
+      for (let i = 0; isTyping; i++) {
+        void backend.controls.ask(
+          'ben',
+          `mutation($chatId: ID!, $message: ChatMessageInput!) {
+            sendChatMessage(chatId: $chatId, message: $message) { id }
+          }`,
+          {
+            chatId: findChat(backend).id,
+            message: { content: `and another thing, ${i}`, type: 'TEXT' },
+          },
+        );
+        await page.waitForTimeout(50);
+      }
+    };
+    const writing = others();
+    const longest = await longestTask(page, () =>
+      page
+        .getByRole('textbox')
+        .pressSequentially('a sentence that takes its time to be written down', { delay: 100 }),
+    );
+    isTyping = false;
+    await writing;
+    return longest;
+  });
+}
