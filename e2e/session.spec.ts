@@ -112,6 +112,16 @@ test.describe('with tokens that live 20 and 60 seconds', () => {
       }
     });
   }
+
+  test('live news come on where the clock is behind', async ({ page, backend }) => {
+    const { controls } = backend;
+    const { id } = controls.person('ann');
+    await enterAs(page, backend, 'ann');
+    await expect.poll(() => controls.followers(id)).toBe(1);
+    controls.skipTime(25);
+    await expect.poll(() => controls.requests.of('refreshTokens').length).toBe(1);
+    await expect.poll(() => controls.followers(id)).toBe(1);
+  });
 });
 
 async function setVisible(page: Page, isVisible: boolean) {

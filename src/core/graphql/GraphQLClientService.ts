@@ -37,7 +37,7 @@ export class GraphQLClientService {
   #session = new AbortController();
   #refresh = this.#createRefresh();
 
-  validAccessToken = () => this.#refresh.validAccessToken();
+  validAccessToken = (refused?: string) => this.#refresh.validAccessToken(refused);
 
   /** Forgets the requests of a session that has ended, a refresh of its tokens too: the next person would wait for it. */
   dropRequests() {

@@ -29,12 +29,12 @@ export class TokenRefresh {
     this.#onRefused = onRefused;
   }
 
-  /** The token to send now: a new one when the stored one's time is over. */
-  async validAccessToken(): Promise<string> {
+  /** The token to send now: a new one when the stored one's time is over, or when it is the one that was refused. */
+  async validAccessToken(refused = ''): Promise<string> {
     await this.#tokens.readAuthTokens();
     const { accessToken, refreshToken } = this.#tokens.changes.value;
-    if (!accessToken || !refreshToken || !isTokenExpired(accessToken) || isTokenExpired(refreshToken))
-      return accessToken;
+    const isOver = accessToken === refused || isTokenExpired(accessToken);
+    if (!accessToken || !refreshToken || !isOver || isTokenExpired(refreshToken)) return accessToken;
     return (await this.refreshAccessToken(accessToken)) || accessToken;
   }
 

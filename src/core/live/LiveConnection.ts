@@ -4,6 +4,9 @@ import { GraphQLClientService } from '../graphql/GraphQLClientService';
 import { asObject, parseJson, type JsonObject } from '../json';
 import { logDebug, logError } from '../logging/logger';
 
+/** As the back end says it when a connection begins. */
+const tokenExpired = 109;
+
 interface Follower {
   readonly tell: (event: JsonObject) => void;
   readonly onFollowing: () => void;
@@ -77,8 +80,10 @@ export class LiveConnection {
   async #open(): Promise<Centrifuge> {
     // Pages show before the first news can come, so they don't wait for this library.
     const { Centrifuge: Client } = await import('centrifuge/build/protobuf');
+    let token = '';
+    let refused = '';
     const client = new Client(this.#url, {
-      getToken: () => locate(GraphQLClientService).validAccessToken(),
+      getToken: async () => (token = await locate(GraphQLClientService).validAccessToken(refused)),
       timeout: 10_000,
       minReconnectDelay: 500,
       maxReconnectDelay: 20_000,
@@ -91,7 +96,11 @@ export class LiveConnection {
     });
     client.on('connected', () => this.#connected.forEach((tell) => tell()));
     client.on('publication', ({ data }) => this.#receive('', data));
-    client.on('error', ({ error }) => logDebug(`live connection: ${error.code} ${error.message}`));
+    client.on('error', ({ error }) => {
+      logDebug(`live connection: ${error.code} ${error.message}`);
+      // By the clock of this device, which may be behind, the token is still good.
+      if (error.code === tokenExpired) refused = token;
+    });
     client.connect();
     return client;
   }
