@@ -69,10 +69,10 @@ async function startSession({ tokens, profile }: SignInResult): Promise<Result<L
   const saved = [await locate(AuthTokenStore).saveAuthTokens(tokens), saveCurrentUser(profile)];
   const failure = saved.find((one) => 'failure' in one);
   if (failure) return failed(logInFailure('unknown', failure));
+  trackAnalyticsEvent('User Login');
   locate(UserStore).publish(profile);
   preferences.set('hasUserAgreedToTerms');
   void runSteps(locate(SessionSteps).logIn);
   void updateUserPreferredLanguages(profile.languages);
-  trackAnalyticsEvent('User Login');
   return success(undefined);
 }
