@@ -46,6 +46,8 @@ export const firstImages = {
   'assets/images/loader-icon.webp': { path: icons['bold/circle-notch'], color: '#A0AABD' },
   'assets/images/notifications_filled_icon.webp': { path: icons['fill/bell'] },
   'assets/images/notifications_outlined_icon.webp': { path: icons['regular/bell'] },
+  'assets/images/offline.webp': { path: icons['bold/wifi-slash'], color: '#FF3459' },
+  'assets/images/online.webp': { path: icons['bold/wifi-high'], color: '#66E26B' },
   'assets/images/phone.webp': { path: icons['bold/phone'] },
   'assets/images/play.webp': { path: icons['fill/play'], color: '#FFFFFF' },
   'assets/images/plus_post_icon.webp': {
