@@ -50,7 +50,8 @@ const standIns = [
 ];
 
 /** Keyboard users see where they are. A text field draws its own ring, around its whole box. */
-const focusRing = ':focus-visible:not(input,textarea){outline:2px solid #007BFF;outline-offset:2px}';
+const focusRing =
+  ':focus-visible:not(input,textarea,[tabindex="-1"]){outline:2px solid #007BFF;outline-offset:2px}';
 
 const style = document.createElement('style');
 style.textContent = [...files, ...standIns, focusRing].join('\n');
