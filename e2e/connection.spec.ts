@@ -48,6 +48,19 @@ for (const [line, disturb] of [
   });
 }
 
+test('live news come also when their code got lost at first', async ({ page, backend }) => {
+  let losses = 0;
+  await page.route('**/index-*.js', async (route) => {
+    const response = await route.fetch();
+    const isForNews = (await response.text()).includes('centrifuge-protobuf');
+    if (isForNews && ++losses === 1) await route.abort();
+    else await route.fulfill({ response });
+  });
+  await enterAs(page, backend, 'ben');
+  await expect.poll(() => backend.controls.followers(backend.controls.person('ben').id)).toBe(1);
+  expect(losses).toBe(2);
+});
+
 test('a flood of news leaves the right badge', async ({ page, backend }) => {
   const { controls, data } = backend;
   await enterAs(page, backend, 'ben');

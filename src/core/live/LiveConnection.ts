@@ -78,8 +78,7 @@ export class LiveConnection {
   }
 
   async #open(): Promise<Centrifuge> {
-    // Pages show before the first news can come, so they don't wait for this library.
-    const { Centrifuge: Client } = await import('centrifuge/build/protobuf');
+    const { Centrifuge: Client } = await loadLibrary();
     let token = '';
     let refused = '';
     const client = new Client(this.#url, {
@@ -138,6 +137,16 @@ export class LiveConnection {
         logError(error, 'taking in a live event');
       }
     }
+  }
+}
+
+/** Pages show before the first news can come, so they don't wait for it. Lost on its way it is asked for again. */
+async function loadLibrary() {
+  try {
+    return await import('centrifuge/build/protobuf');
+  } catch {
+    await new Promise((resolve) => setTimeout(resolve, 1000));
+    return loadLibrary();
   }
 }
 
