@@ -49,6 +49,18 @@ test.describe('after the first run', () => {
     await expect((await opened).getByRole('heading', { name: 'Terms of Service' })).toBeVisible();
   });
 
+  test('a list of countries that got lost on its way can be opened again', async ({ page }) => {
+    await page.route('**/CountryPicker-*.js', (route) => route.abort(), { times: 1 });
+    await page.getByRole('checkbox').click();
+    await press(page, 'Sign in with phone number');
+    await page.getByText('+1').click();
+    await expect(page.getByRole('alert')).toContainText('Something went wrong');
+    await press(page, 'okay');
+    await page.getByText('+1').click();
+    await page.getByText('Albania').click();
+    await expect(page.getByText('+355')).toBeVisible();
+  });
+
   test('a sign-in whose answer was lost goes on with "Next"', async ({ page, backend }) => {
     const { phone } = backend.controls.person('ann');
     await askForCode(page, phone);

@@ -7,6 +7,7 @@ import { useStrings } from '../../localization/strings';
 import { splash } from '../device/splash';
 import { DragDown } from './DragDown';
 import type { Sheet } from './overlays';
+import { SheetGuard } from './SheetGuard';
 
 const duration = 250;
 
@@ -56,7 +57,7 @@ export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boole
               { maxHeight: height - insets.top - 24 },
             ]}
           >
-            {sheet.content}
+            <SheetGuard onFail={close}>{sheet.content}</SheetGuard>
           </View>
         </DragDown>
       </MovingView>

@@ -11,7 +11,8 @@ import { useClosePage } from '../../../core/navigation/navigation';
 import { preferences } from '../../../core/storage/preferences';
 import { useStrings } from '../../../localization/strings';
 
-const WelcomeVideo = lazy(() => import('./WelcomeVideo'));
+/** Without it the page still says what it has to say. */
+const WelcomeVideo = lazy(() => import('./WelcomeVideo').catch(() => ({ default: () => <></> })));
 const widest = 480;
 
 /** Presents the app, once after it was installed. */

@@ -1,9 +1,9 @@
-import { lazy, Suspense } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { lazyPage } from '../../../core/navigation/lazyPage';
 import { openSheet } from '../../../core/overlays/overlays';
 import type { CountryDialCode } from '../domain/countryDialCodes';
 
-const CountryPicker = lazy(() => import('./CountryPicker'));
+const CountryPicker = lazyPage(() => import('./CountryPicker'));
 
 /** Lets somebody look for their country; answers nothing when they closed the sheet. */
 export const pickCountry = () =>
@@ -15,11 +15,7 @@ export const pickCountry = () =>
 
 function PickerFrame({ children }: { children: React.ReactNode }) {
   const { height } = useWindowDimensions();
-  return (
-    <View style={[styles.frame, { height: height * 0.9 }]}>
-      <Suspense fallback={null}>{children}</Suspense>
-    </View>
-  );
+  return <View style={[styles.frame, { height: height * 0.9 }]}>{children}</View>;
 }
 
 const styles = StyleSheet.create({ frame: { paddingTop: 16 } });
