@@ -54,15 +54,22 @@ test('a vote on the post page shows once it counts, and can move to the other si
   await expect(page.getByText('40%')).toBeVisible();
 });
 
-test('a copied link leads to the post', async ({ page, context, backend }) => {
+test('a copied link leads to the post, whose own page copies it too', async ({ page, context, backend }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
-  await enterAs(page, backend, 'ann', '/p/text000001');
-  await button(page, 'share, 0').click();
+  await enterAs(page, backend, 'ann');
+  const copiedLink = () => page.evaluate(() => navigator.clipboard.readText());
+  await button(page, 'share, 0').first().click();
   await button(page, 'Copy Link').click();
   await expect(button(page, 'Copied')).toBeVisible();
-  const link = new URL(await page.evaluate(() => navigator.clipboard.readText()));
-  expect(link.pathname).toBe('/p/text000001');
-  await expect(button(page, 'share, 1')).toHaveCount(1);
+  const link = await copiedLink();
+  await page.goto(new URL(link).pathname);
+  await expect(page.getByText('second bowl. no regrets')).toBeInViewport();
+
+  await page.evaluate(() => navigator.clipboard.writeText(''));
+  await button(page, 'share, 1').click();
+  await expect(page.getByText('copied', { exact: true })).toBeVisible();
+  expect(await copiedLink()).toBe(link);
+  await expect(button(page, 'share, 2')).toBeVisible();
 });
 
 test('an own post can be deleted after a question, and is gone from the feed', async ({ page, backend }) => {

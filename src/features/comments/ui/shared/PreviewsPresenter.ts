@@ -1,6 +1,6 @@
 import { logTap, trackAnalyticsEvent } from '../../../../core/analytics/events';
-import { shareText } from '../../../../core/device/shareText';
 import { showFailureSheet } from '../../../../core/overlays/overlays';
+import { shareOrCopy } from '../../../../core/overlays/shareOrCopy';
 import type { Id } from '../../../../core/paging';
 import { UserStore } from '../../../../core/session/UserStore';
 import { Presenter } from '../../../../core/state/Presenter';
@@ -76,7 +76,7 @@ export class PreviewsPresenter extends Presenter<PreviewsViewModel> {
     void showCommentOptions(comment, {
       reply: () => this.reply(comment),
       like: () => this.like(comment),
-      share: () => void shareText(comment.text),
+      share: () => void shareOrCopy(comment.text),
       delete: canDelete ? () => void this.#delete(comment.id) : undefined,
     });
   };

@@ -1,4 +1,4 @@
-import { shareText } from '../../../../core/device/shareText';
+import { shareOrCopy } from '../../../../core/overlays/shareOrCopy';
 import { showFailureToast } from '../../../../core/overlays/showFailureToast';
 import type { Id } from '../../../../core/paging';
 import { UserStore } from '../../../../core/session/UserStore';
@@ -37,7 +37,7 @@ export class ThreadPresenter extends Presenter<object> {
   readonly like = (comment: Comment) => void toldByToast(tapCommentReaction(comment, 'like'));
   readonly dislike = (comment: Comment) => void toldByToast(tapCommentReaction(comment, 'dislike'));
   readonly doubleTap = (comment: Comment) => comment.reactions.mine !== 'like' && this.like(comment);
-  readonly share = ({ text }: Comment) => void shareText(text);
+  readonly share = ({ text }: Comment) => void shareOrCopy(text);
 
   readonly reply = ({ id }: Comment) => this.post && writeReply(this.post, id);
 

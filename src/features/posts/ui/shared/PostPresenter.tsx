@@ -11,7 +11,7 @@ import { followAuthor, joinCircleOfPost } from '../../domain/postActions';
 import { PostStore } from '../../domain/PostStore';
 import { doubleTapPost, tapReaction } from '../../domain/reactToPost';
 import { tapBookmark } from '../../domain/savePost';
-import { sharePost } from '../share/sharePost';
+import { shareOpenPost, sharePost } from '../share/sharePost';
 
 interface PostViewModel {
   /** How often a double tap made a heart fly. */
@@ -38,7 +38,7 @@ export class PostPresenter extends Presenter<PostViewModel> {
   readonly like = () => void tapReaction(this.#post, 'like');
   readonly dislike = () => void tapReaction(this.#post, 'dislike');
   readonly save = () => void tapBookmark(this.#post);
-  readonly share = () => void sharePost(this.#post);
+  readonly share = () => void (this.#isOwnPage ? shareOpenPost : sharePost)(this.#post);
   readonly openComments: (() => void) | undefined;
 
   readonly doubleTap = () => {
