@@ -6,16 +6,20 @@ import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefresha
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { preparePages } from '../../../core/navigation/pages';
 import { useTabTappedAgain } from '../../../core/navigation/useTabTappedAgain';
+import { useStore } from '../../../core/state/useStore';
 import { locate } from '../../../dependency_injection/locator';
 import { openViewer } from '../../posts/domain/openPost';
 import { PostPager } from '../../posts/ui/shared/PostPager';
 import { HomeFeed } from '../domain/HomeFeed';
 import { HomeHeader, homeHeaderHeight } from './HomeHeader';
+import { NoPosts } from './NoPosts';
 import { refreshHomeFeed } from './refreshHomeFeed';
 
 /** The first tab: what is new for the signed-in person, one post to a screen. */
 export function HomeFeedPage() {
   const feed = locate(HomeFeed);
+  const { status, list } = useStore(feed.rows);
+  const isBare = list.items.length === 0 && (status === 'loaded' || status === 'failed');
   const { top } = useSafeAreaInsets();
   // Before there is a height to draw posts in.
   useEffect(() => feed.start(), [feed]);
@@ -31,12 +35,16 @@ export function HomeFeedPage() {
     <DefaultSystemBarsStyle>
       <View style={styles.page}>
         <OmbrelRefreshable onRefresh={refreshHomeFeed} displacement={top}>
-          <PostPager
-            posts={feed}
-            place="feed"
-            topRoom={top + homeHeaderHeight}
-            onOpen={() => void openViewer(feed, 'watch')}
-          />
+          {isBare ? (
+            <NoPosts onRetry={status === 'failed' ? () => void feed.loadMore() : undefined} />
+          ) : (
+            <PostPager
+              posts={feed}
+              place="feed"
+              topRoom={top + homeHeaderHeight}
+              onOpen={() => void openViewer(feed, 'watch')}
+            />
+          )}
         </OmbrelRefreshable>
         <HomeHeader />
       </View>
@@ -44,4 +52,4 @@ export function HomeFeedPage() {
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.grey[200] } });
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.grey[100] } });

@@ -1,7 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
-import { OmbrelImageButton } from 'ombrel_ui_components/src/buttons/OmbrelImageButton';
+import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconButton';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { trackAnalyticsEvent } from '../../../core/analytics/events';
 import { UserStore } from '../../../core/session/UserStore';
 import { useStore } from '../../../core/state/useStore';
@@ -14,12 +16,22 @@ export const homeHeaderHeight = 50;
 /** Lies over the home feed. */
 export function HomeHeader() {
   const { user } = useStore(locate(UserStore));
-  const { menuLabel } = useStrings();
+  const { menuLabel, productName } = useStrings();
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.header, { top }]}>
-      <OmbrelImageButton label={menuLabel} asset="assets/images/side_menu_icon.webp" onTap={openSideMenu} />
-      <OmbrelAvatar image={user.profileImage} size={32} />
+      <OmbrelIconButton
+        label={menuLabel}
+        style="minimal"
+        asset="assets/images/side_menu_icon.webp"
+        iconColor={colors.blueGrey[800]}
+        iconSize={28}
+        onTap={openSideMenu}
+      />
+      <OmbrelText variant="medium18" role="heading" style={styles.title}>
+        {productName}
+      </OmbrelText>
+      <OmbrelAvatar image={user.profileImage} size={28} contentFit="cover" />
     </View>
   );
 }
@@ -35,12 +47,13 @@ function openSideMenu() {
 const styles = StyleSheet.create({
   header: {
     position: 'absolute',
-    left: 4,
+    left: 16,
     right: 16,
     height: homeHeaderHeight,
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'space-between',
+    gap: 8,
     pointerEvents: 'box-none',
   },
+  title: { flex: 1, pointerEvents: 'none' },
 });
