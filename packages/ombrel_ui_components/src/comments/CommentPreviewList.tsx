@@ -4,7 +4,8 @@ import type { PostOverlayTheme } from '../posts/postShapes';
 import { CommentRow, type CommentRowActions } from './CommentRow';
 import type { CommentSummary } from './commentShapes';
 
-const ROW_HEIGHT = 42;
+/** Of a comment that shows one line of its text. */
+export const previewHeight = 42;
 
 type Props<C> = CommentRowActions<C> & {
   comments: readonly C[];
@@ -21,9 +22,9 @@ export function CommentPreviewList<C extends CommentSummary>(props: Props<C>) {
       <CommentRow key={comment.id} comment={comment} maxLines={2} {...rest} />
     ));
   }
-  const count = Math.max(0, Math.min(Math.floor(availableHeight / ROW_HEIGHT), comments.length));
+  const count = Math.max(0, Math.min(Math.floor(availableHeight / previewHeight), comments.length));
   return (
-    <MovingView style={[styles.list, { height: count * ROW_HEIGHT }]}>
+    <MovingView style={[styles.list, { height: count * previewHeight }]}>
       {comments.slice(0, count).map((comment) => (
         <View key={comment.id} style={styles.row}>
           <CommentRow comment={comment} maxLines={1} {...rest} />
@@ -37,5 +38,5 @@ const growing = { transitionProperty: 'height', transitionDuration: 150 } as con
 
 const styles = StyleSheet.create({
   list: { overflow: 'hidden', ...(growing as object) },
-  row: { height: ROW_HEIGHT, justifyContent: 'center' },
+  row: { height: previewHeight, justifyContent: 'center' },
 });

@@ -1,6 +1,6 @@
 import { useDeferredValue, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CommentPreviewList } from 'ombrel_ui_components/src/comments/CommentPreviewList';
+import { CommentPreviewList, previewHeight } from 'ombrel_ui_components/src/comments/CommentPreviewList';
 import { CommentsStrip } from 'ombrel_ui_components/src/comments/CommentsStrip';
 import { FeatureFlagsStore } from '../../../../core/feature_flags/featureFlags';
 import { usePresenter } from '../../../../core/state/usePresenter';
@@ -24,8 +24,13 @@ export function CommentsOverPicture({ post }: { post: Post }) {
 function CommentsBelow({ post }: { post: Post }) {
   const comments = useLastComments(post);
   const [room, setRoom] = useState(0);
+  // Until they are there, room for as many as the post tells of: few leave it in the middle of the screen.
+  const count = comments.comments.length || post.counters.comments;
   return (
-    <View style={styles.below} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}>
+    <View
+      style={[styles.below, { maxHeight: count * previewHeight }]}
+      onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
+    >
       <CommentPreviewList {...comments} availableHeight={room} />
     </View>
   );
