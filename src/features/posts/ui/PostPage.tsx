@@ -32,7 +32,7 @@ export default function PostPage({ postId: idOrShortId, comment }: Props) {
   return (
     <View style={styles.page}>
       <PostTopBar
-        post={post}
+        circleId={post?.circleId}
         overlay="dark"
         onBack={() => close()}
         onOptions={post && canDelete ? () => void showPostOptions(post.id, close) : undefined}

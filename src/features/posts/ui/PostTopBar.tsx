@@ -9,14 +9,14 @@ import { CirclePill } from 'ombrel_ui_components/src/circles/CirclePill';
 import type { PostOverlayTheme } from 'ombrel_ui_components/src/posts/postShapes';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { showFailureToast } from '../../../core/overlays/showFailureToast';
+import type { Id } from '../../../core/paging';
 import { useStrings } from '../../../localization/strings';
+import { joinCircle } from '../../circles/domain/joinCircle';
 import { useCircle } from '../../circles/domain/useCircle';
-import type { Post } from '../domain/post';
-import { joinCircleOfPost } from '../domain/postActions';
 
 interface Props {
-  /** The post in view; until it is there, the bar only leads back. */
-  post?: Post;
+  /** That of the post in view; none for a post on a profile. */
+  circleId?: Id;
   overlay: PostOverlayTheme;
   onBack: () => void;
   /** Left out where there is nothing to choose from. */
@@ -24,9 +24,9 @@ interface Props {
 }
 
 /** The way back, the circle that a post is from, and what else can be done with it. */
-export function PostTopBar({ post, overlay, onBack, onOptions }: Props) {
+export function PostTopBar({ circleId = '', overlay, onBack, onOptions }: Props) {
   const { backLabel, moreOptionsLabel } = useStrings();
-  const circle = useCircle(post?.circleId ?? '');
+  const circle = useCircle(circleId);
   const { top } = useSafeAreaInsets();
   const isLight = overlay === 'light';
   const iconColor = isLight ? colors.grey[100] : colors.grey[900];
@@ -42,9 +42,7 @@ export function PostTopBar({ post, overlay, onBack, onOptions }: Props) {
           onTap={onBack}
         />
         <View style={styles.circle}>
-          {post && circle && (
-            <CirclePill circle={circle} onJoin={() => void join(post)} isBordered={!isLight} />
-          )}
+          {circle && <CirclePill circle={circle} onJoin={() => void join(circle.id)} isBordered={!isLight} />}
         </View>
         {onOptions ? (
           <OmbrelIconButton
@@ -62,8 +60,8 @@ export function PostTopBar({ post, overlay, onBack, onOptions }: Props) {
   );
 }
 
-async function join(post: Post) {
-  if ('failure' in (await joinCircleOfPost(post))) void showFailureToast();
+async function join(circleId: Id) {
+  if ('failure' in (await joinCircle(circleId))) void showFailureToast();
 }
 
 const styles = StyleSheet.create({

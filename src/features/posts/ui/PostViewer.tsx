@@ -37,7 +37,7 @@ export default function PostViewer({ posts, mode }: { posts: PostList; mode: 'wa
       {mode === 'details' ? <OmbrelRefreshable onRefresh={refresh}>{pager}</OmbrelRefreshable> : pager}
       <View style={styles.bar} onLayout={({ nativeEvent }) => setBarHeight(nativeEvent.layout.height)}>
         <PostTopBar
-          post={post}
+          circleId={post?.circleId}
           overlay={overlay}
           onBack={() => close()}
           onOptions={post && canDelete ? () => void showPostOptions(post.id, close) : undefined}
