@@ -7,6 +7,7 @@ import { ColorSwatchCircle } from '../src/inputs/ColorSwatchCircle';
 import { OmbrelChoiceGrid } from '../src/inputs/OmbrelChoiceGrid';
 import { ConfirmationOverlay } from '../src/notices/ConfirmationOverlay';
 import { OmbrelEmptyState } from '../src/notices/OmbrelEmptyState';
+import { OmbrelInfoPanel } from '../src/notices/OmbrelInfoPanel';
 import { ChoiceSheet } from '../src/sheets/ChoiceSheet';
 import { OptionListSheet } from '../src/sheets/OptionListSheet';
 import { OptionsSheet } from '../src/sheets/OptionsSheet';
@@ -119,7 +120,8 @@ export function Sheets() {
           />
         </View>
       </Stage>
-      <Stage title="ConfirmationOverlay, OmbrelEmptyState">
+      <Stage title="OmbrelInfoPanel, ConfirmationOverlay, OmbrelEmptyState">
+        <OmbrelInfoPanel isCard image="🌱" title="you hold 120 seeds" description="each is worth one vote" />
         <View style={styles.sheet}>
           <ConfirmationOverlay
             title="thank you!"

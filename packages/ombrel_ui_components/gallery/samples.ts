@@ -24,9 +24,9 @@ export function lengthenTexts(texts: OmbrelUiTexts): OmbrelUiTexts {
 
 type Text = (...values: never[]) => string;
 
-/** Puts a part of the text before it; its end may hold a space that joins it to the next. */
-const lengthen = (text: string) =>
-  `${Array.from(text)
-    .slice(0, text.length / 2)
-    .join('')
-    .trim()} ${text}`;
+/** Says the first half twice. A space at either end joins the text to another, so it stays there. */
+const lengthen = (text: string) => {
+  const letters = Array.from(text.trim());
+  const half = letters.slice(0, letters.length / 2).join('');
+  return text.replace(/^\s*/, (space) => `${space}${half.trimEnd()} `);
+};

@@ -6,7 +6,8 @@ const smileys = ['😃', '😄', '☺️', '😊', '🙂', '🙃'] as const;
 
 type Props = {
   size?: number;
-  /** Any whole number picks a smiley; without one chance does, once. */ index?: number;
+  /** Any whole number picks a smiley; without one chance does, once. */
+  index?: number;
 };
 
 /** The smiley that stands for somebody without a picture. */

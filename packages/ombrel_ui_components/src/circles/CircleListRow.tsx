@@ -14,6 +14,7 @@ export function CircleListRow({ circle, onTap, isRecent }: Props) {
   const { name, isVerified, iJoined } = circle;
   return (
     <OmbrelListTile
+      height={60}
       leading={
         <OmbrelImageOrEmojiAvatar {...circleFace(circle)} size={40} backgroundColor={colors.blue[200]} />
       }

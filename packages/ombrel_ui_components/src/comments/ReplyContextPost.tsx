@@ -27,7 +27,8 @@ export function ReplyContextPost({ post, time, onAuthorTap, ...content }: Props)
 
 const styles = StyleSheet.create({
   post: { paddingHorizontal: 12 },
-  body: { flexDirection: 'row', paddingHorizontal: 15, gap: 12 },
+  // The line stands below the middle of the author's picture.
+  body: { flexDirection: 'row', paddingHorizontal: 18, gap: 12 },
   content: {
     flexGrow: 1,
     flexShrink: 1,

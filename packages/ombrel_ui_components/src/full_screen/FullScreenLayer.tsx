@@ -58,10 +58,8 @@ function FilledScreen({ isInFront, children }: { isInFront: boolean; children: R
   const view = useRef<ComponentRef<typeof View>>(null);
   useFocusInside(view, isInFront);
   return (
-    <View ref={view} role="dialog" aria-modal tabIndex={-1} style={[StyleSheet.absoluteFill, styles.screen]}>
+    <View ref={view} role="dialog" aria-modal tabIndex={-1} style={StyleSheet.absoluteFill}>
       {children}
     </View>
   );
 }
-
-const styles = StyleSheet.create({ screen: { outlineWidth: 0 } });

@@ -41,14 +41,6 @@ const looks = {
     [50, 60],
     [20, 100],
   ],
-  /** The ground of a picture that doesn't fill its frame. */
-  frame: [
-    [70, 0],
-    [30, 25],
-    [20, 50],
-    [30, 75],
-    [70, 100],
-  ],
 } as const;
 
 type Props = { look: keyof typeof looks; style?: StyleProp<ViewStyle> };

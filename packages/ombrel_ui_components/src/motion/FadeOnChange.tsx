@@ -3,7 +3,8 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { MovingView } from './MovingView';
 
 type Props = {
-  /** Names what is shown. */ of: string | number | boolean;
+  /** Names what is shown. */
+  of: string | number | boolean;
   time?: number;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;

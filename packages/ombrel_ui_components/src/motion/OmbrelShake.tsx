@@ -3,7 +3,8 @@ import type { ViewStyle } from 'react-native';
 import { MovingView } from './MovingView';
 
 type Props = {
-  /** Each further one shakes again; at 0 it stands still. */ times: number;
+  /** Each further one shakes again; at 0 it stands still. */
+  times: number;
   style?: ViewStyle;
   children: ReactNode;
 };

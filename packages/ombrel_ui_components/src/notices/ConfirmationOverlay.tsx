@@ -13,7 +13,7 @@ type Props = {
 /** Tells in a dialog that something has gone out, such as a report. */
 export function ConfirmationOverlay({ title, description, buttonTitle, emoji = '📫', onConfirm }: Props) {
   return (
-    <OmbrelInfoPanel image={emoji} title={title} description={description} isCard={false}>
+    <OmbrelInfoPanel image={emoji} title={title} description={description}>
       <OmbrelButton title={buttonTitle} minWidth={Infinity} onTap={onConfirm} />
     </OmbrelInfoPanel>
   );

@@ -6,7 +6,8 @@ import { colors } from '../theme/colors';
 
 type Props = {
   onTap: () => void;
-  /** For who has refused it before, and now finds it in the settings only. */ showHint?: boolean;
+  /** For who has refused it before, and now finds it in the settings only. */
+  showHint?: boolean;
 };
 
 /** Asks for the phone's contacts. */

@@ -7,7 +7,7 @@ type Props = { title: string; subtitle: string; buttonTitle: string; onTap: () =
 /** The monkey that has found nothing, for a sheet. */
 export function OmbrelEmptyState({ title, subtitle, buttonTitle, onTap }: Props) {
   return (
-    <OmbrelInfoPanel image="assets/images/monkey.webp" title={title} description={subtitle} isCard={false}>
+    <OmbrelInfoPanel image="assets/images/monkey.webp" title={title} description={subtitle}>
       <OmbrelButton title={buttonTitle} minWidth={Infinity} backgroundColor={colors.red[500]} onTap={onTap} />
     </OmbrelInfoPanel>
   );

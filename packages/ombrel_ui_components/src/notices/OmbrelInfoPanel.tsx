@@ -11,20 +11,20 @@ type Props = {
   description?: string;
   /** Buttons, or what else belongs under the text. */
   children?: ReactNode;
-  /** Without the card it stands on the page itself. */
+  /** Sets it off from a page with a ground of its own. */
   isCard?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
 /** Says in the middle of a page or dialog how things are: nothing here, all done, not allowed. */
-export function OmbrelInfoPanel({ image, title, description, children, isCard = true, style }: Props) {
+export function OmbrelInfoPanel({ image, title, description, children, isCard, style }: Props) {
   return (
     <View style={[styles.panel, isCard && styles.card, style]}>
       {image !== undefined && (
         <OmbrelAvatar image={image} size={88} emojiSize={42} backgroundColor="#0000000D" />
       )}
       {title !== undefined && (
-        <OmbrelText variant="medium19" role="heading" style={styles.text}>
+        <OmbrelText variant="medium19" role="heading" style={[styles.text, styles.title]}>
           {title}
         </OmbrelText>
       )}
@@ -42,5 +42,6 @@ const styles = StyleSheet.create({
   panel: { paddingHorizontal: 20, paddingTop: 26, paddingBottom: 24, alignItems: 'center', gap: 8 },
   card: { borderRadius: 40, backgroundColor: colors.grey[100], boxShadow: '0px 20px 40px 0px #00000024' },
   text: { textAlign: 'center' },
+  title: { marginTop: 12 },
   foot: { alignSelf: 'stretch', marginTop: 16 },
 });

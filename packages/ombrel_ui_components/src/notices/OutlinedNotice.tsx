@@ -7,7 +7,7 @@ type Props = { title: string; description?: string; children?: ReactNode };
 
 /** Stands in a page where something else would be. */
 export function OutlinedNotice(props: Props) {
-  return <OmbrelInfoPanel image="🙈" isCard={false} style={styles.outline} {...props} />;
+  return <OmbrelInfoPanel image="🙈" style={styles.outline} {...props} />;
 }
 
 const styles = StyleSheet.create({

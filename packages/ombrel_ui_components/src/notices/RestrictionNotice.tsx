@@ -7,7 +7,7 @@ type Props = { title: string; message: string; onClose: () => void };
 /** Tells in a sheet that somebody may not do what they tried. */
 export function RestrictionNotice({ title, message, onClose }: Props) {
   return (
-    <OmbrelInfoPanel image="🙈" title={title} description={message} isCard={false}>
+    <OmbrelInfoPanel image="🙈" title={title} description={message}>
       <OmbrelTextButton title={useUiTexts().closeAction} onTap={onClose} />
     </OmbrelInfoPanel>
   );

@@ -2,7 +2,8 @@ import { OmbrelButton } from '../buttons/OmbrelButton';
 
 type Props = {
   title: string;
-  /** Takes the title's place when it is done. */ doneTitle: string;
+  /** Takes the title's place when it is done. */
+  doneTitle: string;
   isDone: boolean;
   onTap: () => void;
 };

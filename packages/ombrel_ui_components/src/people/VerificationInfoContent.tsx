@@ -26,7 +26,8 @@ export type VerificationTexts = Record<
 type Props = {
   texts: VerificationTexts;
   onGuidelinesTap: () => void;
-  /** Opens the form outside of the app. */ onApply: () => void;
+  /** Opens the form outside of the app. */
+  onApply: () => void;
 };
 
 /** What it takes to get verified. */

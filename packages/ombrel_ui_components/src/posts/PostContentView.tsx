@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { GradientShade } from '../images/GradientShade';
 import { imageForUrl } from '../images/imageSource';
 import { OmbrelImageView } from '../images/OmbrelImageView';
 import { DeletedPostNotice } from '../notices/DeletedNotice';
@@ -54,12 +53,7 @@ export function PostContentView(props: PostContentViewProps) {
       return (
         <MediaPostBody caption={content.text}>
           <View style={mediaBox}>
-            {media ?? (
-              <>
-                <GradientShade look="frame" />
-                <OmbrelImageView source={imageForUrl(content.url, { fit: 'contain' })} />
-              </>
-            )}
+            {media ?? <OmbrelImageView source={imageForUrl(content.url, { fit: 'contain' })} />}
           </View>
         </MediaPostBody>
       );

@@ -33,7 +33,7 @@ export function usePostActions(props: PostActionsProps) {
       label: like,
       asset: isLiked || isLight ? 'assets/images/arrowCircleUpBlue.webp' : 'assets/images/arrowCircleUp.webp',
       isOn: isLiked,
-      onColor: isLight ? colors.blue[500] : colors.blue[600],
+      onColor: colors.blue[600],
       count: scoreOf(reactions),
       countWidth: 24,
       onTap: onLike,

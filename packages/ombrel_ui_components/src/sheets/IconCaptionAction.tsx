@@ -8,7 +8,8 @@ type Props = {
   image: ReactNode;
   caption: string;
   onTap: () => void;
-  /** For rows of many. */ isSmall?: boolean;
+  /** For rows of many. */
+  isSmall?: boolean;
 };
 
 /** An image over its caption, for the actions at the foot of a sheet. */

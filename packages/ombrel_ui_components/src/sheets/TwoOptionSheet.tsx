@@ -8,7 +8,8 @@ type Props = {
   title: string;
   text: string;
   onCancel: () => void;
-  /** The options, each with its own tap. */ children: ReactNode;
+  /** The options, each with its own tap. */
+  children: ReactNode;
 };
 
 /** A question with a few views to choose from. */

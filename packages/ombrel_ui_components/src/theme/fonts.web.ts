@@ -49,9 +49,13 @@ const standIns = [
   standInFace('600 900', 'local("Arial Bold"),local("Liberation Sans Bold"),local("Roboto Bold")', 0.955),
 ];
 
-/** Keyboard users see where they are. A text field draws its own ring, around its whole box. */
+/**
+ * Keyboard users see where they are. A text field draws its own ring, around its whole box, and a panel that got the
+ * focus by itself needs none.
+ */
 const focusRing =
-  ':focus-visible:not(input,textarea,[tabindex="-1"]){outline:2px solid #007BFF;outline-offset:2px}';
+  ':focus-visible:not(input,textarea){outline:2px solid #007BFF;outline-offset:2px}' +
+  '[tabindex="-1"]:focus-visible{outline:none}';
 
 const style = document.createElement('style');
 style.textContent = [...files, ...standIns, focusRing].join('\n');

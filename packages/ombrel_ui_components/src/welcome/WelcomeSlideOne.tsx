@@ -1,13 +1,17 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 
+/** Both pictures get smaller together where the room is low. */
 export function WelcomeSlideOne() {
   return (
-    <ScrollView contentContainerStyle={styles.column} showsVerticalScrollIndicator={false}>
-      <OmbrelImageAsset name="assets/images/welcome_slide_1_top.webp" />
-      <OmbrelImageAsset name="assets/images/welcome_slide_1_main.webp" />
-    </ScrollView>
+    <View style={styles.column}>
+      <OmbrelImageAsset name="assets/images/welcome_slide_1_top.webp" style={styles.picture} />
+      <OmbrelImageAsset name="assets/images/welcome_slide_1_main.webp" style={styles.picture} />
+    </View>
   );
 }
 
-const styles = StyleSheet.create({ column: { alignItems: 'center', gap: 10 } });
+const styles = StyleSheet.create({
+  column: { flexShrink: 1, alignItems: 'center', gap: 10 },
+  picture: { flexShrink: 1 },
+});
