@@ -3,11 +3,11 @@ import { unstable_createElement as createElement } from 'react-native-web';
 import type { PlainView as OnPhones } from './PlainView';
 
 export const PlainView: typeof OnPhones = ({ style, ...rest }) =>
-  createElement('div', { ...rest, style: [styles.view, style] });
+  createElement('div', { ...rest, style: [styles.view$raw, style] });
 
-/** As a `View` begins. */
+/** As a `View` begins. What is named `$raw` gives way to every other style, also to short forms such as `flex: 1`. */
 const styles = StyleSheet.create({
-  view: {
+  view$raw: {
     position: 'relative',
     flexShrink: 0,
     flexBasis: 'auto',

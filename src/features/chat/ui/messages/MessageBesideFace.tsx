@@ -15,7 +15,7 @@ export function MessageBesideFace({ item: { message, isMine, isFirst }, style, c
   // Of what brings something else than words only a shared post is somebody's own.
   const isOwnWork = !message.component || message.component.type === 'POST';
   return (
-    <PlainView style={[styles.side, isMine && styles.mine]}>
+    <PlainView style={[styles.side, isMine && styles.own]}>
       {!isMine && (
         <PlainView style={styles.face}>
           {isFirst && isOwnWork && (
@@ -28,9 +28,13 @@ export function MessageBesideFace({ item: { message, isMine, isFirst }, style, c
   );
 }
 
+/** One's own messages leave it free, too: so both sides can be told apart, however long they are. */
+const besideText = 42;
+
 const styles = StyleSheet.create({
-  side: { flex: 1, flexDirection: 'row', paddingHorizontal: 8 },
-  mine: { justifyContent: 'flex-end', alignItems: 'flex-end' },
-  face: { width: 42, justifyContent: 'flex-end' },
+  side: { flex: 1, flexDirection: 'row', paddingLeft: 8, paddingRight: 32 },
+  own: { justifyContent: 'flex-end', paddingLeft: 8 + besideText, paddingRight: 8 },
+  face: { width: besideText, justifyContent: 'flex-end' },
   message: { flexShrink: 1, gap: 4, alignItems: 'flex-start', maxWidth: 480 },
+  mine: { alignItems: 'flex-end' },
 });
