@@ -1,5 +1,6 @@
 import type { Browser, Page } from '@playwright/test';
 import type { Backend } from '../backend/src/server.ts';
+import { choosePictures } from './choosePictures.ts';
 import { enterAs, expect, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: 'chats' } });
@@ -88,6 +89,30 @@ test('two people write, like and delete', async ({ browser, backend }) => {
 
   await choose(anna, 'hello', 'delete message', 'delete message');
   for (const page of both) await expect(messages(page, 'hello')).toHaveCount(0);
+});
+
+test('a long message is seen whole', async ({ browser, backend }) => {
+  const anna = await openChat(browser, backend, 'ann', 'ann', 'ben');
+  const long = 'we walk along the canal until somebody complains. '.repeat(5);
+  await write(anna, `mine: ${long}`);
+  await say(backend, 'ben', findChat(backend, 'ann', 'ben'), `yours: ${long}`);
+  for (const start of ['mine', 'yours'])
+    await expect(messages(anna, `${start}: ${long.trim()}`)).toBeInViewport({ ratio: 1 });
+});
+
+test('pictures go out with a message, and each opens as large as the screen', async ({
+  browser,
+  backend,
+}) => {
+  const anna = await openChat(browser, backend, 'ann', 'ann', 'ben');
+  const ben = await openChat(browser, backend, 'ben', 'ann', 'ben');
+  await choosePictures(anna.getByRole('button', { name: 'attach a picture' }), 2);
+  await write(anna, 'look');
+  await messages(ben, 'look').getByRole('button', { name: 'photo' }).last().click();
+  const { width, height } = ben.viewportSize()!;
+  const second = ben.getByRole('img', { name: 'picture' });
+  await expect(second).toHaveCount(1);
+  await expect.poll(() => second.boundingBox()).toEqual({ x: 0, y: 0, width, height });
 });
 
 test('a refused message stays until it is sent again', async ({ browser, backend }) => {

@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { addThread } from '../backend/src/sample/comments.ts';
 import type { Backend } from '../backend/src/server.ts';
+import { choosePictures, pictures } from './choosePictures.ts';
 import { enterAs, expect, test } from './fixtures.ts';
 import { swipeOn } from './swipeOn.ts';
 
@@ -20,21 +21,7 @@ const commentsOn = (page: Page) =>
     );
 const post = ({ data }: Backend, name: string) => data.posts.ofLink(name)!;
 
-const pixel =
-  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
-/** Pictures that differ in size. */
-const pictures = (count: number) =>
-  Array.from({ length: count }, (_, i) => ({
-    name: `${i}.png`,
-    mimeType: 'image/png',
-    buffer: Buffer.concat([Buffer.from(pixel, 'base64'), Buffer.alloc(i)]),
-  }));
-
-async function choose(page: Page, count: number) {
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, 'add a picture').last().click();
-  await (await chooser).setFiles(pictures(count));
-}
+const choose = (page: Page, count: number) => choosePictures(button(page, 'add a picture').last(), count);
 
 async function write(page: Page, text: string) {
   await page.getByRole('textbox', { name: 'Write your response' }).fill(text);

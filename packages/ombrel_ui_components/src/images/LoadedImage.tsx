@@ -29,7 +29,8 @@ export function LoadedImage({ uri, label, fit, placeholder, fallback }: Props) {
       {state === 'loading' && placeholder !== undefined && <View style={styles.fill}>{placeholder}</View>}
       <Image
         source={uri}
-        alt={label}
+        // In browsers expo-image forgets `alt`.
+        accessibilityLabel={label}
         contentFit={fit}
         transition={known ? null : FADE_TIME}
         onDisplay={() => {

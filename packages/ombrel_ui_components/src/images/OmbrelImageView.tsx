@@ -30,7 +30,7 @@ export function OmbrelImageView({ source, placeholder, fallback = placeholder, l
     );
   }
   if (source.type === 'memory') {
-    return <Image source={dataUri(source.bytes)} alt={label} style={[styles.memory, style]} />;
+    return <Image source={dataUri(source.bytes)} accessibilityLabel={label} style={[styles.memory, style]} />;
   }
   const { width = '100%', height = '100%', fit = 'cover' } = source;
   const box = [{ width, height }, style];

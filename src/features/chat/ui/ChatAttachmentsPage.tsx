@@ -45,9 +45,10 @@ export default function ChatAttachmentsPage({ message, startsWith }: Props) {
             setShown(place.current);
           }}
           style={StyleSheet.absoluteFill}
+          contentContainerStyle={styles.whole}
         >
           {pictures.map(({ url, fileType }, i) => (
-            <View key={url} aria-hidden={i !== shown} style={{ width }}>
+            <View key={url} aria-hidden={i !== shown} style={[styles.whole, { width }]}>
               {fileType.startsWith('video') ? (
                 <OmbrelVideoView source={url} framed paused={i !== shown} controls={{}} />
               ) : (
@@ -92,4 +93,7 @@ function timeOf(createdAt: string, texts: Strings): string {
 
 const numbers = { month: '2-digit', day: '2-digit', year: 'numeric' } as const;
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.grey[900] } });
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[900] },
+  whole: { height: '100%' },
+});
