@@ -83,6 +83,7 @@ export function rightsIn(circle: Circle, personId: string): CircleRights {
   if (member?.role === 'DIRECTOR') return rights(() => true);
   const roles = rolesOf(circle, personId);
   return rights((name) => {
+    if (name === 'canSendMsg' && circle.switchedOff.has('Chatting')) return false;
     if (!name.startsWith('canManage')) return roles[0]?.[name] ?? false;
     const moderates = member?.role === 'MODERATOR' && name !== 'canManageCircle' && name !== 'canManageRoles';
     return moderates || roles.some((role) => role[name]);

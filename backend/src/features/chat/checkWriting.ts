@@ -27,10 +27,8 @@ export function whyNotDirectly(data: Data, writerId: string, otherId = ''): stri
 function checkCircle(data: Data, chat: Chat, { authorId, content, attachmentIds }: Written) {
   const circle = data.circles.get(chat.circleId ?? '');
   if (!circle) return;
-  const isDirector = circle.members.get(authorId)?.role === 'DIRECTOR';
   const rights = rightsIn(circle, authorId);
-  if ((circle.switchedOff.has('Chatting') && !isDirector) || !rights.canSendMsg)
-    throw new Refusal('PermissionDenied', 'writing is switched off here');
+  if (!rights.canSendMsg) throw new Refusal('PermissionDenied', 'writing is switched off here');
   if (attachmentIds?.length && !rights.canAttachFiles) throw refuse('files are not allowed here');
   if (/https?:\/\//i.test(content) && !rights.canEmbedLinks) throw refuse('links are not allowed here');
   if (holdsBlacklistedWord(circle, content)) throw refuse('the message holds a blacklisted word');
