@@ -98,7 +98,7 @@ const growing = { fieldSizing: 'content' } as object;
 
 const styles = StyleSheet.create({
   panel: {
-    paddingHorizontal: 16,
+    paddingHorizontal: 20,
     paddingTop: 15,
     gap: 12,
     borderTopLeftRadius: 40,
@@ -110,5 +110,14 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
   box: { flex: 1, borderRadius: 12, backgroundColor: `${colors.blue[800]}0D` },
-  field: { flex: 0, minHeight: 40, maxHeight: 5 * 19.2 + 21, paddingHorizontal: 16, paddingVertical: 10.4 },
+  field: {
+    flex: 0,
+    maxHeight: 5 * 19.2 + 2 * 10.4,
+    paddingHorizontal: 16,
+    paddingVertical: 0,
+    // Long texts would scroll into a padding.
+    borderColor: 'transparent',
+    borderTopWidth: 10.4,
+    borderBottomWidth: 10.4,
+  },
 });

@@ -62,7 +62,7 @@ export function MessageMenu({ item, place, standing, presenter, onClose }: Props
   );
   const { height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
-  const isTall = place.height > height / 2;
+  const isTall = place.height >= height;
   const [content, setContent] = useState(0);
   // The message stays where it is, as long as everything around it finds room.
   const above = isTall || !reactions ? 0 : reactionsHeight;
