@@ -1,11 +1,20 @@
 import { forgetSession } from '../../dependency_injection/locator';
 import { ObservableStore } from '../state/ObservableStore';
 
-/** Counts how often the app began anew; the root view builds its pages for each run. */
-export const appRuns = new ObservableStore(1);
+interface AppRun {
+  readonly number: number;
+  /** Where it begins; without one it finds out, as at every start. */
+  readonly firstPage?: { readonly name: string; readonly params?: object };
+}
+
+/** The root view builds its pages for each run, and the browser's history knows only those of the last one. */
+export const appRuns = new ObservableStore<AppRun>({ number: 1 });
+
+export const beginRun = (firstPage?: AppRun['firstPage']) =>
+  appRuns.publish({ number: appRuns.value.number + 1, firstPage });
 
 /** Begins anew: no page, no store and no browser history keeps anything of the session before. */
 export function restartApp() {
   forgetSession();
-  appRuns.publish(appRuns.value + 1);
+  beginRun();
 }

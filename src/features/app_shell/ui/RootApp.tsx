@@ -29,7 +29,7 @@ const tellListEnd = async () => (await import('../../../core/overlays/tellListEn
 /** The app: every page in one stack, and what lies above them. */
 export function RootApp() {
   const texts = useStrings();
-  const run = useStore(appRuns);
+  const { number, firstPage } = useStore(appRuns);
   const [retries, setRetries] = useState(0);
   useEffect(() => onBackOnline(() => setRetries((count) => count + 1)), []);
   useEffect(() => {
@@ -49,9 +49,10 @@ export function RootApp() {
           onListEnd={() => void tellListEnd()}
         >
           <NavigationContainer
-            key={run}
+            key={number}
             ref={navigationRef}
             linking={linking}
+            initialState={firstPage && { routes: [firstPage] }}
             onStateChange={settleClosedPages}
           >
             <Root.Navigator screenOptions={{ headerShown: false }}>
