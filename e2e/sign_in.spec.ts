@@ -34,7 +34,12 @@ test('a first run leads through the slides and a wrong code to the main page', a
   await expect(cell).toHaveCSS('border-color', 'rgb(255, 38, 79)');
   expect(calm).not.toBe('rgb(255, 38, 79)');
   await codeField(page).pressSequentially(right);
-  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+  const home = page.getByRole('tab', { name: 'Home' });
+  await expect(home).toBeVisible();
+  // The way in is over: the browser's buttons don't lead back to it.
+  await page.goBack();
+  await page.waitForTimeout(300);
+  await expect(home).toBeVisible();
 });
 
 test.describe('after the first run', () => {
@@ -70,6 +75,23 @@ test.describe('after the first run', () => {
     expect(backend.controls.requests.of('signInWithFirebase')).toHaveLength(1);
     await press(page, 'okay');
     await press(page, 'Next');
+    await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+  });
+
+  test('a second code can be typed at once, also above the keyboard of a small phone', async ({
+    page,
+    backend,
+  }) => {
+    const { phone } = backend.controls.person('ann');
+    await page.clock.install();
+    await askForCode(page, phone);
+    await page.keyboard.type('12');
+    await page.clock.runFor(30_000);
+    await page.setViewportSize({ width: 360, height: 350 });
+    await press(page, 'Send code again');
+    await expect(page.getByText('Send code again in')).toBeVisible();
+    await expect(page.getByTestId('codeCell').last()).toBeInViewport({ ratio: 1 });
+    await page.keyboard.type(backend.controls.smsCode(phone)!);
     await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
   });
 

@@ -24,5 +24,12 @@ export function OnboardingBottomBar({ children, ...button }: Props) {
 }
 
 const styles = StyleSheet.create({
-  sheet: { gap: 16, paddingTop: 16, paddingHorizontal: 24, backgroundColor: colors.grey[100] },
+  sheet: {
+    gap: 16,
+    paddingTop: 16,
+    paddingHorizontal: 24,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: colors.grey[100],
+  },
 });

@@ -43,19 +43,7 @@ function VerificationCodeView(props: Props) {
     <SignInStep
       title={texts.youveGotAText}
       bottomBar={
-        <OnboardingBottomBar enabled={code.length === codeLength} loading={isSubmitting} onNext={onNext}>
-          <View style={styles.hint}>
-            <OmbrelText variant="regular14" color={colors.grey[600]}>
-              {texts.smsSentTo(phoneNumber)}
-            </OmbrelText>
-            <View style={styles.resend}>
-              <OmbrelText variant="regular14" color={colors.grey[600]}>
-                {texts.didntGetIt}
-              </OmbrelText>
-              <Resend title={texts.resend} wait={texts.resendIn} secondsLeft={secondsLeft} onTap={onResend} />
-            </View>
-          </View>
-        </OnboardingBottomBar>
+        <OnboardingBottomBar enabled={code.length === codeLength} loading={isSubmitting} onNext={onNext} />
       }
     >
       <OmbrelText variant="regular16" color={colors.blueGrey[700]} style={styles.text}>
@@ -65,7 +53,8 @@ function VerificationCodeView(props: Props) {
         </OmbrelText>
         . {texts.enterCodeToLogIn}
       </OmbrelText>
-      <CodeField code={code} length={codeLength} isWrong={isCodeWrong} onTyped={onCodeTyped} />
+      {/* A new code is typed at once, without a tap on the field that the button took the focus from. */}
+      <CodeField key={sentAt} code={code} length={codeLength} isWrong={isCodeWrong} onTyped={onCodeTyped} />
       <View style={styles.again}>
         <Resend
           title={texts.sendCodeAgain}
@@ -73,6 +62,18 @@ function VerificationCodeView(props: Props) {
           secondsLeft={secondsLeft}
           onTap={onResend}
         />
+      </View>
+      {/* Part of what scrolls: above the keyboard of a small phone there is room only for the code. */}
+      <View style={styles.hint}>
+        <OmbrelText variant="regular14" color={colors.grey[600]}>
+          {texts.smsSentTo(phoneNumber)}
+        </OmbrelText>
+        <View style={styles.resend}>
+          <OmbrelText variant="regular14" color={colors.grey[600]}>
+            {texts.didntGetIt}
+          </OmbrelText>
+          <Resend title={texts.resend} wait={texts.resendIn} secondsLeft={secondsLeft} onTap={onResend} />
+        </View>
       </View>
     </SignInStep>
   );
@@ -98,7 +99,7 @@ function Resend({ title, wait, secondsLeft, onTap }: ResendProps) {
 const styles = StyleSheet.create({
   text: { textAlign: 'center', marginBottom: 24, lineHeight: 22 },
   again: { alignItems: 'center', marginTop: 12 },
-  hint: { alignItems: 'center' },
+  hint: { alignItems: 'center', marginTop: 'auto' },
   resend: { flexDirection: 'row', alignItems: 'center' },
   link: { color: colors.blue[500] },
   // As large as the button that takes its place.

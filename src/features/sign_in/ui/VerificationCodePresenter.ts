@@ -66,13 +66,14 @@ export class VerificationCodePresenter extends Presenter<VerificationCodeViewMod
 
   resendCode = async () => {
     if (this.viewModel.isResending || this.viewModel.isSubmitting) return;
-    this.emitIfNotClosed({ isResending: true });
+    this.#verification.change({ code: '' });
+    this.emitIfNotClosed({ code: '', isCodeWrong: false, isResending: true });
     const sent = await requestPhoneCode();
     this.emitIfNotClosed({ isResending: false });
     if (this.isClosed) return;
     if ('failure' in sent) return void showFailureSheet();
     const { code, sentAt } = this.#verification.value;
-    this.emitIfNotClosed({ code, sentAt, isCodeWrong: false });
+    this.emitIfNotClosed({ code, sentAt });
     this.#submitIfKnown();
   };
 
