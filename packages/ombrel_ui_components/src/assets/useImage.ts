@@ -29,7 +29,13 @@ function whenLoaded(changed: () => void) {
 }
 
 async function loadAll() {
-  all = (await import('./images')).images;
+  try {
+    all = (await import('./images')).images;
+  } catch {
+    // The network is gone: no view asks a second time, so this does.
+    setTimeout(() => void loadAll(), 1000);
+    return;
+  }
   waiting.forEach((tell) => tell());
   waiting.clear();
 }
