@@ -1,5 +1,8 @@
 import type { EnglishInJaKaKoZh, Translation } from './translation';
 
+/** Only Latin letters and numbers keep a space between them and what follows. */
+const beforeJapanese = (name: string) => (/\w$/.test(name) ? `${name} ` : name);
+
 export const ja: Translation<EnglishInJaKaKoZh> = {
   typeDeleteToConfirm: '確認のため「削除」と入力してください',
   save: '保存',
@@ -60,8 +63,8 @@ export const ja: Translation<EnglishInJaKaKoZh> = {
 
   alreadyHaveAnAccount: 'アカウントをお持ちですか？',
   logIn: 'サインイン',
-  signUpWith: (provider) => `${provider} でサインアップ`,
-  signInWith: (provider) => `${provider} でサインイン`,
+  signUpWith: (provider) => `${beforeJapanese(provider)}でサインアップ`,
+  signInWith: (provider) => `${beforeJapanese(provider)}でサインイン`,
   accountUsesOtherProvider:
     'このアカウントは別の方法でサインインしています。そちらの方法でサインインしてください。',
   invalidCredentials: 'サインイン情報が違います',

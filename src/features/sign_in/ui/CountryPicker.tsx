@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { ScrollInSheet } from '../../../core/overlays/ScrollInSheet';
@@ -12,7 +13,7 @@ import { searchCountries, type CountryDialCode } from '../domain/countryDialCode
 
 export default function CountryPicker({ onPick }: { onPick: (country: CountryDialCode) => void }) {
   const [search, setSearch] = useState('');
-  const { searchCountries: hint } = useStrings();
+  const { searchCountries: hint, nothingToShow } = useStrings();
   const { bottom } = useSafeAreaInsets();
   return (
     <>
@@ -21,6 +22,7 @@ export default function CountryPicker({ onPick }: { onPick: (country: CountryDia
       </View>
       <FlashList
         data={searchCountries(search)}
+        ListEmptyComponent={<CenteredMessage text={nothingToShow} />}
         keyExtractor={({ name, dialCode }) => name + dialCode}
         renderScrollComponent={ScrollInSheet}
         keyboardShouldPersistTaps="handled"
