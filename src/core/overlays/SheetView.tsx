@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
   middle: { justifyContent: 'center', alignItems: 'center', padding: 20 },
   shade: { backgroundColor: '#00000080' },
   room: { width: '100%', maxWidth: 480 },
-  panel: { backgroundColor: '#FFFFFF', outlineWidth: 0 },
+  panel: { backgroundColor: '#FFFFFF' },
   sheet: { borderTopLeftRadius: 16, borderTopRightRadius: 16 },
   dialog: { borderRadius: 16 },
 });

@@ -49,7 +49,7 @@ export function SideMenuLayout({ children }: { children: ReactNode }) {
         aria-hidden={!isOpen}
         style={[styles.panel, gliding, { width }, at(isOpen ? 0 : -width), !isOpen && unreachable]}
       >
-        <View ref={panel} role="navigation" aria-label={menuLabel} tabIndex={-1} style={styles.menu}>
+        <View ref={panel} role="navigation" aria-label={menuLabel} tabIndex={-1} style={styles.fill}>
           {isDrawn && <SideMenu isOpen={isOpen} />}
         </View>
       </MovingView>
@@ -69,6 +69,5 @@ const unreachable = isBrowser && ({ visibility: 'hidden' } as object);
 const styles = StyleSheet.create({
   room: { flex: 1, overflow: 'hidden' },
   fill: { flex: 1 },
-  menu: { flex: 1, outlineWidth: 0 },
   panel: { position: 'absolute', top: 0, bottom: 0, left: 0 },
 });
