@@ -3,6 +3,7 @@ import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { OmbrelImageOrEmojiAvatar } from '../avatars/OmbrelImageOrEmojiAvatar';
 import { MaybePressable } from '../buttons/MaybePressable';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
+import { readingColumn } from '../layout/readingColumn';
 import { useUiTexts } from '../OmbrelUiProvider';
 import { circleFace, type Circle } from '../posts/postShapes';
 import { ScrollingText } from '../text/ScrollingText';
@@ -18,7 +19,7 @@ export type CirclePillProps = {
 
 /** Names the circle that something belongs to, on white also over pictures. */
 export function CirclePill({ circle, onTap, onJoin, isBordered }: CirclePillProps) {
-  const { width } = useWindowDimensions();
+  const width = Math.min(useWindowDimensions().width, readingColumn.maxWidth);
   const { join } = useUiTexts();
   const { name, isVerified, iJoined } = circle;
   return (

@@ -1,6 +1,7 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { View } from 'react-native';
 import { CommentEntryBar } from 'ombrel_ui_components/src/inputs/CommentEntryBar';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { InputDisabledNotice } from 'ombrel_ui_components/src/notices/InputDisabledNotice';
 import { useStrings } from '../../../../localization/strings';
 import { useCircle } from '../../../circles/domain/useCircle';
@@ -15,7 +16,7 @@ export function CommentBar({ post }: { post: Post }) {
   const reason = whyNoCommenting(post, useCircle(post.circleId), texts);
   if (reason !== undefined) return <InputDisabledNotice message={reason} />;
   return (
-    <View style={{ paddingBottom: bottom }}>
+    <View style={[readingColumn, { paddingBottom: bottom }]}>
       <CommentEntryBar
         onCompose={() => writeComment(post.id)}
         onPickImage={() => writeComment(post.id, { startsWithPicture: true })}

@@ -1,7 +1,9 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { useEffect, useRef, useState, type ReactElement } from 'react';
+import { useWindowDimensions } from 'react-native';
 import { useIsInFront } from 'ombrel_ui_components/src/bars/pageNavigation';
 import { CommentPageList } from 'ombrel_ui_components/src/comments/CommentPageList';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';
@@ -28,6 +30,8 @@ export function PostThread({ post, openedAt, header }: Props) {
   const listRef = useRef<FlashListRef<ThreadRow>>(null);
   useScrollToSought(presenter, listRef, list.items);
   useCommentsTimer(post.id, useIsInFront() && list.items.length > 0);
+  const { width } = useWindowDimensions();
+  const besides = Math.max(0, (width - readingColumn.maxWidth) / 2);
   const creatorId = post.author.id;
   return (
     <>
@@ -40,7 +44,7 @@ export function PostThread({ post, openedAt, header }: Props) {
           highlightedId={openedAt?.id}
           getItemType={typeOf}
           drawDistance={useDrawDistance(list.items.length > 0)}
-          contentContainerStyle={content}
+          contentContainerStyle={{ paddingBottom: 16, paddingHorizontal: besides }}
           renderComment={(row, highlight) => (
             <ThreadRowView row={row} highlight={highlight} presenter={presenter} creatorId={creatorId} />
           )}
@@ -78,5 +82,4 @@ function useDrawDistance(hasComments: boolean): number {
   return distance;
 }
 
-const content = { paddingBottom: 16 };
 const typeOf = ({ hidden }: ThreadRow) => (hidden ? 'hidden' : 'comment');

@@ -1,6 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { useOmbrelTheme } from 'ombrel_ui_components/src/OmbrelUiProvider';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
@@ -72,7 +73,7 @@ export function TextPostWithComments({ post, presenter, topRoom }: PostViewProps
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
+  page: { flex: 1, ...readingColumn },
   padded: { paddingHorizontal: 16, paddingVertical: 8, gap: 12 },
   divider: { height: 1, marginTop: 4, backgroundColor: colors.grey[300] },
   actions: { paddingHorizontal: 22, paddingVertical: 10 },

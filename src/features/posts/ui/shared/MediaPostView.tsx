@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { GradientShade } from 'ombrel_ui_components/src/images/GradientShade';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { ExpandableCaption } from 'ombrel_ui_components/src/posts/ExpandableCaption';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { openLink } from '../../../../core/device/openLink';
@@ -18,7 +19,7 @@ export function MediaPostView(props: PostViewProps) {
 
 function MediaCard({ post, presenter, topRoom, onOpen }: PostViewProps) {
   return (
-    <View style={[styles.page, { paddingTop: topRoom }]}>
+    <View style={[styles.page, readingColumn, { paddingTop: topRoom }]}>
       <View style={styles.card}>
         <PostMedia
           post={post}

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { CommentPreviews } from '../../../comments/ui/shared/CommentPreviews';
 import { PostActions } from './PostActions';
 import { PostCircle } from './PostCircle';
@@ -40,7 +41,7 @@ export function PostFrame({ post, presenter, place, topRoom, isReading = false, 
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
+  page: { flex: 1, ...readingColumn },
   circle: { alignItems: 'center', paddingVertical: 8 },
   content: { flex: 1, justifyContent: 'center' },
   actions: { paddingHorizontal: 22, paddingVertical: 14 },

@@ -13,7 +13,7 @@ export type PostVideoProps = {
   video: VideoPostContent;
   fit: 'cover' | 'contain';
   onTap?: () => void;
-  onDoubleTap: () => void;
+  onDoubleTap?: () => void;
   /** Where the mute button stands. */
   muteButton?: Pick<ViewStyle, 'top' | 'right' | 'bottom'>;
 };
