@@ -43,6 +43,7 @@ export function WelcomePage() {
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => setPage(Math.round(nativeEvent.contentOffset.x / width))}
         style={styles.pager}
+        contentContainerStyle={styles.slides}
       >
         <Slide
           width={width}
@@ -120,11 +121,13 @@ const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center' },
   background: { width: '100%', height: '100%' },
   pager: { flex: 1, width: '100%', maxWidth: widest },
-  slide: { flexGrow: 1 },
-  picture: { flex: 55 },
+  slides: { height: '100%' },
+  slide: { height: '100%' },
+  picture: { flex: 1 },
   // As large a square as the room allows.
   square: { flex: 1, aspectRatio: 1, maxWidth: '90%', alignSelf: 'center' },
-  panel: { flex: 45, paddingHorizontal: 24, paddingTop: 24, gap: 12 },
+  // The words never give way to the picture.
+  panel: { minHeight: '45%', paddingHorizontal: 24, paddingTop: 24, gap: 12 },
   centred: { textAlign: 'center' },
-  action: { flex: 1, justifyContent: 'flex-end' },
+  action: { flexGrow: 1, justifyContent: 'flex-end' },
 });
