@@ -16,3 +16,9 @@ export class Refusal extends Error {
     this.code = code;
   }
 }
+
+/** Refuses to go on without a record that was asked for. */
+export function found<Found>(record: Found | undefined, what: string): Found {
+  if (record === undefined) throw new Refusal('NotFound', `no such ${what}`);
+  return record;
+}

@@ -1,5 +1,4 @@
 import { randomUUID } from 'node:crypto';
-import { drawPlaceholder } from '../media/drawPlaceholder.ts';
 import type { Data, StoredFile } from './data.ts';
 
 /** A file that a message or a comment shows. */
@@ -33,7 +32,6 @@ export function addAttachment(
   const { id = randomUUID(), ownerId, filename, fileType } = described;
   const url = `/media/files/${id}.${/\/(\w+)/.exec(file.type)![1]}`;
   data.files.set(id, file);
-  if (fileType !== 'image') data.files.set(`${id}_thumb.jpg`, drawPlaceholder(fileType));
   const attachment: Attachment = {
     id,
     ownerId,

@@ -64,10 +64,12 @@ export function participantIn(chat: Chat, personId: string): Participant | undef
   return participant?.hasLeft ? undefined : participant;
 }
 
+export const circleOfChat = (data: Data, { circleId }: Chat) => data.circles.get(circleId ?? '');
+
 /** Direct and group chats are for their participants, the chat of a private circle for its members. */
 export function canReadChat(data: Data, chat: Chat, personId: string): boolean {
   if (participantIn(chat, personId)) return true;
-  const circle = data.circles.get(chat.circleId ?? '');
+  const circle = circleOfChat(data, chat);
   return circle !== undefined && circle.visibility !== 'PRIVATE' && !circle.banned.has(personId);
 }
 

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import type { Data } from './data.ts';
 import type { Reactions } from './reactions.ts';
 
@@ -20,8 +21,21 @@ export interface Comment {
 export const countComments = (comments: readonly Comment[]): number =>
   comments.reduce((sum, { replies }) => sum + 1 + countComments(replies), 0);
 
-export function addComment(data: Data, comment: Comment) {
+export function addComment(
+  data: Data,
+  written: Pick<Comment, 'postId' | 'parentId' | 'authorId' | 'text'> & Partial<Comment>,
+): Comment {
+  const comment: Comment = {
+    id: randomUUID(),
+    createdAt: data.now(),
+    deletedAt: null,
+    attachmentIds: [],
+    reactions: { by: new Map(), crowd: {} },
+    replies: [],
+    ...written,
+  };
   data.comments.set(comment.id, comment);
   const siblings = data.comments.get(comment.parentId)?.replies ?? data.posts.get(comment.postId)?.comments;
   siblings?.push(comment);
+  return comment;
 }

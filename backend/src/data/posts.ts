@@ -1,4 +1,4 @@
-import { Refusal } from '../refusal.ts';
+import { found, Refusal } from '../refusal.ts';
 import type { Comment } from './comments.ts';
 import type { Data } from './data.ts';
 import type { Reactions } from './reactions.ts';
@@ -84,9 +84,10 @@ export function canSeePost(data: Data, post: Post, personId: string): boolean {
 
 /** A post that this person may see, whether deleted or not. */
 export function postFor(data: Data, post: Post | undefined, personId: string): Post {
-  if (!post) throw new Refusal('NotFound', 'no such post');
-  if (!canSeePost(data, post, personId)) throw new Refusal('PermissionDenied', 'not a member of its circle');
-  return post;
+  const wanted = found(post, 'post');
+  if (!canSeePost(data, wanted, personId))
+    throw new Refusal('PermissionDenied', 'not a member of its circle');
+  return wanted;
 }
 
 /** A post that this person can still do something with. */

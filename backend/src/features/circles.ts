@@ -1,9 +1,8 @@
 import { addToCircle, type Circle, type CustomRole, rightsIn, rolesOf } from '../data/circles.ts';
-import type { Data } from '../data/data.ts';
 import { type NotificationParty, partyType } from '../data/notifications.ts';
-import type { Feature } from '../graphql/feature.ts';
+import { done, type Feature } from '../graphql/feature.ts';
 import { type Cursor, pageOf } from '../graphql/page.ts';
-import { Refusal } from '../refusal.ts';
+import { found, Refusal } from '../refusal.ts';
 import { notify } from './notifications.ts';
 
 /** Switches of a circle as its settings show them. */
@@ -24,25 +23,16 @@ export const partyOfCircle = ({ id, name, image }: Circle): NotificationParty =>
   avatar: image,
 });
 
-export function circleOf(data: Data, id: string): Circle {
-  const circle = data.circles.get(id);
-  if (!circle) throw new Refusal('NotFound', 'no such circle');
-  return circle;
-}
-
-const idOf = ({ id }: Circle) => id;
-
 export const circles: Feature = {
   queries: {
     getCircleById: ({ getCircleByIdInput }: { getCircleByIdInput: { circleId: string } }, { data }) =>
-      circleOf(data, getCircleByIdInput.circleId),
+      found(data.circles.get(getCircleByIdInput.circleId), 'circle'),
 
     getUserCircles({ getUserCircles }: { getUserCircles: { cursor: Cursor } }, { data, viewerId }) {
       const joined = [...data.circles.values()].filter(({ members }) => members.has(viewerId));
       return pageOf(
         joined.sort((a, b) => a.name.localeCompare(b.name)),
         getUserCircles.cursor,
-        idOf,
       );
     },
 
@@ -51,22 +41,20 @@ export const circles: Feature = {
       return pageOf(
         viewed.flatMap((id) => data.circles.get(id) ?? []),
         cursor,
-        idOf,
       );
     },
 
     getCircleByName({ getCircleByNameInput }: { getCircleByNameInput: { name: string } }, { data }) {
       const wanted = getCircleByNameInput.name.toLowerCase();
-      const circle = data.circles.values().find(({ name }) => name.toLowerCase() === wanted);
-      if (!circle) throw new Refusal('NotFound', 'no circle has this name');
-      return circle;
+      const named = data.circles.values().find(({ name }) => name.toLowerCase() === wanted);
+      return found(named, 'circle');
     },
   },
 
   mutations: {
     joinCircles({ joinCircleInput }: { joinCircleInput: { circleIds: string[] } }, context) {
       const { data, services, viewer } = context;
-      const wanted = joinCircleInput.circleIds.map((id) => circleOf(data, id));
+      const wanted = joinCircleInput.circleIds.map((id) => found(data.circles.get(id), 'circle'));
       if (wanted.some(({ banned }) => banned.has(viewer.id)))
         throw new Refusal('PermissionDenied', 'banned from this circle');
       for (const circle of wanted) {
@@ -83,16 +71,15 @@ export const circles: Feature = {
               source: partyOfCircle(circle),
             });
       }
-      return { success: true };
+      return done;
     },
 
     viewCircle({ circleId }: { circleId: string }, { data, viewerId }) {
-      const circle = circleOf(data, circleId);
-      circle.viewsCount++;
+      found(data.circles.get(circleId), 'circle').viewsCount++;
       const viewed = data.viewedCircles.get(viewerId) ?? new Set();
       viewed.delete(circleId);
       data.viewedCircles.set(viewerId, viewed.add(circleId));
-      return { success: true };
+      return done;
     },
   },
 

@@ -1,13 +1,12 @@
-import { randomUUID } from 'node:crypto';
 import { type Circle, holdsBlacklistedWord, rightsIn } from '../data/circles.ts';
 import { addComment, type Comment, countComments } from '../data/comments.ts';
 import { partyType } from '../data/notifications.ts';
 import { openPostFor, type Post, postFor } from '../data/posts.ts';
 import { countReactions, react } from '../data/reactions.ts';
 import type { Context } from '../graphql/Context.ts';
-import type { Feature } from '../graphql/feature.ts';
+import { done, type Feature } from '../graphql/feature.ts';
 import { type Cursor, pageOf } from '../graphql/page.ts';
-import { Refusal } from '../refusal.ts';
+import { found, Refusal } from '../refusal.ts';
 import { notify } from './notifications.ts';
 import { partyOfPost, reactionOf } from './posts.ts';
 
@@ -18,13 +17,9 @@ interface NewComment {
   attachmentIds?: string[] | null;
 }
 
-const done = { success: true };
-const idOf = ({ id }: Comment) => id;
-
 /** A comment with its post and circle, for those who may see them. */
 function placeOf({ data, viewerId }: Context, id: string) {
-  const comment = data.comments.get(id);
-  if (!comment) throw new Refusal('NotFound', 'no such comment');
+  const comment = found(data.comments.get(id), 'comment');
   const post = postFor(data, data.posts.get(comment.postId), viewerId);
   return { comment, post, circle: data.circles.get(post.circleId) };
 }
@@ -69,7 +64,7 @@ export const comments: Feature = {
       const parent = args.data.parentId ? data.comments.get(args.data.parentId) : undefined;
       if (args.data.parentId && parent?.postId !== post.id)
         throw new Refusal('NotFound', 'the post has no such comment');
-      return pageOf(parent?.replies ?? post.comments, args.data.cursor, idOf);
+      return pageOf(parent?.replies ?? post.comments, args.data.cursor);
     },
 
     getPinnedComments({ postId }: { postId: string }, { data, viewerId }) {
@@ -93,19 +88,7 @@ export const comments: Feature = {
       )
         throw new Refusal('InvalidArgument', 'at most two pictures, uploaded by their sender');
       if (!text.trim() && !attachmentIds.length) throw new Refusal('InvalidArgument', 'the comment is empty');
-      const comment: Comment = {
-        id: randomUUID(),
-        postId,
-        parentId,
-        authorId: viewer.id,
-        text,
-        createdAt: data.now(),
-        deletedAt: null,
-        attachmentIds,
-        reactions: { by: new Map(), crowd: {} },
-        replies: [],
-      };
-      addComment(data, comment);
+      const comment = addComment(data, { postId, parentId, authorId: viewer.id, text, attachmentIds });
       tellAbout(context, post.authorId, comment, post, {
         action: 'post_comment',
         message: `${viewer.username} commented on your post`,
@@ -165,8 +148,7 @@ export const comments: Feature = {
       context: ({ reactions }: Comment, _, { viewerId }) => ({ reaction: reactionOf(reactions, viewerId) }),
       attachments: ({ attachmentIds }: Comment, _, { data }) =>
         attachmentIds.map((id) => data.attachments.get(id)),
-      repliesConnection: ({ replies }: Comment, { cursor }: { cursor: Cursor }) =>
-        pageOf(replies, cursor, idOf),
+      repliesConnection: ({ replies }: Comment, { cursor }: { cursor: Cursor }) => pageOf(replies, cursor),
     },
   },
 };

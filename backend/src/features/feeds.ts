@@ -1,6 +1,7 @@
 import type { Data } from '../data/data.ts';
 import { canSeePost, type Post } from '../data/posts.ts';
 import type { Feature } from '../graphql/feature.ts';
+import { pageOf } from '../graphql/page.ts';
 
 /** Posts of joined and public circles, and what followed people post on their profiles. */
 function belongsInFeed(data: Data, post: Post, personId: string): boolean {
@@ -31,18 +32,9 @@ function nextOfFeed(data: Data, personId: string, limit: number): Post[] {
 export const feeds: Feature = {
   queries: {
     getFeed({ limit }: { limit: number }, { data, viewerId }) {
-      const page = nextOfFeed(data, viewerId, limit > 0 ? limit : 10);
-      const edges = page.map((node) => ({ cursorId: node.id, node }));
-      return {
-        edges,
-        pageInfo: {
-          firstId: edges[0]?.cursorId ?? '',
-          lastId: edges.at(-1)?.cursorId ?? '',
-          hasNextPage: edges.length > 0,
-          hasPreviousPage: false,
-          length: edges.length,
-        },
-      };
+      const next = nextOfFeed(data, viewerId, limit > 0 ? limit : 10);
+      const page = pageOf(next, { id: '', limit: next.length, dir: 'forward' });
+      return { ...page, pageInfo: { ...page.pageInfo, hasNextPage: next.length > 0 } };
     },
   },
 };

@@ -1,10 +1,19 @@
 import { randomUUID } from 'node:crypto';
 import { addAttachment } from '../data/attachments.ts';
-import type { Data, OpenUpload } from '../data/data.ts';
+import type { Data, OpenUpload, StoredFile } from '../data/data.ts';
 import type { Feature } from '../graphql/feature.ts';
 import { pictureType } from '../media/pictureType.ts';
+import { Refusal } from '../refusal.ts';
 
 export const largestUpload = 30 * 1024 * 1024;
+
+/** Reads a file that came with a request. What it is, its first bytes say better than its sender. */
+export async function readUpload(upload: unknown): Promise<StoredFile> {
+  if (!(upload instanceof File)) throw new Refusal('InvalidArgument', 'a file is missing');
+  if (upload.size > largestUpload) throw new Refusal('InvalidArgument', 'the file is too large');
+  const bytes = await upload.bytes();
+  return { type: pictureType(bytes) ?? upload.type, bytes };
+}
 
 export const files: Feature = {
   mutations: {

@@ -1,14 +1,10 @@
-import { blockedEitherWay, type Person } from '../data/people.ts';
+import { blockedEitherWay } from '../data/people.ts';
 import type { Context } from '../graphql/Context.ts';
-import type { Feature } from '../graphql/feature.ts';
-import { Refusal } from '../refusal.ts';
+import { done, type Feature } from '../graphql/feature.ts';
+import { found, Refusal } from '../refusal.ts';
 import { notify } from './notifications.ts';
 
-function personOf({ data }: Context, id: string): Person {
-  const person = data.people.get(id);
-  if (!person) throw new Refusal('NotFound', 'no such user');
-  return person;
-}
+const personOf = ({ data }: Context, id: string) => found(data.people.get(id), 'user');
 
 export const follows: Feature = {
   queries: {
@@ -38,7 +34,7 @@ export const follows: Feature = {
           message: `${viewer.username} started following you`,
           setting: 'newFollowers',
         });
-      return { success: true };
+      return done;
     },
   },
 };

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Data } from '../data/data.ts';
 import { type Notification, type NotificationParty, noParty, partyType } from '../data/notifications.ts';
 import type { Context } from '../graphql/Context.ts';
-import type { Feature } from '../graphql/feature.ts';
+import { done, type Feature } from '../graphql/feature.ts';
 import { type Cursor, pageOf } from '../graphql/page.ts';
 import type { Services } from '../services.ts';
 
@@ -70,7 +70,7 @@ const party =
 export const notifications: Feature = {
   queries: {
     notificationGet: ({ cursor }: { cursor: Cursor }, { data, viewer }) =>
-      pageOf(ofPerson(data, viewer.id).toReversed(), cursor, ({ id }) => id),
+      pageOf(ofPerson(data, viewer.id).toReversed(), cursor),
     notificationGetUnreadCount: (_, { data, viewer }) => ({
       count: ofPerson(data, viewer.id).filter(({ readAt }) => readAt === null).length,
     }),
@@ -79,7 +79,7 @@ export const notifications: Feature = {
   mutations: {
     markAllNotificationsAsRead(_, { data, viewer }) {
       for (const notification of ofPerson(data, viewer.id)) notification.readAt ??= data.now();
-      return { success: true };
+      return done;
     },
   },
 

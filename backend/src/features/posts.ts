@@ -5,14 +5,12 @@ import { noParty, type NotificationParty, partyType } from '../data/notification
 import { openPostFor, type Post, type PostContent, postFor } from '../data/posts.ts';
 import { countReactions, react, type Reactions } from '../data/reactions.ts';
 import type { Context } from '../graphql/Context.ts';
-import type { Feature } from '../graphql/feature.ts';
+import { done, type Feature } from '../graphql/feature.ts';
 import { Refusal } from '../refusal.ts';
 import { partyOfCircle } from './circles.ts';
 import { notify } from './notifications.ts';
 
 type ContentOf<Type extends PostContent['type']> = Extract<PostContent, { type: Type }>;
-
-const done = { success: true };
 
 export function pictureOf({ content }: Post): string {
   switch (content.type) {
@@ -57,7 +55,7 @@ const contentAs =
   (post: Post, _: unknown, context: Context) =>
     post.content.type === type ? write(post.content as ContentOf<Type>, post, context) : null;
 
-export const mayManagePosts = (data: Data, post: Post, personId: string) => {
+const mayManagePosts = (data: Data, post: Post, personId: string) => {
   const circle = data.circles.get(post.circleId);
   return circle !== undefined && rightsIn(circle, personId).canManagePosts;
 };

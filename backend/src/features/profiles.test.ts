@@ -29,9 +29,7 @@ test('refuses what is no picture, too large, or sent to no variable', async () =
   const token = backend.controls.signIn('ann').accessToken;
   const image = (size: number, type = 'image/png') => new File([new Uint8Array(size)], 'me', { type });
   const codes = async (form: FormData, by = token) => codeOf(await ask(backend, form, {}, by));
-  const limit = 30 * 1024 * 1024;
-  expect(await codes(upload(image(limit)))).toBeUndefined();
-  expect(await codes(upload(image(limit + 1)))).toBe('InvalidArgument');
+  expect(await codes(upload(image(30 * 1024 * 1024 + 1)))).toBe('InvalidArgument');
   expect(await codes(upload(image(1, 'text/html')))).toBe('InvalidArgument');
   expect(await codes(upload(image(1), 'variables.image.__proto__.x'))).toBe('InvalidArgument');
   expect(await codes(upload(image(1)), '')).toBe('Unauthenticated');

@@ -1,9 +1,10 @@
-import type { Circle } from '../data/circles.ts';
+import { randomUUID } from 'node:crypto';
 import { personByName, type Person } from '../data/people.ts';
 import type { Context } from '../graphql/Context.ts';
 import type { Feature } from '../graphql/feature.ts';
-import { type Cursor, pageOf } from '../graphql/page.ts';
-import { storePicture } from '../media/storePicture.ts';
+import { type Cursor, pageBy } from '../graphql/page.ts';
+import { Refusal } from '../refusal.ts';
+import { readUpload } from './files.ts';
 
 const seedHoldings = ({ data }: Context, { id }: Person) =>
   [...data.circles.values()]
@@ -35,7 +36,11 @@ export const profiles: Feature = {
 
   mutations: {
     async updateProfileImage({ image }: { image: { profileImage: unknown } }, { viewer, data, address }) {
-      viewer.profileImage = await storePicture(data, image.profileImage);
+      const file = await readUpload(image.profileImage);
+      if (!file.type.startsWith('image/')) throw new Refusal('InvalidArgument', 'the file is no picture');
+      const id = randomUUID();
+      data.files.set(id, file);
+      viewer.profileImage = `/media/files/${id}`;
       return address(viewer.profileImage);
     },
   },
@@ -48,7 +53,7 @@ export const profiles: Feature = {
       meta: ({ pendingSteps }: Person) => ({ pendingSteps }),
       seeds(person: Person, { cursor }: { cursor: Cursor }, context) {
         const holdings = seedHoldings(context, person);
-        const page = pageOf(holdings, cursor, ({ circle }: { circle: Circle }) => circle.id);
+        const page = pageBy(holdings, cursor, ({ circle }) => circle.id);
         return { ...page, totalSeedsAmount: sumOf(holdings) };
       },
     },

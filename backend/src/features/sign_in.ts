@@ -1,5 +1,5 @@
 import type { Context } from '../graphql/Context.ts';
-import type { Feature } from '../graphql/feature.ts';
+import { done, type Feature } from '../graphql/feature.ts';
 import { Refusal } from '../refusal.ts';
 import type { Lifetimes, TokenPair } from '../sessions.ts';
 
@@ -32,7 +32,7 @@ export const signIn: Feature = {
 
     updateUserPreferredLanguages({ languagesCodes }: { languagesCodes?: string[] }, { viewer }) {
       viewer.languages = languagesCodes ?? [];
-      return { success: true };
+      return done;
     },
   },
 };

@@ -1,5 +1,8 @@
 import type { Context } from './Context.ts';
 
+/** What most mutations answer. */
+export const done = { success: true };
+
 type Resolvers<Resolver> = Record<string, Resolver>;
 
 /**

@@ -7,7 +7,11 @@ export interface Cursor {
 }
 
 /** One page of a list, as the schema describes cursors. */
-export function pageOf<Item>(
+export const pageOf = <Item extends { id: string }>(items: readonly Item[], cursor?: Cursor | null) =>
+  pageBy(items, cursor, ({ id }) => id);
+
+/** The same for items that go by something else than an id of their own. */
+export function pageBy<Item>(
   items: readonly Item[],
   cursor: Cursor | null | undefined,
   idOf: (item: Item) => string,

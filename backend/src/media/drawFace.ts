@@ -1,4 +1,4 @@
-import { Seeded } from '../sample/Seeded.ts';
+import { Seeded } from '../Seeded.ts';
 
 const skins: Record<string, [string, string]> = {
   fair: ['#f6d3bd', '#eab89c'],

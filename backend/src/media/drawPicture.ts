@@ -1,9 +1,9 @@
-import { Seeded } from '../sample/Seeded.ts';
+import { Seeded } from '../Seeded.ts';
 import { drawScene } from './drawScene.ts';
 import { coast } from './pictures/coast.ts';
 import { food } from './pictures/food.ts';
-import { greenery } from './pictures/plants.ts';
 import { patterns } from './pictures/patterns.ts';
+import { greenery } from './pictures/plants.ts';
 import { skies } from './pictures/sky.ts';
 import { streets } from './pictures/streets.ts';
 import { things } from './pictures/things.ts';

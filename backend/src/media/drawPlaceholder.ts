@@ -9,9 +9,9 @@ const film = `<defs><linearGradient id="a" x2="1" y2="1"><stop stop-color="#4b52
 <path d="M24 0v240M216 0v240" stroke="#fff" stroke-opacity=".2" stroke-width="14" stroke-dasharray="14 14"/>`;
 
 /** The small picture of an uploaded file that shows none by itself: nothing here can open videos or documents. */
-export const drawPlaceholder = (fileType: 'video' | 'application/pdf'): StoredFile => ({
+export const drawPlaceholder = (isVideo: boolean): StoredFile => ({
   type: 'image/svg+xml',
   bytes: Buffer.from(
-    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 240 240" width="240" height="240">${fileType === 'video' ? film : pages}</svg>`,
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 240 240" width="240" height="240">${isVideo ? film : pages}</svg>`,
   ),
 });

@@ -1,4 +1,4 @@
-import { Seeded } from '../sample/Seeded.ts';
+import { Seeded } from '../Seeded.ts';
 import { mix, type Palette, palettes } from './palettes.ts';
 
 interface Canvas {

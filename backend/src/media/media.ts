@@ -1,6 +1,7 @@
 import type { Data, StoredFile } from '../data/data.ts';
 import { drawFace } from './drawFace.ts';
 import { drawPicture } from './drawPicture.ts';
+import { drawPlaceholder } from './drawPlaceholder.ts';
 import { findVideo } from './videos.ts';
 
 const largestSide = 4000;
@@ -11,8 +12,7 @@ const largestSide = 4000;
  */
 export function findMedia(data: Data, path: string): StoredFile | undefined {
   const [, , kind = '', name = '', format = ''] = path.split('/');
-  // Apps look for the small picture of "photo.png" under "photo_thumb.jpg"; here it is the same one.
-  if (kind === 'files') return data.files.get(name) ?? data.files.get(name.replace(/(_thumb)?\.\w+$/, ''));
+  if (kind === 'files') return findUpload(data, name);
   const svg = (text: string) => ({ type: 'image/svg+xml', bytes: Buffer.from(text) });
   if (kind === 'videos') return findVideo(name);
   if (kind === 'faces') return svg(drawFace(name.replace(/\.svg$/, '')));
@@ -22,4 +22,11 @@ export function findMedia(data: Data, path: string): StoredFile | undefined {
   const fits = width > 0 && height > 0 && width <= largestSide && height <= largestSide;
   const drawing = fits && drawPicture(kind, name, width, height);
   return drawing ? svg(drawing) : undefined;
+}
+
+/** An uploaded file, or its small picture: that of a photo is the photo itself. */
+function findUpload(data: Data, name: string): StoredFile | undefined {
+  const file = data.files.get(name.replace(/(_thumb)?\.\w+$/, ''));
+  const showsItself = !name.endsWith('_thumb.jpg') || file?.type.startsWith('image/');
+  return showsItself ? file : file && drawPlaceholder(file.type.startsWith('video/'));
 }

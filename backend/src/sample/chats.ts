@@ -1,6 +1,9 @@
 import { addChat } from '../data/chats.ts';
 import type { Site } from '../features/chat/linkPreviews.ts';
-import { minutesAgo, sampleId, Seeded } from './Seeded.ts';
+import { Seeded } from '../Seeded.ts';
+import { minutesAgo } from './ago.ts';
+import { personId } from './people.ts';
+import { sampleId } from './sampleId.ts';
 import { circleTalks } from './talks/circleTalks.ts';
 import { writeLater } from './talks/writeLater.ts';
 import { writeTalk } from './talks/writeTalk.ts';
@@ -18,7 +21,7 @@ export interface Talk {
 
 export function addSampleChats(site: Site, talks: Talk[]) {
   for (const { between, name, lines, lastMinutesAgo, unread } of talks) {
-    const people = between.map((username) => sampleId('person', username));
+    const people = between.map(personId);
     const chat = addChat(site.data, {
       id: sampleId('chat', between.join(' ')),
       type: people.length === 2 ? 'SINGLE' : 'GROUP',

@@ -1,7 +1,10 @@
+import { addChat } from '../data/chats.ts';
 import { addToCircle, type Circle } from '../data/circles.ts';
-import type { Chat } from '../data/chats.ts';
 import type { Data } from '../data/data.ts';
-import { daysAgo, sampleId, Seeded } from './Seeded.ts';
+import { Seeded } from '../Seeded.ts';
+import { daysAgo } from './ago.ts';
+import { personId } from './people.ts';
+import { sampleId } from './sampleId.ts';
 
 type Traits = Partial<Pick<Circle, 'kind' | 'visibility' | 'languageCode' | 'isVerified'>> & {
   off?: string[];
@@ -121,18 +124,11 @@ export function addSampleCircles(data: Data, rows = circleRows) {
   const people = [...data.people.keys()];
   for (const [place, row] of rows.entries()) {
     const random = new Seeded(row.name);
-    const chat: Chat = {
-      id: sampleId('chat', row.name),
-      type: 'CIRCLE',
-      name: '',
-      circleId: sampleId('circle', row.name),
-      participants: new Map(),
-      messages: [],
-      messagesEver: 0,
-    };
+    const circleId = sampleId('circle', row.name);
+    const chat = addChat(data, { id: sampleId('chat', row.name), type: 'CIRCLE', circleId, people: [] });
     const { off = [], ...traits } = row.traits ?? {};
     const circle: Circle = {
-      id: chat.circleId!,
+      id: circleId,
       name: row.name,
       description: row.description,
       image: row.image,
@@ -155,10 +151,9 @@ export function addSampleCircles(data: Data, rows = circleRows) {
       blacklistedWords: new Set(),
       ...traits,
     };
-    data.chats.set(chat.id, chat);
     data.circles.set(circle.id, circle);
     const popularity = circle.visibility === 'PRIVATE' ? 0.15 : random.between(0.3, 0.8);
-    const directorId = row.director ? sampleId('person', row.director) : people[place % people.length];
+    const directorId = row.director ? personId(row.director) : people[place % people.length];
     for (const [i, id] of people.entries()) {
       const isDirector = id === directorId;
       if (!isDirector && i > 1 && !random.chance(popularity)) continue;

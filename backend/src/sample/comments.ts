@@ -4,7 +4,7 @@ import type { Post } from '../data/posts.ts';
 import type { Subject } from '../media/drawPicture.ts';
 import { personId } from './people.ts';
 import { picture } from './posts.ts';
-import { sampleId } from './Seeded.ts';
+import { sampleId } from './sampleId.ts';
 
 export interface Remark {
   /** User name. */
@@ -40,7 +40,6 @@ export function addThread(data: Data, post: Post, remarks: Remark[]) {
       deletedAt: isDeleted ? createdAt : null,
       attachmentIds: pictures.map((subject) => addPicture(data, subject, id, authorId, createdAt)),
       reactions: { by: new Map(), crowd },
-      replies: [],
     });
     if (isPinned) post.pinnedCommentId = id;
   }

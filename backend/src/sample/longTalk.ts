@@ -1,6 +1,9 @@
 import { addChat, type Chat } from '../data/chats.ts';
 import type { Site } from '../features/chat/linkPreviews.ts';
-import { daysAgo, minutesAgo, sampleId, Seeded } from './Seeded.ts';
+import { Seeded } from '../Seeded.ts';
+import { daysAgo, minutesAgo } from './ago.ts';
+import { personId } from './people.ts';
+import { sampleId } from './sampleId.ts';
 import { kitchenScenes, kitchenWords } from './talks/kitchenTalk.ts';
 import { writeLater } from './talks/writeLater.ts';
 import { writeTalk } from './talks/writeTalk.ts';
@@ -11,7 +14,7 @@ const twoYears = 730 * 24 * 60 * 60_000;
 
 /** A group chat of 5,000 messages over two years. Everybody has read all of it. */
 export function addLongTalk(site: Site) {
-  const people = friends.map((username) => sampleId('person', username));
+  const people = friends.map(personId);
   const chat = addChat(site.data, {
     id: sampleId('chat', 'kitchen table'),
     type: 'GROUP',
@@ -30,7 +33,7 @@ function writeScenes(site: Site, chat: Chat, lastAt: number) {
   for (const [i, scene] of scenes.entries()) {
     const left = [...friends];
     const cast = friends.map(() => left.splice(random.below(left.length), 1)[0]!);
-    const people = cast.map((username) => sampleId('person', username));
+    const people = cast.map(personId);
     const age = (1 - (i + 1) / scenes.length) * twoYears * random.between(0.9999, 1);
     writeTalk(site, chat, people, fillIn(scene, cast, random), lastAt - age);
   }

@@ -1,6 +1,8 @@
 import type { Data } from '../data/data.ts';
 import { noParty, partyType } from '../data/notifications.ts';
-import { minutesAgo, sampleId, Seeded } from './Seeded.ts';
+import { Seeded } from '../Seeded.ts';
+import { minutesAgo } from './ago.ts';
+import { sampleId } from './sampleId.ts';
 
 /** Each follower and a few joined members stand in the lists of those whom it concerns, the newest ones unread. */
 export function addSampleNotifications(data: Data) {

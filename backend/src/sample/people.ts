@@ -1,7 +1,9 @@
 import type { Data } from '../data/data.ts';
 import type { Person } from '../data/people.ts';
 import { uidOfNumber } from '../phoneSignIn.ts';
-import { daysAgo, sampleId, Seeded } from './Seeded.ts';
+import { Seeded } from '../Seeded.ts';
+import { daysAgo } from './ago.ts';
+import { sampleId } from './sampleId.ts';
 
 type Row = [
   username: string,

@@ -2,8 +2,9 @@ import type { Data } from '../data/data.ts';
 import type { Post, PostContent } from '../data/posts.ts';
 import type { Subject } from '../media/drawPicture.ts';
 import { type VideoName, videoSeconds } from '../media/videos.ts';
+import { minutesAgo } from './ago.ts';
 import { personId } from './people.ts';
-import { minutesAgo, sampleId } from './Seeded.ts';
+import { sampleId } from './sampleId.ts';
 
 export interface SamplePost extends Partial<
   Pick<Post, 'title' | 'reactions' | 'crowdSaves' | 'shares' | 'impressions'>

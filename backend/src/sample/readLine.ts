@@ -1,8 +1,9 @@
 import type { PostContent } from '../data/posts.ts';
 import type { Subject } from '../media/drawPicture.ts';
 import type { VideoName } from '../media/videos.ts';
+import { Seeded } from '../Seeded.ts';
 import { type Format, link, photo, poll, text, video } from './posts.ts';
-import { sampleId, Seeded } from './Seeded.ts';
+import { sampleId } from './sampleId.ts';
 
 const colours = ['none', 'none', 'blue', 'purple', 'yellow', 'red', 'green'];
 

@@ -3,6 +3,7 @@ import {
   canReadChat,
   type Chat,
   chatsOf,
+  circleOfChat,
   lastMessageAt,
   leaveChat,
   otherIn,
@@ -11,9 +12,9 @@ import {
 } from '../../data/chats.ts';
 import type { Data } from '../../data/data.ts';
 import type { Context } from '../../graphql/Context.ts';
-import type { Feature } from '../../graphql/feature.ts';
-import { type Cursor, pageOf } from '../../graphql/page.ts';
-import { Refusal } from '../../refusal.ts';
+import { done, type Feature } from '../../graphql/feature.ts';
+import { type Cursor, pageBy, pageOf } from '../../graphql/page.ts';
+import { found, Refusal } from '../../refusal.ts';
 import { messagePage } from './messagePage.ts';
 
 interface Search {
@@ -22,39 +23,29 @@ interface Search {
   cursor: Cursor;
 }
 
-const idOf = ({ id }: { id: string }) => id;
-
-export function chatOf({ data }: Context, id: string): Chat {
-  const chat = data.chats.get(id);
-  if (!chat) throw new Refusal('NotFound', 'no such chat');
-  return chat;
-}
-
 /** A chat that the signed-in person may read. */
 export function chatFor(context: Context, id: string): Chat {
   const { data, viewerId } = context;
-  const chat = chatOf(context, id);
+  const chat = found(data.chats.get(id), 'chat');
   if (!canReadChat(data, chat, viewerId)) throw new Refusal('PermissionDenied', 'not a participant');
   return chat;
 }
-
-const circleOf = ({ circleId }: Chat, data: Data) => data.circles.get(circleId ?? '');
 
 function nameOf(chat: Chat, { data, viewerId }: Context): string {
   const other = data.people.get(otherIn(chat, viewerId) ?? '');
   const usernames = () =>
     [...chat.participants.keys()].slice(0, 3).map((id) => data.people.get(id)?.username);
-  return circleOf(chat, data)?.name ?? other?.username ?? (chat.name.trim() || usernames().join(', '));
+  return circleOfChat(data, chat)?.name ?? other?.username ?? (chat.name.trim() || usernames().join(', '));
 }
 
 function imageOf(chat: Chat, { data, viewerId, address }: Context): string {
-  const circle = circleOf(chat, data);
+  const circle = circleOfChat(data, chat);
   const other = data.people.get(otherIn(chat, viewerId) ?? '');
   return address((circle ? circle.imageFile || circle.image : other?.profileImage) ?? '');
 }
 
 export function memberOf(data: Data, chat: Chat, personId: string) {
-  const role = circleOf(chat, data)?.members.get(personId)?.role ?? chat.participants.get(personId)?.role;
+  const role = circleOfChat(data, chat)?.members.get(personId)?.role ?? chat.participants.get(personId)?.role;
   return { userId: personId, role, user: data.people.get(personId) };
 }
 
@@ -68,7 +59,7 @@ function chatPage(
   fits: (chat: Chat) => boolean,
 ) {
   const found = chatsOf(data, viewerId, cursor?.id).filter((chat) => fits(chat) || chat.id === cursor?.id);
-  return pageOf(found.sort(byLastMessage), cursor, idOf);
+  return pageOf(found.sort(byLastMessage), cursor);
 }
 
 export const chats: Feature = {
@@ -107,7 +98,7 @@ export const chats: Feature = {
       if (chat.type === 'CIRCLE') throw new Refusal('FailedPrecondition', 'leave its circle instead');
       leaveChat(chat, viewerId);
       services.live.unsubscribe(viewerId, chat.id);
-      return { success: true };
+      return done;
     },
   },
 
@@ -118,13 +109,13 @@ export const chats: Feature = {
       chatImage: (chat: Chat, _, context) => imageOf(chat, context),
       participantsCount: ({ participants }: Chat) => participants.size,
       unreadMessagesCount: (chat: Chat, _, { viewerId }) => unreadCount(chat, viewerId),
-      circle: (chat: Chat, _, { data }) => circleOf(chat, data) ?? null,
+      circle: (chat: Chat, _, { data }) => circleOfChat(data, chat) ?? null,
       messagesConnection: (chat: Chat, { cursor }: { cursor?: Cursor | null }, { data }) =>
         messagePage(data, chat, cursor),
       participantsConnection: (chat: Chat, { cursor }: { cursor?: Cursor | null }, { data }) =>
-        pageOf(peopleIn(chat, data), cursor, idOf),
+        pageOf(peopleIn(chat, data), cursor),
       membersConnection: (chat: Chat, { cursor }: { cursor: Cursor }, { data }) =>
-        pageOf(
+        pageBy(
           [...chat.participants.keys()].map((id) => memberOf(data, chat, id)),
           cursor,
           ({ userId }) => userId,
@@ -134,9 +125,9 @@ export const chats: Feature = {
       chatType: ({ type }: Chat) => type,
       name: (chat: Chat, _, context) => nameOf(chat, context),
       imageUrl: (chat: Chat, _, context) => imageOf(chat, context),
-      language: (chat: Chat, _, { data }) => circleOf(chat, data)?.languageCode,
+      language: (chat: Chat, _, { data }) => circleOfChat(data, chat)?.languageCode,
       participantsCount: ({ participants }: Chat) => participants.size,
-      circle: (chat: Chat, _, { data }) => circleOf(chat, data),
+      circle: (chat: Chat, _, { data }) => circleOfChat(data, chat),
       messages: ({ messages }: Chat) => messages.slice(-10).toReversed(),
     },
   },

@@ -1,4 +1,4 @@
-import { type Chat, otherIn, participantIn } from '../../data/chats.ts';
+import { type Chat, circleOfChat, otherIn, participantIn } from '../../data/chats.ts';
 import { holdsBlacklistedWord, rightsIn } from '../../data/circles.ts';
 import type { Data } from '../../data/data.ts';
 import type { Written } from '../../data/messages.ts';
@@ -25,7 +25,7 @@ export function whyNotDirectly(data: Data, writerId: string, otherId = ''): stri
 }
 
 function checkCircle(data: Data, chat: Chat, { authorId, content, attachmentIds }: Written) {
-  const circle = data.circles.get(chat.circleId ?? '');
+  const circle = circleOfChat(data, chat);
   if (!circle) return;
   const rights = rightsIn(circle, authorId);
   if (!rights.canSendMsg) throw new Refusal('PermissionDenied', 'writing is switched off here');

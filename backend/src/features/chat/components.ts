@@ -3,9 +3,9 @@ import { rightsIn } from '../../data/circles.ts';
 import type { Message, MessageComponent } from '../../data/messages.ts';
 import { blockedEitherWay } from '../../data/people.ts';
 import { canSeePost } from '../../data/posts.ts';
-import type { Feature } from '../../graphql/feature.ts';
-import { Refusal } from '../../refusal.ts';
-import { circleOf, partyOfCircle } from '../circles.ts';
+import { done, type Feature } from '../../graphql/feature.ts';
+import { found, Refusal } from '../../refusal.ts';
+import { partyOfCircle } from '../circles.ts';
 import { notify } from '../notifications.ts';
 import { whyNotDirectly } from './checkWriting.ts';
 import { deliverMessage } from './deliverMessage.ts';
@@ -38,14 +38,14 @@ export const components: Feature = {
         message: `${viewer.username} sent you a glitter bomb`,
         setting: 'glitterBombs',
       });
-      return { success: true };
+      return done;
     },
 
     inviteUsersToCircle(
       { inviteToCircleInput }: { inviteToCircleInput: { circleId: string; userIDs: string[] } },
       { data, services, viewer },
     ) {
-      const circle = circleOf(data, inviteToCircleInput.circleId);
+      const circle = found(data.circles.get(inviteToCircleInput.circleId), 'circle');
       if (!rightsIn(circle, viewer.id).canManageUsers)
         throw new Refusal('PermissionDenied', 'may not invite to this circle');
       for (const userId of new Set(inviteToCircleInput.userIDs)) {

@@ -20,7 +20,7 @@ export const mentions: Feature = {
       const found = [...ids]
         .flatMap((id) => data.people.get(id) ?? [])
         .filter(({ id, username }) => id !== viewerId && username.toLowerCase().startsWith(wanted));
-      return pageOf(found, undefined, ({ id }) => id);
+      return pageOf(found);
     },
   },
 

@@ -9,6 +9,5 @@ export function messagePage(data: Data, { id, messages }: Chat, cursor?: Cursor 
   return pageOf(
     listed.sort((a, b) => b.number - a.number),
     cursor,
-    (message) => message.id,
   );
 }

@@ -1,26 +1,25 @@
-import { canReadChat, type Chat, participantIn } from '../../data/chats.ts';
+import { canReadChat, type Chat, circleOfChat, participantIn } from '../../data/chats.ts';
 import { rightsIn } from '../../data/circles.ts';
 import type { Data } from '../../data/data.ts';
 import { deleteMessage, type LinkPreview, type Message, reactToMessage } from '../../data/messages.ts';
 import type { Context } from '../../graphql/Context.ts';
-import type { Feature } from '../../graphql/feature.ts';
-import { Refusal } from '../../refusal.ts';
+import { done, type Feature } from '../../graphql/feature.ts';
+import { found, Refusal } from '../../refusal.ts';
 import type { Services } from '../../services.ts';
 import { memberOf } from './chats.ts';
 import { tellUnread } from './deliverMessage.ts';
 
 /** A message that the signed-in person may read, or could until it was deleted, with its chat. */
 function messageFor({ data, viewerId }: Context, id: string): { chat: Chat; message: Message } {
-  const message = data.messages.get(id);
-  const chat = data.chats.get(message?.chatId ?? '');
-  if (!message || !chat) throw new Refusal('NotFound', 'no such message');
+  const message = found(data.messages.get(id), 'message');
+  const chat = data.chats.get(message.chatId)!;
   if (!canReadChat(data, chat, viewerId)) throw new Refusal('PermissionDenied', 'not a participant');
   return { chat, message };
 }
 
 function mayDelete(data: Data, chat: Chat, message: Message, personId: string): boolean {
   if (message.authorId === personId) return true;
-  const circle = data.circles.get(chat.circleId ?? '');
+  const circle = circleOfChat(data, chat);
   if (circle) return rightsIn(circle, personId).canManageMessages;
   return chat.type === 'GROUP' && participantIn(chat, personId)?.role === 'DIRECTOR';
 }
@@ -61,7 +60,7 @@ export const messages: Feature = {
         reader.readUpTo = Math.max(reader.readUpTo, message.number);
         tellUnread(context.services, chat, context.viewerId);
       }
-      return { success: true };
+      return done;
     },
 
     deleteMessage({ messageId }: { messageId: string }, context) {
@@ -70,7 +69,7 @@ export const messages: Feature = {
       if (!mayDelete(data, chat, message, viewerId))
         throw new Refusal('PermissionDenied', 'the message is somebody else’s');
       if (!message.isDeleted) removeMessage(services, chat, message);
-      return { success: true };
+      return done;
     },
   },
 

@@ -5,11 +5,9 @@ import { partyType } from '../../data/notifications.ts';
 import { postFor } from '../../data/posts.ts';
 import type { Context } from '../../graphql/Context.ts';
 import type { Feature } from '../../graphql/feature.ts';
-import { pictureType } from '../../media/pictureType.ts';
-import { Refusal } from '../../refusal.ts';
-import { largestUpload } from '../files.ts';
+import { found, Refusal } from '../../refusal.ts';
+import { readUpload } from '../files.ts';
 import { notify } from '../notifications.ts';
-import { chatOf } from './chats.ts';
 import { checkWriting } from './checkWriting.ts';
 import { deliverMessage } from './deliverMessage.ts';
 import { loadPreviewsLater, previewsFor } from './linkPreviews.ts';
@@ -67,20 +65,16 @@ function tellOthers({ services, viewer }: Context, chat: Chat, message: Message)
 
 export const sending: Feature = {
   mutations: {
-    async uploadAttachment({ file }: { file: { payload: unknown } }, { data, viewer }) {
-      const upload = file.payload;
-      if (!(upload instanceof File)) throw new Refusal('InvalidArgument', 'a file is missing');
-      if (upload.size > largestUpload) throw new Refusal('InvalidArgument', 'the file is too large');
-      const bytes = await upload.bytes();
-      const type = pictureType(bytes) ?? upload.type;
-      const fileType = attachmentTypeOf(type);
+    async uploadAttachment({ file }: { file: { payload: File } }, { data, viewer }) {
+      const stored = await readUpload(file.payload);
+      const fileType = attachmentTypeOf(stored.type);
       if (!fileType) throw new Refusal('InvalidArgument', 'neither a picture nor a video nor a PDF');
-      return addAttachment(data, { ownerId: viewer.id, filename: upload.name, fileType }, { type, bytes });
+      return addAttachment(data, { ownerId: viewer.id, filename: file.payload.name, fileType }, stored);
     },
 
     sendChatMessage({ chatId, message: input }: { chatId: string; message: MessageInput }, context) {
       const { data, services, viewer } = context;
-      const chat = chatOf(context, chatId);
+      const chat = found(data.chats.get(chatId), 'chat');
       const { content, attachmentIds } = input;
       checkWriting(data, chat, { authorId: viewer.id, content, attachmentIds: attachmentIds ?? [] });
       const message = deliverMessage(services, chat, {

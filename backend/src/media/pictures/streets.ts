@@ -1,4 +1,4 @@
-import type { Seeded } from '../../sample/Seeded.ts';
+import type { Seeded } from '../../Seeded.ts';
 import {
   around,
   box,

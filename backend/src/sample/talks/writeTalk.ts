@@ -5,7 +5,7 @@ import { addMessage, type MessageComponent } from '../../data/messages.ts';
 import { loadPreview, previewsFor, type Site } from '../../features/chat/linkPreviews.ts';
 import { writePdf } from '../../media/writePdf.ts';
 import { type Format, picture, postId } from '../posts.ts';
-import { sampleId } from '../Seeded.ts';
+import { sampleId } from '../sampleId.ts';
 
 const usualPause = 3;
 

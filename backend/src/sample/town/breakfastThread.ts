@@ -1,7 +1,7 @@
+import { Seeded } from '../../Seeded.ts';
 import type { Remark } from '../comments.ts';
 import type { SamplePost } from '../posts.ts';
 import { text } from '../posts.ts';
-import { Seeded } from '../Seeded.ts';
 
 /** A question that everybody has an answer to. */
 export const breakfastPost: SamplePost = {

@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { backend, appOf, chatOf, circleChat, draft } from './testChatApps';
 import { expect, test, vi } from 'vitest';
-import { Seeded } from '../../../../backend/src/sample/Seeded.ts';
+import { Seeded } from '../../../../backend/src/Seeded.ts';
 import type { PickedAttachment } from './chatMessage';
 
 const { controls, data } = backend;

@@ -1,6 +1,3 @@
-import { hash } from 'node:crypto';
-import type { Data } from '../data/data.ts';
-
 /** Random numbers that are the same at each start. Each record has its own seed, so new ones change no others. */
 export class Seeded {
   #state = 2166136261;
@@ -22,19 +19,3 @@ export class Seeded {
   chance = (probability: number) => this.next() < probability;
   pick = <Item>(items: readonly Item[]) => items[this.below(items.length)]!;
 }
-
-/** The UUID of a sample record, the same at each start. */
-export function sampleId(kind: string, name: string): string {
-  const hex = hash('md5', `${kind} ${name}`);
-  return [
-    hex.slice(0, 8),
-    hex.slice(8, 12),
-    `4${hex.slice(13, 16)}`,
-    `8${hex.slice(17, 20)}`,
-    hex.slice(20),
-  ].join('-');
-}
-
-export const minutesAgo = (data: Data, minutes: number) =>
-  new Date(Date.parse(data.now()) - minutes * 60_000).toISOString();
-export const daysAgo = (data: Data, days: number) => minutesAgo(data, days * 24 * 60);
