@@ -2,8 +2,8 @@ import { addComment } from '../data/comments.ts';
 import type { Data } from '../data/data.ts';
 import type { Post } from '../data/posts.ts';
 import type { Subject } from '../media/drawPicture.ts';
+import { addSampleFiles, photoFile } from './files.ts';
 import { personId } from './people.ts';
-import { picture } from './posts.ts';
 import { sampleId } from './sampleId.ts';
 
 export interface Remark {
@@ -38,26 +38,14 @@ export function addThread(data: Data, post: Post, remarks: Remark[]) {
       text,
       createdAt,
       deletedAt: isDeleted ? createdAt : null,
-      attachmentIds: pictures.map((subject) => addPicture(data, subject, id, authorId, createdAt)),
+      attachmentIds: addSampleFiles(
+        data,
+        id,
+        authorId,
+        pictures.map((subject, place) => photoFile(subject, `${id}-${place}`, 'square')),
+      ),
       reactions: { by: new Map(), crowd },
     });
     if (isPinned) post.pinnedCommentId = id;
   }
-}
-
-function addPicture(data: Data, subject: Subject, commentIdOfIt: string, ownerId: string, createdAt: string) {
-  const id = sampleId(commentIdOfIt, subject);
-  const url = picture(subject, id, 'square');
-  const filename = `${subject}.svg`;
-  data.attachments.set(id, {
-    id,
-    ownerId,
-    filename,
-    url,
-    thumbUrl: '',
-    size: 12_000,
-    fileType: 'image',
-    createdAt,
-  });
-  return id;
 }

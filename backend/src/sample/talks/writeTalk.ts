@@ -1,10 +1,11 @@
-import { addAttachment, type Attachment, thumbnailOf } from '../../data/attachments.ts';
+import { addAttachment } from '../../data/attachments.ts';
 import type { Chat } from '../../data/chats.ts';
 import type { Data } from '../../data/data.ts';
 import { addMessage, type MessageComponent } from '../../data/messages.ts';
 import { loadPreview, previewsFor, type Site } from '../../features/chat/linkPreviews.ts';
 import { writePdf } from '../../media/writePdf.ts';
-import { type Format, picture, postId } from '../posts.ts';
+import { addSampleFiles, photoFile, videoFile } from '../files.ts';
+import { type Format, postId } from '../posts.ts';
 import { sampleId } from '../sampleId.ts';
 
 const usualPause = 3;
@@ -30,7 +31,7 @@ export function writeTalk(site: Site, chat: Chat, people: string[], lines: strin
       content,
       createdAt: new Date(time).toISOString(),
       repliedToId: answers ? chat.messages.at(-answers)!.id : '',
-      attachmentIds: attachmentsOf(data, marks, id, authorId).map((attachment) => attachment.id),
+      attachmentIds: attachmentsOf(data, marks, id, authorId),
       component: componentOf(marks, authorId, people),
       previews: previewsFor(content, site).map((preview) => loadPreview(preview, site, chat)),
       reactions: new Map(reactionsOf(marks, people)),
@@ -65,30 +66,16 @@ function componentOf(marks: string[], senderId: string, people: string[]): Messa
   return marks.includes('glitter') ? { type: 'GLITTER_BOMB', senderId } : undefined;
 }
 
-function attachmentsOf(data: Data, marks: string[], messageId: string, ownerId: string): Attachment[] {
-  const drawn = [
-    ...marked(marks, 'photo').map((photo, i) => {
-      const [subject = '', format = 'portrait'] = photo.split(' ');
-      const url = picture(subject, `${messageId}-${i}`, format as Format);
-      return { filename: `${subject}.jpg`, url, thumbUrl: '', fileType: 'image' } as const;
-    }),
-    ...marked(marks, 'video').map((name) => {
-      const url = `/media/videos/${name}.mp4`;
-      return { filename: `${name}.mp4`, url, thumbUrl: thumbnailOf(url), fileType: 'video' } as const;
-    }),
-  ].map((file, i): Attachment => {
-    const id = sampleId(messageId, String(i));
-    return { ...file, id, ownerId, size: 900_000 + 1000 * i, createdAt: data.now() };
+function attachmentsOf(data: Data, marks: string[], messageId: string, ownerId: string): string[] {
+  const photos = marked(marks, 'photo').map((photo, i) => {
+    const [subject = '', format] = photo.split(' ');
+    return photoFile(subject, `${messageId}-${i}`, format as Format | undefined);
   });
-  for (const attachment of drawn) data.attachments.set(attachment.id, attachment);
+  const shown = [...photos, ...marked(marks, 'video').map(videoFile)];
   const documents = marked(marks, 'file').map((filename) => {
     const lines = ['Written for the people of this chat.', 'Bring something warm.'];
-    const bytes = writePdf(filename.replace('.pdf', ''), lines);
-    return addAttachment(
-      data,
-      { ownerId, filename, fileType: 'application/pdf' },
-      { type: 'application/pdf', bytes },
-    );
+    const file = { type: 'application/pdf', bytes: writePdf(filename.replace('.pdf', ''), lines) };
+    return addAttachment(data, { ownerId, filename, fileType: 'application/pdf' }, file).id;
   });
-  return [...drawn, ...documents];
+  return [...addSampleFiles(data, messageId, ownerId, shown), ...documents];
 }
