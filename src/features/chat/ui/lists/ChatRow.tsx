@@ -69,5 +69,5 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, gap: 2 },
   // As high with a badge as without, so that the time stands beside the name.
-  end: { alignItems: 'flex-end', gap: 4, minHeight: 40 },
+  end: { alignItems: 'flex-end', gap: 2, minHeight: 42, paddingTop: 3 },
 });

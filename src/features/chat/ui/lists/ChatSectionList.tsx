@@ -15,13 +15,15 @@ interface Props {
   /** It loads when it is first shown, and is current as long as it is. */
   isShown: boolean;
   hasSearch?: boolean;
+  onRefresh?: () => Promise<unknown>;
   renderChat: (chat: Chat) => ReactElement;
   /** For whoever has no chats; a search without a result says so by itself. */
   empty: ReactElement;
 }
 
 /** One of the three lists of the chat tab. */
-export function ChatSectionList({ chats, isShown, hasSearch = false, renderChat, empty }: Props) {
+export function ChatSectionList(props: Props) {
+  const { chats, isShown, hasSearch = false, onRefresh = chats.reload, renderChat, empty } = props;
   const { list } = useStore(chats.chats);
   const { chatSearch, nothingToShow } = useStrings();
   const [searchText, setSearchText] = useState('');
@@ -40,13 +42,14 @@ export function ChatSectionList({ chats, isShown, hasSearch = false, renderChat,
           <OmbrelSearchField hint={chatSearch} value={searchText} onChanged={search} />
         </View>
       )}
-      <OmbrelRefreshable onRefresh={chats.reload}>
+      <OmbrelRefreshable onRefresh={onRefresh}>
         <OmbrelPagedListView
           list={list}
           listRef={listRef}
           keyOf={({ id }) => id}
           renderItem={renderChat}
           onLoadMore={() => chats.loadNextPage()}
+          drawDistance={250}
           empty={searchText === '' ? empty : <CenteredMessage text={nothingToShow} />}
           contentContainerStyle={styles.list}
         />

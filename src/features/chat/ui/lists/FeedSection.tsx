@@ -11,10 +11,16 @@ import { openChat } from './openChat';
 /** What is being said in the user's circles, live. */
 export function FeedSection({ isShown }: { isShown: boolean }) {
   const { noCirclesFound } = useStrings();
+  const feed = locate(ChatFeed);
+  const refresh = () => {
+    logTap('chat_feed_pull_to_refresh');
+    return feed.reload();
+  };
   return (
     <ChatSectionList
-      chats={locate(ChatFeed)}
+      chats={feed}
       isShown={isShown}
+      onRefresh={refresh}
       renderChat={(chat) => <FeedCard chat={chat} onTap={open} />}
       empty={<CenteredMessage text={noCirclesFound} />}
     />

@@ -1,3 +1,4 @@
+import { useEffect, useRef, type ComponentRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { ImageName } from 'ombrel_ui_components/src/assets/images';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
@@ -14,8 +15,18 @@ interface Props {
 
 export function SectionTabs({ selected, onSelect }: Props) {
   const texts = useStrings();
+  const strip = useRef<ComponentRef<typeof ScrollView>>(null);
+  const width = useRef({ view: 0, content: 0 });
+  // In some languages the three don't fit, and a swipe turns to one that is out of sight.
+  useEffect(() => {
+    const hidden = Math.max(0, width.current.content - width.current.view);
+    strip.current?.scrollTo({ x: (hidden * chatSections.indexOf(selected)) / (chatSections.length - 1) });
+  }, [selected]);
   return (
     <ScrollView
+      ref={strip}
+      onLayout={({ nativeEvent }) => (width.current.view = nativeEvent.layout.width)}
+      onContentSizeChange={(content) => (width.current.content = content)}
       horizontal
       role="tablist"
       showsHorizontalScrollIndicator={false}
