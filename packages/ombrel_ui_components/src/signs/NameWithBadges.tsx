@@ -26,5 +26,6 @@ export function NameWithBadges({ name, isVerified, isModerator, textStyle }: Pro
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', maxWidth: '100%', gap: 4 },
-  name: { flexShrink: 1 },
+  // Browsers make no word narrower than it is, so that a long one would push the badges out.
+  name: { flexShrink: 1, minWidth: 0 },
 });
