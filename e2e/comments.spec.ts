@@ -122,6 +122,8 @@ test('arrows and score follow each tap, and turn back when one is refused', asyn
     await dislike.click();
     await expect(like(row, score - 1)).toBeVisible();
     await expect(dislike).toBeChecked();
+    const stored = [...backend.data.comments.values()].find((one) => one.text.startsWith(text))!;
+    await expect.poll(() => [...stored.reactions.by.values()]).toEqual([':thumbsdown:']);
 
     const refused = backend.controls.next('reactToComment', { refuse: 'Internal', hold: true });
     await like(row, score - 1).click();
@@ -199,15 +201,31 @@ test('a comment under a link in the feed leads into the thread, where it is mark
 test.describe('the thread of 500', () => {
   test.use({ backendOptions: {} });
 
+  async function scrollTo(page: Page, sought: Locator) {
+    await expect(page.getByRole('article').first()).toBeVisible();
+    await page.mouse.move(200, 500);
+    await expect(async () => {
+      await page.mouse.wheel(0, 3000);
+      await expect(sought).toBeInViewport({ timeout: 50 });
+    }).toPass({ timeout: 20_000, intervals: [50] });
+  }
+
   test('scrolls to its last comment, and no comment shows twice', async ({ page, backend }) => {
     await enterAs(page, backend, 'ann', '/p/thread0001');
     const { comments } = post(backend, 'thread0001');
-    await expect(page.getByRole('article').first()).toBeVisible();
-    await page.mouse.move(200, 500);
-    const last = comment(page, comments.at(-1)!.text);
-    await expect(async () => {
-      await page.mouse.wheel(0, 3000);
-      await expect(last.last()).toBeInViewport({ timeout: 50 });
-    }).toPass({ timeout: 20_000, intervals: [50] });
+    await scrollTo(page, comment(page, comments.at(-1)!.text).last());
+  });
+
+  test('stays where somebody has answered', async ({ page, backend }) => {
+    const last = post(backend, 'thread0001').comments.at(-1)!;
+    last.text = 'who has the recipe?';
+    await enterAs(page, backend, 'ann', '/p/thread0001');
+    const question = comment(page, last.text);
+    await scrollTo(page, question);
+    await button(question, 'reply').click();
+    await write(page, 'my aunt');
+    await button(page, 'Post').click();
+    await expect(comment(page, 'my aunt')).toBeInViewport();
+    await expect(question).toBeInViewport();
   });
 });

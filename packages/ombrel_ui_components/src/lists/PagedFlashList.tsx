@@ -3,12 +3,14 @@ import { useEffect, useRef, type ReactElement, type ReactNode, type RefObject } 
 import { Platform } from 'react-native';
 import { drawOnlyWhatShows } from './drawOnlyWhatShows';
 import { FlashList } from './FlashList';
+import { keepRowsWhileHidden } from './keepRowsWhileHidden';
 import { useRefresh } from './OmbrelRefreshable';
 import { PagedListEnd } from './PagedListEnd';
 import { useLoadMore, type PagedItems } from './useLoadMore';
 import { useRefreshControl } from './useRefreshControl';
 
 drawOnlyWhatShows();
+keepRowsWhileHidden();
 
 /** What every paged list can be told, whatever its rows are. */
 export type PagedListOptions<Entry> = Pick<

@@ -1,0 +1,17 @@
+import { RecyclerViewManager } from '@shopify/flash-list/dist/recyclerview/RecyclerViewManager';
+
+/**
+ * In browsers a page has no size while another one covers it. FlashList 2.3 takes that for the size of its rows, and
+ * whoever comes back finds the list at its top. So what is measured meanwhile doesn't count.
+ */
+export function keepRowsWhileHidden() {
+  const manager = RecyclerViewManager.prototype;
+  const { updateLayoutParams, modifyChildrenLayout } = manager;
+  manager.updateLayoutParams = function update(view, firstRowAt) {
+    if (view.width > 0 || !this.hasLayout()) updateLayoutParams.call(this, view, firstRowAt);
+  };
+  manager.modifyChildrenLayout = function modify(rows, count) {
+    const isHidden = rows.every(({ dimensions }) => dimensions.width === 0);
+    return modifyChildrenLayout.call(this, isHidden ? [] : rows, count);
+  };
+}
