@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { PostContentView, type PostContentViewProps } from '../posts/PostContentView';
 import { PostHeader } from '../posts/PostHeader';
 import { postOverlayTheme, type Post } from '../posts/postShapes';
+import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 import { ThreadLine } from './threadLines';
 
@@ -10,6 +11,7 @@ type Props = Omit<PostContentViewProps, 'post'> & { post: Post; time?: string; o
 /** The post that a comment is being written to, above the field. */
 export function ReplyContextPost({ post, time, onAuthorTap, ...content }: Props) {
   const isMedia = postOverlayTheme(post) === 'light';
+  const question = post.content.type === 'POLL' ? post.content.question : '';
   return (
     <View style={styles.post}>
       <PostHeader post={post} time={time} onAuthorTap={onAuthorTap} overlay="dark" />
@@ -18,7 +20,12 @@ export function ReplyContextPost({ post, time, onAuthorTap, ...content }: Props)
           <ThreadLine color={colors.blueGrey[400]} width={1.5} />
         </View>
         <View style={[styles.content, isMedia && styles.media]}>
-          <PostContentView post={post} {...content} />
+          {question !== '' && (
+            <OmbrelText variant="semiBold18" color={colors.blueGrey[800]} style={styles.question}>
+              {question}
+            </OmbrelText>
+          )}
+          <PostContentView post={post} captionColor={isMedia ? colors.grey[100] : undefined} {...content} />
         </View>
       </View>
     </View>
@@ -38,4 +45,5 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   media: { backgroundColor: '#000000' },
+  question: { paddingHorizontal: 16 },
 });

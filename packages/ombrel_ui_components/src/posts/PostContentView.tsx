@@ -24,11 +24,14 @@ export type PostContentViewProps = {
   isVoting?: boolean;
   /** Of the signed-in person, for the side of a poll that they chose. */
   avatarUrl?: string;
+  /** Of the words to a picture or video, which are made for a light ground. */
+  captionColor?: string;
 };
 
 /** The body of a post of any kind. */
 export function PostContentView(props: PostContentViewProps) {
   const { post, onLinkTap, onMediaTap, media, onPollVote, onPollDoubleTap, isVoting, avatarUrl } = props;
+  const { captionColor = colors.blueGrey[800] } = props;
   const { height } = useWindowDimensions();
   const mediaBox = [styles.media, { height: height / 2.4 }];
   const { content, deleted } = post;
@@ -51,7 +54,7 @@ export function PostContentView(props: PostContentViewProps) {
       );
     case 'IMAGE':
       return (
-        <MediaPostBody caption={content.text}>
+        <MediaPostBody caption={content.text} color={captionColor}>
           <View style={mediaBox}>
             {media ?? <OmbrelImageView source={imageForUrl(content.url, { fit: 'contain' })} />}
           </View>
@@ -59,7 +62,7 @@ export function PostContentView(props: PostContentViewProps) {
       );
     case 'VIDEO':
       return (
-        <MediaPostBody caption={content.text}>
+        <MediaPostBody caption={content.text} color={captionColor}>
           {media ? (
             <View style={mediaBox}>{media}</View>
           ) : (
@@ -92,11 +95,12 @@ export function PostContentView(props: PostContentViewProps) {
 }
 
 /** A picture or video with what the author wrote to it. */
-function MediaPostBody({ caption, children }: { caption: string; children: ReactNode }) {
+function MediaPostBody(props: { caption: string; color: string; children: ReactNode }) {
+  const { caption, color, children } = props;
   return (
     <View>
       {caption !== '' && (
-        <OmbrelText variant="semiBold18" color={colors.blueGrey[800]} style={styles.caption}>
+        <OmbrelText variant="semiBold18" color={color} style={styles.caption}>
           {caption}
         </OmbrelText>
       )}

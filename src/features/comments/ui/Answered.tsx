@@ -14,6 +14,7 @@ import { timeAgo } from '../../../localization/timeAgo';
 import type { Post } from '../../posts/domain/post';
 import { usePost } from '../../posts/domain/usePost';
 import { PostPresenter } from '../../posts/ui/shared/PostPresenter';
+import { PostVideo } from '../../posts/ui/shared/PostVideo';
 import { useComment } from '../domain/useComment';
 
 /** The comment that is being answered. */
@@ -38,10 +39,12 @@ function ShownPost({ post }: { post: Post }) {
   const [{ isVoting }, presenter] = usePresenter(PostPresenter, post.id, ownPage);
   const { user } = useStore(locate(UserStore));
   const texts = useStrings();
+  const { content } = post;
   return (
     <Answered name={post.author.username}>
       <ReplyContextPost
         post={post}
+        media={content.type === 'VIDEO' ? <PostVideo video={content} fit="contain" /> : undefined}
         time={timeAgo(post.createdAt, texts)}
         onPollVote={presenter.vote}
         isVoting={isVoting}
