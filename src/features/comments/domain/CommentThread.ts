@@ -62,9 +62,10 @@ export class CommentThread {
       },
       fetch: async (cursor) => {
         if (this.#replyAlone) return this.#fetchReplyAlone(this.#replyAlone);
-        const pinned = cursor.id === '' && this.#loadPinned();
+        const pinned = cursor.id === '' ? this.#fetchPinned() : undefined;
         const page = await this.#fetch('', cursor);
-        await pinned;
+        // Together: rows that came without the page would make the list ask for it again at once.
+        if ('value' in page) this.#pinned = (await pinned) ?? this.#pinned;
         return page;
       },
     });
@@ -166,10 +167,10 @@ export class CommentThread {
     for (const end of this.#endings.splice(0)) end();
   }
 
-  async #loadPinned() {
+  async #fetchPinned() {
     const askedAt = momentOfAsking();
     const pinned = await getPinnedComments(this.#postId);
-    if ('value' in pinned) this.#pinned = pinned.value.map((answer) => this.#keep(answer, askedAt));
+    return 'value' in pinned ? pinned.value.map((answer) => this.#keep(answer, askedAt)) : undefined;
   }
 
   #fetch(parentId: Id, cursor: CursorInput) {
