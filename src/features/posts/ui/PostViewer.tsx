@@ -17,7 +17,7 @@ import { showPostOptions } from './showPostOptions';
 
 /** Posts of a list as large as the screen. The bar above them belongs to the one in view. */
 export default function PostViewer({ posts, mode }: { posts: PostList; mode: 'watch' | 'details' }) {
-  const { items } = useStore(posts.rows).list;
+  const { items, pageInfo } = useStore(posts.rows).list;
   const { index } = useStore(posts.place);
   const post = usePost(items[index]?.postId ?? '');
   const canDelete = useCanDeletePost(post) && mode === 'details';
@@ -26,6 +26,8 @@ export default function PostViewer({ posts, mode }: { posts: PostList; mode: 'wa
   const [barHeight, setBarHeight] = useState(0);
   const overlay = post ? postOverlayTheme(post) : 'dark';
   const pager = <PostPager posts={posts} place="viewer" topRoom={barHeight} />;
+  // One post opened by itself has no others to bring.
+  const canRefresh = mode === 'details' && (items.length > 1 || pageInfo.hasNextPage);
 
   const refresh = async () => {
     if ('failure' in (await posts.refresh())) void showFailureSheet();
@@ -34,7 +36,13 @@ export default function PostViewer({ posts, mode }: { posts: PostList; mode: 'wa
   return (
     <View style={[styles.page, overlay === 'light' && styles.dark]}>
       {isInFront && mode === 'watch' && <StatusBar hidden />}
-      {mode === 'details' ? <OmbrelRefreshable onRefresh={refresh}>{pager}</OmbrelRefreshable> : pager}
+      {canRefresh ? (
+        <OmbrelRefreshable onRefresh={refresh} displacement={barHeight}>
+          {pager}
+        </OmbrelRefreshable>
+      ) : (
+        pager
+      )}
       <View style={styles.bar} onLayout={({ nativeEvent }) => setBarHeight(nativeEvent.layout.height)}>
         <PostTopBar
           circleId={post?.circleId}
