@@ -78,6 +78,20 @@ test('the tab leads back to the first post, then to new ones', async ({ page, ba
   await expect.poll(asked).toBe(before + 1);
 });
 
+test('a feed that did not come can be asked for again, and an empty one says so', async ({
+  page,
+  backend,
+}) => {
+  const empty = ({ getFeed }: { getFeed: { edges: unknown[] } }) => void (getFeed.edges = []);
+  backend.controls.next('getFeed', { refuse: 'Internal' });
+  await enterAs(page, backend, 'ann');
+  backend.controls.next('getFeed', { change: (answer) => empty(answer as Parameters<typeof empty>[0]) });
+  await page.getByRole('button', { name: 'try again' }).click();
+  await expect(page.getByText('no posts yet!')).toBeVisible();
+  await page.getByRole('button', { name: 'refresh' }).click();
+  await expect(page.getByTestId('post').first()).toBeInViewport();
+});
+
 /** Browsers play nothing aloud before the first tap. This one is driven by calls that count as taps. */
 function refuseSound() {
   let wasTapped = false;

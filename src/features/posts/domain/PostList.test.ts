@@ -1,11 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { emptyList } from '../../../core/paging';
 import { failed, success } from '../../../core/result';
-import { resetLocator } from '../../../dependency_injection/locator';
+import { locate, resetLocator } from '../../../dependency_injection/locator';
 import { parsePost } from './parsePost';
 import { PostList } from './PostList';
 import { keepPosts, PostStore } from './PostStore';
-import { locate } from '../../../dependency_injection/locator';
 
 /** A feed without an end that holds eight posts, four a page. */
 const names = ['a', 'b', 'c', 'd', 'e', 'f', 'g', 'h'];
