@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { useOmbrelTheme } from 'ombrel_ui_components/src/OmbrelUiProvider';
+import { centredText } from 'ombrel_ui_components/src/text/centredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { useStrings } from '../../localization/strings';
 import type { DisplayableFailure } from '../displayableFailure';
@@ -26,5 +27,5 @@ export function FailureSheet({ failure, onClose }: Props) {
 
 const styles = StyleSheet.create({
   content: { padding: 24, paddingTop: 32, alignItems: 'center' },
-  message: { marginTop: 12, marginBottom: 28, textAlign: 'center' },
+  message: { ...centredText, marginTop: 12, marginBottom: 28 },
 });

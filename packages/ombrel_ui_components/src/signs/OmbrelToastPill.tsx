@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { OmbrelShake } from '../motion/OmbrelShake';
 import { OmbrelLoader } from './OmbrelLoader';
+import { centredText } from '../text/centredText';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 
@@ -41,5 +42,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.grey[100],
     boxShadow: '0px 4px 40px 0px #00000029',
   },
-  text: { flexShrink: 1, textAlign: 'center' },
+  text: { ...centredText, flexShrink: 1 },
 });

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { centredText } from 'ombrel_ui_components/src/text/centredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { WelcomeCarousel } from 'ombrel_ui_components/src/welcome/WelcomeCarousel';
@@ -103,10 +104,10 @@ function Slide({ width, isShown, title, text, action, onAction, children }: Slid
     <View aria-hidden={!isShown} style={[styles.slide, { width }]}>
       <View style={[styles.picture, { paddingTop: top + 20 }]}>{children}</View>
       <View style={[styles.panel, { paddingBottom: bottom + 16 }]}>
-        <OmbrelText variant="bold26" role="heading" style={styles.centred}>
+        <OmbrelText variant="bold26" role="heading" style={centredText}>
           {title}
         </OmbrelText>
-        <OmbrelText variant="regular16" color={colors.blueGrey[700]} style={styles.centred}>
+        <OmbrelText variant="regular16" color={colors.blueGrey[700]} style={centredText}>
           {text}
         </OmbrelText>
         <View style={styles.action}>
@@ -128,6 +129,5 @@ const styles = StyleSheet.create({
   square: { flex: 1, aspectRatio: 1, maxWidth: '90%', alignSelf: 'center' },
   // The words never give way to the picture.
   panel: { minHeight: '45%', paddingHorizontal: 24, paddingTop: 24, gap: 12 },
-  centred: { textAlign: 'center' },
   action: { flexGrow: 1, justifyContent: 'flex-end' },
 });

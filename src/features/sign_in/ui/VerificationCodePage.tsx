@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { OnboardingBottomBar } from 'ombrel_ui_components/src/onboarding/OnboardingBottomBar';
+import { centredText } from 'ombrel_ui_components/src/text/centredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -97,7 +98,7 @@ function Resend({ title, wait, secondsLeft, onTap }: ResendProps) {
 }
 
 const styles = StyleSheet.create({
-  text: { textAlign: 'center', marginBottom: 24, lineHeight: 22 },
+  text: { ...centredText, marginBottom: 24, lineHeight: 22 },
   again: { alignItems: 'center', marginTop: 12 },
   hint: { alignItems: 'center', marginTop: 'auto' },
   resend: { flexDirection: 'row', alignItems: 'center' },
