@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
+import { PagedListEnd } from 'ombrel_ui_components/src/lists/PagedListEnd';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
-import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { usePresenter } from '../../../core/state/usePresenter';
@@ -38,7 +38,11 @@ export function SideMenu({ isOpen }: { isOpen: boolean }) {
               {texts.nothingToShow}
             </OmbrelText>
           ) : (
-            <OmbrelLoader />
+            <PagedListEnd
+              hasMore
+              isStuck={recentCircles.status === 'failed'}
+              onRetry={() => void presenter.refresh()}
+            />
           ))}
       </View>
       <Heading>{texts.myCirclesTitle}</Heading>

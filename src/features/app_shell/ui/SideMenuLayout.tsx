@@ -62,6 +62,7 @@ const isBrowser = Platform.OS === 'web';
 const gliding = {
   transitionProperty: isBrowser ? ['transform', 'visibility'] : 'transform',
   transitionDuration: 250,
+  transitionTimingFunction: 'ease-in-out',
 } as object;
 /** Browsers let the keyboard into a panel that is only out of sight. */
 const unreachable = isBrowser && ({ visibility: 'hidden' } as object);
