@@ -12,3 +12,13 @@ export function isEqual(one: unknown, other: unknown): boolean {
     keys.every((key) => key in other && isEqual(one[key as keyof object], other[key as keyof object]))
   );
 }
+
+/** A list read anew. What says the same as before stays the same object, so that only the rest is drawn again. */
+export function keepEqual<Item extends { readonly id: string }>(
+  before: readonly Item[],
+  now: readonly Item[],
+): readonly Item[] {
+  const known = new Map(before.map((item) => [item.id, item]));
+  const kept = now.map((item) => (isEqual(known.get(item.id), item) ? known.get(item.id)! : item));
+  return kept.length === before.length && kept.every((item, i) => item === before[i]) ? before : kept;
+}

@@ -43,8 +43,10 @@ test('each chat is listed once, whatever moves up while one scrolls, and news sh
   expect(namesOf(list).length).toBeGreaterThan(20);
   expect(new Set(namesOf(list)).size).toBe(namesOf(list).length);
   list.show();
+  const quiet = list.chats.value.list.items.at(-1);
   await write('ben', made[30]!.id, 'news');
   await vi.waitFor(() => expect(namesOf(list).slice(0, 3)).toEqual(['group 30', 'group 18', 'group 19']));
+  expect(list.chats.value.list.items, 'it would be drawn again').toContain(quiet);
   expect(namesOf(list).length).toBeGreaterThan(20);
   while (list.chats.value.list.pageInfo.hasNextPage) await list.loadNextPage();
   expect(namesOf(list).length).toBe(new Set(namesOf(list)).size);

@@ -1,4 +1,5 @@
 import { Debouncer } from '../../../core/Debouncer';
+import { keepEqual } from '../../../core/equality';
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/PagedLoader';
 import type { CursorInput, Id, PaginatedList } from '../../../core/paging';
 import { success, type Result } from '../../../core/result';
@@ -45,7 +46,7 @@ export abstract class ChatList {
 
   /** The list is on the screen: the first time it loads. Answers what to call when it is there no longer. */
   show() {
-    if (['notStarted', 'failed'].includes(this.chats.value.status)) void this.loadNextPage();
+    if (this.#items.length === 0 && this.chats.value.status !== 'loaded') void this.loadNextPage();
     else this.refresh();
     return this.follow();
   }
@@ -107,7 +108,8 @@ export abstract class ChatList {
     // Whoever has scrolled down stays where they are.
     const limit = this.#isQuiet ? Math.max(cursor.limit, this.#items.length) : cursor.limit;
     const page = await keepChats(() => this.ask(this.#searchText, { ...cursor, limit }));
-    if (!cursor.id || 'failure' in page) return page;
+    if ('failure' in page) return page;
+    if (!cursor.id) return success({ ...page.value, items: keepEqual(this.#items, page.value.items) });
     // A chat with a new message moves up, and what followed it comes again.
     const known = new Set(this.#items.map(({ id }) => id));
     const items = page.value.items.filter(({ id }) => !known.has(id));

@@ -1,4 +1,4 @@
-import { isEqual } from '../../../core/equality';
+import { keepEqual } from '../../../core/equality';
 import type { Id, PaginatedList } from '../../../core/paging';
 
 /** One row of a thread: a comment, or what stands for replies that aren't shown. */
@@ -63,9 +63,7 @@ export function threadRows(thread: ThreadShape, before: readonly ThreadRow[]): r
   };
   for (const id of new Set([...pinned, ...top])) add(id, 0);
 
-  const known = new Map(before.map((row) => [row.id, row]));
-  const drawn = withLines(rows).map((row) => (isEqual(known.get(row.id), row) ? known.get(row.id)! : row));
-  return drawn.length === before.length && drawn.every((row, i) => row === before[i]) ? before : drawn;
+  return keepEqual(before, withLines(rows));
 }
 
 /** From the last row up: a line leads from a comment down to the last of its replies. */
