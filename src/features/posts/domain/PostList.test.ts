@@ -57,6 +57,7 @@ test('a refresh begins at the first post once the new ones are there', async () 
   expect([shown(), list.place.value]).toEqual(['abcdefgh', { index: 3, round: 0 }]);
   await refresh;
   expect([shown(), list.place.value]).toEqual(['abcd', { index: 0, round: 1 }]);
+  expect(seen.join('')).toBe('da');
 });
 
 test.each([

@@ -100,11 +100,12 @@ export class PostList<Failure = unknown> {
   }
 
   #write(state: PagedState<PostRow>) {
-    if (this.#beginsAnew && state.status === 'loaded') {
-      this.place.publish({ index: 0, round: this.place.value.round + 1 });
-    }
+    const isNew = this.#beginsAnew && state.status === 'loaded';
+    if (isNew) this.place.publish({ index: 0, round: this.place.value.round + 1 });
     if (state.status !== 'pending') this.#beginsAnew = false;
     this.rows.publish(state);
+    // Whoever stood at the first post sees another one without moving.
+    if (isNew) this.show(0);
   }
 
   /** The row in view keeps its place; when it goes itself, the next one moves up. */
