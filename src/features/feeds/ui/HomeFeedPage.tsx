@@ -34,7 +34,7 @@ export function HomeFeedPage() {
   return (
     <DefaultSystemBarsStyle>
       <View style={styles.page}>
-        <OmbrelRefreshable onRefresh={refreshHomeFeed} displacement={top}>
+        <OmbrelRefreshable onRefresh={refreshHomeFeed} displacement={top + refreshInset}>
           {isBare ? (
             <NoPosts onRetry={status === 'failed' ? () => void feed.loadMore() : undefined} />
           ) : (
@@ -51,5 +51,8 @@ export function HomeFeedPage() {
     </DefaultSystemBarsStyle>
   );
 }
+
+/** Half of what the header is higher than the button that browsers have for refreshing. */
+const refreshInset = 3;
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.grey[100] } });
