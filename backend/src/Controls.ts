@@ -84,7 +84,8 @@ export class Controls {
     this.#services.live.unsubscribe(this.person(username).id, channel);
 
   /** How many connections follow a channel: a test waits for the app's before it publishes. */
-  followers = (channel: string) => [...this.#services.live.followers(channel)].length;
+  followers = (channel: string, kind?: 'chat' | 'notify') =>
+    [...this.#services.live.followers(channel, kind)].length;
 
   /** Sends a frame as it is to every live connection: a broken one, for example. */
   sendRawFrame = (frame: Uint8Array) => this.#services.live.sendRaw(frame);

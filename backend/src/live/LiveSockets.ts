@@ -63,7 +63,10 @@ export class LiveSockets {
     this.#push('notify', personId, event);
   }
 
-  followers = (channel: string) => this.#connections.values().filter(({ channels }) => channels.has(channel));
+  followers = (channel: string, kind: Connection['kind'] = 'chat') =>
+    this.#connections
+      .values()
+      .filter((connection) => connection.kind === kind && connection.channels.has(channel));
 
   /** Takes a channel from a person who may no longer follow it. */
   unsubscribe(personId: string, channel: string) {
@@ -158,8 +161,7 @@ export class LiveSockets {
 
   #push(kind: Connection['kind'], channel: string, event: unknown) {
     const frame = encodeReply({ push: { channel, pub: { data: Buffer.from(JSON.stringify(event)) } } });
-    for (const connection of this.followers(channel))
-      if (connection.kind === kind) connection.socket.send(frame);
+    for (const { socket } of this.followers(channel, kind)) socket.send(frame);
   }
 
   #send = ({ socket }: Connection, reply: Reply) => socket.send(encodeReply(reply));

@@ -7,6 +7,7 @@ import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { UnreadChatsStore } from '../../chat/domain/UnreadChatsStore';
 import { followUnreadChats } from '../../chat/domain/unreadChatsSync';
+import { followUnreadNotifications } from '../../notifications/domain/followUnreadNotifications';
 import { UnreadNotificationsStore } from '../../notifications/domain/UnreadNotificationsStore';
 import { reportTimeInApp } from '../domain/reportTimeInApp';
 import { navItemValue, type OmbrelNavItem } from 'ombrel_ui_components/src/bars/OmbrelNavItem';
@@ -29,9 +30,9 @@ export class MainPagePresenter extends Presenter<{ unreadChats: number; unreadNo
       this.#notifications.subscribe((count) => this.emitIfNotClosed({ unreadNotifications: count })),
     );
     this.untilClosed(followUnreadChats());
+    this.untilClosed(followUnreadNotifications());
     this.untilClosed(reportTimeInApp());
     this.untilClosed(appIsInFront.subscribe(this.#followLifecycle));
-    void this.#notifications.refresh();
     trackAnalyticsEvent('App Opened');
     locate(DeepLinks).mainPageOpened();
     this.untilClosed(() => locate(DeepLinks).mainPageClosed());
