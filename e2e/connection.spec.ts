@@ -17,16 +17,13 @@ test('the banner tells that the line is lost and back, and the waiting query is 
   await context.setOffline(true);
   await page.clock.runFor(1000);
   await expect(page.getByText('trying to reconnect')).toBeVisible();
-  const asked = backend.controls.requests.of('notificationGetUnreadCount').length;
-  await page.getByRole('tab', { name: 'Inbox' }).click();
+  await page.getByRole('tab', { name: 'Chat' }).click();
   await page.clock.runFor(15_000);
   await expect(page.getByText('no internet connection')).toBeVisible();
   await context.setOffline(false);
   await page.clock.runFor(1000);
   await expect(page.getByText('connected to the internet')).toBeVisible();
-  await expect
-    .poll(() => backend.controls.requests.of('notificationGetUnreadCount').length)
-    .toBeGreaterThan(asked);
+  await expect(page.getByText('street food')).toBeVisible();
   await page.clock.runFor(4000);
   await expect(page.getByText('connected to the internet')).toHaveCount(0);
 });
@@ -48,6 +45,20 @@ for (const [line, disturb] of [
   });
 }
 
+test('what others do raises the number on the bell', async ({ page, backend }) => {
+  const { controls } = backend;
+  const { id } = controls.person('ann');
+  await enterAs(page, backend, 'ann');
+  await expect(page.getByRole('tab', { name: 'Inbox', exact: true })).toBeVisible();
+  await expect.poll(() => controls.followers(id, 'notify')).toBe(1);
+  await controls.ask(
+    'ben',
+    'mutation($id: ID!) { changeFollowStatus(userId: $id, shouldFollow: true) { success } }',
+    { id },
+  );
+  await expect(page.getByRole('tab', { name: 'Inbox, 1 unread' })).toBeVisible();
+});
+
 test('live news come also when their code got lost at first', async ({ page, backend }) => {
   let losses = 0;
   await page.route('**/index-*.js', async (route) => {
@@ -57,7 +68,9 @@ test('live news come also when their code got lost at first', async ({ page, bac
     else await route.fulfill({ response });
   });
   await enterAs(page, backend, 'ben');
-  await expect.poll(() => backend.controls.followers(backend.controls.person('ben').id)).toBe(1);
+  await expect
+    .poll(() => backend.controls.followers(backend.controls.person('ben').id), { timeout: 10_000 })
+    .toBe(1);
   expect(losses).toBe(2);
 });
 

@@ -1,5 +1,7 @@
 import { useEffect, useState, type ComponentType } from 'react';
 import { textsLoaded } from '../../localization/strings';
+import { untilOnline } from '../connectivity/backOnline';
+import { network } from '../device/network';
 import { splash } from '../device/splash';
 
 /**
@@ -14,7 +16,7 @@ export function lazyPage<Props extends object>(load: () => Promise<{ default: Co
     useEffect(() => {
       if (Page) return splash.hide();
       // A new language may be on its way too, at the start or after a sign-in.
-      Promise.all([load(), textsLoaded()]).then(
+      Promise.all([waitingForNetwork(load), textsLoaded()]).then(
         ([code]) => setPage(() => (loaded = code.default)),
         // Thrown while drawing, it reaches the frame around the page.
         (error: unknown) =>
@@ -25,4 +27,15 @@ export function lazyPage<Props extends object>(load: () => Promise<{ default: Co
     }, [Page]);
     return Page && <Page {...props} />;
   };
+}
+
+/** Offline the page comes with the network, as what it shows would. */
+async function waitingForNetwork<Code>(load: () => Promise<Code>): Promise<Code> {
+  try {
+    return await load();
+  } catch (error) {
+    if (network.value === 'online') throw error;
+    await untilOnline();
+    return waitingForNetwork(load);
+  }
 }
