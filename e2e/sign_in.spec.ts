@@ -66,6 +66,19 @@ test.describe('after the first run', () => {
     await expect(page.getByText('+355')).toBeVisible();
   });
 
+  test('the back button closes a sheet, and only then leaves the page', async ({ page }) => {
+    await page.getByRole('checkbox').click();
+    await press(page, 'Sign in with phone number');
+    await page.getByText('+1').click();
+    await expect(page.getByText('Albania')).toBeVisible();
+    await page.goBack();
+    await expect(page.getByText('Albania')).toHaveCount(0);
+    await expect(page.getByRole('heading', { name: 'Sign in' })).toBeVisible();
+    await page.goBack();
+    await expect(page.getByRole('checkbox')).toBeVisible();
+    await expect(page.getByRole('heading', { name: 'Sign in' })).toHaveCount(0);
+  });
+
   test('a sign-in whose answer was lost goes on with "Next"', async ({ page, backend }) => {
     const { phone } = backend.controls.person('ann');
     await askForCode(page, phone);

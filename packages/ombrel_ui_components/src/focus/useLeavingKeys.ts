@@ -14,7 +14,11 @@ export function useLeavingKeys(isOpen: boolean, leave: () => void) {
       // Android asks the last listener first, so listening begins only when something is open.
       return BackHandler.addEventListener('hardwareBackPress', onBack).remove;
     }
-    const onKeyDown = (event: KeyboardEvent) => event.key === 'Escape' && onKey();
+    const onKeyDown = (event: KeyboardEvent) => {
+      if (event.key !== 'Escape') return;
+      event.preventDefault();
+      onKey();
+    };
     window.addEventListener('keydown', onKeyDown);
     return () => window.removeEventListener('keydown', onKeyDown);
   }, [isOpen]);

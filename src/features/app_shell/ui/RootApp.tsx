@@ -11,6 +11,7 @@ import { logError } from '../../../core/logging/logger';
 import { parseShareLink } from '../../../core/navigation/deepLink';
 import { DeepLinks } from '../../../core/navigation/DeepLinks';
 import { navigationRef, settleClosedPages } from '../../../core/navigation/navigation';
+import { overlaysFirst } from '../../../core/navigation/overlaysFirst';
 import { pageScreens } from '../../../core/navigation/pageScreens';
 import { appRuns } from '../../../core/navigation/restartApp';
 import { OverlayHost } from '../../../core/overlays/OverlayHost';
@@ -55,7 +56,7 @@ export function RootApp() {
             initialState={firstPage && { routes: [firstPage] }}
             onStateChange={settleClosedPages}
           >
-            <Root.Navigator screenOptions={{ headerShown: false }}>
+            <Root.Navigator screenOptions={{ headerShown: false }} screenListeners={overlaysFirst}>
               <Root.Screen name="Startup" component={StartupPage} />
               {pageScreens().map(({ name, component, options }) => (
                 <Root.Screen key={name} name={name} component={component} options={options} />

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 
@@ -21,7 +21,7 @@ export function SignInStep({ title, children, bottomBar }: Props) {
         </OmbrelText>
         {children}
       </ScrollView>
-      <View>{bottomBar}</View>
+      {bottomBar}
     </KeyboardAvoidingView>
   );
 }
