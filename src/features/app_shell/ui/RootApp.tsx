@@ -13,6 +13,7 @@ import { DeepLinks } from '../../../core/navigation/DeepLinks';
 import { navigationRef, settleClosedPages } from '../../../core/navigation/navigation';
 import { overlaysFirst } from '../../../core/navigation/overlaysFirst';
 import { pageScreens } from '../../../core/navigation/pageScreens';
+import { reportPageInFront } from '../../../core/navigation/reportPageInFront';
 import { appRuns } from '../../../core/navigation/restartApp';
 import { OverlayHost } from '../../../core/overlays/OverlayHost';
 import { useStore } from '../../../core/state/useStore';
@@ -54,7 +55,10 @@ export function RootApp() {
             ref={navigationRef}
             linking={linking}
             initialState={firstPage && { routes: [firstPage] }}
-            onStateChange={settleClosedPages}
+            onStateChange={() => {
+              settleClosedPages();
+              reportPageInFront();
+            }}
           >
             <Root.Navigator screenOptions={{ headerShown: false }} screenListeners={overlaysFirst}>
               <Root.Screen name="Startup" component={StartupPage} />
