@@ -43,11 +43,8 @@ export interface PushPayload {
   readonly subSourceId: Id;
 }
 
-export const parseNotificationType = (json: JsonObject): NotificationType =>
-  readMember(json, 'action', notificationTypes, 'unknown');
-
 export const parsePushPayload = (json: JsonObject): PushPayload => ({
-  action: parseNotificationType(json),
+  action: readMember(json, 'action', notificationTypes, 'unknown'),
   message: readText(json, 'message'),
   fromId: readText(json, 'fromId'),
   sourceId: readText(json, 'sourceId'),
