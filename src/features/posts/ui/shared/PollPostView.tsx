@@ -17,14 +17,17 @@ export function PollPostView(props: PostViewProps) {
   const { user } = useStore(locate(UserStore));
   const { content } = post;
   if (content.type !== 'POLL') return null;
+  const isCard = place === 'feed';
   return (
     <PostFrame {...props}>
-      <View style={[styles.card, place === 'feed' && styles.bordered]}>
-        <PostAuthor post={post} onFollow={presenter.follow} />
-        <MaybePressable onTap={onOpen}>
-          <PollQuestion poll={content} maxLines={4} />
-        </MaybePressable>
-        <View style={{ height: height * 0.4, flexShrink: 1 }}>
+      <View style={[styles.poll, isCard && [styles.card, { height: height / 2 }]]}>
+        <View style={styles.words}>
+          <PostAuthor post={post} onFollow={presenter.follow} />
+          <MaybePressable onTap={onOpen}>
+            <PollQuestion poll={content} maxLines={4} />
+          </MaybePressable>
+        </View>
+        <View style={isCard ? styles.restOfCard : { height: height * 0.4, flexShrink: 1 }}>
           <TwoAnswerPoll
             poll={content}
             onVote={presenter.vote}
@@ -39,12 +42,14 @@ export function PollPostView(props: PostViewProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { flexShrink: 1, marginHorizontal: 16, gap: 12 },
-  bordered: {
-    padding: 12,
-    borderRadius: 16,
+  poll: { flexShrink: 1, marginHorizontal: 8, gap: 12 },
+  card: {
+    paddingVertical: 8,
+    borderRadius: 8,
     borderWidth: 1,
     borderColor: colors.grey[900],
     backgroundColor: colors.grey[100],
   },
+  words: { paddingHorizontal: 10, gap: 8 },
+  restOfCard: { flex: 1, marginHorizontal: 10 },
 });
