@@ -5,9 +5,9 @@ let reported = '';
 
 /** Tells the analytics which page covers the app. To be called on each change of the state. */
 export function reportPageInFront() {
-  const { routes, index } = navigationRef.getRootState();
-  const { key, name } = routes[index]!;
-  if (key === reported) return;
-  reported = key;
-  logFirebaseAnalyticsEvent('screen_view', { screen_name: name });
+  const state = navigationRef.getRootState();
+  const page = state?.routes[state.index];
+  if (!page || page.key === reported) return;
+  reported = page.key;
+  logFirebaseAnalyticsEvent('screen_view', { screen_name: page.name });
 }
