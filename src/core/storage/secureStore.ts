@@ -1,7 +1,6 @@
 import { deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
 
-export const secureKeys = ['GQL_ACCESS_TOKEN', 'GQL_REFRESH_TOKEN'] as const;
-export type SecureKey = (typeof secureKeys)[number];
+export type SecureKey = 'GQL_ACCESS_TOKEN' | 'GQL_REFRESH_TOKEN';
 
 /** Keeps the tokens, encrypted by the phone. */
 export const secureStore = {
