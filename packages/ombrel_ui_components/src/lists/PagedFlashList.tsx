@@ -33,6 +33,8 @@ export type PagedListOptions<Entry> = Pick<
   listRef?: RefObject<FlashListRef<Entry> | null>;
 };
 
+const overrideProps = { initialDrawBatchSize: 8 };
+
 type Props<Entry> = PagedListOptions<Entry> &
   Pick<
     FlashListProps<Entry>,
@@ -64,6 +66,8 @@ export function PagedFlashList<Entry>(props: Props<Entry>) {
       data={entries}
       keyExtractor={keyOf}
       drawDistance={drawDistance}
+      // Each batch of the first rows is measured before the next is drawn: two of them fill a screen.
+      overrideProps={overrideProps}
       keyboardDismissMode="on-drag"
       stickyHeaderConfig={{ useNativeDriver: Platform.OS !== 'web' }}
       refreshControl={refreshControl}
