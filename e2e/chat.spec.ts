@@ -180,11 +180,13 @@ test('whoever reads far up keeps their place', async ({ browser, backend }) => {
   for (let i = 1; i <= 80; i++) await say(backend, 'ann', chat, `number ${i}.`);
   await expect(messages(ben, 'number 80.')).toBeVisible();
   const seen = messages(ben, 'number 20.');
+  const scrollUp = () =>
+    expect(async () => {
+      await ben.mouse.wheel(0, -300);
+      await expect(seen).toBeInViewport({ ratio: 1, timeout: 100 });
+    }).toPass();
   await ben.mouse.move(200, 400);
-  await expect(async () => {
-    await ben.mouse.wheel(0, -300);
-    await expect(seen).toBeInViewport({ ratio: 1, timeout: 100 });
-  }).toPass();
+  await scrollUp();
   await ben.waitForTimeout(500);
   const place = await seen.boundingBox();
   for (let i = 81; i <= 100; i++) await say(backend, 'ann', chat, `number ${i}.`);
@@ -192,6 +194,8 @@ test('whoever reads far up keeps their place', async ({ browser, backend }) => {
   expect(await seen.boundingBox()).toEqual(place);
   await ben.getByRole('button', { name: 'newest messages' }).click();
   await expect(messages(ben, 'number 100.')).toBeInViewport();
+  // The mouse still lies where the button comes back.
+  await scrollUp();
 });
 
 test('somebody is named in a group', async ({ browser, backend }) => {

@@ -62,20 +62,22 @@ export function ChatMessageList({ messages, chatType, taps }: Props) {
           }
           scrollProps={scrollProps}
           onAway={setIsAway}
+          corner={
+            isAway && (
+              <View style={styles.newest}>
+                <OmbrelIconButton
+                  label={newestMessagesLabel}
+                  asset="assets/images/arrow_down.webp"
+                  iconSize={12}
+                  iconColor={colors.grey[700]}
+                  backgroundColor={colors.grey[100]}
+                  onTap={() => scroller.current?.showNewest()}
+                />
+              </View>
+            )
+          }
         />
       </OmbrelPullAside>
-      {isAway && (
-        <View style={styles.newest}>
-          <OmbrelIconButton
-            label={newestMessagesLabel}
-            asset="assets/images/arrow_down.webp"
-            iconSize={12}
-            iconColor={colors.grey[700]}
-            backgroundColor={colors.grey[100]}
-            onTap={() => scroller.current?.showNewest()}
-          />
-        </View>
-      )}
     </View>
   );
 }
@@ -85,7 +87,7 @@ const styles = StyleSheet.create({
   top: { minHeight: 56, marginRight: sentTimeWidth },
   newest: {
     position: 'absolute',
-    right: 12,
+    right: sentTimeWidth + 12,
     bottom: 12,
     borderRadius: 20,
     boxShadow: '0px 2px 8px 0px #00000029',

@@ -1,5 +1,5 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { useEffect, useImperativeHandle, useRef, type ReactElement, type Ref } from 'react';
+import { useEffect, useImperativeHandle, useRef, type ReactElement, type ReactNode, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import type { useLoadMore } from 'ombrel_ui_components/src/lists/useLoadMore';
 import { nearNewest } from './nearNewest';
@@ -15,6 +15,8 @@ export interface MessageScrollerProps {
   scrollProps: ReturnType<typeof useLoadMore>['scrollProps'];
   /** Told whether the newest message is out of sight. */
   onAway: (isAway: boolean) => void;
+  /** Lies over the messages and places itself. */
+  corner: ReactNode;
   ref?: Ref<{ showNewest: () => void }>;
 }
 
@@ -23,7 +25,7 @@ export interface MessageScrollerProps {
  * further up keeps their place.
  */
 export function MessageScroller(props: MessageScrollerProps) {
-  const { entries, renderEntry, top, scrollProps, onAway, ref } = props;
+  const { entries, renderEntry, top, scrollProps, onAway, corner, ref } = props;
   const list = useRef<FlashListRef<ChatEntry>>(null);
   const readsAlong = useRef(true);
   const offset = useRef(0);
@@ -48,38 +50,41 @@ export function MessageScroller(props: MessageScrollerProps) {
   }, [newest]);
 
   return (
-    <FlashList
-      ref={list}
-      data={entries}
-      keyExtractor={({ key }) => key}
-      getItemType={(entry) => ('day' in entry ? 'day' : 'message')}
-      renderItem={({ item }) => renderEntry(item)}
-      maintainVisibleContentPosition={startingAtNewest}
-      {...scrollProps}
-      onScroll={(event) => {
-        scrollProps.onScroll(event);
-        const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent;
-        const left = contentSize.height - contentOffset.y - layoutMeasurement.height;
-        // Only people move upwards: on its way to the newest message the list is away from it, too.
-        if (left < nearNewest) readsAlong.current = true;
-        else if (contentOffset.y < offset.current) readsAlong.current = false;
-        offset.current = contentOffset.y;
-        onAway(left > layoutMeasurement.height / 2);
-      }}
-      onContentSizeChange={(width, height) => {
-        scrollProps.onContentSizeChange(width, height);
-        follow();
-      }}
-      onLayout={(event) => {
-        scrollProps.onLayout(event);
-        follow();
-      }}
-      keyboardDismissMode="interactive"
-      keyboardShouldPersistTaps="handled"
-      showsVerticalScrollIndicator={false}
-      ListHeaderComponent={top}
-      contentContainerStyle={styles.content}
-    />
+    <>
+      <FlashList
+        ref={list}
+        data={entries}
+        keyExtractor={({ key }) => key}
+        getItemType={(entry) => ('day' in entry ? 'day' : 'message')}
+        renderItem={({ item }) => renderEntry(item)}
+        maintainVisibleContentPosition={startingAtNewest}
+        {...scrollProps}
+        onScroll={(event) => {
+          scrollProps.onScroll(event);
+          const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent;
+          const left = contentSize.height - contentOffset.y - layoutMeasurement.height;
+          // Only people move upwards: on its way to the newest message the list is away from it, too.
+          if (left < nearNewest) readsAlong.current = true;
+          else if (contentOffset.y < offset.current) readsAlong.current = false;
+          offset.current = contentOffset.y;
+          onAway(left > layoutMeasurement.height / 2);
+        }}
+        onContentSizeChange={(width, height) => {
+          scrollProps.onContentSizeChange(width, height);
+          follow();
+        }}
+        onLayout={(event) => {
+          scrollProps.onLayout(event);
+          follow();
+        }}
+        keyboardDismissMode="interactive"
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        ListHeaderComponent={top}
+        contentContainerStyle={styles.content}
+      />
+      {corner}
+    </>
   );
 }
 

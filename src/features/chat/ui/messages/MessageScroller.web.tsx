@@ -18,7 +18,7 @@ import { RowWindow, type Span } from './RowWindow';
  * page that comes in on top.)
  */
 export const MessageScroller: typeof OnPhones = (props) => {
-  const { entries, renderEntry, top, scrollProps, onAway, ref } = props;
+  const { entries, renderEntry, top, scrollProps, onAway, corner, ref } = props;
   const scroller = useRef<HTMLDivElement>(null);
   const rows = useRef<HTMLDivElement>(null);
   const [heights] = useState(() => new RowWindow());
@@ -94,6 +94,7 @@ export const MessageScroller: typeof OnPhones = (props) => {
 
   return (
     <div ref={scroller} onScroll={look} onWheel={scrollProps.onWheel} style={styles.scroller}>
+      <div style={styles.corner}>{corner}</div>
       <div style={styles.content}>
         {top}
         <div style={{ height: drawn.above }} />
@@ -120,4 +121,6 @@ const styles = {
     contain: 'strict',
   },
   content: { flexShrink: 0, paddingBottom: 25 },
+  // In the list, so that the wheel turns it there, too.
+  corner: { position: 'sticky', bottom: 0, zIndex: 1 },
 } as const;
