@@ -3,16 +3,7 @@ import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
 import { readInt, readMember, readObject, readText, type JsonObject } from '../../../core/json';
 import { connectionFields, parseConnection, type Id } from '../../../core/paging';
 import { mapFailure, mapSuccess } from '../../../core/result';
-
-/** Somebody whom one can name with "@". */
-export interface MentionUser {
-  readonly id: Id;
-  readonly avatar: string;
-  readonly name: string;
-  readonly phoneNumber: string;
-  readonly userType: 'OMBREL' | 'CONTACT';
-  readonly followersCount: number;
-}
+import type { MentionUser } from '../domain/mentions';
 
 /** Those in the chat whose name begins with the text. */
 export const searchChatMentions = (chatID: Id, searchQuery: string) =>

@@ -37,7 +37,7 @@ export class ChatMessagesService {
   readonly #reactions: ReactionTaps;
   #pages = 0;
   #endings: (() => void)[] = [];
-  #firstLoad: Promise<unknown> | undefined;
+  #firstLoad: ReturnType<ChatMessagesService['reload']> | undefined;
   #readUpTo = '';
   #isMarking = false;
 
@@ -49,7 +49,7 @@ export class ChatMessagesService {
     const onChange = () => this.#publish();
     this.#stored = new StoredMessages(chat.id, chat.messages, onChange);
     this.#outbox = new ChatOutbox(chat.id, {
-      ready: () => (this.#firstLoad ??= this.reload()),
+      ready: this.firstLoad,
       catchUp: () => this.reload(),
       messages: () => this.#stored.items,
       onSent: (message) => this.#stored.apply({ type: 'message.sent', message }),
@@ -91,6 +91,9 @@ export class ChatMessagesService {
     this.#publish('value' in answer ? 'loaded' : 'failed');
     return answer;
   }
+
+  /** Answers whether the newest messages could be read when the chat was opened. */
+  readonly firstLoad = () => (this.#firstLoad ??= this.reload());
 
   loadOlder = () => this.#stored.loadOlder();
 

@@ -1,6 +1,7 @@
 import type { Id } from '../../../core/paging';
 import { ObservableStore } from '../../../core/state/ObservableStore';
-import { searchChatMentions, type MentionUser } from '../data/mentionsRepository';
+import { searchChatMentions } from '../data/mentionsRepository';
+import type { MentionUser } from './mentions';
 
 /** Finds whom one may mean while one types a name. The newest search wins, whichever answer comes first. */
 export class MentionSearch {

@@ -1,3 +1,15 @@
+import type { Id } from '../../../core/paging';
+
+/** Somebody whom one can name with "@". */
+export interface MentionUser {
+  readonly id: Id;
+  readonly avatar: string;
+  readonly name: string;
+  readonly phoneNumber: string;
+  readonly userType: 'OMBREL' | 'CONTACT';
+  readonly followersCount: number;
+}
+
 /** Where a mention is being written: "hi @an| there" begins at 3 and asks for "an". */
 export interface MentionQuery {
   readonly start: number;

@@ -39,6 +39,7 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
 
   override start() {
     this.untilClosed(this.messages.open());
+    void this.#loadNewest();
     if (this.#chat.chatType === 'GROUP') void this.#loadMyRole();
   }
 
@@ -98,8 +99,14 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
     if ('failure' in answer) void showFailureSheet(displayableChatFailure(answer.failure));
   }
 
+  async #loadNewest() {
+    const newest = await this.messages.firstLoad();
+    if ('failure' in newest && !this.isClosed) void showFailureSheet(displayableChatFailure(newest.failure));
+  }
+
   async #loadMyRole() {
     const members = await loadAllChatMembers(this.#chat);
+    if (this.isClosed) return;
     if ('failure' in members) return void showFailureSheet(displayableChatFailure(members.failure));
     const myId = locate(UserStore).value.user.id;
     const me = members.value.find(({ userId }) => userId === myId);

@@ -1,12 +1,13 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
-import { FriendRow } from 'ombrel_ui_components/src/people/FriendRow';
+import { FriendRow, type FriendEntry } from 'ombrel_ui_components/src/people/FriendRow';
 import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../../core/paging';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
+import type { MentionUser } from '../../domain/mentions';
 import { MentionSearch } from '../../domain/MentionSearch';
 
 interface Props {
@@ -31,18 +32,8 @@ export function MentionSuggestions({ chatId, name, onChoose }: Props) {
         style={[styles.panel, { maxHeight: height * 0.4 }]}
         contentContainerStyle={styles.content}
       >
-        {found.map(({ id, name: username, avatar, followersCount }) => (
-          <FriendRow
-            key={id}
-            entry={{
-              id,
-              name: username,
-              avatarUrl: avatar,
-              source: 'ombrel',
-              followers: followersCount || undefined,
-            }}
-            onTap={() => onChoose(username)}
-          />
+        {found.map((user) => (
+          <FriendRow key={user.id} entry={entryOf(user)} onTap={() => onChoose(user.name)} />
         ))}
         <View style={styles.divider} />
         <OmbrelListTile
@@ -54,6 +45,7 @@ export function MentionSuggestions({ chatId, name, onChoose }: Props) {
           title="@everyone"
           titleStyle={styles.everyone}
           subtitle={mentionEveryone}
+          subtitleStyle={styles.explanation}
           onTap={() => onChoose('everyone')}
           style={styles.row}
         />
@@ -62,6 +54,15 @@ export function MentionSuggestions({ chatId, name, onChoose }: Props) {
   );
 }
 
+const entryOf = ({ id, name, avatar, userType, phoneNumber, followersCount }: MentionUser): FriendEntry => ({
+  id,
+  name,
+  avatarUrl: avatar,
+  ...(userType === 'CONTACT'
+    ? { source: 'contact', phoneLabel: phoneNumber }
+    : { source: 'ombrel', followers: followersCount || undefined }),
+});
+
 const styles = StyleSheet.create({
   place: { position: 'absolute', left: 16, right: 16, bottom: '100%', marginBottom: 8 },
   panel: { borderRadius: 16, backgroundColor: colors.grey[100], boxShadow: '0px 10px 30px 0px #00000024' },
@@ -69,5 +70,6 @@ const styles = StyleSheet.create({
   divider: { height: 1, marginVertical: 4, backgroundColor: colors.grey[300] },
   icon: { width: 36, alignItems: 'center' },
   everyone: { fontWeight: '400', color: colors.blueGrey[600] },
+  explanation: { fontSize: 14, lineHeight: 16.8, color: colors.grey[600] },
   row: { paddingHorizontal: 0 },
 });

@@ -29,6 +29,7 @@ export function MenuEntries({ actions, isNotSent, onChoose }: Props) {
   const texts = useStrings();
   const entries = menuEntries(texts);
   const offered = actions.filter((action) => action in entries) as MenuAction[];
+  if (offered.length === 0) return null;
   return (
     <View style={styles.panel}>
       {isNotSent && (
