@@ -107,10 +107,13 @@ test('a chat opens by its id only for those who are in it', async () => {
   await appOf('cleo');
   const { loadChat } = await import('./loadChat');
   const { displayableChatFailure } = await import('./displayableChatFailure');
+  const { findPartner } = await import('./chatMembers');
   const refused = await loadChat(chatOf('ann', 'ben').id);
   expect('failure' in refused && displayableChatFailure(refused.failure).message).toBe(
     'you are not a participant in this conversation',
   );
+  const own = await loadChat(chatOf('ann', 'cleo').id);
+  expect('value' in own && findPartner(own.value.participants)?.username).toBe('ann');
   expect(await loadChat('gone')).toHaveProperty('failure.type', 'unknown');
   const members = seen('chatMembers');
   expect(await loadChat(circleChat('street food').id)).toMatchObject({ value: { chatType: 'CIRCLE' } });

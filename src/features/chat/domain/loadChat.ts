@@ -28,5 +28,6 @@ export async function loadChat(chatId: Id): Promise<Result<GetChatFailure, Chat>
   const members = await loadAllChatMembers(chat);
   if ('failure' in members) return failure('unknown');
   const myId = locate(UserStore).value.user.id;
-  return members.value.some(({ userId }) => userId === myId) ? success(chat) : failure('forbiddenAccess');
+  if (!members.value.some(({ userId }) => userId === myId)) return failure('forbiddenAccess');
+  return success({ ...chat, participants: members.value.map(({ user }) => user) });
 }
