@@ -65,7 +65,7 @@ function Header({ chat: { name, circleId, participantsCount } }: { chat: Chat })
 }
 
 /** More don't fit, however short they are. */
-const mostThatFit = 7;
+const mostThatFit = 6;
 
 function LastMessages({ chat }: { chat: Chat }) {
   const rows = buildMessageRows(chat.messages.items.slice(0, mostThatFit), {
