@@ -24,6 +24,22 @@ for (const width of [360, 390, 428]) {
   }
 }
 
+test.describe('in a language with long words', () => {
+  test.use({ locale: 'de', viewport: { width: 360, height: 844 } });
+
+  test('none is broken in two', async ({ page }) => {
+    await page.goto('/components');
+    await expect(page.locator('html')).toHaveAttribute('lang', 'de');
+    const broken = [];
+    for (const group of await groups(page)) {
+      await page.getByRole('tab', { name: group, exact: true }).first().click();
+      await page.waitForTimeout(100);
+      broken.push(...(await page.evaluate(findBrokenWords)).map((word) => `${group}: ${word}`));
+    }
+    expect(broken).toEqual([]);
+  });
+});
+
 test('the keyboard reaches everything that can be tapped, and each thing has a name', async ({ page }) => {
   await page.goto('/components');
   const missed = [];
@@ -48,4 +64,22 @@ function findUnreachable(): string[] {
     else if (!name) missed.push(`no name: ${element.outerHTML.slice(0, 150)}`);
   }
   return missed;
+}
+
+/** Runs in the page: words that begin on one line and end on the next. */
+function findBrokenWords(): string[] {
+  const broken = [];
+  const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+  while (texts.nextNode()) {
+    const text = texts.currentNode;
+    if (!text.parentElement!.checkVisibility()) continue;
+    for (const { 0: word, index } of text.textContent!.matchAll(/(?<!\S)\p{L}+(?!\S)/gu)) {
+      const range = document.createRange();
+      range.setStart(text, index);
+      range.setEnd(text, index + word.length);
+      const lines = new Set([...range.getClientRects()].map(({ top }) => Math.round(top)));
+      if (lines.size > 1) broken.push(word);
+    }
+  }
+  return broken;
 }

@@ -8,21 +8,14 @@ type Props = {
   image: ReactNode;
   caption: string;
   onTap: () => void;
-  /** For rows of many. */
-  isSmall?: boolean;
 };
 
 /** An image over its caption, for the actions at the foot of a sheet. */
-export function IconCaptionAction({ image, caption, onTap, isSmall }: Props) {
+export function IconCaptionAction({ image, caption, onTap }: Props) {
   return (
     <OmbrelPressable onTap={onTap} style={styles.action}>
       {image}
-      <OmbrelText
-        variant={isSmall ? 'medium12' : 'medium15'}
-        color={colors.blue[800]}
-        numberOfLines={2}
-        style={styles.caption}
-      >
+      <OmbrelText variant="medium15" color={colors.blue[800]} numberOfLines={2} style={styles.caption}>
         {caption}
       </OmbrelText>
     </OmbrelPressable>
@@ -30,6 +23,6 @@ export function IconCaptionAction({ image, caption, onTap, isSmall }: Props) {
 }
 
 const styles = StyleSheet.create({
-  action: { flex: 1, alignItems: 'center', gap: 8, paddingVertical: 6 },
+  action: { alignItems: 'center', gap: 8, paddingVertical: 6, paddingHorizontal: 2 },
   caption: { textAlign: 'center' },
 });

@@ -3,20 +3,22 @@ import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import type { SheetChoice } from './ChoiceSheet';
 import { IconCaptionAction } from './IconCaptionAction';
 
-/** A row of actions at the foot of a sheet. One without an icon has no place in it. */
+/** The actions at the foot of a sheet, in a row or two. One without an icon has no place among them. */
 export function SheetActionBar({ actions }: { actions: readonly SheetChoice[] }) {
+  // A fifth in the row would break the words of some languages.
+  const columns = actions.length > 4 ? Math.ceil(actions.length / 2) : actions.length;
   return (
-    <View style={styles.row}>
+    <View style={styles.bar}>
       {actions.map(
         ({ label, icon, onTap }) =>
           icon && (
-            <IconCaptionAction
-              key={label}
-              image={<OmbrelImageAsset name={icon} width={20} />}
-              caption={label}
-              isSmall={actions.length > 4}
-              onTap={onTap}
-            />
+            <View key={label} style={{ width: `${100 / columns}%` }}>
+              <IconCaptionAction
+                image={<OmbrelImageAsset name={icon} width={20} />}
+                caption={label}
+                onTap={onTap}
+              />
+            </View>
           ),
       )}
     </View>
@@ -24,5 +26,5 @@ export function SheetActionBar({ actions }: { actions: readonly SheetChoice[] })
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-around', gap: 4, padding: 16 },
+  bar: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: 12, padding: 16 },
 });

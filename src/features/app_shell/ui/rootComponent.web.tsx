@@ -1,5 +1,6 @@
+import { useEffect } from 'react';
 import { lazyPage } from '../../../core/navigation/lazyPage';
-import { useStrings } from '../../../localization/strings';
+import { setAppLocale, useStrings } from '../../../localization/strings';
 import { RootApp } from './RootApp';
 
 const ComponentsPage = lazyPage(() => import('ombrel_ui_components/gallery/ComponentsPage'));
@@ -8,5 +9,6 @@ const ComponentsPage = lazyPage(() => import('ombrel_ui_components/gallery/Compo
 export const rootComponent = /^\/components(\/|$)/.test(location.pathname) ? ComponentsRoot : RootApp;
 
 function ComponentsRoot() {
+  useEffect(() => setAppLocale(), []);
   return <ComponentsPage texts={useStrings()} />;
 }
