@@ -6,6 +6,7 @@ import { ExpandableCaption } from 'ombrel_ui_components/src/posts/ExpandableCapt
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { openLink } from '../../../../core/device/openLink';
 import { CommentsOverPicture } from '../../../comments/ui/shared/CommentPreviews';
+import type { Post } from '../../domain/post';
 import { PostActions, UprightPostActions } from './PostActions';
 import { PostAuthor } from './PostAuthor';
 import { PostCircle } from './PostCircle';
@@ -33,7 +34,10 @@ function MediaCard({ post, presenter, topRoom, onOpen }: PostViewProps) {
           <PostCircle circleId={post.circleId} onJoin={presenter.join} />
         </View>
         <View style={styles.cardWords}>
-          <AuthorAndCaption post={post} presenter={presenter} maxLines={2} />
+          <Caption post={post} maxLines={2} />
+          <View style={styles.author}>
+            <PostAuthor post={post} onFollow={presenter.follow} isCredit />
+          </View>
         </View>
       </View>
       <PostActions post={post} presenter={presenter} overlay="dark" style={styles.actions} />
@@ -55,7 +59,10 @@ function FullScreenMedia({ post, presenter, topRoom }: PostViewProps) {
       <View style={[styles.overlay, { paddingBottom: bottom + 16 }]}>
         <View style={styles.words}>
           <CommentsOverPicture post={post} />
-          <AuthorAndCaption post={post} presenter={presenter} maxLines={3} />
+          <View style={styles.author}>
+            <PostAuthor post={post} onFollow={presenter.follow} />
+          </View>
+          <Caption post={post} maxLines={3} />
         </View>
         <UprightPostActions post={post} presenter={presenter} />
       </View>
@@ -63,21 +70,10 @@ function FullScreenMedia({ post, presenter, topRoom }: PostViewProps) {
   );
 }
 
-type WordsProps = Pick<PostViewProps, 'post' | 'presenter'> & { maxLines: number };
-
-function AuthorAndCaption({ post, presenter, maxLines }: WordsProps) {
-  const { content } = post;
+function Caption({ post: { content }, maxLines }: { post: Post; maxLines: number }) {
   const caption = content.type === 'IMAGE' || content.type === 'VIDEO' ? content.text : '';
-  return (
-    <>
-      <View style={styles.author}>
-        <PostAuthor post={post} onFollow={presenter.follow} />
-      </View>
-      {caption !== '' && (
-        <ExpandableCaption text={caption} maxLines={maxLines} onLinkTap={openLink} hasShadow />
-      )}
-    </>
-  );
+  if (caption === '') return null;
+  return <ExpandableCaption text={caption} maxLines={maxLines} onLinkTap={openLink} hasShadow />;
 }
 
 const styles = StyleSheet.create({

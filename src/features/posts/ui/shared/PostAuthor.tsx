@@ -1,8 +1,12 @@
 import { StyleSheet, View } from 'react-native';
+import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { PostHeader } from 'ombrel_ui_components/src/posts/PostHeader';
 import { postOverlayTheme, type PostOverlayTheme } from 'ombrel_ui_components/src/posts/postShapes';
+import { AuthorLine } from 'ombrel_ui_components/src/rows/AuthorLine';
+import { VerifiedMark } from 'ombrel_ui_components/src/signs/VerifiedMark';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { strongTextShadow } from 'ombrel_ui_components/src/theme/textShadows';
 import { useStrings } from '../../../../localization/strings';
 import { timeAgo } from '../../../../localization/timeAgo';
 import { useIsFollowing } from '../../../profiles/domain/useIsFollowing';
@@ -13,23 +17,40 @@ type Props = {
   onFollow: () => void;
   /** Only where it differs from the one that suits the post. */
   overlay?: PostOverlayTheme;
+  /** On one line, as the credit of a picture. */
+  isCredit?: boolean;
 };
 
 /** Who wrote a post, and a way to follow them for those who don't yet. */
-export function PostAuthor({ post, onFollow, overlay = postOverlayTheme(post) }: Props) {
+export function PostAuthor({ post, onFollow, overlay = postOverlayTheme(post), isCredit }: Props) {
   const texts = useStrings();
   const isFollowing = useIsFollowing(post.author.id);
+  const time = timeAgo(post.createdAt, texts);
   const isLight = overlay === 'light';
   const color = isLight ? colors.grey[100] : colors.blue[600];
   return (
     <View style={styles.row}>
-      <PostHeader
-        post={post}
-        time={timeAgo(post.createdAt, texts)}
-        overlay={overlay}
-        hasShadow={isLight && postOverlayTheme(post) === 'light'}
-        style={styles.header}
-      />
+      {isCredit ? (
+        <AuthorLine
+          name={`@${post.author.username}`}
+          avatar={<OmbrelAvatar image={post.author.profileImage} size={21} />}
+          nameBadge={post.author.isVerified && <VerifiedMark size={14} />}
+          nameColor={color}
+          subtitle={time}
+          subtitleColor="#FFFFFFE6"
+          textShadow={strongTextShadow}
+          sideBySide
+          style={styles.header}
+        />
+      ) : (
+        <PostHeader
+          post={post}
+          time={time}
+          overlay={overlay}
+          hasShadow={isLight && postOverlayTheme(post) === 'light'}
+          style={styles.header}
+        />
+      )}
       {isFollowing === false && (
         <OmbrelButton
           title={texts.followAction}
