@@ -102,7 +102,8 @@ test('the feed stands where the viewer was left', async ({ page, backend }) => {
   await page.getByRole('button', { name: 'picture' }).first().click();
   const back = button(page, 'back');
   await expect(back).toBeVisible();
-  await expect(page.getByText('second bowl').last()).toBeInViewport();
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeHidden();
+  await expect(page.getByText('second bowl')).toBeInViewport();
   const views = () => backend.controls.requests.of('viewPost').length;
   expect(views()).toBe(1);
   for (const seen of [2, 3, 4]) {
