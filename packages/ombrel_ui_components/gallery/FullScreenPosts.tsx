@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     overflow: 'hidden',
   },
-  behind: { ...StyleSheet.absoluteFill, width: undefined, height: undefined },
+  behind: { position: 'absolute', left: 0, top: 0, width: '100%', height: '100%' },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   cell: { width: '48%', aspectRatio: 0.66 },
   preview: { width: 130, height: 280, borderWidth: 1, borderColor: colors.blueGrey[400] },

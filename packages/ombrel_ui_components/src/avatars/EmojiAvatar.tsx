@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { PlainView } from '../layout/PlainView';
 import { OmbrelText } from '../text/OmbrelText';
 
 const smileys = ['😃', '😄', '☺️', '😊', '🙂', '🙃'] as const;
@@ -15,11 +16,11 @@ export function EmojiAvatar({ size = 40, index }: Props) {
   const [random] = useState(() => Math.floor(Math.random() * smileys.length));
   const fontSize = size / 2;
   return (
-    <View style={styles.room}>
+    <PlainView style={styles.room}>
       <OmbrelText variant="regular16" style={{ fontSize, lineHeight: fontSize * 1.25 }}>
         {smileys.at((index ?? random) % smileys.length)}
       </OmbrelText>
-    </View>
+    </PlainView>
   );
 }
 

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { ImageName } from '../assets/images';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { MaybePressable } from '../buttons/MaybePressable';
 import { imageForUrl, type OmbrelImageSource } from '../images/imageSource';
 import { OmbrelImageView } from '../images/OmbrelImageView';
+import { PlainView } from '../layout/PlainView';
 import { VerifiedMark } from '../signs/VerifiedMark';
 import { colors } from '../theme/colors';
 import { EmojiAvatar } from './EmojiAvatar';
@@ -51,22 +52,22 @@ export function OmbrelAvatar(props: OmbrelAvatarProps) {
   const inner = size - 2 * inset;
   const circle = { width: size, height: size, borderRadius: size / 2 };
   return (
-    <View style={[circle, hasShadow && styles.shadow]}>
+    <PlainView style={[circle, hasShadow && styles.shadow]}>
       <MaybePressable label={label} onTap={onTap} reach={Math.max(0, (44 - size) / 2)}>
-        <View style={[styles.body, circle, { backgroundColor: ringColor ?? backgroundColor }]}>
+        <PlainView style={[styles.body, circle, { backgroundColor: ringColor ?? backgroundColor }]}>
           {backgroundImage && <OmbrelImageAsset name={backgroundImage} fit="cover" style={styles.fill} />}
-          {hasRing && <View style={[styles.disc, { inset: size * ringRatio, backgroundColor }]} />}
+          {hasRing && <PlainView style={[styles.disc, { inset: size * ringRatio, backgroundColor }]} />}
           <OmbrelImageView
             source={withEmojiSize(source, emojiSize)}
             placeholder={fallback}
             style={[styles.content, { left: inset, top: inset, width: inner, height: inner }]}
           />
-        </View>
+        </PlainView>
       </MaybePressable>
       {hasCrown && <AvatarCrown size={size} />}
       {addToggle}
       {isVerified && <VerifiedMark size={size * 0.4} style={styles.badge} />}
-    </View>
+    </PlainView>
   );
 }
 
@@ -75,9 +76,9 @@ function AvatarCrown({ size }: { size: number }) {
   const height = size * 0.4;
   const transform = [{ translateX: -0.4 * height }, { translateY: -0.4 * height }, { rotate: '-0.15rad' }];
   return (
-    <View style={[styles.crown, { transform }]}>
+    <PlainView style={[styles.crown, { transform }]}>
       <OmbrelImageAsset name="assets/images/crown.webp" height={height} />
-    </View>
+    </PlainView>
   );
 }
 

@@ -1,12 +1,13 @@
-import { Image, type ImageContentFit } from 'expo-image';
 import { useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { PlainView } from '../layout/PlainView';
 import { useUiLog, useUiRetries } from '../OmbrelUiProvider';
+import { Picture, type PictureFit } from './Picture';
 
 type Props = {
   uri: string;
   label: string;
-  fit: ImageContentFit;
+  fit: PictureFit;
   placeholder: ReactNode;
   fallback: ReactNode;
 };
@@ -23,28 +24,32 @@ export function LoadedImage({ uri, label, fit, placeholder, fallback }: Props) {
   const [state, setState] = useState<'loading' | 'shown'>(known ? 'shown' : 'loading');
   const retries = useUiRetries();
   const [failedTry, setFailedTry] = useState<number>();
-  if (uri === '' || failedTry === retries) return <View style={styles.fill}>{fallback}</View>;
+  if (uri === '' || failedTry === retries) return <PlainView style={styles.fill}>{fallback}</PlainView>;
   return (
     <>
-      {state === 'loading' && placeholder !== undefined && <View style={styles.fill}>{placeholder}</View>}
-      <Image
+      {state === 'loading' && placeholder !== undefined && (
+        <PlainView style={styles.fill}>{placeholder}</PlainView>
+      )}
+      <Picture
         source={uri}
-        // In browsers expo-image forgets `alt`.
-        accessibilityLabel={label}
-        contentFit={fit}
-        transition={known ? null : FADE_TIME}
-        onDisplay={() => {
+        label={label}
+        fit={fit}
+        fadeTime={known ? undefined : FADE_TIME}
+        onShown={() => {
           seen.add(uri);
           if (placeholder !== undefined) setTimeout(setState, FADE_TIME, 'shown');
         }}
-        onError={({ error }) => {
+        onError={(error) => {
           log('a picture could not be loaded', error);
           setFailedTry(retries);
         }}
-        style={styles.fill}
+        style={styles.picture}
       />
     </>
   );
 }
 
-const styles = StyleSheet.create({ fill: StyleSheet.absoluteFill });
+const styles = StyleSheet.create({
+  fill: StyleSheet.absoluteFill,
+  picture: { position: 'absolute', width: '100%', height: '100%' },
+});

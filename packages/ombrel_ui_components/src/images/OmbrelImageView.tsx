@@ -1,10 +1,11 @@
-import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type ImageStyle, type StyleProp } from 'react-native';
+import { StyleSheet, type ImageStyle, type StyleProp } from 'react-native';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
+import { PlainView } from '../layout/PlainView';
 import { OmbrelText } from '../text/OmbrelText';
 import type { OmbrelImageSource } from './imageSource';
 import { LoadedImage } from './LoadedImage';
+import { Picture } from './Picture';
 
 type Props = {
   source: OmbrelImageSource;
@@ -22,15 +23,15 @@ export function OmbrelImageView({ source, placeholder, fallback = placeholder, l
   if (source.type === 'emoji') {
     if (source.text === '') return placeholder;
     return (
-      <View style={[styles.emoji, style]}>
+      <PlainView style={[styles.emoji, style]}>
         <OmbrelText variant="bold19" style={source.style}>
           {source.text}
         </OmbrelText>
-      </View>
+      </PlainView>
     );
   }
   if (source.type === 'memory') {
-    return <Image source={dataUri(source.bytes)} accessibilityLabel={label} style={[styles.memory, style]} />;
+    return <Picture source={dataUri(source.bytes)} label={label} style={[styles.memory, style]} />;
   }
   const { width = '100%', height = '100%', fit = 'cover' } = source;
   const box = [{ width, height }, style];
@@ -39,9 +40,9 @@ export function OmbrelImageView({ source, placeholder, fallback = placeholder, l
   }
   const uri = source.type === 'url' ? source.url : source.uri;
   return (
-    <View style={[styles.clip, box]}>
+    <PlainView style={[styles.clip, box]}>
       <LoadedImage key={uri} {...{ uri, label, fit, placeholder, fallback }} />
-    </View>
+    </PlainView>
   );
 }
 

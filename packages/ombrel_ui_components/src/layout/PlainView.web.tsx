@@ -3,10 +3,10 @@ import { unstable_createElement as createElement } from 'react-native-web';
 import type { PlainView as OnPhones } from './PlainView';
 
 export const PlainView: typeof OnPhones = ({ style, ...rest }) =>
-  createElement('div', { ...rest, style: [styles.view$raw, style] });
+  createElement('div', { ...rest, style: [asViewsBegin, style] });
 
 /** As a `View` begins. What is named `$raw` gives way to every other style, also to short forms such as `flex: 1`. */
-const styles = StyleSheet.create({
+export const { view$raw: asViewsBegin } = StyleSheet.create({
   view$raw: {
     position: 'relative',
     flexShrink: 0,
@@ -20,6 +20,9 @@ const styles = StyleSheet.create({
     minHeight: 0,
     margin: 0,
     padding: 0,
+    borderWidth: 0,
+    borderStyle: 'solid',
+    borderColor: 'black',
     zIndex: 0,
   },
 });

@@ -1,4 +1,4 @@
-import type { TextStyle } from 'react-native';
+import { StyleSheet, type TextStyle } from 'react-native';
 import { fontFamily } from './fonts';
 import type { PhoneSize } from './phoneSize';
 
@@ -23,7 +23,7 @@ export function buildTextStyles(phoneSize: PhoneSize): OmbrelTextStyles {
     all.map((size) => [`${weight}${size}`, textStyle(weight as Weight, sizeOn(phoneSize, size))] as const),
   );
   const table = Object.fromEntries(styles) as Record<TextVariant, OmbrelTextStyle>;
-  return { ...table, regular19: { ...table.regular19, color: '#FFFFFF' } };
+  return StyleSheet.create({ ...table, regular19: { ...table.regular19, color: '#FFFFFF' } });
 }
 
 function sizeOn(phoneSize: PhoneSize, size: number): number {

@@ -1,0 +1,32 @@
+import { Image } from 'expo-image';
+import type { ImageStyle, StyleProp } from 'react-native';
+
+export type PictureFit = 'cover' | 'contain' | 'fill' | 'none' | 'scale-down';
+
+type Props = {
+  /** An address, or a picture of the app. */
+  source: string | number;
+  /** What it shows, for screen readers. Nothing where it only decorates. */
+  label?: string;
+  fit?: PictureFit;
+  /** Milliseconds in which it appears once it has come. */
+  fadeTime?: number;
+  onShown?: () => void;
+  onError?: (error: string) => void;
+  style: StyleProp<ImageStyle>;
+};
+
+/** The bare picture. */
+export function Picture({ source, label = '', fit = 'cover', fadeTime, onShown, onError, style }: Props) {
+  return (
+    <Image
+      source={source}
+      accessibilityLabel={label}
+      contentFit={fit}
+      transition={fadeTime}
+      onDisplay={onShown}
+      onError={({ error }) => onError?.(error)}
+      style={style}
+    />
+  );
+}

@@ -1,0 +1,27 @@
+import { useState } from 'react';
+import { unstable_createElement as createElement } from 'react-native-web';
+import { asViewsBegin } from '../layout/PlainView.web';
+import type { Picture as OnPhones } from './Picture';
+
+/** Lists are full of pictures, so each is one element and no more. */
+export const Picture: typeof OnPhones = (props) => {
+  const { source, label = '', fit = 'cover', fadeTime, onShown, onError, style } = props;
+  const src = addressOf(source);
+  const [isShown, setIsShown] = useState(!fadeTime);
+  const fading = fadeTime && { opacity: isShown ? 1 : 0, transition: `opacity ${fadeTime}ms linear` };
+  return createElement('img', {
+    src,
+    alt: label,
+    loading: 'lazy',
+    onLoad: () => {
+      setIsShown(true);
+      onShown?.();
+    },
+    onError: () => onError?.(`${src} doesn't load`),
+    style: [asViewsBegin, { objectFit: fit }, fading, style],
+  });
+};
+
+/** Bundles for browsers hold the addresses of the app's pictures in place of their numbers. */
+const addressOf = (source: string | number | { uri: string }) =>
+  typeof source === 'object' ? source.uri : source;
