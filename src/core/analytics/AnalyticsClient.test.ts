@@ -1,12 +1,12 @@
 // @vitest-environment jsdom
 import { expect, test, vi } from 'vitest';
-import { locate, register } from '../../dependency_injection/locator';
-import { EnvironmentConfigProvider } from '../environment/EnvironmentConfigProvider';
+import { locate } from '../../dependency_injection/locator';
+import { type EnvironmentConfig, EnvironmentConfigProvider } from '../environment/EnvironmentConfigProvider';
 import { AnalyticsClient } from './AnalyticsClient';
 
 test('many events go out in pieces that a browser still sends while it closes a page', async () => {
-  const getEnvironmentConfig = async () => ({ analyticsApiKey: 'key', analyticsUrl: 'https://a.test' });
-  register(EnvironmentConfigProvider, () => ({ getEnvironmentConfig }) as EnvironmentConfigProvider);
+  const config = { analyticsApiKey: 'key', analyticsUrl: 'https://a.test' } as EnvironmentConfig;
+  vi.spyOn(locate(EnvironmentConfigProvider), 'getEnvironmentConfig').mockResolvedValue(config);
   const received: string[] = [];
   vi.stubGlobal('fetch', async (_: string, { body }: { body: string }) => {
     if (body.length > 64 * 1024) throw new TypeError('Failed to fetch');

@@ -1,7 +1,7 @@
-import { locate, serviceKey } from '../../dependency_injection/locator';
+import { locate } from '../../dependency_injection/locator';
 import { ObservableStore } from '../state/ObservableStore';
 
-/** Each switchable feature and whether it is on, unless the configuration or the developer menu says otherwise. */
+/** Each switchable feature, and whether it is on when the app starts. */
 const defaults = {
   collectionsEnabled: true,
   tempBanEnabled: false,
@@ -56,25 +56,13 @@ const defaults = {
 };
 
 export type FeatureFlagType = keyof typeof defaults;
-export type FeatureFlags = Readonly<Record<FeatureFlagType, boolean>>;
-export type FeatureFlagOverrides = Partial<FeatureFlags>;
 
-export interface AppConfiguration {
-  readonly featureFlagOverrides: FeatureFlagOverrides;
-}
-export const AppConfiguration = serviceKey<AppConfiguration>('AppConfiguration');
-
-export const buildFeatureFlags = (overrides: FeatureFlagOverrides): FeatureFlags => ({
-  ...defaults,
-  ...overrides,
-});
-
-export class FeatureFlagsStore extends ObservableStore<FeatureFlags> {
+export class FeatureFlagsStore extends ObservableStore<Readonly<Record<FeatureFlagType, boolean>>> {
   static readonly outlivesSession = true;
   constructor() {
-    super(buildFeatureFlags(locate(AppConfiguration).featureFlagOverrides));
+    super(defaults);
   }
 }
 
-/** Ask each time: the developer menu can switch a flag while the app runs. */
+/** Ask each time: a flag can be switched while the app runs. */
 export const isFeatureEnabled = (flag: FeatureFlagType) => locate(FeatureFlagsStore).value[flag];

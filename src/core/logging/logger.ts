@@ -11,11 +11,8 @@ const records: LogRecord[] = [];
 /** The last errors, for the developers' log view. */
 export const recentErrors = (): readonly LogRecord[] => records;
 
-/** Each answers whether crash reporting is to be spared an error. It is logged all the same. */
-export const crashReportFilters: ((error: unknown) => boolean)[] = [];
-
 /** A picture that is gone, or not for this person, is no fault of the app. */
-export const isMissingPicture = (error: unknown) => /status ?code: ?40[34]\b/i.test(String(error));
+const isMissingPicture = (error: unknown) => /status ?code: ?40[34]\b/i.test(String(error));
 
 interface ErrorOptions {
   fatal?: boolean;
@@ -28,7 +25,7 @@ interface ErrorOptions {
  * numbers or tokens.
  */
 export function logError(error: unknown, text = '', { fatal = false, report = true }: ErrorOptions = {}) {
-  if (report && !crashReportFilters.some((spares) => spares(error))) crashReporting.record(error, fatal);
+  if (report && !isMissingPicture(error)) crashReporting.record(error, fatal);
   records.push({ text, error });
   if (records.length > kept) records.shift();
   console.error(...(text ? [text, error] : [error]));

@@ -1,16 +1,16 @@
 // @vitest-environment jsdom
 import { backend } from '../../../../tools/testBackend';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi, type MockInstance } from 'vitest';
 import { AnalyticsClient } from '../../../core/analytics/AnalyticsClient';
 import { appIsInFront } from '../../../core/device/appLifecycle';
 import { parsePrivateProfile } from '../../../core/session/privateProfile';
 import { UserStore } from '../../../core/session/UserStore';
-import { locate, register, resetLocator } from '../../../dependency_injection/locator';
+import { locate, resetLocator } from '../../../dependency_injection/locator';
 import { reportTimeInApp } from '../../app_shell/domain/reportTimeInApp';
 import { parsePost } from './parsePost';
 import { PostTimer } from './PostTimer';
 
-const log = vi.fn<(name: string, properties: object) => void>();
+let log: MockInstance<AnalyticsClient['log']>;
 const reported = (operation: string) =>
   backend.controls.requests.of(operation).map(({ variables }) => variables.duration);
 
@@ -18,7 +18,7 @@ beforeEach(() => {
   vi.useFakeTimers({ toFake: ['performance'] });
   vi.spyOn(console, 'error').mockImplementation(() => {});
   resetLocator();
-  register(AnalyticsClient, () => ({ log }) as unknown as AnalyticsClient);
+  log = vi.spyOn(locate(AnalyticsClient), 'log').mockReturnValue();
   locate(UserStore).publish(parsePrivateProfile({ id: 'me' }));
   appIsInFront.publish(true);
 });
@@ -48,7 +48,6 @@ test('the time on a post stops while the app is away, and with the session', asy
 });
 
 test('a video tells how often it was seen whole, over all its visits', () => {
-  log.mockClear();
   const video = { id: 'v', type: 'VIDEO', videoContent: { duration: 10 } };
   const timer = new PostTimer(parsePost(video).post);
   for (const visit of [25_000, 12_000]) {

@@ -1,0 +1,16 @@
+import { registerAppShell } from './app_shell/registration';
+import { registerChat } from './chat/registration';
+import { registerComments } from './comments/registration';
+import { registerOnboarding } from './onboarding/registration';
+import { registerPosts } from './posts/registration';
+import { registerSignIn } from './sign_in/registration';
+
+/** Tells the app what its features have to offer. Runs once, before anything is drawn. */
+export function registerAllModules() {
+  registerOnboarding();
+  registerAppShell();
+  registerSignIn();
+  registerPosts();
+  registerComments();
+  registerChat();
+}
