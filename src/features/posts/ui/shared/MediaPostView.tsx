@@ -3,7 +3,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { GradientShade } from 'ombrel_ui_components/src/images/GradientShade';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { ExpandableCaption } from 'ombrel_ui_components/src/posts/ExpandableCaption';
-import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { openLink } from '../../../../core/device/openLink';
 import { CommentsOverPicture } from '../../../comments/ui/shared/CommentPreviews';
 import type { Post } from '../../domain/post';
@@ -27,7 +26,7 @@ function MediaCard({ post, presenter, topRoom, onOpen }: PostViewProps) {
           fit="cover"
           onTap={onOpen}
           onDoubleTap={presenter.doubleTap}
-          muteButton={{ right: 12, bottom: 112 }}
+          muteButton={{ right: 16, bottom: 97 }}
         />
         <GradientShade look="caption" />
         <View style={styles.circle}>
@@ -53,7 +52,7 @@ function FullScreenMedia({ post, presenter, topRoom }: PostViewProps) {
         post={post}
         fit="contain"
         onDoubleTap={presenter.doubleTap}
-        muteButton={{ right: 12, top: topRoom + 12 }}
+        muteButton={{ right: 16, top: topRoom + 12 }}
       />
       <GradientShade look="caption" />
       <View style={[styles.overlay, { paddingBottom: bottom + 16 }]}>
@@ -84,7 +83,7 @@ const styles = StyleSheet.create({
     marginHorizontal: 16,
     borderRadius: 16,
     overflow: 'hidden',
-    backgroundColor: colors.blueGrey[200],
+    backgroundColor: '#000000',
   },
   circle: {
     position: 'absolute',
