@@ -86,6 +86,10 @@ test('two people write, like and delete', async ({ browser, backend }) => {
   await shows('hello👍1');
   await choose(ben, 'hello', '👍');
   await shows('hello');
+  await messages(ben, 'hello').click({ button: 'right' });
+  await expect(ben.getByRole('dialog')).toBeVisible();
+  await ben.mouse.click(20, 200);
+  await expect(ben.getByRole('dialog')).toHaveCount(0);
 
   await choose(anna, 'hello', 'delete message', 'delete message');
   for (const page of both) await expect(messages(page, 'hello')).toHaveCount(0);

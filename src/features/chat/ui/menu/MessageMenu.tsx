@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FullScreen } from 'ombrel_ui_components/src/full_screen/FullScreenLayer';
 import { BlurredOverlay } from 'ombrel_ui_components/src/layout/BlurredOverlay';
@@ -72,10 +72,8 @@ export function MessageMenu({ item, place, standing, presenter, onClose }: Props
     <FullScreen onLeave={close}>
       <MovingView style={[StyleSheet.absoluteFill, fading, (isClosing || content === 0) && styles.gone]}>
         <BlurredOverlay onClose={close}>
-          <ScrollView
-            style={styles.through}
-            contentContainerStyle={{ paddingTop: start, paddingBottom: margin }}
-          >
+          <ScrollView contentContainerStyle={[styles.scrolled, { paddingTop: start, paddingBottom: margin }]}>
+            <Pressable aria-hidden tabIndex={-1} onPress={close} style={StyleSheet.absoluteFill} />
             <View
               onLayout={({ nativeEvent }) => setContent(nativeEvent.layout.height)}
               style={[styles.column, isMine ? styles.mine : { paddingLeft: place.left }]}
@@ -105,7 +103,7 @@ const fading = { transitionProperty: 'opacity', transitionDuration: fade } as ob
 
 const styles = StyleSheet.create({
   gone: { opacity: 0 },
-  through: { flex: 1, pointerEvents: 'box-none' },
+  scrolled: { flexGrow: 1 },
   column: { gap: 8, alignItems: 'flex-start', paddingRight: 8, pointerEvents: 'box-none' },
   mine: { alignItems: 'flex-end' },
   copy: { pointerEvents: 'none' },

@@ -1,4 +1,5 @@
 import { useEffect, useRef, type KeyboardEvent, type MouseEvent, type PointerEvent } from 'react';
+import { swallowNextClick } from 'ombrel_ui_components/src/gestures/followPointer';
 import { MessageTouchContext } from '../message/MessageTouch';
 import type { TouchableMessage as OnPhones } from './TouchableMessage';
 
@@ -17,6 +18,11 @@ export const TouchableMessage: typeof OnPhones = ({ item, taps, children }) => {
     letGo();
     const { left, top, width, height } = area.current!.getBoundingClientRect();
     taps.onMenu(item, { left, top, width, height });
+  };
+  const openByHolding = () => {
+    // The finger is lifted above the menu, which must not take it for a tap.
+    swallowNextClick();
+    openMenu();
   };
   const like = () => {
     // The browser has chosen the word that was tapped.
@@ -44,7 +50,7 @@ export const TouchableMessage: typeof OnPhones = ({ item, taps, children }) => {
       }}
       onPointerDown={({ pointerType, clientX: x, clientY: y }: PointerEvent) => {
         letGo();
-        if (pointerType !== 'mouse') press.current = { timer: setTimeout(openMenu, longPress), x, y };
+        if (pointerType !== 'mouse') press.current = { timer: setTimeout(openByHolding, longPress), x, y };
       }}
       onPointerMove={({ clientX, clientY }: PointerEvent) => {
         const { x, y } = press.current ?? { x: clientX, y: clientY };
