@@ -5,17 +5,23 @@ import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
 import { NameWithBadges } from 'ombrel_ui_components/src/signs/NameWithBadges';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import type { PublicUser } from '../../../core/session/publicUser';
 import { useStrings } from '../../../localization/strings';
 import { useCircle } from '../../circles/domain/useCircle';
 import type { Chat } from '../domain/chat';
-import { findPartner } from '../domain/chatMembers';
 
-/** Who one is talking with. */
-export function ChatHeader({ chat }: { chat: Chat }) {
-  return chat.chatType === 'GROUP' ? <GroupHeader chat={chat} /> : <FaceHeader chat={chat} />;
+interface Props {
+  chat: Chat;
+  /** The other one of a direct chat. */
+  partner: PublicUser | undefined;
 }
 
-function GroupHeader({ chat: { name, participantsCount } }: { chat: Chat }) {
+/** Who one is talking with. */
+export function ChatHeader(props: Props) {
+  return props.chat.chatType === 'GROUP' ? <GroupHeader {...props} /> : <FaceHeader {...props} />;
+}
+
+function GroupHeader({ chat: { name, participantsCount } }: Props) {
   const { membersCount } = useStrings();
   return (
     <OmbrelAppBar
@@ -36,9 +42,11 @@ function GroupHeader({ chat: { name, participantsCount } }: { chat: Chat }) {
 }
 
 /** A circle, or the other one of two. */
-function FaceHeader({ chat }: { chat: Chat }) {
+function FaceHeader({ chat, partner }: Props) {
   const circle = useCircle(chat.circleId);
-  const face = circle ? circleFace(circle) : { imageUrl: chat.chatImage, emoji: '😃' };
+  const face = circle
+    ? circleFace(circle)
+    : { imageUrl: partner?.profileImage ?? chat.chatImage, emoji: '😃' };
   return (
     <OmbrelAppBar
       backgroundColor={colors.grey[100]}
@@ -48,8 +56,8 @@ function FaceHeader({ chat }: { chat: Chat }) {
           <OmbrelImageOrEmojiAvatar {...face} size={38} emojiSize={26} backgroundColor="#F1F7FC" />
           <View role="heading" style={styles.name}>
             <NameWithBadges
-              name={circle?.name ?? chat.name}
-              isVerified={circle?.isVerified ?? findPartner(chat.participants)?.isVerified}
+              name={circle?.name ?? partner?.username ?? chat.name}
+              isVerified={circle?.isVerified ?? partner?.isVerified}
             />
           </View>
         </View>

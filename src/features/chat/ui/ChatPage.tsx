@@ -17,7 +17,7 @@ import { ChatMessageList } from './messages/ChatMessageList';
 
 /** An open chat of any kind. */
 export default function ChatPage({ chat }: { chat: Chat }) {
-  const [{ myRole }, presenter] = usePresenter(ChatPresenter, chat);
+  const [{ myRole, partner }, presenter] = usePresenter(ChatPresenter, chat);
   const { messages } = presenter;
   const circle = useCircle(chat.circleId);
   const canAttach = circle?.permissions.canAttachFiles ?? true;
@@ -30,7 +30,7 @@ export default function ChatPage({ chat }: { chat: Chat }) {
 
   return (
     <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={-bottom} style={styles.page}>
-      <ChatHeader chat={chat} />
+      <ChatHeader chat={chat} partner={partner} />
       <ChatMessageList
         messages={messages}
         chatType={chat.chatType}

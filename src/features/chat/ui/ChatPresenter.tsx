@@ -5,13 +5,14 @@ import { pickImages } from '../../../core/device/imagePicker';
 import { showFailureSheet, showOverlayToast } from '../../../core/overlays/overlays';
 import type { Result } from '../../../core/result';
 import type { OperationFailure } from '../../../core/failure';
+import type { PublicUser } from '../../../core/session/publicUser';
 import { UserStore } from '../../../core/session/UserStore';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
 import { attachPictures, largestAttachment } from '../domain/attachPictures';
 import type { Chat } from '../domain/chat';
-import { loadAllChatMembers } from '../domain/chatMembers';
+import { findPartner, loadAllChatMembers, loadDirectChatPartner } from '../domain/chatMembers';
 import { emptyDraft, isDraftEmpty, type ChatRole } from '../domain/chatMessage';
 import type { ChatMessagesService } from '../domain/ChatMessagesService';
 import { displayableChatFailure } from '../domain/displayableChatFailure';
@@ -24,6 +25,8 @@ const mostAtOnce = 10;
 interface ChatViewModel {
   /** The signed-in user's role in a group. */
   readonly myRole: ChatRole;
+  /** The other one of a direct chat, once known. */
+  readonly partner: PublicUser | undefined;
 }
 
 /** What can be done in an open chat. Its messages, and the one being written, live on in `messages`. */
@@ -32,7 +35,7 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
   readonly #chat: Chat;
 
   constructor(chat: Chat) {
-    super({ myRole: 'NONE' });
+    super({ myRole: 'NONE', partner: findPartner(chat.participants) });
     this.#chat = chat;
     this.messages = locate(OpenedChats).messagesOf(chat);
   }
@@ -41,6 +44,7 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
     this.untilClosed(this.messages.open());
     void this.#loadNewest();
     if (this.#chat.chatType === 'GROUP') void this.#loadMyRole();
+    if (this.#chat.chatType === 'SINGLE') void this.#loadPartner();
   }
 
   readonly send = () => {
@@ -102,6 +106,11 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
   async #loadNewest() {
     const newest = await this.messages.firstLoad();
     if ('failure' in newest && !this.isClosed) void showFailureSheet(displayableChatFailure(newest.failure));
+  }
+
+  async #loadPartner() {
+    const partner = await loadDirectChatPartner(this.#chat.id);
+    if ('value' in partner) this.emitIfNotClosed({ partner: partner.value });
   }
 
   async #loadMyRole() {
