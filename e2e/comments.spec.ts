@@ -161,6 +161,11 @@ test('a deleted comment says so and keeps its replies; a long one folds', async 
     expect.stringContaining('that is not how families work'),
   ]);
 
+  await button(comment(page, 'comment deleted').last(), 'reply').click();
+  await expect(page.getByText('Post a comment')).toBeVisible();
+  await expect(page.getByText('her dumplings are only average')).toHaveCount(0);
+  await button(page, 'back').last().click();
+
   const long = comment(page, 'For everybody who asks');
   await expect(long).not.toContainText('say thank you');
   await button(long, 'see more').click();

@@ -99,8 +99,7 @@ export const comments: Feature = {
 
     reactToComment({ commentId, reaction }: { commentId: string; reaction: string }, context) {
       const { comment, post } = placeOf(context, commentId);
-      if (comment.deletedAt !== null) throw new Refusal('FailedPrecondition', 'the comment is deleted');
-      if (react(comment.reactions, context.viewerId, reaction))
+      if (react(comment.reactions, context.viewerId, reaction) && comment.deletedAt === null)
         tellAbout(context, comment.authorId, comment, post, {
           action: 'comment_reaction',
           message: `${context.viewer.username} reacted to your comment`,

@@ -13,9 +13,9 @@ type Props = {
   isLiked: boolean;
   onReply: () => void;
   onLike: () => void;
-  onShare: () => void;
   onCancel: () => void;
-  // Each of these shows only where the person may do it.
+  // Each of these shows only where it can be done.
+  onShare?: () => void;
   onReport?: () => void;
   onDelete?: () => void;
   onPin?: () => void;
@@ -35,7 +35,7 @@ export function CommentActionSheet(props: Props) {
     isLiked
       ? { label: texts.unlike, icon: 'assets/images/heart_bold.webp', onTap: onLike }
       : { label: texts.like, icon: 'assets/images/heart.webp', onTap: onLike },
-    { label: texts.share, icon: 'assets/images/share.webp', onTap: onShare },
+    onShare && { label: texts.share, icon: 'assets/images/share.webp', onTap: onShare },
   ];
   return (
     <View style={styles.sheet}>

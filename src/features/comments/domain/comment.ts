@@ -22,6 +22,14 @@ export interface Comment {
 export const commentFields = `id text createdAt deletedAt repliesCount reactions context { reaction }
   author { id username profileImage isVerified } attachments { id url }`;
 
+/** Nothing of what it said is kept, so that no page can show it. */
+export const asDeleted = (comment: Comment): Comment => ({
+  ...comment,
+  deleted: true,
+  text: '',
+  attachments: [],
+});
+
 /** A comment with the first page of its replies, as far as they came along. */
 export interface CommentAnswer {
   readonly comment: Comment;
@@ -34,24 +42,25 @@ export function parseComment(json: JsonObject, parentId: Id = ''): CommentAnswer
   const repliesCount = readInt(json, 'repliesCount');
   const replies = parseConnection(readObject(json, 'repliesConnection'), (reply) => parseComment(reply, id));
   const { pageInfo, items } = replies;
+  const comment: Comment = {
+    id,
+    parentId,
+    author: parsePostAuthor(readObject(json, 'author')),
+    text: readText(json, 'text'),
+    createdAt: readText(json, 'createdAt'),
+    deleted: false,
+    reactions: parseReactions(
+      readText(readObject(json, 'context'), 'reaction'),
+      readObject(json, 'reactions'),
+    ),
+    repliesCount,
+    attachments: readList(json, 'attachments').map((file) => ({
+      id: readText(asObject(file), 'id'),
+      url: readText(asObject(file), 'url'),
+    })),
+  };
   return {
-    comment: {
-      id,
-      parentId,
-      author: parsePostAuthor(readObject(json, 'author')),
-      text: readText(json, 'text'),
-      createdAt: readText(json, 'createdAt'),
-      deleted: typeof json.deletedAt === 'string',
-      reactions: parseReactions(
-        readText(readObject(json, 'context'), 'reaction'),
-        readObject(json, 'reactions'),
-      ),
-      repliesCount,
-      attachments: readList(json, 'attachments').map((file) => ({
-        id: readText(asObject(file), 'id'),
-        url: readText(asObject(file), 'url'),
-      })),
-    },
+    comment: typeof json.deletedAt === 'string' ? asDeleted(comment) : comment,
     // Replies below the deepest level of an answer are only counted: they can still be asked for.
     replies:
       items.length === 0 && repliesCount > 0

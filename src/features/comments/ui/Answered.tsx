@@ -16,12 +16,20 @@ import { usePost } from '../../posts/domain/usePost';
 import { PostPresenter } from '../../posts/ui/shared/PostPresenter';
 import { PostVideo } from '../../posts/ui/shared/PostVideo';
 import { useComment } from '../domain/useComment';
+import { CommentView } from './shared/CommentView';
 
 /** The comment that is being answered. */
 export function AnsweredComment({ commentId }: { commentId: Id }) {
   const comment = useComment(commentId);
   const texts = useStrings();
   if (!comment) return null;
+  if (comment.deleted) {
+    return (
+      <View style={styles.deleted}>
+        <CommentView comment={comment} />
+      </View>
+    );
+  }
   return (
     <Answered name={comment.author.username}>
       <CommentPreviewRow comment={comment} time={timeAgo(comment.createdAt, texts)} />
@@ -72,4 +80,8 @@ function Answered({ name, children }: { name: string; children: ReactNode }) {
 /** Here a vote shows only when it counts. */
 const ownPage = { isOwnPage: true };
 
-const styles = StyleSheet.create({ answered: { gap: 12 }, padded: { paddingHorizontal: 12 } });
+const styles = StyleSheet.create({
+  answered: { gap: 12 },
+  padded: { paddingHorizontal: 12 },
+  deleted: { paddingHorizontal: 16, paddingBottom: 24 },
+});

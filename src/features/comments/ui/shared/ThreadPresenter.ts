@@ -49,7 +49,7 @@ export class ThreadPresenter extends Presenter<object> {
     void showCommentOptions(comment, {
       reply: () => this.reply(comment),
       like: () => this.like(comment),
-      share: () => this.share(comment),
+      share: deleted ? undefined : () => this.share(comment),
       delete: canDelete ? () => void toldByToast(this.thread.delete(id)) : undefined,
       // Replies stay below the comment that they answer.
       pin: canPin && !isPinned && !deleted && parentId === '' ? () => void this.#pin(id) : undefined,

@@ -81,7 +81,9 @@ function CommentWithActions({ comment, presenter, creatorId, isPinned, hasReplie
       >
         <View style={styles.actions}>
           <CommentVotes reactions={comment.reactions} onLike={on.like} onDislike={on.dislike} />
-          <Action icon="assets/images/send_outlined.webp" label={texts.share} onTap={on.share} />
+          {!comment.deleted && (
+            <Action icon="assets/images/send_outlined.webp" label={texts.share} onTap={on.share} />
+          )}
           <Action icon="assets/images/comment_reply.webp" label={texts.reply} onTap={on.reply} />
         </View>
       </CommentView>

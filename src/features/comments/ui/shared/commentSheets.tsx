@@ -9,8 +9,8 @@ type Action = () => void;
 interface CommentOptions {
   readonly reply: Action;
   readonly like: Action;
-  readonly share: Action;
-  // Only for those who may.
+  // Each of these only where it can be done.
+  readonly share?: Action;
   readonly delete?: Action;
   readonly pin?: Action;
   readonly unpin?: Action;
@@ -25,7 +25,7 @@ export async function showCommentOptions(comment: Comment, options: CommentOptio
         isLiked={comment.reactions.mine === 'like'}
         onReply={() => close(options.reply)}
         onLike={() => close(options.like)}
-        onShare={() => close(options.share)}
+        onShare={closingWith(options.share)}
         onDelete={closingWith(options.delete)}
         onPin={closingWith(options.pin)}
         onUnpin={closingWith(options.unpin)}
