@@ -6,6 +6,7 @@ import { useOmbrelTheme } from 'ombrel_ui_components/src/OmbrelUiProvider';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { valueForPhoneSize } from 'ombrel_ui_components/src/theme/ombrelTheme';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
@@ -27,7 +28,9 @@ export function TextPostWithComments({ post, presenter, topRoom }: PostViewProps
   const { list, status } = useStore(comments.thread.rows);
   const texts = useStrings();
   const { height } = useWindowDimensions();
-  const { lineHeight } = useOmbrelTheme().textStyles.regular18;
+  const theme = useOmbrelTheme();
+  const { lineHeight } = theme.textStyles.regular18;
+  const roomForText = height * valueForPhoneSize(theme, 0.4, 0.4, 0.2);
   if (post.content.type !== 'TEXT') return null;
   const isLoading = list.items.length === 0 && (status === 'pending' || status === 'notStarted');
   const hasComments = list.items.length > 0 || list.pageInfo.hasNextPage;
@@ -39,7 +42,7 @@ export function TextPostWithComments({ post, presenter, topRoom }: PostViewProps
           <OmbrelText
             variant="regular18"
             color={colors.grey[900]}
-            numberOfLines={Math.floor((height * 0.4) / lineHeight)}
+            numberOfLines={Math.floor(roomForText / lineHeight)}
           >
             {post.content.text}
           </OmbrelText>
