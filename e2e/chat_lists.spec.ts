@@ -108,3 +108,11 @@ test('what is half written is there after a reload, and gone after signing out',
   await expect(tab(page, /^Inbox/)).toHaveCount(0);
   expect(await kept()).not.toContain('dear ben');
 });
+
+test('a list that didn’t come can be asked for again', async ({ page, backend }) => {
+  backend.controls.next('chatsConnection', { refuse: 'Internal' });
+  await enterAs(page, backend, 'ann');
+  await showChats(page, 'Dms');
+  await page.getByRole('button', { name: 'try again' }).click();
+  await expect(row(page, '@ben')).toBeVisible();
+});

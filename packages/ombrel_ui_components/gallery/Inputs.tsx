@@ -17,6 +17,7 @@ import { CenteredMessage } from '../src/notices/CenteredMessage';
 import { ContactAccessPrompt } from '../src/notices/ContactAccessPrompt';
 import { DeletedCommentNotice, DeletedPostNotice } from '../src/notices/DeletedNotice';
 import { InputDisabledNotice } from '../src/notices/InputDisabledNotice';
+import { NotLoadedNotice } from '../src/notices/NotLoadedNotice';
 import { IconCountChip } from '../src/signs/IconCountChip';
 import { OmbrelPageCounter } from '../src/signs/OmbrelPageCounter';
 import { OmbrelProgressWithPercent } from '../src/signs/OmbrelProgressWithPercent';
@@ -109,6 +110,7 @@ export function Inputs() {
         <OmbrelProgressWithPercent value={0.4 + page / 10} />
       </Stage>
       <Stage title="Notices">
+        <NotLoadedNotice onRetry={nothing} />
         <DeletedPostNotice />
         <DeletedCommentNotice />
         <CenteredMessage text="there’s nothing to show" />

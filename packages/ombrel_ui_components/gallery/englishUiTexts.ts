@@ -29,6 +29,7 @@ export const englishUiTexts: OmbrelUiTexts = {
   skipCapitalized: 'Skip',
   characterCounter: (current, max) => `${current}/${max} character`,
   tryAgain: 'try again',
+  somethingWentWrong: 'Something went wrong, please try again',
   seeMoreLower: 'see more',
   seeLess: 'see less',
   mute: 'mute',

@@ -31,6 +31,7 @@ export type OmbrelUiTexts = {
   characterCounter: (current: number, max: number) => string;
   // lists
   tryAgain: string;
+  somethingWentWrong: string;
   // texts that fold
   seeMoreLower: string;
   seeLess: string;

@@ -1,11 +1,12 @@
 import { View } from 'react-native';
+import { centredText } from '../text/centredText';
 import { OmbrelText } from '../text/OmbrelText';
 
 /** For a list or page with nothing in it. */
 export function CenteredMessage({ text }: { text: string }) {
   return (
     <View style={{ flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 24 }}>
-      <OmbrelText variant="regular18" style={{ textAlign: 'center' }}>
+      <OmbrelText variant="regular18" style={centredText}>
         {text}
       </OmbrelText>
     </View>

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { OmbrelAvatar } from '../avatars/OmbrelAvatar';
+import { centredText } from '../text/centredText';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 
@@ -24,12 +25,12 @@ export function OmbrelInfoPanel({ image, title, description, children, isCard, s
         <OmbrelAvatar image={image} size={88} emojiSize={42} backgroundColor="#0000000D" />
       )}
       {title !== undefined && (
-        <OmbrelText variant="medium19" role="heading" style={[styles.text, styles.title]}>
+        <OmbrelText variant="medium19" role="heading" style={[centredText, styles.title]}>
           {title}
         </OmbrelText>
       )}
       {description !== undefined && (
-        <OmbrelText variant="regular16" color={colors.grey[600]} style={styles.text}>
+        <OmbrelText variant="regular16" color={colors.grey[600]} style={centredText}>
           {description}
         </OmbrelText>
       )}
@@ -41,7 +42,6 @@ export function OmbrelInfoPanel({ image, title, description, children, isCard, s
 const styles = StyleSheet.create({
   panel: { paddingHorizontal: 20, paddingTop: 26, paddingBottom: 24, alignItems: 'center', gap: 8 },
   card: { borderRadius: 40, backgroundColor: colors.grey[100], boxShadow: '0px 20px 40px 0px #00000024' },
-  text: { textAlign: 'center' },
   title: { marginTop: 12 },
   foot: { alignSelf: 'stretch', marginTop: 16 },
 });

@@ -1,18 +1,16 @@
 import { StyleSheet, View } from 'react-native';
-import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { RefreshableScrollView } from 'ombrel_ui_components/src/lists/RefreshableScrollView';
+import { NotLoadedNotice } from 'ombrel_ui_components/src/notices/NotLoadedNotice';
 import { OutlinedNotice } from 'ombrel_ui_components/src/notices/OutlinedNotice';
 import { useStrings } from '../../../localization/strings';
 
 /** Stands in for the first post. `onRetry` is for a feed that didn't come, rather than an empty one. */
 export function NoPosts({ onRetry }: { onRetry?: () => void }) {
-  const texts = useStrings();
+  const { noPostsYet } = useStrings();
   return (
     <RefreshableScrollView>
       <View style={styles.middle}>
-        <OutlinedNotice title={onRetry ? texts.somethingWentWrong : texts.noPostsYet}>
-          {onRetry && <OmbrelButton title={texts.tryAgain} onTap={onRetry} />}
-        </OutlinedNotice>
+        {onRetry ? <NotLoadedNotice onRetry={onRetry} /> : <OutlinedNotice title={noPostsYet} />}
       </View>
     </RefreshableScrollView>
   );

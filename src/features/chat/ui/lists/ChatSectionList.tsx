@@ -4,7 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
 import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
+import { RefreshableScrollView } from 'ombrel_ui_components/src/lists/RefreshableScrollView';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
+import { NotLoadedNotice } from 'ombrel_ui_components/src/notices/NotLoadedNotice';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
 import type { Chat } from '../../domain/chat';
@@ -24,12 +26,13 @@ interface Props {
 /** One of the three lists of the chat tab. */
 export function ChatSectionList(props: Props) {
   const { chats, isShown, hasSearch = false, onRefresh = chats.reload, renderChat, empty } = props;
-  const { list } = useStore(chats.chats);
+  const { list, status } = useStore(chats.chats);
   const { chatSearch, nothingToShow } = useStrings();
   const [searchText, setSearchText] = useState('');
   const listRef = useRef<FlashListRef<Chat>>(null);
   useEffect(() => (isShown ? chats.show() : undefined), [chats, isShown]);
 
+  const loadMore = () => chats.loadNextPage();
   const search = (text: string) => {
     setSearchText(text);
     chats.search(text);
@@ -43,16 +46,22 @@ export function ChatSectionList(props: Props) {
         </View>
       )}
       <OmbrelRefreshable onRefresh={onRefresh}>
-        <OmbrelPagedListView
-          list={list}
-          listRef={listRef}
-          keyOf={({ id }) => id}
-          renderItem={renderChat}
-          onLoadMore={() => chats.loadNextPage()}
-          drawDistance={250}
-          empty={searchText === '' ? empty : <CenteredMessage text={nothingToShow} />}
-          contentContainerStyle={styles.list}
-        />
+        {status === 'failed' && list.items.length === 0 ? (
+          <RefreshableScrollView>
+            <NotLoadedNotice onRetry={() => void loadMore()} />
+          </RefreshableScrollView>
+        ) : (
+          <OmbrelPagedListView
+            list={list}
+            listRef={listRef}
+            keyOf={({ id }) => id}
+            renderItem={renderChat}
+            onLoadMore={loadMore}
+            drawDistance={250}
+            empty={searchText === '' ? empty : <CenteredMessage text={nothingToShow} />}
+            contentContainerStyle={styles.list}
+          />
+        )}
       </OmbrelRefreshable>
     </View>
   );
