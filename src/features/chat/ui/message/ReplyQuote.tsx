@@ -2,19 +2,21 @@ import { StyleSheet, View } from 'react-native';
 import { BlurredThumbnail } from 'ombrel_ui_components/src/media/BlurredThumbnail';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { openPage } from '../../../../core/navigation/navigation';
 import { locate } from '../../../../dependency_injection/locator';
 import { useStore } from '../../../../core/state/useStore';
 import { AttachmentBlurStore } from '../../domain/AttachmentBlurStore';
 import { isDocument, type ChatAttachment, type ChatMessage } from '../../domain/chatMessage';
 import { BarredBox } from './BarredBox';
+import { TouchInMessage } from './MessageTouch';
 import { thumbnailOf } from './thumbnailOf';
 
-/** The message that another one answers, above that one's text. */
+/** The message that another one answers, above that one's text. A tap shows its pictures. */
 export function ReplyQuote({ message, isInOwn }: { message: ChatMessage; isInOwn: boolean }) {
   const { author, content, attachments } = message;
   const picture = attachments.find((attachment) => !isDocument(attachment));
   const color = isInOwn ? '#FFFFFFD9' : '#00000099';
-  return (
+  const quote = (
     <BarredBox
       bar={isInOwn ? '#F5F5F5' : '#4CA7FB'}
       background={isInOwn ? '#FFFFFF26' : `${colors.blue[600]}14`}
@@ -32,6 +34,9 @@ export function ReplyQuote({ message, isInOwn }: { message: ChatMessage; isInOwn
       </View>
     </BarredBox>
   );
+  if (!picture) return quote;
+  const open = () => void openPage('ChatAttachments', { message, startsWith: 0 }, { root: true });
+  return <TouchInMessage onTap={open}>{quote}</TouchInMessage>;
 }
 
 function Thumbnail({ picture }: { picture: ChatAttachment }) {
