@@ -80,8 +80,10 @@ test('a refresh clears the comments, and brings them back when it fails', async 
   const refused = controls.next('getComments', { hold: true, refuse: 'Internal' });
   const refresh = thread.refresh();
   expect(thread.rows.value.list.items).toEqual([]);
+  const askedByTheList = thread.loadMore();
   refused.release();
   expect(await refresh).toHaveProperty('failure');
+  expect(await askedByTheList).not.toHaveProperty('failure');
   expect(shown(thread)).toEqual(['here']);
 });
 

@@ -78,9 +78,11 @@ export class CommentThread {
   /** Loads the next comments on the post, the first time with the pinned one. */
   async loadMore() {
     const isFirst = this.#top.list.items.length === 0;
+    const isRefreshing = this.#isCleared;
     const answer = await this.#loader.loadNextPage();
     if (isFirst && 'value' in answer && this.#openedAt) this.#seek(this.#openedAt);
-    return answer;
+    // A cleared list asks for more by itself; whoever refreshes it hears of the failure.
+    return isRefreshing ? success(undefined) : answer;
   }
 
   /** Clears the comments while it asks for them anew; they come back when that fails. */
