@@ -4,7 +4,6 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { locate, resetLocator } from '../../dependency_injection/locator';
 import { network } from '../device/network';
 import { AuthTokenStore } from '../session/AuthTokenStore';
-import { SessionSteps } from '../session/SessionSteps';
 import { extractGraphQLErrorCode } from './GraphQLFailure';
 import { GraphQLClientService } from './GraphQLClientService';
 import { Upload } from './prepareVariables';
@@ -73,7 +72,7 @@ test('a refresh without tokens in its answer keeps the stored ones', async () =>
   await locate(AuthTokenStore).saveAuthTokens(expired);
   controls.next('refreshTokens', { change: (data) => (data.refreshTokens = {}), times: 2 });
   expect(await whoAmI()).toHaveProperty('failure.type', 'unauthenticated');
-  expect(locate(AuthTokenStore).changes.value).toEqual(expired);
+  expect(locate(AuthTokenStore).tokens).toEqual(expired);
 });
 
 test('a refresh that a sign-out cut short does not hold up the next person', async () => {
@@ -93,7 +92,7 @@ test('a session that the back end ended is over once, and its requests are never
     void locate(AuthTokenStore).saveAuthTokens({ accessToken: '', refreshToken: '' });
     locate(GraphQLClientService).dropRequests();
   });
-  locate(SessionSteps).sessionRefused = refused;
+  locate(AuthTokenStore).onRefused = refused;
   controls.endSessions('ann');
   expect(await settled(Promise.race([whoAmI(), whoAmI(), speak()]))).toBe(false);
   expect(refused).toHaveBeenCalledTimes(1);

@@ -1,4 +1,3 @@
-import { locate } from '../../dependency_injection/locator';
 import { onBackOnline, untilOnline } from '../connectivity/backOnline';
 import { appInfo } from '../device/appInfo';
 import { currentDevicePlatform } from '../device/platform';
@@ -6,7 +5,6 @@ import { backendUrl } from '../environment/hosts';
 import { asObject, type JsonObject } from '../json';
 import { logError } from '../logging/logger';
 import { failed, success, type Result } from '../result';
-import { SessionSteps } from '../session/SessionSteps';
 import { EngineConnection, type EngineAnswer } from './EngineConnection';
 import { answerToFailure, GraphQLFailure, isUnauthenticated } from './GraphQLFailure';
 import { prepareGraphQLVariables, type Variables } from './prepareVariables';
@@ -66,9 +64,8 @@ export class GraphQLClientService {
   }
 
   #createRefresh() {
-    return new TokenRefresh(
-      (query, variables) => this.#askUntilAnswered(requestOf({ query, variables: { ...variables } }, ''), {}),
-      () => locate(SessionSteps).sessionRefused(),
+    return new TokenRefresh((query, variables) =>
+      this.#askUntilAnswered(requestOf({ query, variables: { ...variables } }, ''), {}),
     );
   }
 

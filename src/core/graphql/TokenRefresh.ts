@@ -20,19 +20,16 @@ type Ask = (query: string, variables: AuthTokens) => Promise<EngineAnswer>;
 export class TokenRefresh {
   readonly #tokens = locate(AuthTokenStore);
   readonly #ask: Ask;
-  readonly #onRefused: () => void;
   #running: Promise<string> | undefined;
 
-  /** `onRefused` hears that the back end no longer accepts the session. */
-  constructor(ask: Ask, onRefused: () => void) {
+  constructor(ask: Ask) {
     this.#ask = ask;
-    this.#onRefused = onRefused;
   }
 
   /** The token to send now: a new one when the stored one's time is over, or when it is the one that was refused. */
   async validAccessToken(refused = ''): Promise<string> {
     await this.#tokens.readAuthTokens();
-    const { accessToken, refreshToken } = this.#tokens.changes.value;
+    const { accessToken, refreshToken } = this.#tokens.tokens;
     const isOver = accessToken === refused || isTokenExpired(accessToken);
     if (!accessToken || !refreshToken || !isOver || isTokenExpired(refreshToken)) return accessToken;
     return (await this.refreshAccessToken(accessToken)) || accessToken;
@@ -40,14 +37,14 @@ export class TokenRefresh {
 
   /** Answers a token in place of the one that was refused, or "" when there is none to be had. */
   async refreshAccessToken(refused: string): Promise<string> {
-    const { accessToken } = this.#tokens.changes.value;
+    const { accessToken } = this.#tokens.tokens;
     if (accessToken !== refused) return accessToken;
     if (this.#running) {
       logDebug("There is already 'refreshToken' request in progress, waiting until its finished");
       return this.#running;
     }
     logDebug('Refreshing accessToken...');
-    this.#running = this.#refresh(this.#tokens.changes.value);
+    this.#running = this.#refresh(this.#tokens.tokens);
     try {
       return await this.#running;
     } finally {
@@ -60,15 +57,15 @@ export class TokenRefresh {
     const refreshToken = tokens.refreshToken || accessToken;
     if (!accessToken) return '';
     if (isTokenExpired(refreshToken)) {
-      this.#onRefused();
+      this.#tokens.onRefused();
       return '';
     }
     const answer = await this.#ask(refreshTokensDocument, { accessToken, refreshToken });
     // Signed out or in again meanwhile: this answer belongs to nobody.
-    if (this.#tokens.changes.value !== tokens) return '';
+    if (this.#tokens.tokens !== tokens) return '';
     if ('kind' in answer) {
       logError(answerToFailure(answer), 'refreshing the access token', { report: false });
-      if (isUnauthenticated(answer)) this.#onRefused();
+      if (isUnauthenticated(answer)) this.#tokens.onRefused();
       return '';
     }
     const pair = parseAuthTokens(readObject(readObject(asObject(answer.data), 'refreshTokens'), 'authInfo'));

@@ -1,26 +1,21 @@
 import { failureOf } from '../failure';
-import { asObject, parseJson, readText, readTexts } from '../json';
+import { asObject, parseJson, readText, readTexts, type JsonObject } from '../json';
 import { logError } from '../logging/logger';
 import { failed, success, type Result } from '../result';
 import { personalStorage } from '../storage/deviceStorage';
 import { noProfile, parsePrivateProfile, type PrivateProfile } from './privateProfile';
 
 const key = 'users/current_user';
-const readFailure = failureOf('LocalStoreReadFailure');
 const saveFailure = failureOf('LocalStoreSaveFailure');
 
-/** The user who was signed in when the app was last open. An entry that can't be read is dropped, or each start would fail. */
-export function readStoredCurrentUser(): Result<ReturnType<typeof readFailure>, PrivateProfile> {
+/** Who was signed in when the app was last open; nobody when that can't be read. */
+export function readStoredCurrentUser(): PrivateProfile {
   try {
     const text = personalStorage.getItem(key);
-    if (!text) return success(noProfile);
-    const json = parseJson(text);
-    if (typeof json !== 'object' || json === null) throw new Error('the stored user is no object');
-    return success(userFromJson(json));
+    return text ? userFromJson(asObject(parseJson(text))) : noProfile;
   } catch (error) {
     logError(error, 'reading the stored user');
-    personalStorage.removeItem(key);
-    return failed(readFailure(error));
+    return noProfile;
   }
 }
 
@@ -39,13 +34,11 @@ const currentUserToJson = ({ user, languages, pendingSteps, ...rest }: PrivatePr
   return { ...face, profileImageUrl: profileImage, ...rest, language: languages, meta: { pendingSteps } };
 };
 
-function userFromJson(json: object): PrivateProfile {
-  const stored = asObject(json);
-  return parsePrivateProfile({
+const userFromJson = (stored: JsonObject) =>
+  parsePrivateProfile({
     ...stored,
     profileImage: readText(stored, 'profileImageUrl'),
     languages: readTexts(stored, 'language'),
     // Steps may have been done on another device since.
     meta: undefined,
   });
-}

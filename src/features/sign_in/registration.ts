@@ -1,8 +1,6 @@
 import { setAnalyticsUser } from '../../core/analytics/events';
-import { phoneAuth } from '../../core/device/phoneAuth';
-import { ChatEventsConnection, NotifyEventsConnection } from '../../core/live/liveConnections';
 import { registerPages, type PageOf } from '../../core/navigation/pages';
-import { SessionSteps } from '../../core/session/SessionSteps';
+import { AuthTokenStore } from '../../core/session/AuthTokenStore';
 import { UserStore } from '../../core/session/UserStore';
 import { locate } from '../../dependency_injection/locator';
 import { endSession } from './domain/endSession';
@@ -22,11 +20,5 @@ export function registerSignIn() {
     VerificationCode: { load: async () => ({ default: (await pages()).VerificationCodePage }) },
   });
   locate(UserStore).subscribe(({ user }) => setAnalyticsUser(user));
-  const steps = locate(SessionSteps);
-  steps.logOut.push(
-    () => locate(ChatEventsConnection).close(),
-    () => locate(NotifyEventsConnection).close(),
-    () => phoneAuth.signOut(),
-  );
-  steps.sessionRefused = endSession;
+  locate(AuthTokenStore).onRefused = () => void endSession();
 }

@@ -14,7 +14,10 @@ export default function ChatLoaderPage({ chatId }: { chatId: Id }) {
   const open = useEffectEvent(async (isClosed: () => boolean) => {
     const chat = await loadChat(chatId);
     if (isClosed()) return;
-    if ('failure' in chat) return void showFailureSheet(displayableChatFailure(chat.failure), () => close());
+    if ('failure' in chat) {
+      await showFailureSheet(displayableChatFailure(chat.failure));
+      return close();
+    }
     trackChatOpened(chat.value, 'chat_deep_link');
     replacePage('Chat', { chat: chat.value });
   });

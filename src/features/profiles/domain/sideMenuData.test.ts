@@ -20,7 +20,7 @@ beforeEach(async () => {
 });
 
 test('the signed-in user is kept for the next start, with both counts', async () => {
-  expect(readStoredCurrentUser()).toMatchObject({ value: { user: { username: 'ann' } } });
+  expect(readStoredCurrentUser().user.username).toBe('ann');
   await controls.ask(
     'ben',
     'mutation($id: ID!) { changeFollowStatus(userId: $id, shouldFollow: true) { success } }',

@@ -1,29 +1,31 @@
+import { phoneAuth } from '../../../core/device/phoneAuth';
 import { GraphQLClientService } from '../../../core/graphql/GraphQLClientService';
-import { restartApp } from '../../../core/navigation/restartApp';
+import { ChatEventsConnection, NotifyEventsConnection } from '../../../core/live/liveConnections';
+import { logError } from '../../../core/logging/logger';
+import { beginRun } from '../../../core/navigation/appRuns';
 import { closeSheets } from '../../../core/overlays/overlays';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { noTokens } from '../../../core/session/authTokens';
 import { KeptTexts } from '../../../core/session/KeptTexts';
 import { noProfile } from '../../../core/session/privateProfile';
-import { runSteps, SessionSteps } from '../../../core/session/SessionSteps';
 import { saveCurrentUser } from '../../../core/session/storedUser';
 import { UserStore } from '../../../core/session/UserStore';
-import { locate } from '../../../dependency_injection/locator';
+import { forgetSession, locate } from '../../../dependency_injection/locator';
 
-/** Signs the person out on this device, in any case and without a network. */
-export const logOut = onceAtATime(async () => {
+/** Signs the person out on this device, in any case and without a network, and begins anew where one signs in. */
+export async function endSession() {
+  if (!locate(UserStore).isSignedIn) return;
   closeSheets();
   locate(GraphQLClientService).dropRequests();
-  void runSteps(locate(SessionSteps).logOut);
-  await forgetUser();
-});
-
-/** Signs out and begins anew at the page to sign in on; however many requests are refused, it happens once. */
-export const endSession = onceAtATime(async () => {
-  const loggedOut = logOut();
-  restartApp();
-  await loggedOut;
-});
+  locate(ChatEventsConnection).close();
+  locate(NotifyEventsConnection).close();
+  phoneAuth.signOut().catch((error: unknown) => logError(error, 'signing out of the phone sign-in'));
+  const forgotten = forgetUser();
+  // No store, no page and no browser history keeps anything of the session.
+  forgetSession();
+  beginRun();
+  await forgotten;
+}
 
 /** The person leaves, and what they had written goes too. After a refused session it awaits their return. */
 export function signOut() {
@@ -36,9 +38,4 @@ export async function forgetUser() {
   locate(UserStore).publish(noProfile);
   saveCurrentUser(noProfile);
   await locate(AuthTokenStore).saveAuthTokens(noTokens);
-}
-
-function onceAtATime(task: () => Promise<void>): () => Promise<void> {
-  let running: Promise<void> | undefined;
-  return () => (running ??= task().finally(() => (running = undefined)));
 }

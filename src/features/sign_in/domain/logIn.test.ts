@@ -11,7 +11,7 @@ import { requestPhoneCode } from './requestPhoneCode';
 
 const { controls } = backend;
 const { phone } = controls.person('ann');
-const tokens = () => locate(AuthTokenStore).changes.value;
+const tokens = () => locate(AuthTokenStore).tokens;
 const username = () => locate(UserStore).value.user.username;
 
 async function typeCodeOf(fullNumber: string) {
@@ -32,10 +32,7 @@ test('whoever hears of the user finds the tokens', async () => {
   await typeCodeOf(phone);
   expect(await logInWithPhone()).toEqual({ value: undefined });
   expect(heard.mock.results).toEqual([{ type: 'return', value: expect.stringMatching(/.+/) }]);
-  expect([username(), readStoredCurrentUser()]).toMatchObject([
-    'ann',
-    { value: { user: { username: 'ann' } } },
-  ]);
+  expect([username(), readStoredCurrentUser().user.username]).toEqual(['ann', 'ann']);
 });
 
 test('a wrong code can be corrected', async () => {

@@ -5,7 +5,6 @@ import { extractGraphQLErrorCode } from '../../../core/graphql/GraphQLFailure';
 import { logError } from '../../../core/logging/logger';
 import { failed, success, type Result } from '../../../core/result';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
-import { runSteps, SessionSteps } from '../../../core/session/SessionSteps';
 import { saveCurrentUser } from '../../../core/session/storedUser';
 import { UserStore } from '../../../core/session/UserStore';
 import { preferences } from '../../../core/storage/preferences';
@@ -72,7 +71,6 @@ async function startSession({ tokens, profile }: SignInResult): Promise<Result<L
   trackAnalyticsEvent('User Login');
   locate(UserStore).publish(profile);
   preferences.set('hasUserAgreedToTerms');
-  void runSteps(locate(SessionSteps).logIn);
   void updateUserPreferredLanguages(profile.languages);
   return success(undefined);
 }

@@ -1,4 +1,3 @@
-import { forgetSession } from '../../dependency_injection/locator';
 import { ObservableStore } from '../state/ObservableStore';
 
 interface AppRun {
@@ -12,9 +11,3 @@ export const appRuns = new ObservableStore<AppRun>({ number: 1 });
 
 export const beginRun = (firstPage?: AppRun['firstPage']) =>
   appRuns.publish({ number: appRuns.value.number + 1, firstPage });
-
-/** Begins anew: no page, no store and no browser history keeps anything of the session before. */
-export function restartApp() {
-  forgetSession();
-  beginRun();
-}

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { mediumHaptic } from '../device/haptics';
-import { makeDisplayableFailure, type DisplayableFailure } from '../displayableFailure';
+import { makeDisplayableFailure } from '../displayableFailure';
 import { ObservableStore } from '../state/ObservableStore';
+import { FailureSheet } from './FailureSheet';
 
 export interface SheetOptions {
   /** Whether a tap beside it, Escape or Android's back button close it. True unless told otherwise. */
@@ -99,26 +100,15 @@ async function showWhile(
   }
 }
 
-type FailureContent = (failure: DisplayableFailure, close: () => void) => ReactNode;
-
-let failureContent: FailureContent = () => null;
-let endings: (() => void)[] | undefined;
-
-/** Given by the host, so that presenters can show failures without loading views. */
-export const drawFailuresWith = (content: FailureContent) => void (failureContent = content);
+let shownFailure: Promise<void> | undefined;
 
 /**
- * Shows a failure, one at a time: of a burst only the first is read. `onClose` runs when that sheet has closed, also for
- * a failure that wasn't shown, since its page may count on it.
+ * Shows a failure, one at a time: of a burst only the first is read. Ends when that sheet has closed, also for a failure
+ * that wasn't shown, since its page may count on it.
  */
-export async function showFailureSheet(failure = makeDisplayableFailure(), onClose?: () => void) {
-  if (endings) {
-    if (onClose) endings.push(onClose);
-    return;
-  }
-  endings = onClose ? [onClose] : [];
-  await openSheet((close) => failureContent(failure, close));
-  const due = endings;
-  endings = undefined;
-  for (const end of due) end();
+export function showFailureSheet(failure = makeDisplayableFailure()): Promise<void> {
+  shownFailure ??= openSheet<void>((close) => (
+    <FailureSheet failure={failure} onClose={() => close()} />
+  )).finally(() => (shownFailure = undefined));
+  return shownFailure;
 }
