@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DefaultSystemBarsStyle } from 'ombrel_ui_components/src/bars/SystemBarsStyle';
@@ -23,9 +23,15 @@ export function HomeFeedPage() {
   const { top } = useSafeAreaInsets();
   // Before there is a height to draw posts in.
   useEffect(() => feed.start(), [feed]);
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const refresh = async () => {
+    setIsRefreshing(true);
+    await refreshHomeFeed();
+    setIsRefreshing(false);
+  };
   useTabTappedAgain(() => {
     if (feed.place.value.index > 0) feed.show(0);
-    else void refreshHomeFeed();
+    else void refresh();
   });
   useEffect(() => {
     const firstPostsAreDrawn = setTimeout(preparePages, 2000, 'Post', 'PostViewer');
@@ -34,7 +40,7 @@ export function HomeFeedPage() {
   return (
     <DefaultSystemBarsStyle>
       <View style={styles.page}>
-        <OmbrelRefreshable onRefresh={refreshHomeFeed} displacement={top + refreshInset}>
+        <OmbrelRefreshable onRefresh={refresh} isRefreshing={isRefreshing} displacement={top + refreshInset}>
           {isBare ? (
             <NoPosts onRetry={status === 'failed' ? () => void feed.loadMore() : undefined} />
           ) : (
