@@ -100,6 +100,7 @@ test('opened at a reply, it shows the answered comment with this reply alone, an
   const thread = new CommentThread(post.id, { id: question!.replies[1]!.id, parentId: question!.id });
   await thread.loadMore();
   expect(shown(thread)).toEqual(['question', ' no', '  why?', ' +2']);
+  expect(thread.pinnedId).toBe(question!.id);
   expect(textOf(thread.sought.value)).toBe('no');
   await thread.showHidden(question!.id);
   expect(shown(thread)).toEqual(['question', ' no', '  why?', ' yes', ' maybe']);

@@ -1,12 +1,5 @@
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/PagedLoader';
-import {
-  emptyList,
-  firstPage,
-  nextPage,
-  type CursorInput,
-  type Id,
-  type PaginatedList,
-} from '../../../core/paging';
+import { emptyList, nextPage, type CursorInput, type Id, type PaginatedList } from '../../../core/paging';
 import { mapSuccess, success } from '../../../core/result';
 import { momentOfAsking, type Moment } from '../../../core/state/OptimisticStore';
 import { ObservableStore } from '../../../core/state/ObservableStore';
@@ -61,12 +54,12 @@ export class CommentThread {
         this.#publish();
       },
       fetch: async (cursor) => {
-        if (this.#replyAlone) return this.#fetchReplyAlone(this.#replyAlone);
         const pinned = cursor.id === '' ? this.#fetchPinned() : undefined;
-        const page = await this.#fetch('', cursor);
-        // Together: rows that came without the page would make the list ask for it again at once.
-        if ('value' in page) this.#pinned = (await pinned) ?? this.#pinned;
-        return page;
+        const page = await this.#fetch(this.#replyAlone?.parentId ?? '', cursor);
+        // A pinned comment alone would make the list ask for the page again at once.
+        if ('failure' in page) return page;
+        this.#pinned = (await pinned) ?? this.#pinned;
+        return this.#replyAlone ? success(this.#leaveAlone(this.#replyAlone, page.value)) : page;
       },
     });
     this.#endings = [
@@ -180,13 +173,12 @@ export class CommentThread {
     return mapSuccess(getComments(this.#postId, parentId, cursor), (page) => this.#keepPage(page, askedAt));
   }
 
-  #fetchReplyAlone({ id, parentId }: PlaceInThread) {
-    return mapSuccess(this.#fetch(parentId, firstPage(20)), ({ items, pageInfo }) => {
-      const hasNextPage = pageInfo.hasNextPage || items.some((other) => other !== id);
-      // The others can be asked for from the first one on.
-      this.#replies.set(parentId, { items: [id], pageInfo: { ...emptyList.pageInfo, hasNextPage } });
-      return { items: [parentId], pageInfo: { ...pageInfo, hasNextPage: false } };
-    });
+  /** Leaves one of these replies below the comment that they answer. */
+  #leaveAlone({ id, parentId }: PlaceInThread, { items, pageInfo }: PaginatedList<Id>): PaginatedList<Id> {
+    const hasNextPage = pageInfo.hasNextPage || items.some((other) => other !== id);
+    // The others can be asked for from the first one on.
+    this.#replies.set(parentId, { items: [id], pageInfo: { ...emptyList.pageInfo, hasNextPage } });
+    return { items: [parentId], pageInfo: { ...pageInfo, hasNextPage: false } };
   }
 
   #keepPage({ items, pageInfo }: PaginatedList<CommentAnswer>, askedAt: Moment): PaginatedList<Id> {
