@@ -1,5 +1,4 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
@@ -12,8 +11,7 @@ import { appRuns } from '../../../core/navigation/appRuns';
 import { parseShareLink } from '../../../core/navigation/deepLink';
 import { DeepLinks } from '../../../core/navigation/DeepLinks';
 import { navigationRef, settleClosedPages } from '../../../core/navigation/navigation';
-import { overlaysFirst } from '../../../core/navigation/overlaysFirst';
-import { pageScreens } from '../../../core/navigation/pageScreens';
+import { pageStack } from '../../../core/navigation/pageStack';
 import { reportPageInFront } from '../../../core/navigation/reportPageInFront';
 import { OverlayHost } from '../../../core/overlays/OverlayHost';
 import { useStore } from '../../../core/state/useStore';
@@ -23,7 +21,7 @@ import { GestureRoot } from './GestureRoot';
 import { linking } from './linking';
 import { StartupPage } from './StartupPage';
 
-const Root = createNativeStackNavigator();
+const Pages = pageStack(StartupPage);
 
 /** Nobody has come to the end of a list at the start. */
 const tellListEnd = async () => (await import('../../../core/overlays/tellListEnd')).tellListEnd();
@@ -60,12 +58,7 @@ export function RootApp() {
               reportPageInFront();
             }}
           >
-            <Root.Navigator screenOptions={{ headerShown: false }} screenListeners={overlaysFirst}>
-              <Root.Screen name="Startup" component={StartupPage} />
-              {pageScreens().map(({ name, component, options }) => (
-                <Root.Screen key={name} name={name} component={component} options={options} />
-              ))}
-            </Root.Navigator>
+            <Pages />
           </NavigationContainer>
           <OverlayHost />
         </OmbrelUiProvider>
