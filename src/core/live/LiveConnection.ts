@@ -1,4 +1,4 @@
-import type { Centrifuge, Subscription } from 'centrifuge/build/protobuf';
+import type { Centrifuge } from 'centrifuge/build/protobuf';
 import { locate } from '../../dependency_injection/locator';
 import { GraphQLClientService } from '../graphql/GraphQLClientService';
 import { asObject, parseJson, type JsonObject } from '../json';
@@ -13,17 +13,14 @@ interface Follower {
 }
 
 /**
- * One websocket for live news of the signed-in user. It opens with its first listener and comes back by itself. Nothing
- * that is published while it is down arrives later, so whoever keeps a list loads it anew in `onConnected`, or when it
- * comes over a channel, in `onFollowing`.
+ * One websocket for live news of the signed-in user. It opens with its first follower and comes back by itself. Nothing
+ * that is published while it is down arrives later, so whoever keeps a list loads it anew in `onFollowing`.
  */
 export class LiveConnection {
   readonly #url: string;
-  #client: Promise<Centrifuge> | undefined;
-  #followers = new Map<string, Set<Follower>>();
-  #subscriptions = new Map<string, Subscription>();
-  #connected = new Set<() => void>();
+  readonly #followers = new Map<string, Set<Follower>>();
   readonly #received: { channel: string; event: JsonObject }[] = [];
+  #client: Promise<Centrifuge> | undefined;
 
   constructor(url: string) {
     this.#url = url;
@@ -33,48 +30,37 @@ export class LiveConnection {
    * Follows a channel; the empty one brings what is sent to the connection itself. Answers how to stop. `onFollowing` is
    * called each time the channel begins to bring everything: after the first connect, and after each later one.
    */
-  follow(channel: string, tell: Follower['tell'], onFollowing: Follower['onFollowing'] = () => {}) {
+  follow(channel: string, tell: Follower['tell'], onFollowing: Follower['onFollowing']) {
     const follower = { tell, onFollowing };
     const followers = this.#followers.get(channel) ?? new Set();
     this.#followers.set(channel, followers.add(follower));
     this.#withClient((client) => {
       if (!followers.has(follower)) return;
-      if (this.#subscriptions.get(channel)?.state === 'subscribed') onFollowing();
-      else this.#subscribe(client, channel);
+      const isFollowing = channel ? this.#subscribe(client, channel) : client.state === 'connected';
+      if (isFollowing) onFollowing();
     });
     return () => {
       followers.delete(follower);
-      if (followers.size > 0 || this.#followers.get(channel) !== followers) return;
-      this.#followers.delete(channel);
-      this.#unsubscribe(channel);
+      this.#withClient((client) => {
+        if (followers.size === 0) client.removeSubscription(client.getSubscription(channel));
+      });
     };
-  }
-
-  /** Calls after each connect, the first one included. */
-  onConnected(listener: () => void) {
-    this.#connected.add(listener);
-    return () => void this.#connected.delete(listener);
   }
 
   /** Off while the app is in the background. */
   setLiveConnectionActive(active: boolean) {
-    if (!this.#client) return;
-    this.#withClient((client) => (active ? client.connect() : client.disconnect()));
+    if (this.#client) this.#withClient((client) => (active ? client.connect() : client.disconnect()));
   }
 
-  /** Ends the connection with the session. */
+  /** Ends with the session. */
   close() {
-    if (!this.#client) return;
-    this.#withClient((client) => client.disconnect());
-    this.#client = undefined;
     this.#followers.clear();
-    this.#subscriptions.clear();
+    this.setLiveConnectionActive(false);
   }
 
   #withClient(use: (client: Centrifuge) => void) {
     this.#client ??= this.#open();
-    const opened = this.#client;
-    opened.then(use).catch((error: unknown) => logError(error, 'live connection'));
+    this.#client.then(use).catch((error: unknown) => logError(error, 'live connection'));
   }
 
   async #open(): Promise<Centrifuge> {
@@ -93,7 +79,7 @@ export class LiveConnection {
       // The client would keep its token over reconnects until it is refused.
       client.setToken('');
     });
-    client.on('connected', () => this.#connected.forEach((tell) => tell()));
+    client.on('connected', () => this.#tellFollowing(''));
     client.on('publication', ({ data }) => this.#receive('', data));
     client.on('error', ({ error }) => {
       logDebug(`live connection: ${error.code} ${error.message}`);
@@ -104,23 +90,21 @@ export class LiveConnection {
     return client;
   }
 
-  #subscribe(client: Centrifuge, channel: string) {
-    if (!channel || this.#subscriptions.has(channel) || !this.#followers.has(channel)) return;
+  /** Answers whether the channel is followed already. */
+  #subscribe(client: Centrifuge, channel: string): boolean {
+    const known = client.getSubscription(channel);
     const delays = { minResubscribeDelay: 500, maxResubscribeDelay: 20_000 };
-    const subscription = client.newSubscription(channel, delays);
-    subscription.on('publication', ({ data }) => this.#receive(channel, data));
-    subscription.on('subscribed', () =>
-      this.#followers.get(channel)?.forEach(({ onFollowing }) => onFollowing()),
-    );
-    this.#subscriptions.set(channel, subscription);
+    const subscription = known ?? client.newSubscription(channel, delays);
+    if (!known) {
+      subscription.on('publication', ({ data }) => this.#receive(channel, data));
+      subscription.on('subscribed', () => this.#tellFollowing(channel));
+    }
     subscription.subscribe();
+    return subscription.state === 'subscribed';
   }
 
-  #unsubscribe(channel: string) {
-    const subscription = this.#subscriptions.get(channel);
-    if (!subscription) return;
-    this.#subscriptions.delete(channel);
-    this.#withClient((client) => client.removeSubscription(subscription));
+  #tellFollowing(channel: string) {
+    this.#followers.get(channel)?.forEach(({ onFollowing }) => onFollowing());
   }
 
   /** What comes in at once is told at once: pages draw one time for it, and React gives up a page after fifty in a row. */
@@ -131,10 +115,12 @@ export class LiveConnection {
 
   #tellReceived() {
     for (const { channel, event } of this.#received.splice(0)) {
-      try {
-        this.#followers.get(channel)?.forEach(({ tell }) => tell(event));
-      } catch (error) {
-        logError(error, 'taking in a live event');
+      for (const { tell } of this.#followers.get(channel) ?? []) {
+        try {
+          tell(event);
+        } catch (error) {
+          logError(error, 'taking in a live event');
+        }
       }
     }
   }

@@ -10,18 +10,20 @@ const uncounted: readonly NotificationType[] = ['message', 'comment_reaction'];
 /** Keeps the number on the bell current; answers how to stop. */
 export function followUnreadNotifications() {
   const store = locate(UnreadNotificationsStore);
-  const news = locate(NotifyEventsConnection);
   const burst = new Debouncer();
   const count = () => void store.refresh();
 
   count();
-  const endings = [
-    news.follow('', (event) => {
+  const stop = locate(NotifyEventsConnection).follow(
+    '',
+    (event) => {
       if (!uncounted.includes(parsePushPayload(event).action)) burst.debounceAction(count);
-    }),
+    },
     // What was published while the line was down is lost.
-    news.onConnected(count),
-    () => burst.cancel(),
-  ];
-  return () => endings.forEach((end) => end());
+    count,
+  );
+  return () => {
+    stop();
+    burst.cancel();
+  };
 }
