@@ -16,4 +16,4 @@ export function NoPosts({ onRetry }: { onRetry?: () => void }) {
   );
 }
 
-const styles = StyleSheet.create({ middle: { flex: 1, justifyContent: 'center' } });
+const styles = StyleSheet.create({ middle: { flex: 1, alignItems: 'center', justifyContent: 'center' } });

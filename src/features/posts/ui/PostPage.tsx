@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { NotLoadedNotice } from 'ombrel_ui_components/src/notices/NotLoadedNotice';
+import { OutlinedNotice } from 'ombrel_ui_components/src/notices/OutlinedNotice';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
-import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useClosePage } from '../../../core/navigation/navigation';
 import type { Id } from '../../../core/paging';
@@ -28,7 +28,7 @@ export default function PostPage({ postId: idOrShortId, comment }: Props) {
   const post = usePost(postId ?? '');
   const canDelete = useCanDeletePost(post);
   const close = useClosePage();
-  const texts = useStrings();
+  const { postDeletedMessage } = useStrings();
   return (
     <View style={styles.page}>
       <PostTopBar
@@ -42,14 +42,8 @@ export default function PostPage({ postId: idOrShortId, comment }: Props) {
       ) : (
         <View style={styles.middle}>
           {problem === undefined && <OmbrelLoader />}
-          {problem !== undefined && (
-            <OmbrelText variant="medium16" style={styles.text}>
-              {problem === 'gone' ? texts.postDeletedMessage : texts.somethingWentWrong}
-            </OmbrelText>
-          )}
-          {problem === 'notLoaded' && (
-            <OmbrelButton title={texts.tryAgain} onTap={() => void presenter.load()} />
-          )}
+          {problem === 'gone' && <OutlinedNotice title={postDeletedMessage} />}
+          {problem === 'notLoaded' && <NotLoadedNotice onRetry={() => void presenter.load()} />}
         </View>
       )}
     </View>
@@ -58,6 +52,5 @@ export default function PostPage({ postId: idOrShortId, comment }: Props) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 32 },
-  text: { textAlign: 'center' },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 });
