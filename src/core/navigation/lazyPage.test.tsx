@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import { OmbrelUiProvider } from 'ombrel_ui_components/src/OmbrelUiProvider';
 import { expect, test, vi } from 'vitest';
 import { strings } from '../../localization/strings';
-import { lazyPage } from './lazyPage';
+import { lazyPage, prepare } from './lazyPage';
 import { PageFrame } from './PageFrame';
 
 test('a page whose code failed to come loads when it is tried again', async () => {
@@ -25,4 +25,14 @@ test('a page whose code failed to come loads when it is tried again', async () =
 
   await screen.findByText('here it is');
   expect(load).toHaveBeenCalledTimes(2);
+});
+
+test('a page whose code was fetched before stands at once', async () => {
+  const load = async () => ({ default: () => <Text>here it is</Text> });
+  const Page = lazyPage(load);
+  await prepare(load);
+
+  render(<Page />);
+
+  screen.getByText('here it is');
 });

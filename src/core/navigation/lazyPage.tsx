@@ -4,20 +4,28 @@ import { untilOnline } from '../connectivity/backOnline';
 import { network } from '../device/network';
 import { splash } from '../device/splash';
 
+type Load<Page> = () => Promise<{ default: Page }>;
+
+/** The pages whose code is there, by what fetches it. */
+const come = new WeakMap<Load<unknown>, unknown>();
+
+/** Fetches a page's code before it is opened, so that it stands at once. */
+export async function prepare(load: Load<unknown>) {
+  come.set(load, (await load()).default);
+}
+
 /**
  * A page whose code comes when it is first opened. React's `lazy` would hold the page back for 300 ms, and would never
  * ask again for code that failed to come once.
  */
-export function lazyPage<Props extends object>(load: () => Promise<{ default: ComponentType<Props> }>) {
-  let loaded: ComponentType<Props> | undefined;
-
+export function lazyPage<Props extends object>(load: Load<ComponentType<Props>>) {
   return function LazyPage(props: Props) {
-    const [Page, setPage] = useState(() => loaded);
+    const [Page, setPage] = useState(() => come.get(load) as ComponentType<Props> | undefined);
     useEffect(() => {
       if (Page) return splash.hide();
       // A new language may be on its way too, at the start or after a sign-in.
-      Promise.all([waitingForNetwork(load), textsLoaded()]).then(
-        ([code]) => setPage(() => (loaded = code.default)),
+      Promise.all([waitingForNetwork(() => prepare(load)), textsLoaded()]).then(
+        () => setPage(() => come.get(load) as ComponentType<Props>),
         // Thrown while drawing, it reaches the frame around the page.
         (error: unknown) =>
           setPage(() => {
@@ -30,7 +38,7 @@ export function lazyPage<Props extends object>(load: () => Promise<{ default: Co
 }
 
 /** Offline the page comes with the network, as what it shows would. */
-async function waitingForNetwork<Code>(load: () => Promise<Code>): Promise<Code> {
+async function waitingForNetwork(load: () => Promise<void>): Promise<void> {
   try {
     return await load();
   } catch (error) {

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { prepare } from './lazyPage';
 
 /** What a page is opened with, and what it may answer when it closes. */
 export interface PageOf<Params extends object | undefined = undefined, Answer = undefined> {
@@ -33,13 +34,11 @@ export function registerPages(pages: Definitions) {
 
 export const registeredPages = (): ReadonlyMap<string, PageDefinition> => definitions;
 
-/** Fetches the code of pages that are one tap away, so that the first tap doesn't wait for it. */
+/** Fetches the code of pages that are one tap away, so that they stand with the tap. */
 export function preparePages(...names: PageName[]) {
   for (const name of names) {
+    const page = definitions.get(name);
     // Opening the page asks again, and tells when that fails too.
-    definitions
-      .get(name)
-      ?.load()
-      .catch(() => {});
+    if (page) prepare(page.load).catch(() => {});
   }
 }
