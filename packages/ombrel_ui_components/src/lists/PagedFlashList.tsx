@@ -49,8 +49,7 @@ type Props<Entry> = PagedListOptions<Entry> &
 /** The scrolling, loading and refreshing that paged lists, grids and groups have in common. */
 export function PagedFlashList<Entry>(props: Props<Entry>) {
   const { list, entries, keyOf, onLoadMore, header, loading, empty, listRef, ...rest } = props;
-  // A browser moves the rows before the list hears of it; what is drawn further ahead is not missed.
-  const { drawDistance = Platform.OS === 'web' ? 1000 : undefined } = props;
+  const { drawDistance = farAhead } = props;
   const { scrollProps, isStuck, retry } = useLoadMore({ list, onLoadMore });
   const { refreshControl, refreshButton } = useRefreshControl();
   const ownRef = useRef<FlashListRef<Entry>>(null);
@@ -82,6 +81,9 @@ export function PagedFlashList<Entry>(props: Props<Entry>) {
     />
   );
 }
+
+/** A browser moves the rows before the list hears of it; what is drawn further ahead is not missed. */
+const farAhead = Platform.OS === 'web' ? 1000 : undefined;
 
 /** The list keeps its place when rows come in above; after a refresh people want to see just these. */
 function useShowWhatCame<Entry>(list: RefObject<FlashListRef<Entry> | null>) {

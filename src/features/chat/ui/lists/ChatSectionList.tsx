@@ -25,7 +25,8 @@ interface Props {
 
 /** One of the three lists of the chat tab. */
 export function ChatSectionList(props: Props) {
-  const { chats, isShown, hasSearch = false, onRefresh = chats.reload, renderChat, empty } = props;
+  const { chats, isShown, hasSearch = false, renderChat, empty } = props;
+  const onRefresh = props.onRefresh ?? chats.reload;
   const { list, status } = useStore(chats.chats);
   const { chatSearch, nothingToShow } = useStrings();
   const [searchText, setSearchText] = useState('');

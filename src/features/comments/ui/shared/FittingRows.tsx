@@ -1,4 +1,4 @@
-import { useState, type ReactElement } from 'react';
+import { useState, type Key, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 interface Props {
@@ -11,8 +11,8 @@ interface Props {
 /** Shows the first of some rows, whatever their heights: only those that fit into the room left, and none in part. */
 export function FittingRows({ rows, end, endHeight }: Props) {
   const [room, setRoom] = useState(0);
-  const [ends, setEnds] = useState<Readonly<Record<string, number>>>({});
-  const fitting = rows.map(({ key }) => ends[key!] ?? Infinity).filter((y) => y <= room - endHeight);
+  const [ends, setEnds] = useState<ReadonlyMap<Key | null, number>>(new Map());
+  const fitting = rows.map(({ key }) => ends.get(key) ?? Infinity).filter((y) => y <= room - endHeight);
   return (
     <View style={styles.room} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}>
       <View style={[styles.rows, { height: Math.max(0, ...fitting) }]}>
@@ -21,7 +21,7 @@ export function FittingRows({ rows, end, endHeight }: Props) {
             key={row.key}
             aria-hidden={i >= fitting.length}
             onLayout={({ nativeEvent: { layout } }) =>
-              setEnds((before) => ({ ...before, [row.key!]: layout.y + layout.height }))
+              setEnds((before) => new Map(before).set(row.key, layout.y + layout.height))
             }
             style={i >= fitting.length && styles.tooMuch}
           >
