@@ -48,7 +48,8 @@ export function OmbrelExpandableText(props: Props) {
   return (
     <OmbrelText {...look} {...measuring} style={[look.style, room]}>
       <LinkifiedParts
-        text={isFolded ? text.slice(0, cut) : text}
+        text={text}
+        end={isFolded ? cut : undefined}
         onLinkTap={onLinkTap}
         linkStyle={linkStyle}
       />

@@ -1,5 +1,5 @@
 import { Text, type StyleProp, type TextStyle } from 'react-native';
-import { splitLinks } from './links';
+import { splitLinksUpTo } from './links';
 import { OmbrelLink } from './OmbrelLink';
 import { OmbrelText, type OmbrelTextProps } from './OmbrelText';
 
@@ -24,10 +24,11 @@ export function OmbrelLinkifiedText({
   );
 }
 
-/** The same to stand inside another text. */
-export function LinkifiedParts({ text, onLinkTap, linkStyle }: LinkProps) {
+/** The same to stand inside another text, whole or up to `end`. */
+export function LinkifiedParts(props: LinkProps & { end?: number }) {
+  const { text, end = text.length, onLinkTap, linkStyle } = props;
   const style = [linkLook, linkStyle];
-  return splitLinks(text).map((part, i) => {
+  return splitLinksUpTo(text, end).map((part, i) => {
     const { link } = part;
     if (link === undefined) return part.text;
     if (onLinkTap)

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { cutText, foldText } from './foldText';
-import { splitLinks } from './links';
+import { splitLinks, splitLinksUpTo } from './links';
 
 const folded = (lines: string[]) => {
   const cut = foldText(lines, 2, 'see more');
@@ -16,7 +16,6 @@ test.each([
   ],
   ['a short last line has room as it is', ['one ', 'two\n', 'three'], 'one two'],
   ['keeps no empty lines at its end', ['one\n', '\n', 'three'], 'one'],
-  ['leaves out a link that it would cut', ['look: ', 'https://ombrel.example/a ', 'three'], 'look:'],
 ])('%s', (_, lines, shown) => expect(folded(lines)).toBe(shown));
 
 test.each([
@@ -29,6 +28,15 @@ test.each([
 ])('%s is not cut within a letter at %i', (text, at, shown) =>
   expect(text.slice(0, cutText(text, at))).toBe(shown),
 );
+
+test('the beginning of an address leads to the whole one', () => {
+  const [look, link, ...rest] = splitLinksUpTo('look: https://a.example/b and www.c.example', 22);
+  expect([look!.text, link, rest]).toEqual([
+    'look: ',
+    { text: 'https://a.exampl', link: 'https://a.example/b' },
+    [],
+  ]);
+});
 
 test('finds addresses without the marks around them', () => {
   const text =

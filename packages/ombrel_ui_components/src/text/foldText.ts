@@ -1,4 +1,3 @@
-import { splitLinks } from './links';
 import { wholeLetters } from './wholeLetters';
 
 /** On shorter last lines there is room enough for what follows the cut. */
@@ -15,14 +14,6 @@ export function foldText(lines: readonly string[], maxLines: number, unfold: str
   return cutText(lines.join(''), shown - reserve);
 }
 
-/** The last good place up to `at` to end a text: not within a link, for half of one would lead elsewhere. */
-export function cutText(text: string, at: number): number {
-  let cut = wholeLetters(text, Math.max(0, at));
-  let start = 0;
-  for (const part of splitLinks(text)) {
-    const end = start + part.text.length;
-    if (part.link !== undefined && start < cut && cut < end) cut = start;
-    start = end;
-  }
-  return text.slice(0, cut).trimEnd().length;
-}
+/** The last good place up to `at` to end a text. */
+export const cutText = (text: string, at: number): number =>
+  text.slice(0, wholeLetters(text, Math.max(0, at))).trimEnd().length;

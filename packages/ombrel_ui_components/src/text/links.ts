@@ -17,6 +17,16 @@ export function splitLinks(text: string): TextPart[] {
   return parts;
 }
 
+/** The pieces of a text's beginning. An address that it cuts still leads to the whole one. */
+export function splitLinksUpTo(text: string, end: number): TextPart[] {
+  let room = end;
+  return splitLinks(text).flatMap((part) => {
+    const shown = part.text.slice(0, Math.max(0, room));
+    room -= part.text.length;
+    return shown ? { ...part, text: shown } : [];
+  });
+}
+
 /** The end of a sentence after an address isn't part of it, nor is a bracket that was opened before it. */
 function withoutPunctuation(address: string): string {
   const end = address.at(-1)!;
