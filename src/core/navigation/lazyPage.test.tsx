@@ -28,11 +28,11 @@ test('a page whose code failed to come loads when it is tried again', async () =
 });
 
 test('a page whose code was fetched before stands at once', async () => {
-  const load = async () => ({ default: () => <Text>here it is</Text> });
+  const load = async () => ({ default: () => <Text>already here</Text> });
   const Page = lazyPage(load);
   await prepare(load);
 
   render(<Page />);
 
-  screen.getByText('here it is');
+  screen.getByText('already here');
 });
