@@ -10,6 +10,7 @@ interface Waiting {
 
 /** Hands requests to the engine and ties each answer to its caller. */
 export class EngineConnection {
+  static readonly outlivesSession = true;
   #next = 0;
   #waiting = new Map<string, Waiting>();
   readonly #send = spawnEngine((message) => this.#receive(message));

@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { backend } from '../../../tools/testBackend';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { locate, resetLocator } from '../../dependency_injection/locator';
+import { forgetSession, locate, resetLocator } from '../../dependency_injection/locator';
 import { network } from '../device/network';
 import { AuthTokenStore } from '../session/AuthTokenStore';
 import { extractGraphQLErrorCode } from './GraphQLFailure';
@@ -82,7 +82,8 @@ test('a refresh that a sign-out cut short does not hold up the next person', asy
   const { arrived } = controls.next('refreshTokens', { hold: true });
   void whoAmI();
   await arrived;
-  locate(GraphQLClientService).dropRequests();
+  locate(GraphQLClientService).close();
+  forgetSession();
   await locate(AuthTokenStore).saveAuthTokens(expiredTokens('ben'));
   expect(await whoAmI()).toEqual({ value: 'ben' });
 });
@@ -90,7 +91,7 @@ test('a refresh that a sign-out cut short does not hold up the next person', asy
 test('a session that the back end ended is over once, and its requests are never answered', async () => {
   const refused = vi.fn(() => {
     void locate(AuthTokenStore).saveAuthTokens({ accessToken: '', refreshToken: '' });
-    locate(GraphQLClientService).dropRequests();
+    locate(GraphQLClientService).close();
   });
   locate(AuthTokenStore).onRefused = refused;
   controls.endSessions('ann');

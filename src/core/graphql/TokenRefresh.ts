@@ -32,11 +32,20 @@ export class TokenRefresh {
     const { accessToken, refreshToken } = this.#tokens.tokens;
     const isOver = accessToken === refused || isTokenExpired(accessToken);
     if (!accessToken || !refreshToken || !isOver || isTokenExpired(refreshToken)) return accessToken;
-    return (await this.refreshAccessToken(accessToken)) || accessToken;
+    return (await this.#refreshAccessToken(accessToken)) || accessToken;
+  }
+
+  /** Asks once more with a new token when the back end refuses the first one. */
+  async askWithToken(ask: (token: string) => Promise<EngineAnswer>): Promise<EngineAnswer> {
+    const token = await this.validAccessToken();
+    const answer = await ask(token);
+    if (!token || !('kind' in answer) || !isUnauthenticated(answer)) return answer;
+    const renewed = await this.#refreshAccessToken(token);
+    return renewed ? ask(renewed) : answer;
   }
 
   /** Answers a token in place of the one that was refused, or "" when there is none to be had. */
-  async refreshAccessToken(refused: string): Promise<string> {
+  async #refreshAccessToken(refused: string): Promise<string> {
     const { accessToken } = this.#tokens.tokens;
     if (accessToken !== refused) return accessToken;
     if (this.#running) {

@@ -1,5 +1,5 @@
 import { remoteConfig } from '../../../core/device/remoteConfig';
-import { GraphQLClientService } from '../../../core/graphql/GraphQLClientService';
+import { EngineConnection } from '../../../core/graphql/EngineConnection';
 import { openPage, openPageClearingStack } from '../../../core/navigation/navigation';
 import { showFailureSheet } from '../../../core/overlays/overlays';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
@@ -13,8 +13,8 @@ import { openMainPage } from './openMainPage';
 
 /** From the splash to the first page: the main one, or the way to it. */
 export async function startApp() {
-  // Its engine starts while the code of the page is still on its way.
-  locate(GraphQLClientService);
+  // It starts while the code of the first page is still on its way.
+  locate(EngineConnection);
   // Whoever was here last decides on the language, also of the page that asks for an update.
   locate(UserStore).publish(readStoredCurrentUser());
   if (await mustUpdate()) return;

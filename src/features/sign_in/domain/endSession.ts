@@ -16,7 +16,7 @@ import { forgetSession, locate } from '../../../dependency_injection/locator';
 export async function endSession() {
   if (!locate(UserStore).isSignedIn) return;
   closeSheets();
-  locate(GraphQLClientService).dropRequests();
+  locate(GraphQLClientService).close();
   locate(ChatEventsConnection).close();
   locate(NotifyEventsConnection).close();
   phoneAuth.signOut().catch((error: unknown) => logError(error, 'signing out of the phone sign-in'));
