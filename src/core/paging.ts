@@ -3,7 +3,7 @@ import { asObject, readBool, readList, readObject, readText, type JsonObject } f
 
 export type Id = string;
 
-export interface PageInfo {
+interface PageInfo {
   readonly firstId: Id;
   readonly lastId: Id;
   readonly hasNextPage: boolean;

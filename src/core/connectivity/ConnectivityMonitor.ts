@@ -1,7 +1,7 @@
 import { network, type ConnectionStatus } from '../device/network';
 import { ObservableStore } from '../state/ObservableStore';
 
-export type PresentableConnectionStatus = 'none' | 'offline' | 'reconnecting' | 'online';
+type PresentableConnectionStatus = 'none' | 'offline' | 'reconnecting' | 'online';
 
 const settled = 1000;
 const givesUpAfter = 15_000;

@@ -1,6 +1,14 @@
 import { launchImageLibraryAsync } from 'expo-image-picker';
-import type { PickedFile } from '../graphql/prepareVariables';
 import { logError } from '../logging/logger';
+
+export interface PickedFile {
+  readonly name: string;
+  readonly type: string;
+  /** In bytes. */
+  readonly size: number;
+  /** A File or Blob in the browser, an address of a local file on phones. */
+  readonly source: Blob | string;
+}
 
 export interface PickedImage extends PickedFile {
   /** Shows it before it has been uploaded. */

@@ -55,7 +55,7 @@ const defaults = {
   seedsTutorialAfterCircleCreation: false,
 };
 
-export type FeatureFlagType = keyof typeof defaults;
+type FeatureFlagType = keyof typeof defaults;
 
 export class FeatureFlagsStore extends ObservableStore<Readonly<Record<FeatureFlagType, boolean>>> {
   static readonly outlivesSession = true;

@@ -1,7 +1,7 @@
 import { OperationFailure } from '../failure';
 import type { AnswerFailure } from './protocol';
 
-export type GraphQLFailureType = 'unauthenticated' | 'variablePreparationError' | 'fileSizeTooBig';
+type GraphQLFailureType = 'unauthenticated' | 'variablePreparationError' | 'fileSizeTooBig';
 
 /** The failure of every GraphQL call. Its cause tells what the back end said, never what was sent. */
 export class GraphQLFailure extends OperationFailure<'GraphQLFailure', GraphQLFailureType> {

@@ -1,11 +1,7 @@
+import type { PickedFile } from '../device/imagePicker';
 import { failed, success, type Result } from '../result';
 import { GraphQLFailure } from './GraphQLFailure';
 import type { UploadFile } from './protocol';
-
-export interface PickedFile extends UploadFile {
-  /** In bytes. */
-  size: number;
-}
 
 /** Stands in the variables of a request where a file is to be sent. */
 export class Upload {

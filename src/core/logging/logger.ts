@@ -1,6 +1,6 @@
 import { crashReporting } from '../device/crashReporting';
 
-export interface LogRecord {
+interface LogRecord {
   readonly text: string;
   readonly error: unknown;
 }

@@ -4,7 +4,7 @@ import { makeDisplayableFailure } from '../displayableFailure';
 import { ObservableStore } from '../state/ObservableStore';
 import { FailureSheet } from './FailureSheet';
 
-export interface SheetOptions {
+interface SheetOptions {
   /** Whether a tap beside it, Escape or Android's back button close it. True unless told otherwise. */
   dismissible?: boolean;
   /** A dialog stands in the middle, a sheet comes up from below. */
@@ -21,7 +21,7 @@ export interface Sheet {
   readonly removed: () => void;
 }
 
-export interface Layer {
+interface Layer {
   readonly key: number;
   readonly content: ReactNode;
   readonly isClosing?: boolean;

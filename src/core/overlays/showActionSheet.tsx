@@ -2,7 +2,7 @@ import type { ImageName } from 'ombrel_ui_components/src/assets/images';
 import { ChoiceSheet } from 'ombrel_ui_components/src/sheets/ChoiceSheet';
 import { openSheet } from './overlays';
 
-export interface ActionSheetItem {
+interface ActionSheetItem {
   readonly label: string;
   readonly icon?: ImageName;
   /** Runs when the sheet has closed, so that it may open another. */

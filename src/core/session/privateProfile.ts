@@ -1,7 +1,7 @@
 import { readInt, readObject, readText, readTexts, type JsonObject } from '../json';
 import { parsePublicUser, type PublicUser } from './publicUser';
 
-export const profileSetupSteps = [
+const profileSetupSteps = [
   'None',
   'Age',
   'Email',
@@ -11,7 +11,7 @@ export const profileSetupSteps = [
   'Languages',
   'ProfileImage',
 ] as const;
-export type ProfileSetupStep = (typeof profileSetupSteps)[number];
+type ProfileSetupStep = (typeof profileSetupSteps)[number];
 
 /** The signed-in user, with what only they see. */
 export interface PrivateProfile {

@@ -1,5 +1,5 @@
 import { failureOf } from '../failure';
-import { asObject, parseJson, readText, readTexts, type JsonObject } from '../json';
+import { asObject, parseJson } from '../json';
 import { logError } from '../logging/logger';
 import { failed, success, type Result } from '../result';
 import { personalStorage } from '../storage/deviceStorage';
@@ -12,33 +12,22 @@ const saveFailure = failureOf('LocalStoreSaveFailure');
 export function readStoredCurrentUser(): PrivateProfile {
   try {
     const text = personalStorage.getItem(key);
-    return text ? userFromJson(asObject(parseJson(text))) : noProfile;
+    return text ? parsePrivateProfile(asObject(parseJson(text))) : noProfile;
   } catch (error) {
     logError(error, 'reading the stored user');
     return noProfile;
   }
 }
 
-export function saveCurrentUser(profile: PrivateProfile): Result<ReturnType<typeof saveFailure>, void> {
+type Saved = Result<ReturnType<typeof saveFailure>, void>;
+
+/** In the form of the back end's answers. Pending steps aren't read again: they may be done elsewhere by then. */
+export function saveCurrentUser({ user, ...rest }: PrivateProfile): Saved {
   try {
-    personalStorage.setItem(key, JSON.stringify(currentUserToJson(profile)));
+    personalStorage.setItem(key, JSON.stringify({ ...user, ...rest }));
     return success(undefined);
   } catch (error) {
     logError(error, 'saving the user');
     return failed(saveFailure(error));
   }
 }
-
-const currentUserToJson = ({ user, languages, pendingSteps, ...rest }: PrivateProfile) => {
-  const { profileImage, ...face } = user;
-  return { ...face, profileImageUrl: profileImage, ...rest, language: languages, meta: { pendingSteps } };
-};
-
-const userFromJson = (stored: JsonObject) =>
-  parsePrivateProfile({
-    ...stored,
-    profileImage: readText(stored, 'profileImageUrl'),
-    languages: readTexts(stored, 'language'),
-    // Steps may have been done on another device since.
-    meta: undefined,
-  });

@@ -19,7 +19,7 @@ export interface Wish<Item, Failure> {
 }
 
 /** Overtaken: a later tap of the same kind took its place, and tells how that one ended. */
-export type WishOutcome = 'fulfilled' | 'overtaken';
+type WishOutcome = 'fulfilled' | 'overtaken';
 
 interface Entry<Item> {
   /** As the back end told it, with what it has done since. */

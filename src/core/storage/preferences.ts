@@ -2,7 +2,7 @@ import { logError } from '../logging/logger';
 import { sharedStorage } from './deviceStorage';
 
 /** Flags of this installation. Once true, they stay true; one that can't be read counts as not set. */
-export type PreferenceFlag = 'hasUserAgreedToTerms' | 'welcomeScreenShown';
+type PreferenceFlag = 'hasUserAgreedToTerms' | 'welcomeScreenShown';
 
 export const preferences = {
   isSet(flag: PreferenceFlag): boolean {

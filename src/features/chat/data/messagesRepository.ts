@@ -1,6 +1,7 @@
+import type { PickedFile } from '../../../core/device/imagePicker';
 import { failureOf, OperationFailure } from '../../../core/failure';
 import { extractGraphQLErrorCode } from '../../../core/graphql/GraphQLFailure';
-import { Upload, type PickedFile } from '../../../core/graphql/prepareVariables';
+import { Upload } from '../../../core/graphql/prepareVariables';
 import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
 import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
 import { readObject } from '../../../core/json';

@@ -1,4 +1,4 @@
-import type { PickedFile } from '../../../core/graphql/prepareVariables';
+import type { PickedFile } from '../../../core/device/imagePicker';
 import type { Id } from '../../../core/paging';
 import type { PublicUser } from '../../../core/session/publicUser';
 import type { LinkMetadata } from '../../posts/domain/post';

@@ -13,7 +13,7 @@ export interface SignInResult {
   readonly profile: PrivateProfile;
 }
 
-export interface FirebaseAuthInput {
+interface FirebaseAuthInput {
   readonly thirdPartyUserid: string;
   readonly accessToken: string;
 }

@@ -3,7 +3,7 @@ import { ObservableStore } from '../../../core/state/ObservableStore';
 import { defaultCountry, type CountryDialCode } from './countryDialCodes';
 
 /** The proof of one phone number, from typing it to the right code. */
-export interface PhoneVerification extends SentCode {
+interface PhoneVerification extends SentCode {
   readonly country: CountryDialCode;
   /** As typed, without the dial code. */
   readonly phoneNumber: string;
