@@ -1,10 +1,11 @@
 /** Compares plain values field by field: entities, params and view models. */
 export function isEqual(one: unknown, other: unknown): boolean {
   if (Object.is(one, other)) return true;
+  if (Array.isArray(one) && Array.isArray(other))
+    return one.length === other.length && one.every((item, i) => isEqual(item, other[i]));
   if (typeof one !== 'object' || typeof other !== 'object' || one === null || other === null) return false;
-  const shape = Object.getPrototypeOf(one);
   // Anything with a behaviour of its own (a date, a store, a file) is equal only to itself.
-  if (shape !== Object.getPrototypeOf(other) || (shape !== Object.prototype && shape !== Array.prototype))
+  if (Object.getPrototypeOf(one) !== Object.prototype || Object.getPrototypeOf(other) !== Object.prototype)
     return false;
   const keys = Object.keys(one);
   return (

@@ -81,6 +81,18 @@ test(
   },
 );
 
+test('what is read anew draws only the news again', async () => {
+  const { ben } = await bothApps();
+  const before = ben.rows();
+  controls.cutWebsockets({ stayDown: true });
+  await write('ben', 'from my other phone');
+
+  await ben.messages.reload();
+
+  expect(ben.rows().filter((row) => !before.includes(row))).toHaveLength(before.at(-1)!.isMine ? 2 : 1);
+  controls.restoreWebsockets();
+});
+
 test('after a cut line everything is there: what was written, changed and deleted meanwhile', async () => {
   const { ann, ben } = await bothApps();
   await ben.readAll();

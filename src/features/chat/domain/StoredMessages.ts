@@ -1,3 +1,4 @@
+import { keepEqual } from '../../../core/equality';
 import type { OperationFailure } from '../../../core/failure';
 import { appendPage, emptyList, nextPage, type Id, type PaginatedList } from '../../../core/paging';
 import { success, type Result } from '../../../core/result';
@@ -67,7 +68,8 @@ export class StoredMessages {
       const joined = joinNewestPages(this.#list, read);
       if (!joined && read.items.length < longestGap) continue;
       const list = joined ?? read;
-      this.#set({ ...list, items: log.reduce(applyChatEvent, list.items) });
+      const items = keepEqual(this.items, log.reduce(applyChatEvent, list.items));
+      this.#set({ ...list, items });
       if (list === read) return success(undefined);
       limit = Math.min(largePage, list.items.length - read.items.length);
     }
