@@ -1,4 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { memo } from 'react';
+import { StyleSheet } from 'react-native';
+import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
@@ -6,19 +8,20 @@ import { dayLabel } from './dayLabel';
 import { sentTimeWidth } from './SentTime';
 import { useToday } from './useToday';
 
-export function DayPill({ day }: { day: Date }) {
+/** It is drawn anew only at midnight. */
+export const DayPill = memo(({ day }: { day: string }) => {
   const texts = useStrings();
   const today = useToday();
   return (
-    <View style={styles.row}>
-      <View style={styles.pill}>
+    <PlainView style={styles.row}>
+      <PlainView style={styles.pill}>
         <OmbrelText variant="regular14" color={colors.grey[700]}>
-          {dayLabel(day, today, texts)}
+          {dayLabel(new Date(day), today, texts)}
         </OmbrelText>
-      </View>
-    </View>
+      </PlainView>
+    </PlainView>
   );
-}
+});
 
 const styles = StyleSheet.create({
   row: { alignItems: 'center', paddingVertical: 8, marginRight: sentTimeWidth },

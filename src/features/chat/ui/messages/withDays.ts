@@ -4,7 +4,8 @@ import type { ChatMessageListItem } from '../../domain/messageRows';
 /** The day on which the messages below it were sent. */
 export interface DayEntry {
   readonly key: string;
-  readonly day: Date;
+  /** As `toDateString` writes it. */
+  readonly day: string;
 }
 
 export type ChatEntry = DayEntry | ChatMessageListItem;
@@ -31,6 +32,6 @@ export function withDays(rows: readonly ChatMessageListItem[], hasOlder: boolean
     const day = dayOf(row.message);
     if (day === before || day === '') return [row];
     before = day;
-    return [{ key: `day of ${row.key}`, day: new Date(day) }, row];
+    return [{ key: `day of ${row.key}`, day }, row];
   });
 }
