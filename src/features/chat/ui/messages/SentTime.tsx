@@ -5,8 +5,8 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
 import { timeOfDay } from '../../../../localization/timeOfDay';
 
-/** It lies out of sight beside each row until the list is pulled aside. */
-export const sentTimeWidth = 68;
+/** It lies out of sight beside each row until the list is pulled aside. "오전 10:44" is the longest. */
+export const sentTimeWidth = 76;
 
 export function SentTime({ time }: { time: string }) {
   const texts = useStrings();
