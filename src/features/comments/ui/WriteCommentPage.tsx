@@ -52,6 +52,9 @@ export default function WriteCommentPage({ postId, parentId = '', startsWithPict
     }, 250);
     return () => clearTimeout(wait);
   }, [startsWithPicture]);
+  useEffect(() => {
+    if (pictures.length > 0) scroller.current?.scrollToEnd({ animated: true });
+  }, [pictures.length]);
 
   const canPost = text.trim() !== '' && !isSending;
   return (
