@@ -3,6 +3,7 @@ import type { Id } from '../../../core/paging';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { loadPost } from '../domain/loadPost';
+import { countView } from '../domain/postActions';
 import { PostStore } from '../domain/PostStore';
 
 interface PostPageViewModel {
@@ -29,8 +30,11 @@ export class PostPagePresenter extends Presenter<PostPageViewModel> {
   readonly load = async () => {
     this.emitIfNotClosed({ problem: undefined });
     const loaded = await loadPost(this.#idOrShortId);
-    if ('value' in loaded) this.emitIfNotClosed({ postId: loaded.value });
-    else {
+    if ('value' in loaded) {
+      // Whoever comes from a feed has seen the post there.
+      if (this.viewModel.postId === undefined) void countView(loaded.value);
+      this.emitIfNotClosed({ postId: loaded.value });
+    } else {
       const isGone = extractGraphQLErrorCode(loaded.failure) === 'NotFound';
       this.emitIfNotClosed({ problem: isGone ? 'gone' : 'notLoaded' });
     }
