@@ -21,6 +21,8 @@ export interface ChatMessagesState {
   readonly rows: readonly ChatMessageListItem[];
   readonly status: 'pending' | 'loaded' | 'failed';
   readonly hasOlder: boolean;
+  /** Grows with each message that the user sends here. */
+  readonly sends: number;
 }
 
 /**
@@ -28,7 +30,12 @@ export interface ChatMessagesState {
  * sent or is half written is still there when the user returns, also after a new start. Get it from `OpenedChats`.
  */
 export class ChatMessagesService {
-  readonly state = new ObservableStore<ChatMessagesState>({ rows: [], status: 'pending', hasOlder: true });
+  readonly state = new ObservableStore<ChatMessagesState>({
+    rows: [],
+    status: 'pending',
+    hasOlder: true,
+    sends: 0,
+  });
   /** What is being written. */
   readonly draft: ObservableStore<ChatMessageDraft>;
   readonly #chat: Chat;
@@ -144,6 +151,7 @@ export class ChatMessagesService {
     this.state.publish({
       status,
       hasOlder: this.#stored.hasOlder,
+      sends: this.#outbox.sends,
       rows: buildMessageRows(messages, {
         keyOf: (message) => this.#outbox.keyOf(message),
         myId: locate(UserStore).value.user.id,

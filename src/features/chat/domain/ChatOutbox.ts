@@ -43,6 +43,8 @@ export class ChatOutbox {
   /** Those that look as if they were. */
   #copies: ReadonlyMap<Id, Id> = new Map();
   #inFlight = '';
+  /** Grows with each message that the user sends, also anew. */
+  sends = 0;
   readonly #sending = new SerialTaskQueue();
   readonly #uploading = new SerialTaskQueue();
 
@@ -117,6 +119,7 @@ export class ChatOutbox {
   async #send(localId: Id, draft: ChatMessageDraft): Promise<Sent> {
     const unsent = makeUnsentMessage(localId, draft, locate(UserStore).value.user);
     this.#unsent.delete(localId);
+    this.sends += 1;
     this.#change(unsent);
     const uploaded = await this.#upload(draft);
     if ('failure' in uploaded) {

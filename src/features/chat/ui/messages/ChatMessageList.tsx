@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState, type ComponentRef } from 'react';
+import { useEffect, useRef, useState, type ComponentRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconButton';
 import { OmbrelPullAside } from 'ombrel_ui_components/src/gestures/OmbrelPullAside';
@@ -24,7 +24,7 @@ interface Props {
 
 /** The messages of a chat, the newest at the bottom. Older ones come in on top. */
 export function ChatMessageList({ messages, chatType, taps }: Props) {
-  const { rows, hasOlder } = useStore(messages.state);
+  const { rows, hasOlder, sends } = useStore(messages.state);
   const { newestMessagesLabel } = useStrings();
   const scroller = useRef<ComponentRef<typeof MessageScroller>>(null);
   const [isAway, setIsAway] = useState(false);
@@ -36,11 +36,9 @@ export function ChatMessageList({ messages, chatType, taps }: Props) {
   });
 
   // Whoever writes wants to see it, however far up they were reading.
-  const newest = rows.at(-1);
-  const showOwn = useEffectEvent(() => {
-    if (newest?.message.id === '') scroller.current?.showNewest();
-  });
-  useEffect(() => showOwn(), [newest?.key]);
+  useEffect(() => {
+    if (sends > 0) scroller.current?.showNewest();
+  }, [sends]);
 
   return (
     <View style={styles.room}>
