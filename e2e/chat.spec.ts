@@ -222,7 +222,7 @@ test('somebody is named in a group', async ({ browser, backend }) => {
 
 /** Serves the app to this page with a feature switched on that is off by default. */
 const switchOn = (page: Page, flag: string) =>
-  page.route(/\/index-\w+\.js$/, async (route) => {
+  page.route(/\.js$/, async (route) => {
     const answer = await route.fetch();
     const script = (await answer.text()).replace(`${flag}:!1`, `${flag}:!0`);
     await route.fulfill({ response: answer, body: script });
