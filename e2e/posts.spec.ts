@@ -30,6 +30,7 @@ test('a post that is gone says so, and one that did not come can be asked for ag
   await enterAs(page, backend, 'ann', '/p/text000001');
   await button(page, 'try again').click();
   await expect(page.getByText('the dumpling lady waved')).toBeInViewport();
+  await expect.poll(() => backend.controls.requests.of('viewPost').length).toBe(1);
   await page.goto('/p/nothing001');
   await expect(page.getByText('seems like this post is deleted')).toBeVisible();
   await expect(button(page, 'try again')).toHaveCount(0);
@@ -129,7 +130,9 @@ test('the side menu shows the person and their circles, until it is closed', asy
   backend.controls.next('getUserCircles', { refuse: 'Internal' });
   await button(page, 'menu').click();
   await expect(page.getByRole('alert')).toBeVisible();
-  await button(page, 'okay').click();
+  // Closes what lies in front, not the menu below it.
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('alert')).toHaveCount(0);
   await expect(page.getByRole('navigation').getByText('street food')).toBeInViewport();
   await button(page, 'close').click();
   await expect(circles).not.toBeInViewport();

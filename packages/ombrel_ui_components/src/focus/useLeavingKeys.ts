@@ -1,7 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 import { BackHandler, Platform } from 'react-native';
 
-/** Android's back button, or Escape in the browser, closes what lies over a page. Sheets hear the keys first. */
+/** Browsers call every listener; Android asks the last one first, as it should be. */
+const listeners: unknown[] = [];
+
+/** Android's back button, or Escape in the browser, closes what lies over a page: what was opened last. */
 export function useLeavingKeys(isOpen: boolean, leave: () => void) {
   const onKey = useEffectEvent(leave);
   useEffect(() => {
@@ -11,15 +14,18 @@ export function useLeavingKeys(isOpen: boolean, leave: () => void) {
         onKey();
         return true;
       };
-      // Android asks the last listener first, so listening begins only when something is open.
       return BackHandler.addEventListener('hardwareBackPress', onBack).remove;
     }
     const onKeyDown = (event: KeyboardEvent) => {
-      if (event.key !== 'Escape') return;
+      if (event.key !== 'Escape' || listeners.at(-1) !== onKeyDown) return;
       event.preventDefault();
       onKey();
     };
+    listeners.push(onKeyDown);
     window.addEventListener('keydown', onKeyDown);
-    return () => window.removeEventListener('keydown', onKeyDown);
+    return () => {
+      listeners.splice(listeners.indexOf(onKeyDown), 1);
+      window.removeEventListener('keydown', onKeyDown);
+    };
   }, [isOpen]);
 }
