@@ -21,11 +21,13 @@ export async function ask(
   return (await response.json()) as Answer;
 }
 
-export const codeOf = ({ errors }: Answer) => /code = (\w+) /.exec(errors?.[0]?.message ?? '')?.[1];
+const codeIn = (message = '') => /code = (\w+) /.exec(message)?.[1];
+
+export const codeOf = ({ errors }: Answer) => codeIn(errors?.[0]?.message);
 
 /** "done", or the code with which something was refused. */
 export const outcome = (asked: Promise<unknown>): Promise<string> =>
   asked.then(
     () => 'done',
-    (error: Error) => /code = (\w+) /.exec(error.message)?.[1] ?? error.message,
+    (error: Error) => codeIn(error.message) ?? error.message,
   );

@@ -1,6 +1,6 @@
 import type { OmbrelUiTexts } from '../src/OmbrelUiTexts';
 
-/** Texts for the gallery and for tests of parts; the app passes its own table. */
+/** Texts for the tests of parts; the app passes its own table. */
 export const englishUiTexts: OmbrelUiTexts = {
   home: 'Home',
   navDiscover: 'Discover',

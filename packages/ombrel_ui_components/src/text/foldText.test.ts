@@ -40,12 +40,13 @@ test('the beginning of an address leads to the whole one', () => {
 
 test('finds addresses without the marks around them', () => {
   const text =
-    'Ask (www.a.example/b_(c)), ann.b@a.example, or https://a.example/?q=1&r=2#s. Not a.b or @ann!';
+    'Ask (www.a.example/b_(c)), ann.b@a.example, or https://a.example/?q=1&r=2#s. Not a.b or @ann! 看https://b.example。好';
   const parts = splitLinks(text);
   expect(parts.map((part) => part.text).join('')).toBe(text);
   expect(parts.flatMap(({ link }) => link ?? [])).toEqual([
     'https://www.a.example/b_(c)',
     'mailto:ann.b@a.example',
     'https://a.example/?q=1&r=2#s',
+    'https://b.example',
   ]);
 });

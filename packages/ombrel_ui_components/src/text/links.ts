@@ -1,7 +1,8 @@
 /** A piece of a text; one with an address can be tapped. */
 export type TextPart = { text: string; link?: string };
 
-const addresses = /\b(?:https?:\/\/|www\.)[^\s<>"]+|[\w.+-]+@[\w-]+(?:\.[\w-]+)+/gi;
+/** Chinese and Japanese go on after an address without a blank, but not without a mark of their own. */
+const addresses = /\b(?:https?:\/\/|www\.)[^\s<>"\u3000-\u303F\uFF00-\uFFEF]+|[\w.+-]+@[\w-]+(?:\.[\w-]+)+/gi;
 
 /** Finds web and e-mail addresses. The pieces make up the whole text again. */
 export function splitLinks(text: string): TextPart[] {
