@@ -39,6 +39,10 @@ export function PaginatedPostList<Item>(props: Props<Item>) {
   const { refreshControl, refreshButton } = useRefreshControl();
   const [isAtTop, setIsAtTop] = useState(firstPage === 0);
   const settled = useRef(firstPage);
+  // Apart from the list below it stays the same, and so do the pages that are drawn.
+  const renderPage = ({ item, index }: { item: Item; index: number }) => (
+    <View style={[{ height }, alone]}>{renderItem(item, index)}</View>
+  );
   return (
     <View style={styles.fill} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
       {height > 0 && (
@@ -63,7 +67,7 @@ export function PaginatedPostList<Item>(props: Props<Item>) {
             setIsAtTop(now === 0);
             onPageChanged?.(now);
           }}
-          renderItem={({ item, index }) => <View style={[{ height }, alone]}>{renderItem(item, index)}</View>}
+          renderItem={renderPage}
           ListFooterComponent={
             hasNextPage ? (
               <View key={list.items.length} style={[{ height }, styles.centred, snap]}>

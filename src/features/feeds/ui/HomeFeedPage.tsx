@@ -19,7 +19,8 @@ import { refreshHomeFeed } from './refreshHomeFeed';
 export function HomeFeedPage() {
   const feed = locate(HomeFeed);
   const { status, list } = useStore(feed.rows);
-  const isBare = list.items.length === 0 && (status === 'loaded' || status === 'failed');
+  const hasFailed = status === 'failed';
+  const isBare = list.items.length === 0 && (status === 'loaded' || hasFailed);
   const { top } = useSafeAreaInsets();
   // Before there is a height to draw posts in.
   useEffect(() => feed.start(), [feed]);
@@ -42,7 +43,7 @@ export function HomeFeedPage() {
       <View style={styles.page}>
         <OmbrelRefreshable onRefresh={refresh} isRefreshing={isRefreshing} displacement={top + refreshInset}>
           {isBare ? (
-            <NoPosts onRetry={status === 'failed' ? () => void feed.loadMore() : undefined} />
+            <NoPosts onRetry={hasFailed ? () => void feed.loadMore() : undefined} />
           ) : (
             <PostPager
               posts={feed}
