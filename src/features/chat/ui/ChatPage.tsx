@@ -8,7 +8,7 @@ import { usePresenter } from '../../../core/state/usePresenter';
 import { useStrings } from '../../../localization/strings';
 import { useCircle } from '../../circles/domain/useCircle';
 import type { Chat } from '../domain/chat';
-import { canSendMessages } from '../domain/chatRights';
+import { canSendMessages, messageActions } from '../domain/chatRights';
 import { ChatHeader } from './ChatHeader';
 import { ChatPresenter } from './ChatPresenter';
 import { ChatInputBar } from './composer/ChatInputBar';
@@ -24,6 +24,11 @@ export default function ChatPage({ chat }: { chat: Chat }) {
   const { chatDisabledOrNoPermission } = useStrings();
   const { bottom } = useSafeAreaInsets();
   const [menu, setMenu] = useState<OpenMenu>();
+  const standing = { chatType: chat.chatType, circle, myRole };
+  const openMenu = (next: OpenMenu) => {
+    // With a message on its way there is nothing to do yet.
+    if (messageActions(next.item, standing).length > 0) setMenu(next);
+  };
 
   const isInFront = useIsInFront();
   useEffect(() => (isInFront ? messages.show() : undefined), [isInFront, messages]);
@@ -34,7 +39,7 @@ export default function ChatPage({ chat }: { chat: Chat }) {
       <ChatMessageList
         messages={messages}
         chatType={chat.chatType}
-        taps={{ onDoubleTap: presenter.like, onMenu: (item, place) => setMenu({ item, place }) }}
+        taps={{ onDoubleTap: presenter.like, onMenu: (item, place) => openMenu({ item, place }) }}
       />
       {circle && !canSendMessages(circle) ? (
         <InputDisabledNotice message={chatDisabledOrNoPermission} />
@@ -48,12 +53,7 @@ export default function ChatPage({ chat }: { chat: Chat }) {
         />
       )}
       {menu && (
-        <MessageMenu
-          {...menu}
-          standing={{ chatType: chat.chatType, circle, myRole }}
-          presenter={presenter}
-          onClose={() => setMenu(undefined)}
-        />
+        <MessageMenu {...menu} standing={standing} presenter={presenter} onClose={() => setMenu(undefined)} />
       )}
     </KeyboardAvoidingView>
   );
