@@ -1,3 +1,4 @@
+import { navItemValue, type OmbrelNavItem } from 'ombrel_ui_components/src/bars/OmbrelNavItem';
 import { logChange, trackAnalyticsEvent } from '../../../core/analytics/events';
 import { AnalyticsClient } from '../../../core/analytics/AnalyticsClient';
 import { appIsInFront } from '../../../core/device/appLifecycle';
@@ -10,7 +11,6 @@ import { followUnreadChats } from '../../chat/domain/unreadChatsSync';
 import { followUnreadNotifications } from '../../notifications/domain/followUnreadNotifications';
 import { UnreadNotificationsStore } from '../../notifications/domain/UnreadNotificationsStore';
 import { reportTimeInApp } from '../domain/reportTimeInApp';
-import { navItemValue, type OmbrelNavItem } from 'ombrel_ui_components/src/bars/OmbrelNavItem';
 
 /** The area of a signed-in person: what runs while they are in it, and the numbers on its tabs. */
 export class MainPagePresenter extends Presenter<{ unreadChats: number; unreadNotifications: number }> {

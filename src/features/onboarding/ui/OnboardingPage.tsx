@@ -9,19 +9,11 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { openPrivacyPolicy, openTermsOfService } from '../../../core/legalLinks';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStrings } from '../../../localization/strings';
-import { OnboardingPresenter, type OnboardingViewModel } from './OnboardingPresenter';
+import { OnboardingPresenter } from './OnboardingPresenter';
 
 /** Where everybody begins who is not signed in. */
 export function OnboardingPage() {
-  const [viewModel, presenter] = usePresenter(OnboardingPresenter);
-  return (
-    <OnboardingView {...viewModel} onAgreedChanged={presenter.agree} onPhoneTap={presenter.signInWithPhone} />
-  );
-}
-
-type Props = OnboardingViewModel & { onAgreedChanged: (agreed: boolean) => void; onPhoneTap: () => void };
-
-function OnboardingView({ hasAgreed, isAgreementMissing, onAgreedChanged, onPhoneTap }: Props) {
+  const [{ hasAgreed, isAgreementMissing }, presenter] = usePresenter(OnboardingPresenter);
   const texts = useStrings();
   const { top, bottom } = useSafeAreaInsets();
   return (
@@ -40,11 +32,11 @@ function OnboardingView({ hasAgreed, isAgreementMissing, onAgreedChanged, onPhon
         </OmbrelText>
       </View>
       <View style={styles.ways}>
-        <SignInMethodList methods={['phone']} flow="signIn" onMethodTap={onPhoneTap} />
+        <SignInMethodList methods={['phone']} flow="signIn" onMethodTap={presenter.signInWithPhone} />
         <TermsAgreementLine
           leadingText={texts.agreeTo}
           agreed={hasAgreed}
-          onAgreedChanged={onAgreedChanged}
+          onAgreedChanged={presenter.agree}
           highlightCheckbox={isAgreementMissing}
           onTermsTap={openTermsOfService}
           onPrivacyTap={openPrivacyPolicy}

@@ -2,7 +2,7 @@ import { logTap } from '../../../core/analytics/events';
 import { openPage } from '../../../core/navigation/navigation';
 import { Presenter } from '../../../core/state/Presenter';
 
-export interface OnboardingViewModel {
+interface OnboardingViewModel {
   readonly hasAgreed: boolean;
   /** Somebody went on without agreeing to the terms. */
   readonly isAgreementMissing: boolean;

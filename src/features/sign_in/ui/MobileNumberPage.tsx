@@ -6,40 +6,23 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { openPrivacyPolicy, openTermsOfService } from '../../../core/legalLinks';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStrings } from '../../../localization/strings';
-import { MobileNumberPresenter, type MobileNumberViewModel } from './MobileNumberPresenter';
+import { MobileNumberPresenter } from './MobileNumberPresenter';
 import { pickCountry } from './pickCountry';
 import { SignInStep } from './SignInStep';
 
 export function MobileNumberPage() {
-  const [viewModel, presenter] = usePresenter(MobileNumberPresenter);
-  const chooseCountry = async () => {
-    const country = await pickCountry();
-    if (country) presenter.changeCountry(country);
-  };
-  return (
-    <MobileNumberView
-      {...viewModel}
-      onNumberChanged={presenter.changeNumber}
-      onCountryTap={() => void chooseCountry()}
-      onNext={() => void presenter.sendCode()}
-    />
-  );
-}
-
-type Props = MobileNumberViewModel & {
-  onNumberChanged: (phoneNumber: string) => void;
-  onCountryTap: () => void;
-  onNext: () => void;
-};
-
-function MobileNumberView(props: Props) {
-  const { country, phoneNumber, isValid, isSending, onNumberChanged, onCountryTap, onNext } = props;
+  const [{ country, phoneNumber, isValid, isSending }, presenter] = usePresenter(MobileNumberPresenter);
   const texts = useStrings();
+  const sendCode = () => void presenter.sendCode();
+  const chooseCountry = async () => {
+    const chosen = await pickCountry();
+    if (chosen) presenter.changeCountry(chosen);
+  };
   return (
     <SignInStep
       title={texts.signIn}
       bottomBar={
-        <OnboardingBottomBar enabled={isValid} loading={isSending} onNext={onNext}>
+        <OnboardingBottomBar enabled={isValid} loading={isSending} onNext={sendCode}>
           <TermsAgreementLine
             leadingText={texts.signUpAgreement}
             leadingColor={colors.grey[600]}
@@ -53,18 +36,18 @@ function MobileNumberView(props: Props) {
         inputType="phoneInput"
         label={texts.mobileNumberLabel}
         value={phoneNumber}
-        onChanged={onNumberChanged}
+        onChanged={presenter.changeNumber}
         country={country}
-        onCountryTap={onCountryTap}
+        onCountryTap={() => void chooseCountry()}
         autoComplete="tel-national"
         autoFocus
-        onSubmitEditing={onNext}
+        onSubmitEditing={sendCode}
         suffix={
           phoneNumber !== '' && (
             <OmbrelImageButton
               label={texts.clearLabel}
               asset="assets/images/close.webp"
-              onTap={() => onNumberChanged('')}
+              onTap={() => presenter.changeNumber('')}
             />
           )
         }

@@ -7,7 +7,7 @@ import type { CountryDialCode } from '../domain/countryDialCodes';
 import { isPhoneNumberValid, PhoneVerificationStore } from '../domain/PhoneVerificationStore';
 import { requestPhoneCode } from '../domain/requestPhoneCode';
 
-export interface MobileNumberViewModel {
+interface MobileNumberViewModel {
   readonly country: CountryDialCode;
   readonly phoneNumber: string;
   readonly isValid: boolean;

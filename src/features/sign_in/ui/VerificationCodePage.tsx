@@ -9,42 +9,25 @@ import { usePresenter } from '../../../core/state/usePresenter';
 import { useStrings } from '../../../localization/strings';
 import { CodeField } from './CodeField';
 import { SignInStep } from './SignInStep';
-import {
-  codeLength,
-  VerificationCodePresenter,
-  type VerificationCodeViewModel,
-} from './VerificationCodePresenter';
+import { codeLength, VerificationCodePresenter } from './VerificationCodePresenter';
 
 const secondsBeforeResend = 30;
 
 export function VerificationCodePage() {
   const [viewModel, presenter] = usePresenter(VerificationCodePresenter);
-  return (
-    <VerificationCodeView
-      {...viewModel}
-      onCodeTyped={presenter.typeCode}
-      onResend={() => void presenter.resendCode()}
-      onNext={presenter.submitAgain}
-    />
-  );
-}
-
-type Props = VerificationCodeViewModel & {
-  onCodeTyped: (code: string) => void;
-  onResend: () => void;
-  onNext: () => void;
-};
-
-function VerificationCodeView(props: Props) {
-  const { phoneNumber, code, isCodeWrong, isSubmitting, isResending, sentAt, onCodeTyped, onNext } = props;
+  const { phoneNumber, code, isCodeWrong, isSubmitting, isResending, sentAt } = viewModel;
   const texts = useStrings();
   const secondsLeft = useSecondsLeft(sentAt, secondsBeforeResend);
-  const onResend = isResending || isSubmitting ? undefined : props.onResend;
+  const onResend = isResending || isSubmitting ? undefined : () => void presenter.resendCode();
   return (
     <SignInStep
       title={texts.youveGotAText}
       bottomBar={
-        <OnboardingBottomBar enabled={code.length === codeLength} loading={isSubmitting} onNext={onNext} />
+        <OnboardingBottomBar
+          enabled={code.length === codeLength}
+          loading={isSubmitting}
+          onNext={presenter.submitAgain}
+        />
       }
     >
       <OmbrelText variant="regular16" color={colors.blueGrey[700]} style={styles.text}>
@@ -55,7 +38,13 @@ function VerificationCodeView(props: Props) {
         . {texts.enterCodeToLogIn}
       </OmbrelText>
       {/* A new code is typed at once, without a tap on the field that the button took the focus from. */}
-      <CodeField key={sentAt} code={code} length={codeLength} isWrong={isCodeWrong} onTyped={onCodeTyped} />
+      <CodeField
+        key={sentAt}
+        code={code}
+        length={codeLength}
+        isWrong={isCodeWrong}
+        onTyped={presenter.typeCode}
+      />
       <View style={styles.again}>
         <Resend
           title={texts.sendCodeAgain}

@@ -10,7 +10,7 @@ import { logInWithPhone, type LogInFailure } from '../domain/logIn';
 import { PhoneVerificationStore } from '../domain/PhoneVerificationStore';
 import { requestPhoneCode } from '../domain/requestPhoneCode';
 
-export interface VerificationCodeViewModel {
+interface VerificationCodeViewModel {
   readonly phoneNumber: string;
   readonly code: string;
   readonly isCodeWrong: boolean;
@@ -59,8 +59,8 @@ export class VerificationCodePresenter extends Presenter<VerificationCodeViewMod
 
   /** "Next": sends the same code once more, or goes on from a code that was already found right. */
   submitAgain = () => {
-    const { isCodeWrong } = this.viewModel;
-    if (isCodeWrong && Date.now() - this.#submittedAt < doubleTapTime) return;
+    // This tap was meant for the code that its last digit had sent already.
+    if (this.viewModel.isCodeWrong && Date.now() - this.#submittedAt < doubleTapTime) return;
     void this.#submit();
   };
 
