@@ -37,7 +37,7 @@ export function DraftPictures({ pictures, onRemove }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 8, height: 140, paddingHorizontal: 12, paddingLeft: 54 },
+  row: { flexDirection: 'row', gap: 8, height: 140, marginTop: 8, paddingRight: 12, paddingLeft: 54 },
   picture: {
     flex: 1,
     maxWidth: 140,

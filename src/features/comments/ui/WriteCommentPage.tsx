@@ -13,6 +13,7 @@ import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconButton';
 import { OmbrelTextInput } from 'ombrel_ui_components/src/inputs/OmbrelTextInput';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useClosePage } from '../../../core/navigation/navigation';
@@ -92,13 +93,15 @@ export default function WriteCommentPage({ postId, parentId = '', startsWithPict
         <DraftPictures pictures={pictures} onRemove={(uri) => presenter.draft.removePicture(uri)} />
       </ScrollView>
       <View style={[styles.bar, { paddingBottom: bottom + 12 }]}>
-        <OmbrelIconButton
-          label={texts.addPictureLabel}
-          style="minimal"
-          asset="assets/images/image_placeholder.webp"
-          iconColor={pink}
-          onTap={presenter.pickPictures}
-        />
+        <View style={[readingColumn, styles.tools]}>
+          <OmbrelIconButton
+            label={texts.addPictureLabel}
+            style="minimal"
+            asset="assets/images/image_placeholder.webp"
+            iconColor={pink}
+            onTap={presenter.pickPictures}
+          />
+        </View>
       </View>
       {isSending && (
         <View style={styles.busy}>
@@ -116,16 +119,11 @@ const growing = { fieldSizing: 'content' } as object;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
-  content: { paddingVertical: 8 },
+  content: { paddingVertical: 8, ...readingColumn },
   answer: { flexDirection: 'row', gap: 10, paddingHorizontal: 12 },
   field: { minHeight: 96, paddingVertical: 6 },
-  bar: {
-    flexDirection: 'row',
-    paddingHorizontal: 16,
-    paddingTop: 12,
-    borderTopWidth: 1,
-    borderColor: colors.grey[300],
-  },
+  bar: { paddingTop: 12, borderTopWidth: 1, borderColor: colors.grey[300] },
+  tools: { flexDirection: 'row', paddingHorizontal: 16 },
   busy: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
