@@ -2,10 +2,24 @@ import type { Page } from '@playwright/test';
 import { findCutTexts } from './findCutTexts.ts';
 import { expect, test } from './fixtures.ts';
 
-async function groups(page: Page): Promise<string[]> {
+/** Shows each group of parts, and tells what `find`, which runs in the page, finds there. */
+async function findInEachGroup(page: Page, find: (mayEndInDots: boolean) => string[]): Promise<string[]> {
   const tabs = page.getByRole('tablist').first().getByRole('tab');
   await tabs.first().waitFor();
-  return tabs.allTextContents();
+  const found = [];
+  for (const tab of await tabs.all()) {
+    await tab.click();
+    await expect(tab).toHaveAttribute('aria-selected', 'true');
+    await page.evaluate(untilMeasured);
+    const group = await tab.textContent();
+    found.push(...(await page.evaluate(find, true)).map((what) => `${group}: ${what}`));
+  }
+  return found;
+}
+
+/** Runs in the page: some parts measure themselves once they are drawn, and draw again. */
+async function untilMeasured() {
+  for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
 }
 
 for (const width of [360, 390, 428]) {
@@ -13,13 +27,7 @@ for (const width of [360, 390, 428]) {
     test(`no part leaves its box at ${width} points with ${texts} texts`, async ({ page }) => {
       await page.setViewportSize({ width, height: 844 });
       await page.goto(`/components${texts === 'long' ? '?long' : ''}`);
-      const cut = [];
-      for (const group of await groups(page)) {
-        await page.getByRole('tab', { name: group, exact: true }).first().click();
-        await page.waitForTimeout(100);
-        cut.push(...(await page.evaluate(findCutTexts, true)).map((text) => `${group}: ${text}`));
-      }
-      expect(cut).toEqual([]);
+      expect(await findInEachGroup(page, findCutTexts)).toEqual([]);
     });
   }
 }
@@ -30,25 +38,13 @@ test.describe('in a language with long words', () => {
   test('none is broken in two', async ({ page }) => {
     await page.goto('/components');
     await expect(page.locator('html')).toHaveAttribute('lang', 'de');
-    const broken = [];
-    for (const group of await groups(page)) {
-      await page.getByRole('tab', { name: group, exact: true }).first().click();
-      await page.waitForTimeout(100);
-      broken.push(...(await page.evaluate(findBrokenWords)).map((word) => `${group}: ${word}`));
-    }
-    expect(broken).toEqual([]);
+    expect(await findInEachGroup(page, findBrokenWords)).toEqual([]);
   });
 });
 
 test('the keyboard reaches everything that can be tapped, and each thing has a name', async ({ page }) => {
   await page.goto('/components');
-  const missed = [];
-  for (const group of await groups(page)) {
-    await page.getByRole('tab', { name: group, exact: true }).first().click();
-    await page.waitForTimeout(100);
-    missed.push(...(await page.evaluate(findUnreachable)).map((what) => `${group}: ${what}`));
-  }
-  expect(missed).toEqual([]);
+  expect(await findInEachGroup(page, findUnreachable)).toEqual([]);
 });
 
 /** Runs in the page: what shows a hand under the mouse, but has no stop for the Tab key or nothing to call it by. */
