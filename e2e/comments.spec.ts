@@ -215,7 +215,7 @@ test.describe('the thread of 500', () => {
     }).toPass({ timeout: 20_000, intervals: [50] });
   }
 
-  test('scrolls to its last comment, and no comment shows twice', async ({ page, backend }) => {
+  test('scrolls to its last comment', async ({ page, backend }) => {
     await enterAs(page, backend, 'ann', '/p/thread0001');
     const { comments } = post(backend, 'thread0001');
     await scrollTo(page, comment(page, comments.at(-1)!.text).last());
