@@ -14,7 +14,10 @@ export class ObservableStore<Value> {
     return this.#value;
   }
 
-  /** An equal value is not published again, so nothing redraws for it; the very first one always is. */
+  /**
+   * An equal value is not published again, so nothing redraws for it. The very first one always is: some wait to hear that
+   * nobody is signed in.
+   */
   publish(value: Value) {
     if (this.#published && isEqual(this.#value, value)) return;
     this.#published = true;
