@@ -22,7 +22,8 @@ export class ObservableStore<Value> {
     if (this.#published && isEqual(this.#value, value)) return;
     this.#published = true;
     this.#value = value;
-    for (const listener of [...this.#listeners]) listener(value);
+    // Not the value that came in: a listener before may have published a newer one.
+    for (const listener of [...this.#listeners]) listener(this.#value);
   }
 
   /** Tells every later value; answers how to stop. */
