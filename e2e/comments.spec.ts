@@ -3,13 +3,13 @@ import { addThread } from '../backend/src/sample/comments.ts';
 import type { Backend } from '../backend/src/server.ts';
 import { choosePictures, pictures } from './choosePictures.ts';
 import { enterAs, expect, test } from './fixtures.ts';
+import { like } from './likeSwitch.ts';
 import { swipeOn } from './swipeOn.ts';
 
 test.use({ backendOptions: { scenario: 'posts' } });
 
 const button = (at: Page | Locator, name: string) => at.getByRole('button', { name, exact: true });
 const comment = (page: Page, text: string) => page.getByRole('article').filter({ hasText: text });
-const like = (at: Locator, score: number) => at.getByRole('switch', { name: `like, ${score}`, exact: true });
 /** As they stand below each other. */
 const commentsOn = (page: Page) =>
   page

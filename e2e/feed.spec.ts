@@ -1,11 +1,10 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { enterAs, expect, test } from './fixtures.ts';
+import { like } from './likeSwitch.ts';
 import { swipeOn } from './swipeOn.ts';
 
 test.use({ backendOptions: { scenario: 'posts' } });
 
-const like = (at: Page | Locator, score: number) =>
-  at.getByRole('switch', { name: `like, ${score}`, exact: true });
 const feedTab = (page: Page) => page.getByRole('tab', { name: 'Home' });
 
 test('a double tap likes once and opens nothing, and a refused tap turns back', async ({ page, backend }) => {

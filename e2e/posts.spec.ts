@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test';
 import { enterAs, expect, test } from './fixtures.ts';
+import { like } from './likeSwitch.ts';
 import { swipeOn } from './swipeOn.ts';
 
 test.use({ backendOptions: { scenario: 'posts' } });
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-const like = (page: Page, score: number) => page.getByRole('switch', { name: `like, ${score}`, exact: true });
 
 test('a link opens its post from a cold start, and the way back leads to the feed', async ({
   page,
