@@ -92,10 +92,10 @@ export class LiveConnection {
 
   /** Answers whether the channel is followed already. */
   #subscribe(client: Centrifuge, channel: string): boolean {
-    const known = client.getSubscription(channel);
-    const delays = { minResubscribeDelay: 500, maxResubscribeDelay: 20_000 };
-    const subscription = known ?? client.newSubscription(channel, delays);
-    if (!known) {
+    let subscription = client.getSubscription(channel);
+    if (!subscription) {
+      const delays = { minResubscribeDelay: 500, maxResubscribeDelay: 20_000 };
+      subscription = client.newSubscription(channel, delays);
       subscription.on('publication', ({ data }) => this.#receive(channel, data));
       subscription.on('subscribed', () => this.#tellFollowing(channel));
     }

@@ -2,6 +2,7 @@
 import { backend } from '../../../../tools/testBackend';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
+import { KeptTexts } from '../../../core/session/KeptTexts';
 import { readStoredCurrentUser } from '../../../core/session/storedUser';
 import { UserStore } from '../../../core/session/UserStore';
 import { locate, resetLocator } from '../../../dependency_injection/locator';
@@ -33,6 +34,15 @@ test('whoever hears of the user finds the tokens', async () => {
   expect(await logInWithPhone()).toEqual({ value: undefined });
   expect(heard.mock.results).toEqual([{ type: 'return', value: expect.stringMatching(/.+/) }]);
   expect([username(), readStoredCurrentUser().user.username]).toEqual(['ann', 'ann']);
+});
+
+test('what was written is kept for whoever signs in, not for nobody', async () => {
+  // A page of the session before, or a second tap on "sign out", may still have asked for them.
+  locate(KeptTexts).forget();
+  await typeCodeOf(phone);
+  await logInWithPhone();
+  locate(KeptTexts).keep('a chat', 'dear ben');
+  expect(sessionStorage.getItem(`texts of ${locate(UserStore).value.user.id}`)).toContain('dear ben');
 });
 
 test('a wrong code can be corrected', async () => {

@@ -8,7 +8,7 @@ import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { saveCurrentUser } from '../../../core/session/storedUser';
 import { UserStore } from '../../../core/session/UserStore';
 import { preferences } from '../../../core/storage/preferences';
-import { locate } from '../../../dependency_injection/locator';
+import { forgetSession, locate } from '../../../dependency_injection/locator';
 import { signInWithFirebase, updateUserPreferredLanguages, type SignInResult } from '../data/authRepository';
 import { forgetUser } from './endSession';
 import { PhoneVerificationStore } from './PhoneVerificationStore';
@@ -69,6 +69,8 @@ async function startSession({ tokens, profile }: SignInResult): Promise<Result<L
   const failure = saved.find((one) => 'failure' in one);
   if (failure) return failed(logInFailure('unknown', failure));
   trackAnalyticsEvent('User Login');
+  // What was looked up since the last session belongs to nobody.
+  forgetSession();
   locate(UserStore).publish(profile);
   preferences.set('hasUserAgreedToTerms');
   void updateUserPreferredLanguages(profile.languages);
