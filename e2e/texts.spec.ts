@@ -4,7 +4,7 @@ import { enterAs, expect, test } from './fixtures.ts';
 for (const [locale, lang, title, button] of [
   ['pt-BR', 'pt', 'Boas-vindas ao Ombrel', 'Entrar com seu número'],
   ['ka', 'ka', 'მოგესალმებით Ombrel-ში', 'შედით SMS-ით'],
-  ['ja', 'ja', 'ようこそ Ombrel へ', '電話番号 でサインイン'],
+  ['ja', 'ja', 'ようこそ Ombrel へ', '電話番号でサインイン'],
   ['it-IT', 'en', 'welcome to ombrel', 'Sign in with phone number'],
 ] as const) {
   test.describe(`in a browser set to ${locale}`, () => {
