@@ -5,7 +5,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { OmbrelUiProvider } from 'ombrel_ui_components/src/OmbrelUiProvider';
 import { onBackOnline } from '../../../core/connectivity/backOnline';
 import { ConnectivityMonitor } from '../../../core/connectivity/ConnectivityMonitor';
-import { followIncomingLinks } from '../../../core/device/links';
+import { followIncomingLinks } from '../../../core/device/incomingLinks';
 import { logError } from '../../../core/logging/logger';
 import { appRuns } from '../../../core/navigation/appRuns';
 import { parseShareLink } from '../../../core/navigation/deepLink';
