@@ -13,6 +13,8 @@ import { useToday } from '../messages/useToday';
 import { ChatAvatar } from './ChatAvatar';
 import { useUnreadCount } from './useUnreadCount';
 
+export const chatRowHeight = 64;
+
 interface Props {
   chat: Chat;
   onTap: (chat: Chat) => void;
@@ -63,7 +65,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
-    minHeight: 64,
+    minHeight: chatRowHeight,
     paddingHorizontal: 16,
     paddingVertical: 8,
   },

@@ -1,5 +1,5 @@
 import type { FlashListRef } from '@shopify/flash-list';
-import { useEffect, useRef, useState, type ReactElement } from 'react';
+import { useDeferredValue, useEffect, useRef, useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
@@ -19,13 +19,15 @@ interface Props {
   hasSearch?: boolean;
   onRefresh?: () => Promise<unknown>;
   renderChat: (chat: Chat) => ReactElement;
+  /** As most of them have it. */
+  rowHeight: number;
   /** For whoever has no chats; a search without a result says so by itself. */
   empty: ReactElement;
 }
 
 /** One of the three lists of the chat tab. */
 export function ChatSectionList(props: Props) {
-  const { chats, isShown, hasSearch = false, renderChat, empty } = props;
+  const { chats, isShown, hasSearch = false, renderChat, rowHeight, empty } = props;
   const onRefresh = props.onRefresh ?? chats.reload;
   const { list, status } = useStore(chats.chats);
   const { chatSearch, nothingToShow } = useStrings();
@@ -56,7 +58,7 @@ export function ChatSectionList(props: Props) {
             list={list}
             listRef={listRef}
             keyOf={({ id }) => id}
-            renderItem={renderChat}
+            renderItem={(chat) => <DrawnSoon height={rowHeight}>{renderChat(chat)}</DrawnSoon>}
             onLoadMore={loadMore}
             drawDistance={250}
             empty={searchText === '' ? empty : <CenteredMessage text={nothingToShow} />}
@@ -66,6 +68,12 @@ export function ChatSectionList(props: Props) {
       </OmbrelRefreshable>
     </View>
   );
+}
+
+/** Keeps the place of a row and fills it bit by bit, so that a slow phone goes on listening to the finger. */
+function DrawnSoon({ height, children }: { height: number; children: ReactElement }) {
+  const isDrawn = useDeferredValue(true, false);
+  return isDrawn ? children : <View style={{ height }} />;
 }
 
 const styles = StyleSheet.create({

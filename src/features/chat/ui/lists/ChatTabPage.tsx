@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { startTransition, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useIsInFront } from 'ombrel_ui_components/src/bars/pageNavigation';
@@ -28,7 +28,7 @@ export default function ChatTabPage() {
     const section = sectionAt(next);
     logChange('chat_feed_page', section);
     setPage(next);
-    if (!seen.includes(section)) setSeen([...seen, section]);
+    if (!seen.includes(section)) startTransition(() => setSeen([...seen, section]));
   };
   return (
     <DefaultSystemBarsStyle>

@@ -2,7 +2,7 @@ import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessag
 import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
 import { CircleChats } from '../../domain/CircleChats';
-import { ChatRow } from './ChatRow';
+import { ChatRow, chatRowHeight } from './ChatRow';
 import { ChatSectionList } from './ChatSectionList';
 import { openChat } from './openChat';
 
@@ -13,6 +13,7 @@ export function CircleChatsSection({ isShown }: { isShown: boolean }) {
       chats={locate(CircleChats)}
       isShown={isShown}
       hasSearch
+      rowHeight={chatRowHeight}
       renderChat={(chat) => <ChatRow chat={chat} onTap={openChat} />}
       empty={<CenteredMessage text={noCirclesFound} />}
     />

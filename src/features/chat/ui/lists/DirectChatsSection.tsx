@@ -5,7 +5,7 @@ import { useStrings } from '../../../../localization/strings';
 import type { Chat } from '../../domain/chat';
 import { DirectChats } from '../../domain/DirectChats';
 import { askToLeaveChat, showChatOptions } from './askToLeaveChat';
-import { ChatRow } from './ChatRow';
+import { ChatRow, chatRowHeight } from './ChatRow';
 import { ChatSectionList } from './ChatSectionList';
 import { LeavableRow } from './LeavableRow';
 import { openChat } from './openChat';
@@ -18,6 +18,7 @@ export function DirectChatsSection({ isShown }: { isShown: boolean }) {
       chats={locate(DirectChats)}
       isShown={isShown}
       hasSearch
+      rowHeight={chatRowHeight}
       renderChat={(chat) => (
         <LeavableRow onLeave={() => void askToLeaveChat(chat)} onOptions={() => showChatOptions(chat)}>
           <ChatRow chat={chat} onTap={open} onLongPress={showChatOptions} />

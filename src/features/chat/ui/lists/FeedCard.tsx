@@ -16,6 +16,12 @@ import { buildMessageRows } from '../../domain/messageRows';
 import { ChatMessageView } from '../message/ChatMessageView';
 import { MessageBesideFace } from '../messages/MessageBesideFace';
 
+const headerHeight = 48;
+const messagesHeight = 236;
+const frame = 6;
+const gap = 12;
+export const feedCardHeight = headerHeight + messagesHeight + 2 * frame + gap;
+
 interface Props {
   chat: Chat;
   onTap: (chat: Chat) => void;
@@ -85,17 +91,17 @@ function LastMessages({ chat }: { chat: Chat }) {
 const styles = StyleSheet.create({
   card: {
     marginHorizontal: 16,
-    marginVertical: 6,
-    borderWidth: 6,
+    marginVertical: gap / 2,
+    borderWidth: frame,
     borderColor: colors.grey[100],
     borderRadius: 16,
     backgroundColor: colors.grey[100],
     boxShadow: '0px 16px 40px 0px #0000000D',
   },
-  header: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 48, paddingRight: 8 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: headerHeight, paddingRight: 8 },
   name: { flex: 1 },
   messages: {
-    height: 236,
+    height: messagesHeight,
     justifyContent: 'flex-end',
     overflow: 'hidden',
     borderBottomLeftRadius: 16,

@@ -5,7 +5,7 @@ import { useStrings } from '../../../../localization/strings';
 import type { Chat } from '../../domain/chat';
 import { ChatFeed } from '../../domain/ChatFeed';
 import { ChatSectionList } from './ChatSectionList';
-import { FeedCard } from './FeedCard';
+import { FeedCard, feedCardHeight } from './FeedCard';
 import { openChat } from './openChat';
 
 /** What is being said in the user's circles, live. */
@@ -21,6 +21,7 @@ export function FeedSection({ isShown }: { isShown: boolean }) {
       chats={feed}
       isShown={isShown}
       onRefresh={refresh}
+      rowHeight={feedCardHeight}
       renderChat={(chat) => <FeedCard chat={chat} onTap={open} />}
       empty={<CenteredMessage text={noCirclesFound} />}
     />
