@@ -126,8 +126,12 @@ export class LiveConnection {
   }
 }
 
+/** While the app starts, the first page and its pictures have the line for themselves. */
+const startTakes = 2000;
+
 /** Pages show before the first news can come, so they don't wait for it. Lost on its way it is asked for again. */
 async function loadLibrary() {
+  await new Promise((resolve) => setTimeout(resolve, startTakes - performance.now()));
   try {
     return await import('centrifuge/build/protobuf');
   } catch {
