@@ -101,6 +101,7 @@ export function Comments() {
           <CommentActionSheet
             isLiked={false}
             onReply={nothing}
+            onDelete={nothing}
             onLike={nothing}
             onShare={nothing}
             onCancel={nothing}
@@ -135,5 +136,6 @@ const styles = StyleSheet.create({
   behind: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   list: { height: 180 },
   row: { flexDirection: 'row', gap: 12 },
-  sheet: { backgroundColor: colors.grey[100], borderRadius: 16 },
+  // As wide as the screen, like in the app.
+  sheet: { backgroundColor: colors.grey[100], borderRadius: 16, marginHorizontal: -16 },
 });

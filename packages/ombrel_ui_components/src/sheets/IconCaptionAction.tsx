@@ -15,7 +15,7 @@ export function IconCaptionAction({ image, caption, onTap }: Props) {
   return (
     <OmbrelPressable onTap={onTap} style={styles.action}>
       {image}
-      <OmbrelText variant="medium15" color={colors.blue[800]} numberOfLines={2} style={styles.caption}>
+      <OmbrelText variant="medium14" color={colors.blue[800]} numberOfLines={2} style={styles.caption}>
         {caption}
       </OmbrelText>
     </OmbrelPressable>
@@ -23,6 +23,6 @@ export function IconCaptionAction({ image, caption, onTap }: Props) {
 }
 
 const styles = StyleSheet.create({
-  action: { alignItems: 'center', gap: 8, paddingVertical: 6, paddingHorizontal: 2 },
+  action: { alignItems: 'center', gap: 8, paddingVertical: 6 },
   caption: { textAlign: 'center' },
 });

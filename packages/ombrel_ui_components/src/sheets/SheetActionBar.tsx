@@ -26,5 +26,12 @@ export function SheetActionBar({ actions }: { actions: readonly SheetChoice[] })
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: 12, padding: 16 },
+  bar: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    rowGap: 12,
+    paddingHorizontal: 4,
+    paddingVertical: 16,
+  },
 });
