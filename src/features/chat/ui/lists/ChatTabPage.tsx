@@ -28,7 +28,7 @@ export default function ChatTabPage() {
     const section = sectionAt(next);
     logChange('chat_feed_page', section);
     setPage(next);
-    if (!seen.includes(section)) startTransition(() => setSeen([...seen, section]));
+    startTransition(() => setSeen((all) => (all.includes(section) ? all : [...all, section])));
   };
   return (
     <DefaultSystemBarsStyle>
