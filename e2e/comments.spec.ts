@@ -221,6 +221,24 @@ test.describe('the thread of 500', () => {
     await scrollTo(page, comment(page, comments.at(-1)!.text).last());
   });
 
+  test('comes while somebody writes, and is drawn only when it shows', async ({ page, backend }) => {
+    const warnings: string[] = [];
+    page.on('console', (message) => message.type() === 'warning' && warnings.push(message.text()));
+    const thread = backend.controls.next('getComments', { hold: true });
+    await enterAs(page, backend, 'ann', '/p/thread0001');
+    await page.getByText('Leave a comment').click();
+    await write(page, 'toast');
+    await thread.arrived;
+    const answer = page.waitForResponse(
+      (response) => response.request().postData()?.includes('getComments') ?? false,
+    );
+    thread.release();
+    await answer;
+    await button(page, 'back').click();
+    await expect(page.getByRole('article').first()).toBeInViewport();
+    expect(warnings).toEqual([]);
+  });
+
   test('stays where somebody has answered', async ({ page, backend }) => {
     const last = post(backend, 'thread0001').comments.at(-1)!;
     last.text = 'who has the recipe?';

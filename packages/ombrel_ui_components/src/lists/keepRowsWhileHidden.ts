@@ -11,7 +11,9 @@ export function keepRowsWhileHidden() {
     if (view.width > 0 || !this.hasLayout()) updateLayoutParams.call(this, view, firstRowAt);
   };
   manager.modifyChildrenLayout = function modify(rows, count) {
-    const isHidden = rows.every(({ dimensions }) => dimensions.width === 0);
-    return modifyChildrenLayout.call(this, isHidden ? [] : rows, count);
+    const isHidden = rows.length > 0 && rows.every(({ dimensions }) => dimensions.width === 0);
+    const wantsMore = modifyChildrenLayout.call(this, isHidden ? [] : rows, count);
+    // Else a list that is covered before its rows were measured is drawn again and again in vain.
+    return wantsMore && !isHidden;
   };
 }
