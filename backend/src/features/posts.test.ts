@@ -58,6 +58,16 @@ test('reactions and saves count once for each person, and only news is told', as
   expect(await act(backend, 'ann', react(':tada:'))).toBe('InvalidArgument');
 });
 
+test('what people do on one back end is unknown to the next', async () => {
+  await act(
+    await startWithPosts(),
+    'ann',
+    `reactToPost(postId: "${postId('photo00001')}", reaction: ":heart:")`,
+  );
+  const { context } = await see(await startWithPosts(), 'ann', 'photo00001');
+  expect(context.reaction).toBe('');
+});
+
 test('a second vote moves the first', async () => {
   const backend = await startWithPosts();
   const vote = (variantId: string) =>

@@ -1,11 +1,10 @@
 import type { Data } from '../data/data.ts';
-import type { Reactions } from '../data/reactions.ts';
 import { addThread, type Remark } from './comments.ts';
 import { addPosts, link, photo, poll, postId, type SamplePost, text, video } from './posts.ts';
 
 const circle = 'street food';
-const liked = (likes: number, dislikes = 0): { reactions: Reactions } => ({
-  reactions: { by: new Map(), crowd: { ':heart:': likes, ':thumbsdown:': dislikes } },
+const liked = (likes: number, dislikes = 0) => ({
+  crowd: { ':heart:': likes, ':thumbsdown:': dislikes },
 });
 
 const longText = `I promised to write down how the night market works, so here it is. it got long. sorry. bring tea.

@@ -6,9 +6,7 @@ import { minutesAgo } from './ago.ts';
 import { personId } from './people.ts';
 import { sampleId } from './sampleId.ts';
 
-export interface SamplePost extends Partial<
-  Pick<Post, 'title' | 'reactions' | 'crowdSaves' | 'shares' | 'impressions'>
-> {
+export interface SamplePost extends Partial<Pick<Post, 'title' | 'crowdSaves' | 'shares' | 'impressions'>> {
   /** 10 characters; the post's id follows from it. */
   shortId: string;
   author: string;
@@ -16,6 +14,8 @@ export interface SamplePost extends Partial<
   circle?: string;
   minutesAgo: number;
   content: PostContent;
+  /** What people think of it whom this back end doesn't know one by one. */
+  crowd?: Post['reactions']['crowd'];
 }
 
 export const postId = (shortId: string) => sampleId('post', shortId);
@@ -23,7 +23,7 @@ export const postId = (shortId: string) => sampleId('post', shortId);
 /** Adds posts in the order of their age, as people would have written them. */
 export function addPosts(data: Data, samples: SamplePost[]) {
   for (const sample of samples.toSorted((a, b) => b.minutesAgo - a.minutesAgo)) {
-    const { shortId, author, circle, minutesAgo: age, ...rest } = sample;
+    const { shortId, author, circle, minutesAgo: age, crowd = {}, ...rest } = sample;
     data.posts.add({
       id: postId(shortId),
       shortId,
@@ -32,7 +32,7 @@ export function addPosts(data: Data, samples: SamplePost[]) {
       title: '',
       createdAt: minutesAgo(data, age),
       deletedAt: null,
-      reactions: { by: new Map(), crowd: {} },
+      reactions: { by: new Map(), crowd },
       saves: new Map(),
       crowdSaves: 0,
       votes: new Map(),

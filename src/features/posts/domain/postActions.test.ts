@@ -39,7 +39,7 @@ async function aPost(content = text('hello'), author = 'ben') {
       circle: 'street food',
       minutesAgo: 1,
       content,
-      reactions: { by: new Map(), crowd: { ':heart:': 3, ':thumbsdown:': 1 } },
+      crowd: { ':heart:': 3, ':thumbsdown:': 1 },
     },
   ]);
   expect(await loadPost(shortId)).toEqual({ value: postId(shortId) });
