@@ -44,6 +44,11 @@ export function appendPage<Item>(list: PaginatedList<Item>, page: PaginatedList<
   return { items, pageInfo: { ...list.pageInfo, lastId, hasNextPage } };
 }
 
+export const mapItems = <Item, Next>(
+  { items, pageInfo }: PaginatedList<Item>,
+  convert: (item: Item) => Next,
+): PaginatedList<Next> => ({ items: items.map((item) => convert(item)), pageInfo });
+
 /** The selection inside every paged field of a document. */
 export const connectionFields = (nodeFields: string) =>
   `pageInfo { firstId lastId hasNextPage hasPreviousPage } edges { cursorId node { ${nodeFields} } }`;

@@ -19,7 +19,10 @@ export abstract class Presenter<ViewModel extends object> {
 
   readonly subscribe = (listener: (viewModel: ViewModel) => void) => this.#state.subscribe(listener);
 
-  /** Runs once the page is on the screen: the place for the first load. */
+  /**
+   * Runs once the page is on the screen: the place for the first load, and for following stores. What is only drawn ahead
+   * of time may be dropped again, and nobody closes it.
+   */
   start() {}
 
   /** For what a late answer must not do any more, such as opening a page. */

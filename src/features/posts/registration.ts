@@ -3,7 +3,7 @@ import { openPage } from '../../core/navigation/navigation';
 import { registerPages, type PageOf } from '../../core/navigation/pages';
 import type { Id } from '../../core/paging';
 import { locate } from '../../dependency_injection/locator';
-import type { PlaceInThread } from '../comments/domain/CommentThread';
+import type { PlaceInThread } from '../comments/domain/comment';
 import type { PostList } from './domain/PostList';
 
 declare module '../../core/navigation/pages' {

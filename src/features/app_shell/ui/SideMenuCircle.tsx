@@ -3,7 +3,7 @@ import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
 import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../core/paging';
-import { useCircle } from '../../circles/domain/useCircle';
+import { useCircle } from '../../circles/domain/CircleStore';
 
 export function SideMenuCircle({ id }: { id: Id }) {
   const circle = useCircle(id);

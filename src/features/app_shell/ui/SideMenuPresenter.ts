@@ -3,7 +3,7 @@ import { firstPage, type Id } from '../../../core/paging';
 import { showFailureSheet } from '../../../core/overlays/overlays';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
-import { loadLastViewedCircles, loadMyCircles } from '../../circles/domain/circleLists';
+import { loadLastViewedCircles, loadMyCircles } from '../../circles/domain/loadCircles';
 import { CircleStore } from '../../circles/domain/CircleStore';
 import { loadMyFollowCounts, refreshMyProfile } from '../../profiles/domain/loadUser';
 
@@ -30,6 +30,9 @@ export class SideMenuPresenter extends Presenter<SideMenuViewModel> {
 
   constructor() {
     super({ recentCircles: notLoadedYet, myCircles: notLoadedYet, followers: 0, following: 0 });
+  }
+
+  override start() {
     this.untilClosed(
       locate(CircleStore).keepFor(() => [
         ...this.viewModel.recentCircles.list.items,

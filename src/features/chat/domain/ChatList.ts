@@ -4,12 +4,13 @@ import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/PagedL
 import type { CursorInput, Id, PaginatedList } from '../../../core/paging';
 import { success, type Result } from '../../../core/result';
 import { SerialTaskQueue } from '../../../core/SerialTaskQueue';
+import { keepPage } from '../../../core/state/keepAnswer';
 import { ObservableStore } from '../../../core/state/ObservableStore';
 import { locate } from '../../../dependency_injection/locator';
 import { CircleStore } from '../../circles/domain/CircleStore';
 import type { Chat } from './chat';
 import type { ChatAnswer } from './parseChat';
-import { keepChats } from './keepChats';
+import { keepChat } from './keepChat';
 import { keepForMessages } from './keepMessages';
 import { UnreadChatsStore } from './UnreadChatsStore';
 
@@ -107,7 +108,7 @@ export abstract class ChatList {
   async #fetch(cursor: CursorInput): Promise<Page<Chat>> {
     // Whoever has scrolled down stays where they are.
     const limit = this.#isQuiet ? Math.max(cursor.limit, this.#items.length) : cursor.limit;
-    const page = await keepChats(() => this.ask(this.#searchText, { ...cursor, limit }));
+    const page = await keepPage(() => this.ask(this.#searchText, { ...cursor, limit }), keepChat);
     if ('failure' in page) return page;
     if (!cursor.id) return success({ ...page.value, items: keepEqual(this.#items, page.value.items) });
     // A chat with a new message moves up, and what followed it comes again.

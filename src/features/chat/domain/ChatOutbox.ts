@@ -4,7 +4,7 @@ import type { Id } from '../../../core/paging';
 import { failed, success, type Result } from '../../../core/result';
 import { SerialTaskQueue } from '../../../core/SerialTaskQueue';
 import { UserStore } from '../../../core/session/UserStore';
-import { momentOfAsking } from '../../../core/state/OptimisticStore';
+import { keepAnswer } from '../../../core/state/keepAnswer';
 import { locate } from '../../../dependency_injection/locator';
 import { sendChatMessage, uploadAttachment, type SendChatMessageFailure } from '../data/messagesRepository';
 import type { ChatMessage, ChatMessageDraft } from './chatMessage';
@@ -151,18 +151,14 @@ export class ChatOutbox {
     this.#inFlight = localId;
     this.#unsent.set(localId, { ...unsent, goneOut: { after: this.#stored.messages()[0], attachmentIds } });
     this.#keep();
-    const askedAt = momentOfAsking();
-    const answer = await sendChatMessage(this.#chatId, {
-      text: draft.text,
-      repliedToMessageId: draft.repliedTo?.id,
-      attachmentIds,
-    });
+    const { text, repliedTo } = draft;
+    const message = { text, repliedToMessageId: repliedTo?.id, attachmentIds };
+    const answer = await keepAnswer(() => sendChatMessage(this.#chatId, message), keepMessage);
     this.#inFlight = '';
     if ('value' in answer) {
-      const message = keepMessage(answer.value, askedAt);
-      this.#sent.set(message.id, localId);
+      this.#sent.set(answer.value.id, localId);
       this.#unsent.delete(localId);
-      this.#stored.onSent(message);
+      this.#stored.onSent(answer.value);
       return success(undefined);
     }
     const wasRefused = extractGraphQLErrorCode(answer.failure) !== '';

@@ -2,10 +2,11 @@ import { keepEqual } from '../../../core/equality';
 import type { OperationFailure } from '../../../core/failure';
 import { appendPage, emptyList, nextPage, type Id, type PaginatedList } from '../../../core/paging';
 import { success, type Result } from '../../../core/result';
+import { keepPage } from '../../../core/state/keepAnswer';
 import { getChatMessages } from '../data/messagesRepository';
 import type { ChatEvent } from './chatEvent';
 import type { ChatMessage } from './chatMessage';
-import { keepMessages } from './keepMessages';
+import { keepMessage } from './keepMessages';
 import { applyChatEvent, joinNewestPages } from './messageList';
 
 type Loaded = Result<OperationFailure<'GetChatMessagesFailure', never>, void>;
@@ -108,7 +109,7 @@ export class StoredMessages {
   }
 
   #ask = (list: PaginatedList<ChatMessage>, limit?: number) =>
-    keepMessages(() => getChatMessages(this.#chatId, nextPage(list, limit)));
+    keepPage(() => getChatMessages(this.#chatId, nextPage(list, limit)), keepMessage);
 
   #set(list: PaginatedList<ChatMessage>) {
     this.#list = list;

@@ -1,30 +1,17 @@
-import type { PaginatedList } from '../../../core/paging';
-import { mapSuccess, type Result } from '../../../core/result';
-import { momentOfAsking, type Moment } from '../../../core/state/OptimisticStore';
+import type { Moment } from '../../../core/state/OptimisticStore';
 import { locate } from '../../../dependency_injection/locator';
-import { CircleStore } from '../../circles/domain/CircleStore';
-import { loadCircle } from '../../circles/domain/joinCircle';
+import { CircleStore, keepCircle } from '../../circles/domain/CircleStore';
+import { loadCircle } from '../../circles/domain/loadCircles';
 import { loadPost } from '../../posts/domain/loadPost';
 import { keepPost, PostStore } from '../../posts/domain/PostStore';
 import type { ChatMessage } from './chatMessage';
 import type { ChatMessageAnswer } from './parseChatMessage';
 
-/** Puts what came with a message into the stores. `askedAt` is `momentOfAsking()` before the request. */
+/** Puts what came with a message into the stores. */
 export function keepMessage({ message, posts, circles }: ChatMessageAnswer, askedAt: Moment): ChatMessage {
   for (const post of posts) keepPost(post, askedAt);
-  for (const circle of circles) locate(CircleStore).put(circle.id, circle, askedAt);
+  for (const circle of circles) keepCircle(circle, askedAt);
   return message;
-}
-
-/** Runs a request for a page of messages; the stores get their posts and circles. */
-export async function keepMessages<Failure>(
-  request: () => Promise<Result<Failure, PaginatedList<ChatMessageAnswer>>>,
-): Promise<Result<Failure, PaginatedList<ChatMessage>>> {
-  const askedAt = momentOfAsking();
-  return mapSuccess(request(), (page) => ({
-    ...page,
-    items: page.items.map((answer) => keepMessage(answer, askedAt)),
-  }));
 }
 
 /** Holds the posts and circles of a list of messages in their stores, until it is called off. */

@@ -7,7 +7,7 @@ import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { PublicUser } from '../../../core/session/publicUser';
 import { useStrings } from '../../../localization/strings';
-import { useCircle } from '../../circles/domain/useCircle';
+import { useCircle } from '../../circles/domain/CircleStore';
 import type { Chat } from '../domain/chat';
 
 interface Props {

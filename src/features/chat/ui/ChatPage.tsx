@@ -6,7 +6,7 @@ import { InputDisabledNotice } from 'ombrel_ui_components/src/notices/InputDisab
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStrings } from '../../../localization/strings';
-import { useCircle } from '../../circles/domain/useCircle';
+import { useCircle } from '../../circles/domain/CircleStore';
 import type { Chat } from '../domain/chat';
 import { canSendMessages, messageActions } from '../domain/chatRights';
 import { ChatHeader } from './ChatHeader';

@@ -1,10 +1,10 @@
 import type { Id } from '../../../core/paging';
 import { successOrNull } from '../../../core/result';
-import { momentOfAsking } from '../../../core/state/OptimisticStore';
 import { locate } from '../../../dependency_injection/locator';
-import { getCircle, joinCircles } from '../data/circlesRepository';
+import { joinCircles } from '../data/circlesRepository';
 import { trackCircleEvent } from './circleEvents';
 import { CircleStore } from './CircleStore';
+import { loadCircle } from './loadCircles';
 
 /** Joins, and shows it at once wherever the circle is shown. */
 export async function joinCircle(circleId: Id) {
@@ -19,12 +19,4 @@ export async function joinCircle(circleId: Id) {
     void loadCircle(circleId);
   }
   return joined;
-}
-
-/** Reads one circle anew for all who show it. */
-export async function loadCircle(circleId: Id) {
-  const askedAt = momentOfAsking();
-  const circle = await getCircle(circleId);
-  if ('value' in circle) locate(CircleStore).put(circleId, circle.value, askedAt);
-  return circle;
 }

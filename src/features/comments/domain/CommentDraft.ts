@@ -4,13 +4,13 @@ import type { PickedImage } from '../../../core/device/imagePicker';
 import type { Id } from '../../../core/paging';
 import { failed, success, type Result } from '../../../core/result';
 import { KeptTexts } from '../../../core/session/KeptTexts';
-import { momentOfAsking } from '../../../core/state/OptimisticStore';
+import { keepAnswer } from '../../../core/state/keepAnswer';
 import { ObservableStore } from '../../../core/state/ObservableStore';
 import { locate } from '../../../dependency_injection/locator';
 import { uploadFile } from '../../media/domain/uploadFile';
 import { loadPost } from '../../posts/domain/loadPost';
 import { createComment } from '../data/commentsRepository';
-import { CommentStore } from './CommentStore';
+import { CommentStore, keepComment } from './CommentStore';
 
 export const mostPictures = 2;
 export const largestPicture = 30;
@@ -89,12 +89,10 @@ export class CommentDraft {
       this.#change({ pictures });
     }
     const { text, pictures } = this.state.value;
-    const askedAt = momentOfAsking();
-    const answer = await createComment(
-      this.#postId,
-      this.#parentId,
-      text,
-      pictures.flatMap(({ fileId }) => fileId ?? []),
+    const fileIds = pictures.flatMap(({ fileId }) => fileId ?? []);
+    const answer = await keepAnswer(
+      () => createComment(this.#postId, this.#parentId, text, fileIds),
+      keepComment,
     );
     if ('failure' in answer) {
       const isDenied = extractGraphQLErrorCode(answer.failure) === 'PermissionDenied';
@@ -102,10 +100,8 @@ export class CommentDraft {
         ? failed(new OperationFailure(answer.failure.name, 'permissionDenied', answer.failure))
         : answer;
     }
-    const { comment } = answer.value;
-    const comments = locate(CommentStore);
-    comments.put(comment.id, comment, askedAt);
-    comments.written.publish({ postId: this.#postId, id: comment.id, parentId: this.#parentId });
+    const written = { postId: this.#postId, id: answer.value, parentId: this.#parentId };
+    locate(CommentStore).tellWritten(written);
     // Its comments are counted wherever it is shown.
     void loadPost(this.#postId);
     return success(undefined);

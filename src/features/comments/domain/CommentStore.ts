@@ -1,16 +1,34 @@
 import type { Id } from '../../../core/paging';
-import { OptimisticStore } from '../../../core/state/OptimisticStore';
 import { ObservableStore } from '../../../core/state/ObservableStore';
-import type { Comment } from './comment';
+import { OptimisticStore, type Moment } from '../../../core/state/OptimisticStore';
+import { useStoredItem } from '../../../core/state/useStoredItem';
+import { locate } from '../../../dependency_injection/locator';
+import type { Comment, CommentAnswer, PlaceInThread } from './comment';
 
-export interface WrittenComment {
-  readonly postId: Id;
-  readonly id: Id;
-  readonly parentId: Id;
-}
+type WrittenComment = PlaceInThread & { readonly postId: Id };
 
 /** Every comment that a page holds: in a thread, or under its post in a feed. */
 export class CommentStore extends OptimisticStore<Comment> {
   /** The comment that was written here last: whoever shows the thread of its post takes it in. */
   readonly written = new ObservableStore<WrittenComment | undefined>(undefined);
+
+  /** Counts it with all that it answers. */
+  tellWritten(comment: WrittenComment) {
+    for (let above = this.get(comment.parentId); above; above = this.get(above.parentId)) {
+      const atLeast = above.repliesCount + 1;
+      this.confirm(above.id, 'replies', (now) => ({
+        ...now,
+        repliesCount: Math.max(now.repliesCount, atLeast),
+      }));
+    }
+    this.written.publish(comment);
+  }
+}
+
+export const useComment = (id: Id) => useStoredItem(locate(CommentStore), id);
+
+/** Without its replies: how those hang together is for the thread to know. */
+export function keepComment({ comment }: Pick<CommentAnswer, 'comment'>, askedAt: Moment): Id {
+  locate(CommentStore).put(comment.id, comment, askedAt);
+  return comment.id;
 }

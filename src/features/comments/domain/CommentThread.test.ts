@@ -21,6 +21,7 @@ async function aThread(remarks: Remark[]) {
   const post = data.posts.ofLink(shortId)!;
   addThread(data, post, remarks);
   const thread = new CommentThread(postId(shortId));
+  thread.open();
   await thread.loadMore();
   return { thread, post };
 }
@@ -59,8 +60,10 @@ test('replies that did not come along can be asked for', async () => {
   );
 });
 
-test('a comment that was just written stands in front, also when its own page comes', async () => {
+test('a comment that was just written stands in front, also when its own page comes, and counts once', async () => {
   const { thread, post } = await aThread(Array.from({ length: 21 }, (_, i) => ({ by, text: `${i}` })));
+  // As when the post's own page lies over a card with the same comments.
+  new CommentThread(post.id).open();
   const write = async (words: string, parentId = '') => {
     const draft = new CommentDraft(post.id, parentId);
     draft.write(words);

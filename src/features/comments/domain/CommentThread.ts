@@ -1,22 +1,24 @@
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/PagedLoader';
-import { emptyList, nextPage, type CursorInput, type Id, type PaginatedList } from '../../../core/paging';
-import { mapSuccess, success } from '../../../core/result';
-import { momentOfAsking, type Moment } from '../../../core/state/OptimisticStore';
+import {
+  emptyList,
+  mapItems,
+  nextPage,
+  type CursorInput,
+  type Id,
+  type PaginatedList,
+} from '../../../core/paging';
+import { mapSuccess, success, successOrNull } from '../../../core/result';
+import { keepAnswer, keepPage } from '../../../core/state/keepAnswer';
 import { ObservableStore } from '../../../core/state/ObservableStore';
+import type { Moment } from '../../../core/state/OptimisticStore';
 import { locate } from '../../../dependency_injection/locator';
 import { getComments, getPinnedComments, pinComment, unpinComment } from '../data/commentsRepository';
-import type { CommentAnswer } from './comment';
-import { CommentStore } from './CommentStore';
+import type { CommentAnswer, PlaceInThread } from './comment';
+import { CommentStore, keepComment } from './CommentStore';
 import { deleteComment } from './deleteComment';
 import { threadRows, type ThreadRow } from './threadRows';
 
 type Failure = Extract<Awaited<ReturnType<typeof getComments>>, { failure: unknown }>['failure'];
-
-/** A comment that a thread is opened at. */
-export interface PlaceInThread {
-  readonly id: Id;
-  readonly parentId: Id;
-}
 
 /**
  * The comments on one post: which there are and how they hang together. What they say lies in the `CommentStore`, so a
@@ -28,14 +30,14 @@ export class CommentThread {
   /** The comment to bring into view: the one it was opened at, or the last one written here. */
   readonly sought = new ObservableStore<Id>('');
   readonly #postId: Id;
-  readonly #openedAt: PlaceInThread | undefined;
-  readonly #replyAlone: PlaceInThread | undefined;
   readonly #comments = locate(CommentStore);
   readonly #loader: PagedLoader<Id, Failure>;
-  readonly #endings: (() => void)[];
-  #top: PagedState<Id> = notLoadedYet;
+  #status: PagedState<Id>['status'] = 'notStarted';
+  /** What has been loaded, by the comment that it answers. Comments on the post itself answer "". */
+  readonly #replies = new Map<Id, PaginatedList<Id>>([['', emptyList]]);
   #pinned: readonly Id[] = [];
-  readonly #replies = new Map<Id, PaginatedList<Id>>();
+  /** Until the first comments are there. */
+  #openedAt: PlaceInThread | undefined;
   /** Those that people look for. They stay in front: at their own place, on a page to come, nobody would see them. */
   readonly #inFront: PlaceInThread[] = [];
   readonly #folded = new Set<Id>();
@@ -46,34 +48,46 @@ export class CommentThread {
   constructor(postId: Id, openedAt?: PlaceInThread) {
     this.#postId = postId;
     this.#openedAt = openedAt;
-    this.#replyAlone = openedAt && this.#comments.get(openedAt.parentId) ? openedAt : undefined;
+    const replyAlone = openedAt && this.#comments.get(openedAt.parentId) ? openedAt : undefined;
     this.#loader = new PagedLoader({
-      read: () => this.#top,
-      write: (top) => {
-        this.#top = top;
+      read: () => ({ list: this.#loadedRepliesTo(''), status: this.#status }),
+      write: ({ list, status }) => {
+        this.#replies.set('', list);
+        this.#status = status;
         this.#publish();
       },
       fetch: async (cursor) => {
         const pinned = cursor.id === '' ? this.#fetchPinned() : undefined;
-        const page = await this.#fetch(this.#replyAlone?.parentId ?? '', cursor);
+        const page = await this.#fetch(replyAlone?.parentId ?? '', cursor);
         // A pinned comment alone would make the list ask for the page again at once.
         if ('failure' in page) return page;
         this.#pinned = (await pinned) ?? this.#pinned;
-        return this.#replyAlone ? success(this.#leaveAlone(this.#replyAlone, page.value)) : page;
+        return replyAlone ? success(this.#leaveAlone(replyAlone, page.value)) : page;
       },
     });
-    this.#endings = [
+  }
+
+  /** Takes in what is written here, and holds its comments in their store, until it is called off. */
+  open() {
+    const endings = [
       this.#comments.keepFor(() => this.#replies.keys()),
-      this.#comments.written.subscribe((comment) => comment?.postId === postId && this.#add(comment)),
+      this.#comments.written.subscribe((comment) => {
+        if (comment?.postId !== this.#postId) return;
+        this.#folded.delete(comment.parentId);
+        this.#seek(comment);
+      }),
     ];
+    return () => endings.forEach((end) => end());
   }
 
   /** Loads the next comments on the post, the first time with the pinned one. */
   async loadMore() {
-    const isFirst = this.#top.list.items.length === 0;
     const isRefreshing = this.#isCleared;
     const answer = await this.#loader.loadNextPage();
-    if (isFirst && 'value' in answer && this.#openedAt) this.#seek(this.#openedAt);
+    if ('value' in answer && this.#openedAt) {
+      this.#seek(this.#openedAt);
+      this.#openedAt = undefined;
+    }
     // A cleared list asks for more by itself; whoever refreshes it hears of the failure.
     return isRefreshing ? success(undefined) : answer;
   }
@@ -89,7 +103,7 @@ export class CommentThread {
   }
 
   toggleReplies(id: Id) {
-    if (!this.#folded.delete(id) && this.#repliesOf(id).items.length > 0) this.#folded.add(id);
+    if (!this.#folded.delete(id) && this.#repliesTo(id).items.length > 0) this.#folded.add(id);
     this.#publish();
   }
 
@@ -102,7 +116,7 @@ export class CommentThread {
     if (this.#loading.has(id)) return success(undefined);
     this.#loading.add(id);
     this.#publish();
-    const loaded = this.#replies.get(id) ?? emptyList;
+    const loaded = this.#loadedRepliesTo(id);
     const answer = await this.#fetch(id, nextPage(loaded, 20));
     if ('value' in answer) {
       const items = [...new Set([...loaded.items, ...answer.value.items])];
@@ -111,32 +125,6 @@ export class CommentThread {
     this.#loading.delete(id);
     this.#publish();
     return answer;
-  }
-
-  #seek(place: PlaceInThread) {
-    const comment = this.#comments.get(place.id);
-    if (!comment) return;
-    if (!this.#replies.has(place.id)) {
-      this.#inFront.unshift(place);
-      const hasNextPage = comment.repliesCount > 0;
-      this.#replies.set(place.id, { items: [], pageInfo: { ...emptyList.pageInfo, hasNextPage } });
-      this.#publish();
-    }
-    this.sought.publish(place.id);
-  }
-
-  /** Takes in a comment that was just written. */
-  #add(place: PlaceInThread) {
-    const { parentId } = place;
-    this.#folded.delete(parentId);
-    for (let above = this.#comments.get(parentId); above; above = this.#comments.get(above.parentId)) {
-      const atLeast = above.repliesCount + 1;
-      this.#comments.confirm(above.id, 'replies', (comment) => ({
-        ...comment,
-        repliesCount: Math.max(comment.repliesCount, atLeast),
-      }));
-    }
-    this.#seek(place);
   }
 
   /** At most one. */
@@ -158,71 +146,69 @@ export class CommentThread {
     this.#publish();
   }
 
-  close() {
-    for (const end of this.#endings.splice(0)) end();
+  #seek({ id, parentId }: PlaceInThread) {
+    const comment = this.#comments.get(id);
+    if (!comment) return;
+    if (!this.#replies.has(id)) {
+      this.#inFront.unshift({ id, parentId });
+      this.#replies.set(id, notAsked(comment.repliesCount > 0));
+      this.#publish();
+    }
+    this.sought.publish(id);
   }
 
-  async #fetchPinned() {
-    const askedAt = momentOfAsking();
-    const pinned = await getPinnedComments(this.#postId);
-    return 'value' in pinned ? pinned.value.map((answer) => this.#keep(answer, askedAt)) : undefined;
-  }
+  #fetchPinned = async () =>
+    successOrNull(
+      await keepAnswer(
+        () => getPinnedComments(this.#postId),
+        (comments, askedAt) => comments.map((comment) => this.#keep(comment, askedAt)),
+      ),
+    );
 
-  #fetch(parentId: Id, cursor: CursorInput) {
-    const askedAt = momentOfAsking();
-    return mapSuccess(getComments(this.#postId, parentId, cursor), (page) => this.#keepPage(page, askedAt));
-  }
+  #fetch = (parentId: Id, cursor: CursorInput) =>
+    keepPage(() => getComments(this.#postId, parentId, cursor), this.#keep);
 
-  /** Leaves one of these replies below the comment that they answer. */
+  #keep = ({ comment, replies }: CommentAnswer, askedAt: Moment): Id => {
+    this.#replies.set(
+      comment.id,
+      mapItems(replies, (reply) => this.#keep(reply, askedAt)),
+    );
+    return keepComment({ comment }, askedAt);
+  };
+
+  /** Leaves one of these replies below the comment that they answer. The others can be asked for from the first one on. */
   #leaveAlone({ id, parentId }: PlaceInThread, { items, pageInfo }: PaginatedList<Id>): PaginatedList<Id> {
-    const hasNextPage = pageInfo.hasNextPage || items.some((other) => other !== id);
-    // The others can be asked for from the first one on.
-    this.#replies.set(parentId, { items: [id], pageInfo: { ...emptyList.pageInfo, hasNextPage } });
-    return { items: [parentId], pageInfo: { ...pageInfo, hasNextPage: false } };
+    const hasOthers = pageInfo.hasNextPage || items.some((other) => other !== id);
+    this.#replies.set(parentId, { ...notAsked(hasOthers), items: [id] });
+    return { ...notAsked(false), items: [parentId] };
   }
 
-  #keepPage({ items, pageInfo }: PaginatedList<CommentAnswer>, askedAt: Moment): PaginatedList<Id> {
-    return { items: items.map((answer) => this.#keep(answer, askedAt)), pageInfo };
-  }
+  #loadedRepliesTo = (id: Id) => this.#replies.get(id) ?? notAsked(false);
 
-  #keep({ comment, replies }: CommentAnswer, askedAt: Moment): Id {
-    this.#comments.put(comment.id, comment, askedAt);
-    this.#replies.set(comment.id, this.#keepPage(replies, askedAt));
-    return comment.id;
-  }
-
-  #inOrder(parentId: Id, items: readonly Id[]): readonly Id[] {
-    const inFront = this.#inFront.filter((comment) => comment.parentId === parentId);
-    return inFront.length === 0 ? items : [...new Set([...inFront.map(({ id }) => id), ...items])];
-  }
-
-  #repliesOf(id: Id): PaginatedList<Id> {
-    const { items, pageInfo } = this.#replies.get(id) ?? nothing;
-    return { items: this.#inOrder(id, items), pageInfo };
+  #repliesTo(id: Id): PaginatedList<Id> {
+    const { items, pageInfo } = this.#loadedRepliesTo(id);
+    const inFront = this.#inFront.filter(({ parentId }) => parentId === id).map((comment) => comment.id);
+    return { items: [...new Set([...inFront, ...items])], pageInfo };
   }
 
   #publish() {
-    const { list, status } = this.#top;
-    if (this.#isCleared) {
-      this.rows.publish({ list: emptyList, status });
-      return;
-    }
     const items = threadRows(
       {
-        top: this.#inOrder('', list.items),
         pinned: this.#pinned,
-        repliesOf: (id) => this.#repliesOf(id),
+        repliesOf: (id) => this.#repliesTo(id),
         countReplies: (id) => this.#comments.get(id)?.repliesCount ?? 0,
         isFolded: (id) => this.#folded.has(id),
         isLoading: (id) => this.#loading.has(id),
       },
       this.rows.value.list.items,
     );
-    this.rows.publish({ list: { items, pageInfo: list.pageInfo }, status });
+    const { pageInfo } = this.#loadedRepliesTo('');
+    this.rows.publish({ list: this.#isCleared ? emptyList : { items, pageInfo }, status: this.#status });
   }
 }
 
-const nothing: PaginatedList<never> = {
+/** Replies of which none has been asked for yet. */
+const notAsked = (hasNextPage: boolean): PaginatedList<never> => ({
   items: [],
-  pageInfo: { ...emptyList.pageInfo, hasNextPage: false, hasPreviousPage: false },
-};
+  pageInfo: { ...emptyList.pageInfo, hasNextPage },
+});

@@ -19,6 +19,9 @@ export interface Comment {
   readonly attachments: readonly { readonly id: Id; readonly url: string }[];
 }
 
+/** Enough to find a comment in its thread. */
+export type PlaceInThread = Pick<Comment, 'id' | 'parentId'>;
+
 export const commentFields = `id text createdAt deletedAt repliesCount reactions context { reaction }
   author { id username profileImage isVerified } attachments { id url }`;
 

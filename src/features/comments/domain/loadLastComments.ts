@@ -1,17 +1,12 @@
 import type { Id } from '../../../core/paging';
 import { mapSuccess } from '../../../core/result';
-import { momentOfAsking } from '../../../core/state/OptimisticStore';
-import { locate } from '../../../dependency_injection/locator';
+import { keepPage } from '../../../core/state/keepAnswer';
 import { getLastComments } from '../data/commentsRepository';
-import { CommentStore } from './CommentStore';
+import { keepComment } from './CommentStore';
 
 /** Reads the last comments on a post; answers their ids, the newest first. */
-export function loadLastComments(postId: Id, count: number) {
-  const askedAt = momentOfAsking();
-  return mapSuccess(getLastComments(postId, count), ({ items }) =>
-    items.toReversed().map(({ comment }) => {
-      locate(CommentStore).put(comment.id, comment, askedAt);
-      return comment.id;
-    }),
+export const loadLastComments = (postId: Id, count: number) =>
+  mapSuccess(
+    keepPage(() => getLastComments(postId, count), keepComment),
+    ({ items }) => items.toReversed(),
   );
-}

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { emptyList, type Id } from '../../../core/paging';
 import { threadRows, type ThreadShape } from './threadRows';
 
-/** What each comment is answered by; "..." at the end stands for replies that weren't loaded. */
+/** What the post ("") and each comment are answered by; "..." at the end stands for replies that weren't loaded. */
 type Thread = Record<Id, string>;
 
 function shapeOf(thread: Thread, rest: Partial<ThreadShape> = {}): ThreadShape {
@@ -12,7 +12,6 @@ function shapeOf(thread: Thread, rest: Partial<ThreadShape> = {}): ThreadShape {
     repliesTo(id).reduce((sum, reply) => sum + 1 + countReplies(reply), 0) +
     (namesOf(id).includes('...') ? 7 : 0);
   return {
-    top: repliesTo('top'),
     pinned: [],
     countReplies,
     repliesOf: (id) => ({
@@ -32,7 +31,7 @@ const draw = (shape: ThreadShape) =>
     return `${bars} ${hidden ? `${hidden.count} more of ${commentId}` : commentId}`;
   });
 
-const thread = { top: 'a e', a: 'b d', b: 'c', e: 'f ...' };
+const thread = { '': 'a e', a: 'b d', b: 'c', e: 'f ...' };
 
 test.each<[string, ThreadShape, string[]]>([
   [
@@ -52,7 +51,7 @@ test.each<[string, ThreadShape, string[]]>([
   ],
   [
     'the sixth level and what is below it beside the fifth',
-    shapeOf({ top: 'a', a: 'b', b: 'c', c: 'd', d: 'e', e: 'f i', f: 'g' }),
+    shapeOf({ '': 'a', a: 'b', b: 'c', c: 'd', d: 'e', e: 'f i', f: 'g' }),
     ['| a', '-| b', '--| c', '---| d', '---|- e', '---|- f', '---|- g', '----- i'],
   ],
 ])('shows %s', (_, shape, rows) => {
@@ -62,7 +61,7 @@ test.each<[string, ThreadShape, string[]]>([
 test('a row that looks as before is the same object', () => {
   const before = threadRows(shapeOf(thread), []);
   expect(threadRows(shapeOf(thread), before)).toBe(before);
-  const longer = threadRows(shapeOf({ ...thread, top: 'a e g' }), before);
+  const longer = threadRows(shapeOf({ ...thread, '': 'a e g' }), before);
   expect(longer.slice(0, -1)).toEqual(before);
   expect(longer.filter((row) => before.includes(row))).toHaveLength(before.length);
 });

@@ -17,9 +17,8 @@ export interface ThreadRow {
 }
 
 export interface ThreadShape {
-  /** Comments on the post itself, in the order shown. */
-  readonly top: readonly Id[];
   readonly pinned: readonly Id[];
+  /** In the order shown; those to "" are the comments on the post itself. */
   readonly repliesOf: (id: Id) => PaginatedList<Id>;
   /** How many replies there are at any depth. */
   readonly countReplies: (id: Id) => number;
@@ -32,7 +31,7 @@ const deepestLevel = 4;
 
 /** Lays a thread out as one flat list. What looks as before is the same object, so that it isn't drawn again. */
 export function threadRows(thread: ThreadShape, before: readonly ThreadRow[]): readonly ThreadRow[] {
-  const { top, pinned, repliesOf, countReplies, isFolded, isLoading } = thread;
+  const { pinned, repliesOf, countReplies, isFolded, isLoading } = thread;
   const rows: Omit<ThreadRow, 'lines'>[] = [];
 
   const add = (id: Id, level: number) => {
@@ -61,7 +60,7 @@ export function threadRows(thread: ThreadShape, before: readonly ThreadRow[]): r
       hidden: { count: Math.max(1, count), isLoading: isLoading(id) },
     });
   };
-  for (const id of new Set([...pinned, ...top])) add(id, 0);
+  for (const id of new Set([...pinned, ...repliesOf('').items])) add(id, 0);
 
   return keepEqual(before, withLines(rows));
 }

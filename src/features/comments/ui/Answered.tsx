@@ -12,10 +12,10 @@ import { locate } from '../../../dependency_injection/locator';
 import { useStrings } from '../../../localization/strings';
 import { timeAgo } from '../../../localization/timeAgo';
 import type { Post } from '../../posts/domain/post';
-import { usePost } from '../../posts/domain/usePost';
+import { usePost } from '../../posts/domain/PostStore';
 import { PostPresenter } from '../../posts/ui/shared/PostPresenter';
 import { PostVideo } from '../../posts/ui/shared/PostVideo';
-import { useComment } from '../domain/useComment';
+import { useComment } from '../domain/CommentStore';
 import { CommentView } from './shared/CommentView';
 
 /** The comment that is being answered. */

@@ -6,7 +6,7 @@ import type { Id } from '../../../core/paging';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
-import { loadCircle } from '../../circles/domain/joinCircle';
+import { loadCircle } from '../../circles/domain/loadCircles';
 import { PostStore } from '../../posts/domain/PostStore';
 import { CommentDrafts, largestPicture, mostPictures, type CommentDraft } from '../domain/CommentDraft';
 

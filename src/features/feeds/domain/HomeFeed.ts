@@ -1,9 +1,10 @@
 import { logChange, trackAnalyticsEvent } from '../../../core/analytics/events';
+import { keepPage } from '../../../core/state/keepAnswer';
 import type { Post } from '../../posts/domain/post';
 import { countView } from '../../posts/domain/postActions';
 import { fromFeed, postLinkProperties } from '../../posts/domain/postEvents';
 import { PostList } from '../../posts/domain/PostList';
-import { keepPosts } from '../../posts/domain/PostStore';
+import { keepPost } from '../../posts/domain/PostStore';
 import { getFeedPosts } from '../data/feedsRepository';
 
 const pageSize = 10;
@@ -11,7 +12,7 @@ const pageSize = 10;
 /** The home feed of this session, for its pager and for the viewer that opens from it. */
 export class HomeFeed extends PostList {
   constructor() {
-    super({ fetch: () => keepPosts(() => getFeedPosts(pageSize)), onSeen: reportSeen });
+    super({ fetch: () => keepPage(() => getFeedPosts(pageSize), keepPost), onSeen: reportSeen });
   }
 }
 

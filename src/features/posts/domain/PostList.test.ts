@@ -1,10 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { emptyList } from '../../../core/paging';
 import { failed, success } from '../../../core/result';
+import { keepPage } from '../../../core/state/keepAnswer';
 import { locate, resetLocator } from '../../../dependency_injection/locator';
 import { parsePost } from './parsePost';
 import { PostList } from './PostList';
-import { keepPosts, PostStore } from './PostStore';
+import { keepPost, PostStore } from './PostStore';
 
 /** A feed without an end that holds eight posts, four a page. */
 const names = ['a', 'b', 'c', 'd', 'e', 'f', 'g', 'h'];
@@ -14,12 +15,12 @@ let seen: string[];
 let list: PostList;
 
 const fetch = () =>
-  keepPosts(async () => {
+  keepPage(async () => {
     if (refuses) return failed('refused');
     const first = (asked++ * 4) % names.length;
     const items = names.slice(first, first + 4).map((id) => parsePost({ id }));
     return success({ items, pageInfo: emptyList.pageInfo });
-  });
+  }, keepPost);
 const shown = () => list.rows.value.list.items.map(({ postId }) => postId).join('');
 const loads = (count: number) =>
   vi.waitFor(() => expect([asked, list.rows.value.status]).toEqual([count, 'loaded']));

@@ -1,8 +1,8 @@
-import type { Id, PaginatedList } from '../../../core/paging';
-import { mapSuccess, type Result } from '../../../core/result';
-import { momentOfAsking, OptimisticStore, type Moment } from '../../../core/state/OptimisticStore';
+import type { Id } from '../../../core/paging';
+import { OptimisticStore, type Moment } from '../../../core/state/OptimisticStore';
+import { useStoredItem } from '../../../core/state/useStoredItem';
 import { locate } from '../../../dependency_injection/locator';
-import { CircleStore } from '../../circles/domain/CircleStore';
+import { CircleStore, keepCircle } from '../../circles/domain/CircleStore';
 import { FollowStore } from '../../profiles/domain/FollowStore';
 import type { PostAnswer } from './parsePost';
 import type { Post } from './post';
@@ -16,21 +16,11 @@ export class PostStore extends OptimisticStore<Post> {
   }
 }
 
-/** Puts what came with a post into the stores; answers the post's id. `askedAt` is `momentOfAsking()` before the request. */
+export const usePost = (id: Id) => useStoredItem(locate(PostStore), id);
+
 export function keepPost({ post, circle, isFollowingAuthor }: PostAnswer, askedAt: Moment): Id {
-  if (circle) locate(CircleStore).put(circle.id, circle, askedAt);
+  if (circle) keepCircle(circle, askedAt);
   locate(FollowStore).put(post.author.id, isFollowingAuthor, askedAt);
   locate(PostStore).put(post.id, post, askedAt);
   return post.id;
-}
-
-/** Runs a request for a list of posts; the stores get the posts, the caller their ids. */
-export async function keepPosts<Failure>(
-  request: () => Promise<Result<Failure, PaginatedList<PostAnswer>>>,
-): Promise<Result<Failure, PaginatedList<Id>>> {
-  const askedAt = momentOfAsking();
-  return mapSuccess(request(), (page) => ({
-    ...page,
-    items: page.items.map((answer) => keepPost(answer, askedAt)),
-  }));
 }

@@ -2,7 +2,7 @@ import { logTap, trackAnalyticsEvent } from '../../../core/analytics/events';
 import { openPage } from '../../../core/navigation/navigation';
 import { emptyList, type Id } from '../../../core/paging';
 import { success } from '../../../core/result';
-import type { PlaceInThread } from '../../comments/domain/CommentThread';
+import type { PlaceInThread } from '../../comments/domain/comment';
 import { loadPost } from './loadPost';
 import type { Post } from './post';
 import { fromFeed, postLinkProperties, postProperties, trackPostButton } from './postEvents';

@@ -33,7 +33,7 @@ export const postFields = `id createdAt shareLink title type deletedAt
   author { isFollowing id username isVerified profileImage }
   circle { ${circleFields} }`;
 
-/** A post with what came along about its circle and its author. Each goes into its own store: `keepPosts`. */
+/** A post with what came along about its circle and its author. Each goes into its own store: `keepPost`. */
 export interface PostAnswer {
   readonly post: Post;
   readonly circle: Circle | undefined;

@@ -1,7 +1,7 @@
 import { UserStore } from '../../../core/session/UserStore';
 import { useStore } from '../../../core/state/useStore';
 import { locate } from '../../../dependency_injection/locator';
-import { useCircle } from '../../circles/domain/useCircle';
+import { useCircle } from '../../circles/domain/CircleStore';
 import type { Post } from './post';
 
 /** An own post, or one in a circle whose posts the person looks after. */

@@ -12,7 +12,7 @@ import { showFailureToast } from '../../../core/overlays/showFailureToast';
 import type { Id } from '../../../core/paging';
 import { useStrings } from '../../../localization/strings';
 import { joinCircle } from '../../circles/domain/joinCircle';
-import { useCircle } from '../../circles/domain/useCircle';
+import { useCircle } from '../../circles/domain/CircleStore';
 
 interface Props {
   /** That of the post in view; none for a post on a profile. */

@@ -10,7 +10,7 @@ import { showFailureSheet } from '../../../core/overlays/overlays';
 import { useStore } from '../../../core/state/useStore';
 import type { PostList } from '../domain/PostList';
 import { useCanDeletePost } from '../domain/useCanDeletePost';
-import { usePost } from '../domain/usePost';
+import { usePost } from '../domain/PostStore';
 import { PostTopBar } from './PostTopBar';
 import { PostPager } from './shared/PostPager';
 import { showPostOptions } from './showPostOptions';

@@ -1,6 +1,7 @@
 import type { Id } from '../../../core/paging';
 import { UserStore } from '../../../core/session/UserStore';
 import { OptimisticStore, type Moment } from '../../../core/state/OptimisticStore';
+import { useStoredItem } from '../../../core/state/useStoredItem';
 import { locate } from '../../../dependency_injection/locator';
 
 /** Whether the signed-in user follows somebody, by that user's id. Nobody is asked to follow themselves: that counts as done. */
@@ -9,3 +10,6 @@ export class FollowStore extends OptimisticStore<boolean> {
     super.put(userId, isFollowing || userId === locate(UserStore).value.user.id, askedAt);
   }
 }
+
+/** Undefined as long as nothing has told. */
+export const useIsFollowing = (userId: Id) => useStoredItem(locate(FollowStore), userId);

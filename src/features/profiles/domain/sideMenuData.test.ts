@@ -6,7 +6,7 @@ import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { readStoredCurrentUser } from '../../../core/session/storedUser';
 import { UserStore } from '../../../core/session/UserStore';
 import { locate, resetLocator } from '../../../dependency_injection/locator';
-import { loadLastViewedCircles, loadMyCircles } from '../../circles/domain/circleLists';
+import { loadLastViewedCircles, loadMyCircles } from '../../circles/domain/loadCircles';
 import { CircleStore } from '../../circles/domain/CircleStore';
 import { loadMyFollowCounts, loadUser, refreshMyProfile } from './loadUser';
 

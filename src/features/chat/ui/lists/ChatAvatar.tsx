@@ -2,7 +2,7 @@ import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
 import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
 import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { useCircle } from '../../../circles/domain/useCircle';
+import { useCircle } from '../../../circles/domain/CircleStore';
 import type { Chat } from '../../domain/chat';
 
 /** The face of a chat in a list. */

@@ -9,7 +9,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { UserStore } from '../../../../core/session/UserStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
-import { useCircle } from '../../../circles/domain/useCircle';
+import { useCircle } from '../../../circles/domain/CircleStore';
 import type { Chat } from '../../domain/chat';
 import { canSendMessages } from '../../domain/chatRights';
 import { buildMessageRows } from '../../domain/messageRows';

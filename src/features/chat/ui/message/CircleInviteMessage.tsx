@@ -8,7 +8,7 @@ import { showFailureSheet } from '../../../../core/overlays/overlays';
 import type { Id } from '../../../../core/paging';
 import { useStrings } from '../../../../localization/strings';
 import { joinCircle } from '../../../circles/domain/joinCircle';
-import { useCircle } from '../../../circles/domain/useCircle';
+import { useCircle } from '../../../circles/domain/CircleStore';
 import { MessageBubble, type MessageProps } from './MessageBubble';
 import { MessageReactions } from './MessageReactions';
 import { MessageText } from './MessageText';

@@ -5,6 +5,7 @@ import { ThreadPresenter } from './ThreadPresenter';
 /** The same for the start of a thread, which leads on to the post's own page. */
 export class CardThreadPresenter extends ThreadPresenter {
   override start() {
+    super.start();
     void this.loadMore();
   }
 

@@ -4,7 +4,7 @@ import { CommentEntryBar } from 'ombrel_ui_components/src/inputs/CommentEntryBar
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { InputDisabledNotice } from 'ombrel_ui_components/src/notices/InputDisabledNotice';
 import { useStrings } from '../../../../localization/strings';
-import { useCircle } from '../../../circles/domain/useCircle';
+import { useCircle } from '../../../circles/domain/CircleStore';
 import type { Post } from '../../../posts/domain/post';
 import { whyNoCommenting } from '../../domain/commentRights';
 import { writeComment } from '../../domain/writeComment';

@@ -9,7 +9,7 @@ import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';
 import type { Post } from '../../../posts/domain/post';
 import { useCommentsTimer } from '../../../posts/domain/useCommentsTimer';
-import type { PlaceInThread } from '../../domain/CommentThread';
+import type { PlaceInThread } from '../../domain/comment';
 import type { ThreadRow } from '../../domain/threadRows';
 import { CommentBar } from './CommentBar';
 import { ThreadPresenter } from './ThreadPresenter';

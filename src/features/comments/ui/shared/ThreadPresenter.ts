@@ -7,10 +7,10 @@ import { locate } from '../../../../dependency_injection/locator';
 import { CircleStore } from '../../../circles/domain/CircleStore';
 import { loadPost } from '../../../posts/domain/loadPost';
 import { PostStore } from '../../../posts/domain/PostStore';
-import type { Comment } from '../../domain/comment';
+import type { Comment, PlaceInThread } from '../../domain/comment';
 import { canDeleteComment, canPinComments } from '../../domain/commentRights';
 import { CommentStore } from '../../domain/CommentStore';
-import { CommentThread, type PlaceInThread } from '../../domain/CommentThread';
+import { CommentThread } from '../../domain/CommentThread';
 import { tapCommentReaction } from '../../domain/reactToComment';
 import { writeReply } from '../../domain/writeComment';
 import { askToReplacePinned, showCommentOptions } from './commentSheets';
@@ -24,7 +24,10 @@ export class ThreadPresenter extends Presenter<object> {
     super({});
     this.#postId = postId;
     this.thread = new CommentThread(postId, openedAt);
-    this.untilClosed(() => this.thread.close());
+  }
+
+  override start() {
+    this.untilClosed(this.thread.open());
   }
 
   readonly loadMore = () => toldByToast(this.thread.loadMore());

@@ -11,7 +11,7 @@ import type { Id } from '../../../../core/paging';
 import { useStrings } from '../../../../localization/strings';
 import type { Comment } from '../../domain/comment';
 import type { ThreadRow } from '../../domain/threadRows';
-import { useComment } from '../../domain/useComment';
+import { useComment } from '../../domain/CommentStore';
 import { avatarSize, CommentView } from './CommentView';
 import { CommentVotes, roomToTouch } from './CommentVotes';
 import type { ThreadPresenter } from './ThreadPresenter';

@@ -9,7 +9,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { strongTextShadow } from 'ombrel_ui_components/src/theme/textShadows';
 import { useStrings } from '../../../../localization/strings';
 import { timeAgo } from '../../../../localization/timeAgo';
-import { useIsFollowing } from '../../../profiles/domain/useIsFollowing';
+import { useIsFollowing } from '../../../profiles/domain/FollowStore';
 import type { Post } from '../../domain/post';
 
 type Props = {

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { CirclePill } from 'ombrel_ui_components/src/circles/CirclePill';
 import type { Id } from '../../../../core/paging';
-import { useCircle } from '../../../circles/domain/useCircle';
+import { useCircle } from '../../../circles/domain/CircleStore';
 
 type Props = { circleId: Id; onJoin: () => void; isBordered?: boolean };
 

@@ -4,7 +4,7 @@ import { OmbrelLikeBurst } from 'ombrel_ui_components/src/animations/OmbrelLikeB
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import type { Post, PostType } from '../../domain/post';
-import { usePost } from '../../domain/usePost';
+import { usePost } from '../../domain/PostStore';
 import { LinkPostView } from './LinkPostView';
 import { MediaPostView } from './MediaPostView';
 import { PollPostView } from './PollPostView';
