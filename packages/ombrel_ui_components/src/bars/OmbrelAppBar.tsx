@@ -5,7 +5,7 @@ import type { ImageName } from '../assets/images';
 import { OmbrelImageButton } from '../buttons/OmbrelImageButton';
 import { OmbrelText } from '../text/OmbrelText';
 import { useUiTexts } from '../OmbrelUiProvider';
-import { useStepBack } from './pageNavigation';
+import { useStepBack } from './useStepBack';
 
 type Props = {
   titleText?: string;

@@ -1,6 +1,6 @@
 import { StatusBar } from 'expo-status-bar';
 import type { ReactNode } from 'react';
-import { useIsInFront } from './pageNavigation';
+import { useIsInFront } from '../visibility/useIsInFront';
 
 /** `keepAsIs` leaves the choice to what is inside. */
 type Props = { children: ReactNode; keepAsIs?: boolean };

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, type ComponentRef, type ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
-import { useIsInFront } from '../bars/pageNavigation';
+import { useIsInFront } from './useIsInFront';
 import { watchVisibility } from './watchVisibility';
 
 type Props = {

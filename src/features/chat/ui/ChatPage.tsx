@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useIsInFront } from 'ombrel_ui_components/src/bars/pageNavigation';
 import { InputDisabledNotice } from 'ombrel_ui_components/src/notices/InputDisabledNotice';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStrings } from '../../../localization/strings';
 import { useCircle } from '../../circles/domain/CircleStore';

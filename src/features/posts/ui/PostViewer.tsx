@@ -1,10 +1,10 @@
 import { StatusBar } from 'expo-status-bar';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useIsInFront } from 'ombrel_ui_components/src/bars/pageNavigation';
 import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
 import { postOverlayTheme } from 'ombrel_ui_components/src/posts/postShapes';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
 import { useClosePage } from '../../../core/navigation/navigation';
 import { showFailureSheet } from '../../../core/overlays/overlays';
 import { useStore } from '../../../core/state/useStore';

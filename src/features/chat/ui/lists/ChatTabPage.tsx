@@ -1,9 +1,9 @@
 import { startTransition, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useIsInFront } from 'ombrel_ui_components/src/bars/pageNavigation';
 import { DefaultSystemBarsStyle } from 'ombrel_ui_components/src/bars/SystemBarsStyle';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
 import { logChange } from '../../../../core/analytics/events';
 import { preparePages } from '../../../../core/navigation/pages';
 import { nearestPageOf, sectionAt, type ChatSection } from './chatSections';

@@ -1,10 +1,10 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { useEffect, useRef, useState, type ReactElement } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { useIsInFront } from 'ombrel_ui_components/src/bars/pageNavigation';
 import { CommentPageList } from 'ombrel_ui_components/src/comments/CommentPageList';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
+import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';
 import type { Post } from '../../../posts/domain/post';

@@ -1,8 +1,8 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { useDeferredValue, useEffect, useRef } from 'react';
-import { useIsInFront } from 'ombrel_ui_components/src/bars/pageNavigation';
 import { fetchPictures } from 'ombrel_ui_components/src/images/fetchPictures';
 import { PaginatedPostList } from 'ombrel_ui_components/src/lists/PaginatedPostList';
+import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
 import type { Id } from '../../../../core/paging';
 import { useStore } from '../../../../core/state/useStore';
 import { locate } from '../../../../dependency_injection/locator';
