@@ -1,6 +1,8 @@
-import type { Id } from '../../../core/paging';
+import { UserStore } from '../../../core/session/UserStore';
+import { locate } from '../../../dependency_injection/locator';
 import type { Strings } from '../../../localization/textTable';
 import type { Circle } from '../../circles/domain/circle';
+import { CircleStore } from '../../circles/domain/CircleStore';
 import type { Post } from '../../posts/domain/post';
 import type { Comment } from './comment';
 
@@ -11,8 +13,12 @@ export function whyNoCommenting(post: Post, circle: Circle | undefined, texts: S
   return isSwitchedOff && circle.role !== 'DIRECTOR' ? texts.commentingDisabled : undefined;
 }
 
-export const canDeleteComment = ({ deleted, author }: Comment, circle: Circle | undefined, userId: Id) =>
-  !deleted && (author.id === userId || circle?.permissions.canManageComments === true);
-
-export const canPinComments = (circle: Circle | undefined) =>
-  circle?.role === 'DIRECTOR' || circle?.role === 'MODERATOR';
+/** What the signed-in user may do with a comment, besides what everybody may. */
+export function commentRights({ deleted, author }: Comment, { circleId }: Post) {
+  const circle = locate(CircleStore).get(circleId);
+  const isOwn = author.id === locate(UserStore).value.user.id;
+  return {
+    canDelete: !deleted && (isOwn || circle?.permissions.canManageComments === true),
+    canPin: circle?.role === 'DIRECTOR' || circle?.role === 'MODERATOR',
+  };
+}

@@ -15,7 +15,7 @@ export function tapCommentReaction({ id, reactions }: Comment, reaction: Reactio
   logTap(`post_comments_${reaction}_button`, String(isSet));
   const mine: MyReaction = isSet ? reaction : 'none';
   return locate(CommentStore).wish(id, 'reaction', {
-    draw: (comment) => ({ ...comment, reactions: withReaction(comment.reactions, mine) }),
+    draw: (comment) => withReaction(comment, mine),
     send: async (): Promise<Result<OperationFailure, void>> => {
       const answer = await sendReaction(id, mine);
       if ('value' in answer && mine !== 'none') trackAnalyticsEvent(events[mine], { comment_id: id });

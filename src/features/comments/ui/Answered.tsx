@@ -44,7 +44,8 @@ export function AnsweredPost({ postId }: { postId: Id }) {
 }
 
 function ShownPost({ post }: { post: Post }) {
-  const [{ isVoting }, presenter] = usePresenter(PostPresenter, post.id, ownPage);
+  // Here too a vote shows only when it counts.
+  const [{ isVoting }, presenter] = usePresenter(PostPresenter, post.id, { isOwnPage: true });
   const { user } = useStore(locate(UserStore));
   const texts = useStrings();
   const { content } = post;
@@ -76,9 +77,6 @@ function Answered({ name, children }: { name: string; children: ReactNode }) {
     </View>
   );
 }
-
-/** Here a vote shows only when it counts. */
-const ownPage = { isOwnPage: true };
 
 const styles = StyleSheet.create({
   answered: { gap: 12 },

@@ -6,6 +6,7 @@ import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefresha
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { preparePages } from '../../../core/navigation/pages';
 import { useTabTappedAgain } from '../../../core/navigation/useTabTappedAgain';
+import { showFailureToast } from '../../../core/overlays/showFailureToast';
 import { useStore } from '../../../core/state/useStore';
 import { locate } from '../../../dependency_injection/locator';
 import { openViewer } from '../../posts/domain/openPost';
@@ -13,7 +14,6 @@ import { PostPager } from '../../posts/ui/shared/PostPager';
 import { HomeFeed } from '../domain/HomeFeed';
 import { HomeHeader, homeHeaderHeight } from './HomeHeader';
 import { NoPosts } from './NoPosts';
-import { refreshHomeFeed } from './refreshHomeFeed';
 
 /** The first tab: what is new for the signed-in person, one post to a screen. */
 export function HomeFeedPage() {
@@ -27,8 +27,9 @@ export function HomeFeedPage() {
   const [isRefreshing, setIsRefreshing] = useState(false);
   const refresh = async () => {
     setIsRefreshing(true);
-    await refreshHomeFeed();
+    const answer = await feed.refresh();
     setIsRefreshing(false);
+    if ('failure' in answer) void showFailureToast();
   };
   useTabTappedAgain(() => {
     if (feed.place.value.index > 0) feed.show(0);

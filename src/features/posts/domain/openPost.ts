@@ -5,26 +5,28 @@ import { success } from '../../../core/result';
 import type { PlaceInThread } from '../../comments/domain/comment';
 import { loadPost } from './loadPost';
 import type { Post } from './post';
-import { fromFeed, postLinkProperties, postProperties, trackPostButton } from './postEvents';
+import { fromFeed, postProperties, shortIdOf, trackPostButton } from './postEvents';
 import { PostList } from './PostList';
 
 /** The comments button of a post. */
 export function openComments(post: Post) {
   logTap('post_open_chat_button');
-  const { short_id } = postLinkProperties(post);
-  trackAnalyticsEvent('Comments Viewed', { ...fromFeed, ...postProperties(post), short_id });
+  trackAnalyticsEvent('Comments Viewed', {
+    ...fromFeed,
+    ...postProperties(post),
+    short_id: shortIdOf(post),
+  });
   return openPostPage(post);
 }
 
 /** A comment that is shown with its post: the page opens there. */
-export function openCommentsAt(post: Post, comment: PlaceInThread) {
+export function openCommentsAt(post: Post, { id, parentId }: PlaceInThread) {
   trackPostButton('open_comments_from_feed', postProperties(post));
-  return openPostPage(post, comment);
+  return openPostPage(post, { id, parentId });
 }
 
 async function openPostPage(post: Post, comment?: PlaceInThread) {
-  const { short_id } = postLinkProperties(post);
-  await openPage('Post', { postId: post.id, shortId: short_id, comment }, { root: true });
+  await openPage('Post', { postId: post.id, shortId: shortIdOf(post), comment }, { root: true });
   // People have read, written and reacted there.
   void loadPost(post.id);
 }

@@ -10,13 +10,15 @@ import { CircleStore } from '../../circles/domain/CircleStore';
 import { HomeFeed } from '../../feeds/domain/HomeFeed';
 import { FollowStore } from '../../profiles/domain/FollowStore';
 import { refreshMyProfile } from '../../profiles/domain/loadUser';
+import { deletePost } from './deletePost';
 import { loadPost } from './loadPost';
 import { answerToVoteFor, voteFor } from './poll';
 import type { PollPostContent } from './post';
-import { countShare, deletePosts, followAuthor, joinCircleOfPost } from './postActions';
+import { followAuthor, joinCircleOfPost } from './postActions';
 import { PostStore } from './PostStore';
 import { doubleTapPost, tapReaction } from './reactToPost';
 import { tapBookmark } from './savePost';
+import { countShare } from './sharePostLink';
 
 const { controls, data } = backend;
 const seen = (name: string) => controls.requests.of(name);
@@ -183,8 +185,8 @@ test('the home feed counts each post that comes into view, not its likes, and dr
   expect(seen('viewPost').length - views).toBe(1);
 
   controls.next('deletePosts', { refuse: 'PermissionDenied' });
-  await deletePosts([postId(own)]);
+  await deletePost(postId(own));
   expect(ids()).toContain(postId(own));
-  await deletePosts([postId(own)]);
+  await deletePost(postId(own));
   expect(ids()).not.toContain(postId(own));
 });

@@ -3,9 +3,12 @@ import type { Post } from './post';
 
 export const postProperties = ({ id, content }: Post) => ({ post_id: id, post_type: content.type });
 
+/** The end of the post's link. */
+export const shortIdOf = ({ shareLink }: Post) => shareLink.split('/').at(-1) ?? '';
+
 export const postLinkProperties = (post: Post) => ({
   ...postProperties(post),
-  short_id: post.shareLink.split('/').at(-1) ?? '',
+  short_id: shortIdOf(post),
   share_link: post.shareLink,
 });
 

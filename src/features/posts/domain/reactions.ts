@@ -18,14 +18,15 @@ export const parseReactions = (code: string, counts: JsonObject): Reactions => (
   dislikes: readInt(counts, reactionCodes.dislike),
 });
 
-/** One's own reaction counts once, in place of the earlier one. */
-export function withReaction(reactions: Reactions, mine: MyReaction): Reactions {
-  if (reactions.mine === mine) return reactions;
+/** A post or a comment with one's own reaction, which counts once, in place of the earlier one. */
+export function withReaction<Item extends { readonly reactions: Reactions }>(
+  item: Item,
+  mine: MyReaction,
+): Item {
+  const { reactions } = item;
+  if (reactions.mine === mine) return item;
   const change = (count: number, reaction: Reaction) =>
     Math.max(0, count - Number(reactions.mine === reaction)) + Number(mine === reaction);
-  return {
-    mine,
-    likes: change(reactions.likes, 'like'),
-    dislikes: change(reactions.dislikes, 'dislike'),
-  };
+  const [likes, dislikes] = [change(reactions.likes, 'like'), change(reactions.dislikes, 'dislike')];
+  return { ...item, reactions: { mine, likes, dislikes } };
 }

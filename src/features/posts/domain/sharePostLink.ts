@@ -1,8 +1,11 @@
 import { logTap, trackAnalyticsEvent } from '../../../core/analytics/events';
 import { copyToClipboard } from '../../../core/device/clipboard';
 import { shareText } from '../../../core/device/shareText';
+import { locate } from '../../../dependency_injection/locator';
+import { sharePost } from '../data/postsRepository';
 import type { Post } from './post';
-import { fromFeed, postLinkProperties } from './postEvents';
+import { fromFeed, postLinkProperties, postProperties } from './postEvents';
+import { PostStore } from './PostStore';
 
 /** As events report where a link went. All but the first are found in the phone's own share sheet. */
 export const shareTargets = [
@@ -23,4 +26,18 @@ export async function sharePostLink(post: Post, target: ShareTarget): Promise<'c
   if (target === 'copy_link') return (await copyToClipboard(post.shareLink)) ? 'copied' : 'failed';
   const outcome = await shareText(post.shareLink);
   return outcome === 'copied' || outcome === 'failed' ? outcome : 'done';
+}
+
+/** Counts that the post was shared. */
+export async function countShare(post: Post) {
+  const answer = await sharePost(post.id);
+  if ('failure' in answer) return answer;
+  trackAnalyticsEvent('Post Shared', postProperties(post));
+  const posts = locate(PostStore);
+  const atLeast = (posts.get(post.id) ?? post).counters.shares + 1;
+  posts.confirm(post.id, 'shares', ({ counters, ...rest }) => ({
+    ...rest,
+    counters: { ...counters, shares: Math.max(counters.shares, atLeast) },
+  }));
+  return answer;
 }

@@ -3,18 +3,15 @@ import { NotLoadedNotice } from 'ombrel_ui_components/src/notices/NotLoadedNotic
 import { OutlinedNotice } from 'ombrel_ui_components/src/notices/OutlinedNotice';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { useClosePage } from '../../../core/navigation/navigation';
 import type { Id } from '../../../core/paging';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStrings } from '../../../localization/strings';
 import type { PlaceInThread } from '../../comments/domain/comment';
 import { PostThread } from '../../comments/ui/shared/PostThread';
-import { useCanDeletePost } from '../domain/useCanDeletePost';
 import { usePost } from '../domain/PostStore';
 import { PostPagePresenter } from './PostPagePresenter';
 import { PostTopBar } from './PostTopBar';
 import { PostWithActions } from './PostWithActions';
-import { showPostOptions } from './showPostOptions';
 
 interface Props {
   postId: Id;
@@ -26,19 +23,12 @@ interface Props {
 export default function PostPage({ postId: idOrShortId, comment }: Props) {
   const [{ postId, problem }, presenter] = usePresenter(PostPagePresenter, idOrShortId);
   const post = usePost(postId ?? '');
-  const canDelete = useCanDeletePost(post);
-  const close = useClosePage();
   const { postDeletedMessage } = useStrings();
   return (
     <View style={styles.page}>
-      <PostTopBar
-        circleId={post?.circleId}
-        overlay="dark"
-        onBack={() => close()}
-        onOptions={post && canDelete ? () => void showPostOptions(post.id, close) : undefined}
-      />
+      <PostTopBar post={post} overlay="dark" />
       {post ? (
-        <PostThread key={post.id} post={post} openedAt={comment} header={<PostWithActions post={post} />} />
+        <PostThread post={post} openedAt={comment} header={<PostWithActions post={post} />} />
       ) : (
         <View style={styles.middle}>
           {problem === undefined && <OmbrelLoader />}

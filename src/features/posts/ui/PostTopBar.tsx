@@ -5,28 +5,30 @@ import {
   InvertedSystemBarsStyle,
 } from 'ombrel_ui_components/src/bars/SystemBarsStyle';
 import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconButton';
-import { CirclePill } from 'ombrel_ui_components/src/circles/CirclePill';
 import type { PostOverlayTheme } from 'ombrel_ui_components/src/posts/postShapes';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useClosePage } from '../../../core/navigation/navigation';
 import { showFailureToast } from '../../../core/overlays/showFailureToast';
 import type { Id } from '../../../core/paging';
 import { useStrings } from '../../../localization/strings';
 import { joinCircle } from '../../circles/domain/joinCircle';
-import { useCircle } from '../../circles/domain/CircleStore';
+import type { Post } from '../domain/post';
+import { useCanDeletePost } from '../domain/useCanDeletePost';
+import { PostCircle } from './shared/PostCircle';
+import { showPostOptions } from './showPostOptions';
 
 interface Props {
-  /** That of the post in view; none for a post on a profile. */
-  circleId?: Id;
+  /** The one in view, once it is there. */
+  post: Post | undefined;
   overlay: PostOverlayTheme;
-  onBack: () => void;
-  /** Left out where there is nothing to choose from. */
-  onOptions?: () => void;
+  hasOptions?: boolean;
 }
 
 /** The way back, the circle that a post is from, and what else can be done with it. */
-export function PostTopBar({ circleId = '', overlay, onBack, onOptions }: Props) {
+export function PostTopBar({ post, overlay, hasOptions = true }: Props) {
   const { backLabel, moreOptionsLabel } = useStrings();
-  const circle = useCircle(circleId);
+  const canDelete = useCanDeletePost(post);
+  const close = useClosePage();
   const { top } = useSafeAreaInsets();
   const isLight = overlay === 'light';
   const iconColor = isLight ? colors.grey[100] : colors.grey[900];
@@ -39,18 +41,24 @@ export function PostTopBar({ circleId = '', overlay, onBack, onOptions }: Props)
           style="minimal"
           asset="assets/images/back_arrow.webp"
           iconColor={iconColor}
-          onTap={onBack}
+          onTap={() => close()}
         />
         <View style={styles.circle}>
-          {circle && <CirclePill circle={circle} onJoin={() => void join(circle.id)} isBordered={!isLight} />}
+          {post && (
+            <PostCircle
+              circleId={post.circleId}
+              onJoin={() => void join(post.circleId)}
+              isBordered={!isLight}
+            />
+          )}
         </View>
-        {onOptions ? (
+        {post && canDelete && hasOptions ? (
           <OmbrelIconButton
             label={moreOptionsLabel}
             style="minimal"
             asset="assets/images/options.webp"
             iconColor={iconColor}
-            onTap={onOptions}
+            onTap={() => void showPostOptions(post.id, close)}
           />
         ) : (
           <View style={styles.nothing} />

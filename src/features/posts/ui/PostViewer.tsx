@@ -5,24 +5,19 @@ import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefresha
 import { postOverlayTheme } from 'ombrel_ui_components/src/posts/postShapes';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
-import { useClosePage } from '../../../core/navigation/navigation';
 import { showFailureSheet } from '../../../core/overlays/overlays';
 import { useStore } from '../../../core/state/useStore';
 import type { PostList } from '../domain/PostList';
-import { useCanDeletePost } from '../domain/useCanDeletePost';
 import { usePost } from '../domain/PostStore';
 import { PostTopBar } from './PostTopBar';
 import { PostPager } from './shared/PostPager';
-import { showPostOptions } from './showPostOptions';
 
 /** Posts of a list as large as the screen. The bar above them belongs to the one in view. */
 export default function PostViewer({ posts, mode }: { posts: PostList; mode: 'watch' | 'details' }) {
   const { items, pageInfo } = useStore(posts.rows).list;
   const { index } = useStore(posts.place);
   const post = usePost(items[index]?.postId ?? '');
-  const canDelete = useCanDeletePost(post) && mode === 'details';
   const isInFront = useIsInFront();
-  const close = useClosePage();
   const [barHeight, setBarHeight] = useState(0);
   const overlay = post ? postOverlayTheme(post) : 'dark';
   const pager = <PostPager posts={posts} place="viewer" topRoom={barHeight} />;
@@ -44,12 +39,7 @@ export default function PostViewer({ posts, mode }: { posts: PostList; mode: 'wa
         pager
       )}
       <View style={styles.bar} onLayout={({ nativeEvent }) => setBarHeight(nativeEvent.layout.height)}>
-        <PostTopBar
-          circleId={post?.circleId}
-          overlay={overlay}
-          onBack={() => close()}
-          onOptions={post && canDelete ? () => void showPostOptions(post.id, close) : undefined}
-        />
+        <PostTopBar post={post} overlay={overlay} hasOptions={mode === 'details'} />
       </View>
     </View>
   );

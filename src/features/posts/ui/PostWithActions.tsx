@@ -16,7 +16,7 @@ import { PostPresenter } from './shared/PostPresenter';
 
 /** A post as its own page shows it: as high as it needs, above its thread. */
 export function PostWithActions({ post }: { post: Post }) {
-  const [{ hearts, isVoting }, presenter] = usePresenter(PostPresenter, post.id, ownPage);
+  const [{ hearts, isVoting }, presenter] = usePresenter(PostPresenter, post.id, { isOwnPage: true });
   const { user } = useStore(locate(UserStore));
   const { content, deleted } = post;
   return (
@@ -48,8 +48,6 @@ export function PostWithActions({ post }: { post: Post }) {
     </View>
   );
 }
-
-const ownPage = { isOwnPage: true };
 
 const styles = StyleSheet.create({
   post: { paddingTop: 8, gap: 4 },

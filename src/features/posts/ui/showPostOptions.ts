@@ -3,7 +3,7 @@ import { showFailureSheet } from '../../../core/overlays/overlays';
 import { showActionSheet } from '../../../core/overlays/showActionSheet';
 import type { Id } from '../../../core/paging';
 import { strings } from '../../../localization/strings';
-import { deletePosts } from '../domain/postActions';
+import { deletePost } from '../domain/deletePost';
 
 /** What a person can do with a post that is theirs to delete. `onDeleted` runs once it is gone. */
 export const showPostOptions = (postId: Id, onDeleted: () => void) =>
@@ -13,7 +13,7 @@ export const showPostOptions = (postId: Id, onDeleted: () => void) =>
       icon: 'assets/images/delete.webp',
       action: async () => {
         if (!(await askBefore(strings().deletePost, strings().deletePostConfirm))) return;
-        if ('value' in (await deletePosts([postId]))) onDeleted();
+        if ('value' in (await deletePost(postId))) onDeleted();
         else void showFailureSheet();
       },
     },

@@ -9,13 +9,11 @@ export class CardThreadPresenter extends ThreadPresenter {
     void this.loadMore();
   }
 
-  override readonly tap = ({ id, parentId }: Comment) =>
-    this.#open((post) => openCommentsAt(post, { id, parentId }));
-  readonly openAll = () => this.#open(openComments);
+  override readonly tap = (comment: Comment) => this.#refreshAfter(openCommentsAt(this.post, comment));
+  readonly openAll = () => this.#refreshAfter(openComments(this.post));
 
-  #open(open: typeof openComments) {
-    const { post } = this;
-    // Much may have been written there.
-    if (post) void open(post).then(this.refresh);
+  /** Much may have been written there. */
+  #refreshAfter(visit: Promise<void>) {
+    void visit.then(this.refresh);
   }
 }

@@ -11,14 +11,12 @@ import { PreviewsPresenter } from './PreviewsPresenter';
 
 /** The last comments under a post: as many as there is room for below it. */
 export const CommentPreviews = ({ post }: { post: Post }) =>
-  post.counters.comments > 0 && <CommentsBelow key={post.id} post={post} />;
+  post.counters.comments > 0 && <CommentsBelow post={post} />;
 
 /** The same over a picture that fills the screen, where the app has that switched on. */
 export function CommentsOverPicture({ post }: { post: Post }) {
   const { postOverlayCommentsEnabled } = useStore(locate(FeatureFlagsStore));
-  return (
-    postOverlayCommentsEnabled && post.counters.comments > 0 && <CommentsOver key={post.id} post={post} />
-  );
+  return postOverlayCommentsEnabled && post.counters.comments > 0 && <CommentsOver post={post} />;
 }
 
 function CommentsBelow({ post }: { post: Post }) {

@@ -2,20 +2,13 @@ import { logTap, trackAnalyticsEvent } from '../../../../core/analytics/events';
 import { showFailureSheet } from '../../../../core/overlays/overlays';
 import { shareOrCopy } from '../../../../core/overlays/shareOrCopy';
 import type { Id } from '../../../../core/paging';
-import { UserStore } from '../../../../core/session/UserStore';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
-import { CircleStore } from '../../../circles/domain/CircleStore';
 import { openCommentsAt } from '../../../posts/domain/openPost';
-import {
-  fromFeed,
-  postLinkProperties,
-  postProperties,
-  trackPostButton,
-} from '../../../posts/domain/postEvents';
+import { fromFeed, postProperties, shortIdOf, trackPostButton } from '../../../posts/domain/postEvents';
 import { PostStore } from '../../../posts/domain/PostStore';
 import type { Comment } from '../../domain/comment';
-import { canDeleteComment } from '../../domain/commentRights';
+import { commentRights } from '../../domain/commentRights';
 import { CommentStore } from '../../domain/CommentStore';
 import { deleteComment } from '../../domain/deleteComment';
 import { loadLastComments } from '../../domain/loadLastComments';
@@ -38,6 +31,9 @@ export class PreviewsPresenter extends Presenter<PreviewsViewModel> {
   constructor(postId: Id) {
     super({ comments: [] });
     this.#postId = postId;
+  }
+
+  override start() {
     const comments = locate(CommentStore);
     this.untilClosed(comments.keepFor(() => this.#ids));
     this.untilClosed(comments.subscribe((id) => this.#ids.includes(id) && this.#show()));
@@ -51,14 +47,17 @@ export class PreviewsPresenter extends Presenter<PreviewsViewModel> {
     this.#show();
   };
 
-  readonly open = ({ id, parentId }: Comment) => void openCommentsAt(this.#post, { id, parentId });
+  readonly open = (comment: Comment) => void openCommentsAt(this.#post, comment);
 
   /** The heart that turns back says enough of a refusal. */
   readonly like = (comment: Comment) => {
-    const { short_id } = postLinkProperties(this.#post);
-    // Named by the state before the tap.
-    const action = comment.reactions.mine === 'like' ? 'liked' : 'disliked';
-    trackAnalyticsEvent('Comment Action', { action, ...fromFeed, ...postProperties(this.#post), short_id });
+    trackAnalyticsEvent('Comment Action', {
+      // Named by the state before the tap.
+      action: comment.reactions.mine === 'like' ? 'liked' : 'disliked',
+      ...fromFeed,
+      ...postProperties(this.#post),
+      short_id: shortIdOf(this.#post),
+    });
     void tapCommentReaction(comment, 'like');
   };
   readonly doubleTap = (comment: Comment) => comment.reactions.mine !== 'like' && this.like(comment);
@@ -71,8 +70,7 @@ export class PreviewsPresenter extends Presenter<PreviewsViewModel> {
   };
 
   readonly showOptions = (comment: Comment) => {
-    const circle = locate(CircleStore).get(this.#post.circleId);
-    const canDelete = canDeleteComment(comment, circle, locate(UserStore).value.user.id);
+    const { canDelete } = commentRights(comment, this.#post);
     void showCommentOptions(comment, {
       reply: () => this.reply(comment),
       like: () => this.like(comment),

@@ -1,14 +1,12 @@
 import { shareOrCopy } from '../../../../core/overlays/shareOrCopy';
 import { showFailureToast } from '../../../../core/overlays/showFailureToast';
 import type { Id } from '../../../../core/paging';
-import { UserStore } from '../../../../core/session/UserStore';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
-import { CircleStore } from '../../../circles/domain/CircleStore';
 import { loadPost } from '../../../posts/domain/loadPost';
 import { PostStore } from '../../../posts/domain/PostStore';
 import type { Comment, PlaceInThread } from '../../domain/comment';
-import { canDeleteComment, canPinComments } from '../../domain/commentRights';
+import { commentRights } from '../../domain/commentRights';
 import { CommentStore } from '../../domain/CommentStore';
 import { CommentThread } from '../../domain/CommentThread';
 import { tapCommentReaction } from '../../domain/reactToComment';
@@ -41,14 +39,12 @@ export class ThreadPresenter extends Presenter<object> {
   readonly dislike = (comment: Comment) => void toldByToast(tapCommentReaction(comment, 'dislike'));
   readonly doubleTap = (comment: Comment) => comment.reactions.mine !== 'like' && this.like(comment);
   readonly share = ({ text }: Comment) => void shareOrCopy(text);
-
-  readonly reply = ({ id }: Comment) => this.post && writeReply(this.post, id);
+  readonly reply = ({ id }: Comment) => writeReply(this.post, id);
 
   readonly showOptions = (comment: Comment) => {
     const { id, deleted, parentId } = comment;
+    const { canDelete, canPin } = commentRights(comment, this.post);
     const isPinned = this.thread.pinnedId === id;
-    const canPin = canPinComments(this.#circle);
-    const canDelete = canDeleteComment(comment, this.#circle, locate(UserStore).value.user.id);
     void showCommentOptions(comment, {
       reply: () => this.reply(comment),
       like: () => this.like(comment),
@@ -66,11 +62,7 @@ export class ThreadPresenter extends Presenter<object> {
   }
 
   protected get post() {
-    return locate(PostStore).get(this.#postId);
-  }
-
-  get #circle() {
-    return locate(CircleStore).get(this.post?.circleId ?? '');
+    return locate(PostStore).get(this.#postId)!;
   }
 }
 

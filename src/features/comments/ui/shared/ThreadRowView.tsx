@@ -1,6 +1,5 @@
-import { memo, useLayoutEffect, useRef, useState } from 'react';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ImageName } from 'ombrel_ui_components/src/assets/images';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { ReplyCurveConnector } from 'ombrel_ui_components/src/comments/threadLines';
@@ -9,11 +8,10 @@ import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../../core/paging';
 import { useStrings } from '../../../../localization/strings';
-import type { Comment } from '../../domain/comment';
 import type { ThreadRow } from '../../domain/threadRows';
 import { useComment } from '../../domain/CommentStore';
-import { avatarSize, CommentView } from './CommentView';
-import { CommentVotes, roomToTouch } from './CommentVotes';
+import { avatarSize } from './CommentView';
+import { CommentWithActions } from './CommentWithActions';
 import type { ThreadPresenter } from './ThreadPresenter';
 
 interface Props {
@@ -26,8 +24,9 @@ interface Props {
 }
 
 /** One row of a thread: the lines that lead to it and on, and the comment or what stands for hidden replies. */
-export const ThreadRowView = memo(function ThreadRowView({ row, highlight, ...rest }: Props) {
-  const { level, lines, hidden } = row;
+export const ThreadRowView = memo(function ThreadRowView({ row, presenter, creatorId, highlight }: Props) {
+  const { commentId, level, lines, hidden, isPinned, hasReplies } = row;
+  const comment = useComment(commentId);
   return (
     <View
       role={hidden ? undefined : 'article'}
@@ -41,111 +40,30 @@ export const ThreadRowView = memo(function ThreadRowView({ row, highlight, ...re
           <ReplyCurveConnector color={lineColor} />
         </View>
       )}
-      {hidden ? <HiddenReplies row={row} {...rest} /> : <ShownComment row={row} {...rest} />}
+      {hidden ? (
+        <HiddenReplies {...hidden} onTap={() => presenter.showHidden(commentId)} />
+      ) : (
+        comment && <CommentWithActions {...{ comment, presenter, creatorId, isPinned, hasReplies }} />
+      )}
     </View>
   );
 });
 
-function ShownComment({
-  row: { commentId, isPinned, hasReplies },
-  presenter,
-  creatorId,
-}: Omit<Props, 'highlight'>) {
-  const comment = useComment(commentId);
-  return comment && <CommentWithActions {...{ comment, presenter, creatorId, isPinned, hasReplies }} />;
-}
-
-type CommentProps = Pick<Props, 'presenter' | 'creatorId'> &
-  Pick<ThreadRow, 'isPinned' | 'hasReplies'> & { comment: Comment };
-
-function CommentWithActions({ comment, presenter, creatorId, isPinned, hasReplies }: CommentProps) {
-  const on = useActions(comment, presenter);
-  const texts = useStrings();
-  return (
-    <OmbrelPressable
-      role="none"
-      onTap={on.tap}
-      onDoubleTap={on.doubleTap}
-      onLongPress={on.showOptions}
-      pressedStyle={null}
-    >
-      <CommentView
-        comment={comment}
-        isCreator={comment.author.id === creatorId}
-        isPinned={isPinned}
-        options={
-          <OmbrelPressable label={texts.moreOptionsLabel} onTap={on.showOptions} style={roomToTouch}>
-            <OmbrelImageAsset name="assets/images/options.webp" width={20} color={colors.blueGrey[600]} />
-          </OmbrelPressable>
-        }
-      >
-        <View style={styles.actions}>
-          <CommentVotes reactions={comment.reactions} onLike={on.like} onDislike={on.dislike} />
-          {!comment.deleted && (
-            <Action icon="assets/images/send_outlined.webp" label={texts.share} onTap={on.share} />
-          )}
-          <Action icon="assets/images/comment_reply.webp" label={texts.reply} onTap={on.reply} />
-        </View>
-      </CommentView>
-      {hasReplies && (
-        <OmbrelPressable label={texts.hideRepliesLabel} onTap={on.toggleReplies} style={styles.fold}>
-          <OmbrelImageAsset name="assets/images/comment_replies_minus.webp" width={16} style={styles.sign} />
-        </OmbrelPressable>
-      )}
-    </OmbrelPressable>
-  );
-}
-
-/**
- * The list shows one comment after the other in the same row. These functions stay, so that buttons that look as before
- * aren't drawn again: they are half of a row.
- */
-function useActions(comment: Comment, presenter: ThreadPresenter) {
-  const shown = useRef(comment);
-  useLayoutEffect(() => {
-    shown.current = comment;
-  }, [comment]);
-  const [actions] = useState(() => ({
-    tap: () => presenter.tap(shown.current),
-    doubleTap: () => presenter.doubleTap(shown.current),
-    showOptions: () => presenter.showOptions(shown.current),
-    like: () => presenter.like(shown.current),
-    dislike: () => presenter.dislike(shown.current),
-    share: () => presenter.share(shown.current),
-    reply: () => presenter.reply(shown.current),
-    toggleReplies: () => presenter.toggleReplies(shown.current),
-  }));
-  return actions;
-}
-
-function Action({ icon, label, onTap }: { icon: ImageName; label: string; onTap: () => void }) {
-  return (
-    <OmbrelPressable onTap={onTap} style={styles.action}>
-      <OmbrelImageAsset name={icon} width={16} color={colors.blueGrey[600]} />
-      <OmbrelText variant="regular12" color={colors.blueGrey[600]}>
-        {label}
-      </OmbrelText>
-    </OmbrelPressable>
-  );
-}
-
-function HiddenReplies({ row: { commentId, hidden }, presenter }: Omit<Props, 'highlight'>) {
+function HiddenReplies({
+  count,
+  isLoading,
+  onTap,
+}: NonNullable<ThreadRow['hidden']> & { onTap: () => void }) {
   const { moreReplies } = useStrings();
-  if (!hidden) return null;
   return (
-    <OmbrelPressable
-      busy={hidden.isLoading}
-      onTap={() => presenter.showHidden(commentId)}
-      reach={6}
-      style={styles.hidden}
-    >
-      {hidden.isLoading ? (
+    <OmbrelPressable busy={isLoading} onTap={onTap} reach={6} style={styles.hidden}>
+      {isLoading ? (
         <OmbrelLoader size={16} color={colors.blueGrey[600]} />
       ) : (
         <OmbrelImageAsset name="assets/images/comment_replies_plus.webp" width={16} />
       )}
       <OmbrelText variant="medium14" color={colors.blueGrey[600]}>
-        {moreReplies(hidden.count)}
+        {moreReplies(count)}
       </OmbrelText>
     </OmbrelPressable>
   );
@@ -163,16 +81,5 @@ const styles = StyleSheet.create({
   line: { position: 'absolute', top: 0, bottom: 0, width: 1, backgroundColor: lineColor },
   ownLine: { top: top + avatarSize },
   curve: { position: 'absolute', top: 0 },
-  actions: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    columnGap: 16,
-    rowGap: 8,
-    minHeight: 26,
-  },
-  action: { flexDirection: 'row', alignItems: 'center', gap: 4, ...roomToTouch },
-  fold: { position: 'absolute', left: (avatarSize - 44) / 2, bottom: -10, padding: 14 },
-  sign: { backgroundColor: colors.grey[100], borderRadius: 8 },
   hidden: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: avatarSize },
 });

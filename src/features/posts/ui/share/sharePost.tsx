@@ -3,7 +3,7 @@ import { openSheet, showFailureSheet } from '../../../../core/overlays/overlays'
 import { shareOrCopy } from '../../../../core/overlays/shareOrCopy';
 import { showFailureToast } from '../../../../core/overlays/showFailureToast';
 import type { Post } from '../../domain/post';
-import { countShare } from '../../domain/postActions';
+import { countShare } from '../../domain/sharePostLink';
 import { PostShareSheet } from './PostShareSheet';
 
 /** The share button of a post to swipe past. */

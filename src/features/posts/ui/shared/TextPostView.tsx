@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FullTextReader } from 'ombrel_ui_components/src/posts/FullTextReader';
 import { TextPostCard } from 'ombrel_ui_components/src/posts/TextPostCard';
-import { TextPostWithComments } from '../../../comments/ui/shared/TextPostWithComments';
 import { PostAuthor } from './PostAuthor';
 import { PostFrame } from './PostFrame';
 import type { PostViewProps } from './postViewProps';
+import { TextPostWithComments } from './TextPostWithComments';
 
 const longestLargeText = 120;
 

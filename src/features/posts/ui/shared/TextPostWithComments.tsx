@@ -10,13 +10,13 @@ import { valueForPhoneSize } from 'ombrel_ui_components/src/theme/ombrelTheme';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
-import { PostActions } from '../../../posts/ui/shared/PostActions';
-import { PostAuthor } from '../../../posts/ui/shared/PostAuthor';
-import type { PostViewProps } from '../../../posts/ui/shared/postViewProps';
-import { CardThreadPresenter } from './CardThreadPresenter';
-import { CommentBar } from './CommentBar';
+import { CardThreadPresenter } from '../../../comments/ui/shared/CardThreadPresenter';
+import { CommentBar } from '../../../comments/ui/shared/CommentBar';
+import { ThreadRowView } from '../../../comments/ui/shared/ThreadRowView';
 import { FittingRows } from './FittingRows';
-import { ThreadRowView } from './ThreadRowView';
+import { PostActions } from './PostActions';
+import { PostAuthor } from './PostAuthor';
+import type { PostViewProps } from './postViewProps';
 
 /** No phone has room for more. */
 const mostRows = 8;

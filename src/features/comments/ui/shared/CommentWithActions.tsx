@@ -1,0 +1,108 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ImageName } from 'ombrel_ui_components/src/assets/images';
+import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
+import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import type { Id } from '../../../../core/paging';
+import { useStrings } from '../../../../localization/strings';
+import type { Comment } from '../../domain/comment';
+import { avatarSize, CommentView } from './CommentView';
+import { CommentVotes, roomToTouch } from './CommentVotes';
+import type { ThreadPresenter } from './ThreadPresenter';
+
+interface Props {
+  comment: Comment;
+  presenter: ThreadPresenter;
+  /** Who wrote the post. */
+  creatorId: Id;
+  isPinned: boolean;
+  hasReplies: boolean;
+}
+
+/** A comment in its thread, and what can be done with it. */
+export function CommentWithActions({ comment, presenter, creatorId, isPinned, hasReplies }: Props) {
+  const on = useActions(comment, presenter);
+  const texts = useStrings();
+  return (
+    <OmbrelPressable
+      role="none"
+      onTap={on.tap}
+      onDoubleTap={on.doubleTap}
+      onLongPress={on.showOptions}
+      pressedStyle={null}
+    >
+      <CommentView
+        comment={comment}
+        isCreator={comment.author.id === creatorId}
+        isPinned={isPinned}
+        options={
+          <OmbrelPressable label={texts.moreOptionsLabel} onTap={on.showOptions} style={roomToTouch}>
+            <OmbrelImageAsset name="assets/images/options.webp" width={20} color={colors.blueGrey[600]} />
+          </OmbrelPressable>
+        }
+      >
+        <View style={styles.actions}>
+          <CommentVotes reactions={comment.reactions} onLike={on.like} onDislike={on.dislike} />
+          {!comment.deleted && (
+            <Action icon="assets/images/send_outlined.webp" label={texts.share} onTap={on.share} />
+          )}
+          <Action icon="assets/images/comment_reply.webp" label={texts.reply} onTap={on.reply} />
+        </View>
+      </CommentView>
+      {hasReplies && (
+        <OmbrelPressable label={texts.hideRepliesLabel} onTap={on.toggleReplies} style={styles.fold}>
+          <OmbrelImageAsset name="assets/images/comment_replies_minus.webp" width={16} style={styles.sign} />
+        </OmbrelPressable>
+      )}
+    </OmbrelPressable>
+  );
+}
+
+/**
+ * The list shows one comment after the other in the same row. These functions stay, so that buttons that look as before
+ * aren't drawn again: they are half of a row.
+ */
+function useActions(comment: Comment, presenter: ThreadPresenter) {
+  const shown = useRef(comment);
+  useLayoutEffect(() => {
+    shown.current = comment;
+  }, [comment]);
+  const [actions] = useState(() => ({
+    tap: () => presenter.tap(shown.current),
+    doubleTap: () => presenter.doubleTap(shown.current),
+    showOptions: () => presenter.showOptions(shown.current),
+    like: () => presenter.like(shown.current),
+    dislike: () => presenter.dislike(shown.current),
+    share: () => presenter.share(shown.current),
+    reply: () => presenter.reply(shown.current),
+    toggleReplies: () => presenter.toggleReplies(shown.current),
+  }));
+  return actions;
+}
+
+function Action({ icon, label, onTap }: { icon: ImageName; label: string; onTap: () => void }) {
+  return (
+    <OmbrelPressable onTap={onTap} style={styles.action}>
+      <OmbrelImageAsset name={icon} width={16} color={colors.blueGrey[600]} />
+      <OmbrelText variant="regular12" color={colors.blueGrey[600]}>
+        {label}
+      </OmbrelText>
+    </OmbrelPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  actions: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 16,
+    rowGap: 8,
+    minHeight: 26,
+  },
+  action: { flexDirection: 'row', alignItems: 'center', gap: 4, ...roomToTouch },
+  fold: { position: 'absolute', left: (avatarSize - 44) / 2, bottom: -10, padding: 14 },
+  sign: { backgroundColor: colors.grey[100], borderRadius: 8 },
+});
