@@ -131,7 +131,7 @@ const startTakes = 2000;
 
 /** Pages show before the first news can come, so they don't wait for it. Lost on its way it is asked for again. */
 async function loadLibrary() {
-  await new Promise((resolve) => setTimeout(resolve, startTakes - performance.now()));
+  await new Promise((resolve) => setTimeout(resolve, Math.max(0, startTakes - performance.now())));
   try {
     return await import('centrifuge/build/protobuf');
   } catch {

@@ -1,9 +1,7 @@
 import { Debouncer } from '../../../core/Debouncer';
-import { ChatEventsConnection } from '../../../core/live/liveConnections';
 import type { CursorInput, Id } from '../../../core/paging';
-import { locate } from '../../../dependency_injection/locator';
 import { getChatFeed } from '../data/chatsRepository';
-import { parseChatEvent, type ChatEvent } from './chatEvent';
+import { followChat, type ChatEvent } from './chatEvent';
 import { ChatList } from './ChatList';
 import { applyChatEvent } from './messageList';
 
@@ -14,7 +12,6 @@ export class ChatFeed extends ChatList {
   protected ask = (_: string, cursor: CursorInput) => getChatFeed(cursor);
 
   protected override follow() {
-    const live = locate(ChatEventsConnection);
     const followed = new Map<Id, () => void>();
     const soon = new Debouncer();
     // What was said between the load and the moment at which a channel opened is in neither.
@@ -27,12 +24,7 @@ export class ChatFeed extends ChatList {
         stop();
       }
       for (const id of listed) {
-        if (followed.has(id)) continue;
-        const receive = (json: Parameters<typeof parseChatEvent>[0]) => {
-          const event = parseChatEvent(json);
-          if (event) this.#apply(id, event);
-        };
-        followed.set(id, live.follow(id, receive, onFollowing));
+        if (!followed.has(id)) followed.set(id, followChat(id, this.#changing(id), onFollowing));
       }
     };
     const stopListening = this.chats.subscribe(followListed);
@@ -44,7 +36,7 @@ export class ChatFeed extends ChatList {
     };
   }
 
-  #apply(chatId: Id, event: ChatEvent) {
+  #changing = (chatId: Id) => (event: ChatEvent) =>
     this.changeChats((chats) =>
       chats.map((chat) => {
         if (chat.id !== chatId) return chat;
@@ -52,5 +44,4 @@ export class ChatFeed extends ChatList {
         return { ...chat, messages: { ...chat.messages, items } };
       }),
     );
-  }
 }

@@ -89,13 +89,15 @@ test('the feed shows what is being said, once', async () => {
   const { ChatFeed } = await import('./ChatFeed');
   const feed = app.locate(ChatFeed);
   const hide = feed.show();
-  await vi.waitFor(() => expect(controls.followers(chat.id)).toBe(1));
+  // The second time for what was said before the channels opened.
+  await vi.waitFor(() => expect(seen('chatFeedConnection')).toBe(2));
   for (const text of ['one', 'two']) await write('ann', chat.id, text);
   const texts = () =>
     feed.chats.value.list.items
       .find(({ id }) => id === chat.id)!
       .messages.items.map(({ content }) => content);
   await vi.waitFor(() => expect(texts().slice(0, 2)).toEqual(['two', 'one']));
+  expect(seen('chatFeedConnection')).toBe(2);
   hide();
   await vi.waitFor(() => expect(controls.followers(chat.id)).toBe(0));
   await write('ann', chat.id, 'three');

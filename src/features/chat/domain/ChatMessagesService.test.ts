@@ -86,11 +86,9 @@ test('what is read anew draws only the news again', async () => {
   const before = ben.rows();
   controls.cutWebsockets({ stayDown: true });
   await write('ben', 'from my other phone');
-
-  await ben.messages.reload();
-
-  expect(ben.rows().filter((row) => !before.includes(row))).toHaveLength(before.at(-1)!.isMine ? 2 : 1);
   controls.restoreWebsockets();
+  await vi.waitFor(() => expect(ben.texts(1)).toEqual(['from my other phone']), { timeout: 20_000 });
+  expect(ben.rows().filter((row) => !before.includes(row))).toHaveLength(before.at(-1)!.isMine ? 2 : 1);
 });
 
 test('after a cut line everything is there: what was written, changed and deleted meanwhile', async () => {
@@ -267,6 +265,13 @@ test('the chat in front is read and raises no badge; one behind another page doe
   await write('ann', 'four');
   await vi.waitFor(() => expect(unread()).toBe(direct.messagesEver));
   expect(badges.flat()).not.toContain(direct.id);
+  // What can't be read anew takes nothing away from what comes live.
+  const refused = controls.next('chatMessages', { refuse: 'Internal' });
+  const { appIsInFront } = await import('../../../core/device/appLifecycle');
+  for (const isInFront of [false, true]) appIsInFront.publish(isInFront);
+  await refused.arrived;
+  await write('ann', 'and a half');
+  await vi.waitFor(() => expect(unread()).toBe(direct.messagesEver));
 
   hide();
   await write('ann', 'five');

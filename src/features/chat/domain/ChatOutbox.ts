@@ -9,22 +9,13 @@ import { locate } from '../../../dependency_injection/locator';
 import { sendChatMessage, uploadAttachment, type SendChatMessageFailure } from '../data/messagesRepository';
 import type { ChatMessage, ChatMessageDraft } from './chatMessage';
 import { keepMessage } from './keepMessages';
-import { KeptMessages } from './KeptMessages';
-import { findStoredCopy, makeUnsentMessage, type UnsentMessage } from './unsentMessage';
+import { KeptDrafts } from './KeptDrafts';
+import type { StoredMessages } from './StoredMessages';
+import { findStoredCopy, makeUnsentMessage, withStatus, type UnsentMessage } from './unsentMessage';
 
 const uploadFailure = failureOf('UploadAttachmentFailure');
 export type SendFailure = SendChatMessageFailure | ReturnType<typeof uploadFailure>;
 type Sent = Result<SendFailure, void>;
-
-interface StoredSide {
-  /** Answers when it is known what the back end has. */
-  readonly ready: () => Promise<unknown>;
-  readonly catchUp: () => Promise<unknown>;
-  readonly messages: () => readonly ChatMessage[];
-  readonly onSent: (message: ChatMessage) => void;
-  /** The unsent messages look otherwise now. */
-  readonly onChange: () => void;
-}
 
 let lastNumber = 0;
 const newLocalId = (): Id => `local-${(lastNumber += 1)}`;
@@ -35,41 +26,43 @@ const newLocalId = (): Id => `local-${(lastNumber += 1)}`;
  */
 export class ChatOutbox {
   readonly #chatId: Id;
-  readonly #stored: StoredSide;
-  readonly #kept: KeptMessages;
+  readonly #stored: StoredMessages;
+  readonly #onChange: () => void;
+  readonly #kept: KeptDrafts;
   readonly #unsent = new Map<Id, UnsentMessage>();
   /** The stored messages that were sent from here, with the local id that they had. */
-  readonly #sent = new Map<Id, Id>();
-  /** Those that look as if they were. */
-  #copies: ReadonlyMap<Id, Id> = new Map();
+  #sent = new Map<Id, Id>();
+  /** These, and those that look as if they were. */
+  #copies = this.#sent;
   #inFlight = '';
-  /** Grows with each message that the user sends, also anew. */
-  sends = 0;
   readonly #sending = new SerialTaskQueue();
   readonly #uploading = new SerialTaskQueue();
+  /** Grows with each message that the user sends, also anew. */
+  sends = 0;
 
-  constructor(chatId: Id, stored: StoredSide) {
+  constructor(chatId: Id, stored: StoredMessages, onChange: () => void) {
     this.#chatId = chatId;
     this.#stored = stored;
-    this.#kept = new KeptMessages(chatId);
+    this.#onChange = onChange;
+    this.#kept = new KeptDrafts(chatId);
     const { user } = locate(UserStore).value;
     for (const { draft, goneOut } of this.#kept.readUnsent()) {
       const unsent = makeUnsentMessage(newLocalId(), draft, user);
-      this.#unsent.set(unsent.localId, markedNotSent({ ...unsent, goneOut }));
+      this.#unsent.set(unsent.localId, withStatus({ ...unsent, goneOut }, 'notSent'));
     }
   }
 
   /** Newest first, without those whose stored copy is there. */
   get messages(): readonly ChatMessage[] {
-    const copied = new Set(this.#copies.values());
     return [...this.#unsent.values()]
-      .flatMap(({ localId, message }) => (copied.has(localId) ? [] : [message]))
+      .flatMap(({ localId, message }) => (this.#isStored(localId) ? [] : [message]))
       .reverse();
   }
 
+  /** Stays when a message on its way becomes a stored one. */
   keyOf(message: ChatMessage): string {
-    if (message.id) return this.#sent.get(message.id) ?? this.#copies.get(message.id) ?? message.id;
-    return [...this.#unsent.values()].find((unsent) => unsent.message === message)?.localId ?? '';
+    if (message.id) return this.#copies.get(message.id) ?? message.id;
+    return [...this.#unsent.values()].find((unsent) => unsent.message === message)!.localId;
   }
 
   send = (draft: ChatMessageDraft): Promise<Sent> => this.#send(newLocalId(), draft);
@@ -78,8 +71,8 @@ export class ChatOutbox {
     const known = this.#unsent.get(localId);
     if (known?.message.status !== 'notSent') return success(undefined);
     if (known.goneOut) {
-      this.#change({ ...known, message: { ...known.message, status: 'created' } });
-      await this.#sending.runSerially(this.#stored.catchUp);
+      this.#change(withStatus(known, 'created'));
+      await this.#sending.runSerially(() => this.#stored.catchUp());
       // It had arrived after all.
       if (!this.#unsent.has(localId)) return success(undefined);
     }
@@ -90,7 +83,7 @@ export class ChatOutbox {
   discard(localId: Id) {
     if (this.#unsent.get(localId)?.message.status !== 'notSent') return;
     this.#unsent.delete(localId);
-    this.#stored.onChange();
+    this.#onChange();
   }
 
   /**
@@ -98,20 +91,17 @@ export class ChatOutbox {
    * answer to the send, and they still do when that answer gets lost. Which copy is whose is open as long as an answer is
    * to come: the same words may have been sent twice.
    */
-  settle(stored: readonly ChatMessage[]) {
-    const copies = new Map<Id, Id>();
-    const isTaken = (id: Id) => this.#sent.has(id) || copies.has(id);
-    const inFlight = this.#unsent.get(this.#inFlight);
-    for (const unsent of new Set([...(inFlight ? [inFlight] : []), ...this.#unsent.values()])) {
-      const copy = findStoredCopy(unsent, stored, isTaken);
-      if (copy) copies.set(copy.id, unsent.localId);
+  settle() {
+    const unsent = [...this.#unsent.values()];
+    const inFlight = unsent.filter(({ localId }) => localId === this.#inFlight);
+    this.#copies = new Map(this.#sent);
+    for (const one of new Set([...inFlight, ...unsent])) {
+      const copy = findStoredCopy(one, this.#stored.items, (id) => this.#copies.has(id));
+      if (copy) this.#copies.set(copy.id, one.localId);
     }
-    this.#copies = copies;
-    if (!inFlight) {
-      for (const [id, localId] of copies) {
-        this.#sent.set(id, localId);
-        this.#unsent.delete(localId);
-      }
+    if (inFlight.length === 0) {
+      this.#sent = this.#copies;
+      for (const localId of this.#copies.values()) this.#unsent.delete(localId);
     }
     this.#keep();
   }
@@ -123,7 +113,7 @@ export class ChatOutbox {
     this.#change(unsent);
     const uploaded = await this.#upload(draft);
     if ('failure' in uploaded) {
-      this.#change(markedNotSent(unsent));
+      this.#change(withStatus(unsent, 'notSent'));
       return uploaded;
     }
     const answer = await this.#sending.runSerially(() => this.#bringToBackEnd(unsent, uploaded.value));
@@ -131,7 +121,7 @@ export class ChatOutbox {
     // Perhaps only the answer got lost.
     if (this.#unsent.get(localId)?.goneOut) await this.#stored.catchUp();
     const known = this.#unsent.get(localId);
-    if (known) this.#change(markedNotSent(known));
+    if (known) this.#change(withStatus(known, 'notSent'));
     return this.#isStored(localId) ? success(undefined) : answer;
   }
 
@@ -147,9 +137,10 @@ export class ChatOutbox {
 
   async #bringToBackEnd(unsent: UnsentMessage, attachmentIds: readonly Id[]): Promise<Sent> {
     const { localId, draft } = unsent;
-    await this.#stored.ready();
+    // What was there before can't be its copy.
+    await this.#stored.firstLoad();
     this.#inFlight = localId;
-    this.#unsent.set(localId, { ...unsent, goneOut: { after: this.#stored.messages()[0], attachmentIds } });
+    this.#unsent.set(localId, { ...unsent, goneOut: { after: this.#stored.items[0], attachmentIds } });
     this.#keep();
     const { text, repliedTo } = draft;
     const message = { text, repliedToMessageId: repliedTo?.id, attachmentIds };
@@ -158,7 +149,7 @@ export class ChatOutbox {
     if ('value' in answer) {
       this.#sent.set(answer.value.id, localId);
       this.#unsent.delete(localId);
-      this.#stored.onSent(answer.value);
+      this.#stored.apply({ type: 'message.sent', message: answer.value });
       return success(undefined);
     }
     const wasRefused = extractGraphQLErrorCode(answer.failure) !== '';
@@ -168,15 +159,10 @@ export class ChatOutbox {
 
   #keep = () => this.#kept.keepUnsent([...this.#unsent.values()]);
 
-  #isStored = (localId: Id) => !this.#unsent.has(localId) || [...this.#copies.values()].includes(localId);
+  #isStored = (localId: Id) => [...this.#copies.values()].includes(localId);
 
   #change(unsent: UnsentMessage) {
     this.#unsent.set(unsent.localId, unsent);
-    this.#stored.onChange();
+    this.#onChange();
   }
 }
-
-const markedNotSent = (unsent: UnsentMessage): UnsentMessage => ({
-  ...unsent,
-  message: { ...unsent.message, status: 'notSent' },
-});

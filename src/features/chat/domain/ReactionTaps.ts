@@ -2,59 +2,55 @@ import type { Id } from '../../../core/paging';
 import { success } from '../../../core/result';
 import { SerialTaskQueue } from '../../../core/SerialTaskQueue';
 import { reactToMessage } from '../data/messagesRepository';
-import type { ChatEvent } from './chatEvent';
 import type { ChatMessage } from './chatMessage';
 import { findReaction, myReactionTo, withMyReaction } from './messageReactions';
-
-interface StoredSide {
-  readonly messageWith: (id: Id) => ChatMessage | undefined;
-  readonly apply: (event: ChatEvent) => void;
-  readonly onChange: () => void;
-}
+import type { StoredMessages } from './StoredMessages';
 
 /**
  * The signed-in user's reactions in one chat, shown at once. Until the back end has answered, that message keeps the
  * reactions that the tap drew: a live count doesn't tell whether it already includes the user's own.
  */
 export class ReactionTaps {
-  readonly #stored: StoredSide;
+  readonly #stored: StoredMessages;
+  readonly #onChange: () => void;
   readonly #drawn = new Map<Id, ChatMessage>();
   readonly #turns = new SerialTaskQueue();
 
-  constructor(stored: StoredSide) {
+  constructor(stored: StoredMessages, onChange: () => void) {
     this.#stored = stored;
+    this.#onChange = onChange;
   }
 
   draw = (message: ChatMessage): ChatMessage => this.#drawn.get(message.id) ?? message;
 
   /** Gives this reaction in place of another one, or takes it back. */
   async tap(messageId: Id, reaction: string) {
-    const message = this.#stored.messageWith(messageId);
+    const message = this.#stored.find(messageId);
     if (!message) return success(undefined);
     const shown = this.draw(message);
     const wanted = myReactionTo(shown) === reaction ? '' : reaction;
     const drawn = withMyReaction(shown, wanted);
     this.#drawn.set(messageId, drawn);
-    this.#stored.onChange();
+    this.#onChange();
     return this.#turns.runSerially(async () => {
       // Tapped again meanwhile: only the last tap counts.
       if (this.#drawn.get(messageId) !== drawn) return success(undefined);
       const answer = await this.#reach(messageId, wanted);
       if (this.#drawn.get(messageId) === drawn) this.#drawn.delete(messageId);
-      this.#stored.onChange();
+      this.#onChange();
       return answer;
     });
   }
 
   async #reach(messageId: Id, wanted: string) {
-    const mine = myReactionTo(this.#stored.messageWith(messageId));
+    const mine = myReactionTo(this.#stored.find(messageId));
     if (mine === wanted) return success(undefined);
     const takenBack = mine ? await this.#send(messageId, mine, false) : success(undefined);
     return 'failure' in takenBack || !wanted ? takenBack : this.#send(messageId, wanted, true);
   }
 
   async #send(messageId: Id, reaction: string, reacts: boolean) {
-    const find = () => findReaction(this.#stored.messageWith(messageId), reaction);
+    const find = () => findReaction(this.#stored.find(messageId), reaction);
     const before = find();
     const answer = await reactToMessage(messageId, reaction, reacts);
     if ('failure' in answer) return answer;

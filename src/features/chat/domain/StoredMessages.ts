@@ -1,12 +1,13 @@
+import { appIsInFront } from '../../../core/device/appLifecycle';
 import { keepEqual } from '../../../core/equality';
 import type { OperationFailure } from '../../../core/failure';
 import { appendPage, emptyList, nextPage, type Id, type PaginatedList } from '../../../core/paging';
 import { success, type Result } from '../../../core/result';
 import { keepPage } from '../../../core/state/keepAnswer';
 import { getChatMessages } from '../data/messagesRepository';
-import type { ChatEvent } from './chatEvent';
+import { followChat, type ChatEvent } from './chatEvent';
 import type { ChatMessage } from './chatMessage';
-import { keepMessage } from './keepMessages';
+import { keepForMessages, keepMessage } from './keepMessages';
 import { applyChatEvent, joinNewestPages } from './messageList';
 
 type Loaded = Result<OperationFailure<'GetChatMessagesFailure', never>, void>;
@@ -24,8 +25,11 @@ export class StoredMessages {
   #list: PaginatedList<ChatMessage>;
   /** What happens while a page is on its way lies on top of it: one log for each load that runs. */
   readonly #logs = new Set<ChatEvent[]>();
-  #newest: Promise<Loaded> | undefined;
-  #older: Promise<Loaded> | undefined;
+  #firstLoad: Promise<Loaded> | undefined;
+  #newestLoad: Promise<Loaded> | undefined;
+  #olderLoad: Promise<Loaded> | undefined;
+  /** Until then there are at most those that a list of chats brought. */
+  isLoaded = false;
 
   constructor(chatId: Id, list: PaginatedList<ChatMessage>, onChange: () => void) {
     this.#chatId = chatId;
@@ -41,6 +45,26 @@ export class StoredMessages {
     return this.#list.pageInfo.hasNextPage;
   }
 
+  find = (id: Id) => this.items.find((message) => message.id === id);
+
+  /** Keeps them current. Answers how to stop, which leaves only what the chat opens with next time. */
+  follow() {
+    const catchUp = () => void this.catchUp();
+    const endings = [
+      followChat(this.#chatId, (event) => this.apply(event), catchUp),
+      appIsInFront.subscribe((isInFront) => isInFront && catchUp()),
+      keepForMessages(() => this.items),
+    ];
+    this.#firstLoad = this.catchUp();
+    return () => {
+      for (const end of endings) end();
+      this.#forgetOlder();
+    };
+  }
+
+  /** Answers whether the newest ones could be read when the chat was opened. */
+  firstLoad = (): Promise<Loaded> => (this.#firstLoad ??= this.catchUp());
+
   apply(event: ChatEvent) {
     for (const log of this.#logs) log.push(event);
     this.#set({ ...this.#list, items: applyChatEvent(this.items, event) });
@@ -48,47 +72,43 @@ export class StoredMessages {
 
   /** Reads the newest page, and again whatever else is loaded: while nobody listened, anything may have changed. */
   catchUp(): Promise<Loaded> {
-    const log: ChatEvent[] = [];
-    this.#logs.add(log);
-    const load: Promise<Loaded> = this.#catchUp(log, () => this.#newest === load).finally(() =>
-      this.#logs.delete(log),
+    const load: Promise<Loaded> = this.#logging((log) =>
+      this.#readAnew(log, () => this.#newestLoad !== load),
     );
-    this.#newest = load;
+    this.#newestLoad = load;
     return load;
   }
 
-  async #catchUp(log: ChatEvent[], isLatest: () => boolean): Promise<Loaded> {
+  /** Adds the page before the oldest message, if there is one. */
+  loadOlder(): Promise<Loaded> {
+    this.#olderLoad ??= this.#logging((log) => this.#readOlder(log)).finally(
+      () => (this.#olderLoad = undefined),
+    );
+    return this.#olderLoad;
+  }
+
+  async #readAnew(log: readonly ChatEvent[], isOvertaken: () => boolean): Promise<Loaded> {
     let read: PaginatedList<ChatMessage> = emptyList;
     let limit: number | undefined;
     for (;;) {
       const page = await this.#ask(read, limit);
-      if (!isLatest()) return this.#newest!;
+      if (isOvertaken()) return this.#newestLoad!;
       if ('failure' in page) return page;
-      read = read === emptyList ? page.value : appendPage(read, page.value);
+      read = appendPage(read, page.value);
       limit = largePage;
       const joined = joinNewestPages(this.#list, read);
       if (!joined && read.items.length < longestGap) continue;
       const list = joined ?? read;
-      const items = keepEqual(this.items, log.reduce(applyChatEvent, list.items));
-      this.#set({ ...list, items });
+      this.#set({ ...list, items: keepEqual(this.items, log.reduce(applyChatEvent, list.items)) });
       if (list === read) return success(undefined);
       limit = Math.min(largePage, list.items.length - read.items.length);
     }
   }
 
-  /** Adds the page before the oldest message, if there is one. */
-  loadOlder(): Promise<Loaded> {
-    this.#older ??= this.#loadOlder().finally(() => (this.#older = undefined));
-    return this.#older;
-  }
-
-  async #loadOlder(): Promise<Loaded> {
+  async #readOlder(log: readonly ChatEvent[]): Promise<Loaded> {
     while (this.hasOlder) {
       const { lastId } = this.#list.pageInfo;
-      const log: ChatEvent[] = [];
-      this.#logs.add(log);
       const page = await this.#ask(this.#list);
-      this.#logs.delete(log);
       if ('failure' in page) return page;
       // The list may have begun anew meanwhile.
       if (this.#list.pageInfo.lastId !== lastId) continue;
@@ -100,16 +120,24 @@ export class StoredMessages {
     return success(undefined);
   }
 
-  /** Keeps only what the chat opens with next time. */
-  forgetOlder() {
+  #forgetOlder() {
     if (this.items.length <= keptWhenClosed) return;
     const items = this.items.slice(0, keptWhenClosed);
     const pageInfo = { ...this.#list.pageInfo, lastId: items.at(-1)!.id, hasNextPage: true };
     this.#set({ items, pageInfo });
   }
 
-  #ask = (list: PaginatedList<ChatMessage>, limit?: number) =>
-    keepPage(() => getChatMessages(this.#chatId, nextPage(list, limit)), keepMessage);
+  async #ask(list: PaginatedList<ChatMessage>, limit?: number) {
+    const page = await keepPage(() => getChatMessages(this.#chatId, nextPage(list, limit)), keepMessage);
+    if ('value' in page) this.isLoaded = true;
+    return page;
+  }
+
+  #logging(load: (log: readonly ChatEvent[]) => Promise<Loaded>): Promise<Loaded> {
+    const log: ChatEvent[] = [];
+    this.#logs.add(log);
+    return load(log).finally(() => this.#logs.delete(log));
+  }
 
   #set(list: PaginatedList<ChatMessage>) {
     this.#list = list;

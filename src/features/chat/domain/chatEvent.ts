@@ -1,6 +1,8 @@
 import { asObject, readInt, readMember, readText, type JsonObject } from '../../../core/json';
+import { ChatEventsConnection } from '../../../core/live/liveConnections';
 import { logError } from '../../../core/logging/logger';
 import type { Id } from '../../../core/paging';
+import { locate } from '../../../dependency_injection/locator';
 import type { ChatMessage } from './chatMessage';
 import { keepLiveMessage } from './keepMessages';
 import { parseChatMessage } from './parseChatMessage';
@@ -22,8 +24,19 @@ export type ChatEvent =
 
 const liveTypes = ['message.new', 'message.updated', 'message.reacted', 'message.deleted', ''] as const;
 
-/** Reads a live event on a chat's channel; undefined for what doesn't concern its messages. */
-export function parseChatEvent(json: JsonObject): ChatEvent | undefined {
+/** Tells live what happens to the messages of a chat; answers how to stop. `onFollowing` is that of the connection. */
+export const followChat = (chatId: Id, tell: (event: ChatEvent) => void, onFollowing: () => void) =>
+  locate(ChatEventsConnection).follow(
+    chatId,
+    (json) => {
+      const event = parseChatEvent(json);
+      if (event) tell(event);
+    },
+    onFollowing,
+  );
+
+/** Answers undefined for what doesn't concern the messages. */
+function parseChatEvent(json: JsonObject): ChatEvent | undefined {
   if (typeof json.payload !== 'object' || json.payload === null) return undefined;
   const payload = asObject(json.payload);
   const type = readMember(json, 'event', liveTypes, '');

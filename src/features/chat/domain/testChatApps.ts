@@ -52,7 +52,7 @@ export async function appOf(username: string) {
   const { OpenedChats } = await import('./OpenedChats');
   const { loadChat } = await import('./loadChat');
   const { UnreadChatsStore } = await import('./UnreadChatsStore');
-  const { followUnreadChats } = await import('./unreadChatsSync');
+  const { followUnreadChats } = await import('./followUnreadChats');
   const { ChatEventsConnection } = await import('../../../core/live/liveConnections');
   endings.push(() => locate(ChatEventsConnection).close());
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn(username));
@@ -71,9 +71,8 @@ export async function appOf(username: string) {
       const followers = controls.followers(chatId);
       const messages = locate(OpenedChats).messagesOf(successOrNull(await loadChat(chatId))!);
       const close = messages.open();
-      await vi.waitUntil(
-        () => messages.state.value.status === 'loaded' && controls.followers(chatId) > followers,
-      );
+      await messages.firstLoad();
+      await vi.waitUntil(() => controls.followers(chatId) > followers);
       const rows = () => messages.state.value.rows;
       return {
         messages,

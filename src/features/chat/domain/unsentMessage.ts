@@ -40,6 +40,11 @@ export function makeUnsentMessage(localId: Id, draft: ChatMessageDraft, author: 
   };
 }
 
+export const withStatus = (unsent: UnsentMessage, status: ChatMessage['status']): UnsentMessage => ({
+  ...unsent,
+  message: { ...unsent.message, status },
+});
+
 /**
  * Finds the stored copy of a message whose answer hasn't come, or never will. The back end doesn't tell which send a
  * message came from, so it is known by its author, what it says and its time. `isTaken` names copies of other sends.

@@ -9,8 +9,8 @@ import type { UnsentMessage } from './unsentMessage';
 
 type KeptMessage = Pick<UnsentMessage, 'draft' | 'goneOut'>;
 
-/** What was written in one chat and not sent, as it outlives the app. Files can't be kept. */
-export class KeptMessages {
+/** What is being written in one chat, and what wasn't sent, as it outlives the app. Files can't be kept. */
+export class KeptDrafts {
   // Of whoever writes: what fails only after they signed out is nothing for the next person.
   readonly #texts = locate(KeptTexts);
   readonly #draft: string;
