@@ -80,3 +80,13 @@ test('a row that was removed while a page loads stays removed', async () => {
   await second;
   expect(state.list.items).toHaveLength(39);
 });
+
+test('a refresh reads all that is loaded again, without a sign of it', async () => {
+  await loadFirstPage();
+  const second = loader.loadNextPage();
+  requests[1]!.answer();
+  await second;
+  void loader.refresh();
+  expect(requests[2]!.cursor).toMatchObject({ id: '', limit: 40 });
+  expect(state.status).toBe('loaded');
+});

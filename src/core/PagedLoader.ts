@@ -23,10 +23,10 @@ interface Source<Item, Failure> {
 /**
  * Loads a presenter's list page by page, one at a time:
  *
- *     readonly #members = new PagedLoader<Member, GetMembersFailure>({
- *       read: () => this.viewModel.members,
- *       write: (members) => this.emitIfNotClosed({ members }),
- *       fetch: (cursor) => locate(CirclesRepository).members(this.#circleId, cursor),
+ *     readonly #myCircles = new PagedLoader({
+ *       read: () => this.viewModel.myCircles,
+ *       write: (myCircles) => this.emitIfNotClosed({ myCircles }),
+ *       fetch: loadMyCircles,
  *     });
  */
 export class PagedLoader<Item, Failure> {
@@ -41,12 +41,25 @@ export class PagedLoader<Item, Failure> {
   /** Waits for the load that is running, if there is one: a list may ask more often than it needs to. */
   loadNextPage(): Promise<Page<Item, Failure>> {
     if (this.#latest && this.#isLoading) return this.#latest;
+    this.#showPending();
     return this.#load(nextPage(this.#source.read().list, PAGE_SIZE), appendPage);
   }
 
   /** Begins anew, for a refresh or another search. What an earlier load still brings is dropped. */
   reload(): Promise<Page<Item, Failure>> {
+    this.#showPending();
     return this.#load(firstPage(PAGE_SIZE), (_, page) => page);
+  }
+
+  /** Reads again as much as is loaded, without a sign of it: whoever has scrolled down stays where they are. */
+  refresh(): Promise<Page<Item, Failure>> {
+    const { items } = this.#source.read().list;
+    return this.#load(firstPage(Math.max(PAGE_SIZE, items.length)), (_, page) => page);
+  }
+
+  #showPending() {
+    const { read, write } = this.#source;
+    write({ ...read(), status: 'pending' });
   }
 
   #load(
@@ -55,7 +68,6 @@ export class PagedLoader<Item, Failure> {
   ) {
     const { read, write, fetch } = this.#source;
     this.#isLoading = true;
-    write({ ...read(), status: 'pending' });
     const load: Promise<Page<Item, Failure>> = fetch(cursor).then((answer) => {
       if (this.#latest !== load) return this.#latest!;
       this.#isLoading = false;

@@ -21,13 +21,11 @@ export abstract class ChatList {
   readonly chats = new ObservableStore<PagedState<Chat>>(notLoadedYet);
   readonly #loader = new PagedLoader<Chat, unknown>({
     read: () => this.chats.value,
-    write: (state) => this.#write(state),
+    write: (state) => this.chats.publish(state),
     fetch: (cursor) => this.#fetch(cursor),
   });
   readonly #typing = new Debouncer();
   #searchText = '';
-  /** True while a refresh is started that nobody asked for. */
-  #isQuiet = false;
   /** A refresh doesn't cost the page that somebody waits for, nor the other way round. */
   readonly #turns = new SerialTaskQueue();
   #isRefreshDue = false;
@@ -79,16 +77,13 @@ export abstract class ChatList {
     this.changeChats((chats) => chats.filter(({ id }) => id !== chatId));
   }
 
-  /** Reads again what is loaded, without a sign of it. */
+  /** For what nobody asked for: it shows only in what has changed. */
   protected refresh() {
     if (this.#isRefreshDue) return;
     this.#isRefreshDue = true;
     void this.#turns.runSerially(() => {
       this.#isRefreshDue = false;
-      this.#isQuiet = true;
-      const refreshed = this.#loader.reload();
-      this.#isQuiet = false;
-      return refreshed;
+      return this.#loader.refresh();
     });
   }
 
@@ -101,14 +96,8 @@ export abstract class ChatList {
     return this.chats.value.list.items;
   }
 
-  #write(state: PagedState<Chat>) {
-    if (!this.#isQuiet) this.chats.publish(state);
-  }
-
   async #fetch(cursor: CursorInput): Promise<Page<Chat>> {
-    // Whoever has scrolled down stays where they are.
-    const limit = this.#isQuiet ? Math.max(cursor.limit, this.#items.length) : cursor.limit;
-    const page = await keepPage(() => this.ask(this.#searchText, { ...cursor, limit }), keepChat);
+    const page = await keepPage(() => this.ask(this.#searchText, cursor), keepChat);
     if ('failure' in page) return page;
     if (!cursor.id) return success({ ...page.value, items: keepEqual(this.#items, page.value.items) });
     // A chat with a new message moves up, and what followed it comes again.
