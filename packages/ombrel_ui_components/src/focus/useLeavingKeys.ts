@@ -1,31 +1,31 @@
 import { useEffect, useEffectEvent } from 'react';
 import { BackHandler, Platform } from 'react-native';
 
-/** Browsers call every listener; Android asks the last one first, as it should be. */
-const listeners: unknown[] = [];
+/** How to close what lies over the page in a browser, the last opened at the end. Android keeps such a list by itself. */
+const closings: (() => void)[] = [];
 
-/** Android's back button, or Escape in the browser, closes what lies over a page: what was opened last. */
+/** Closes what was opened last; answers whether there was something. */
+export function closeFront(): boolean {
+  const close = closings.at(-1);
+  close?.();
+  return close !== undefined;
+}
+
+globalThis.addEventListener?.('keydown', (event) => {
+  if (event.key === 'Escape' && closeFront()) event.preventDefault();
+});
+
+/** Lets Android's back button, or Escape in the browser, close what lies over a page. */
 export function useLeavingKeys(isOpen: boolean, leave: () => void) {
   const onKey = useEffectEvent(leave);
   useEffect(() => {
     if (!isOpen) return undefined;
-    if (Platform.OS !== 'web') {
-      const onBack = () => {
-        onKey();
-        return true;
-      };
-      return BackHandler.addEventListener('hardwareBackPress', onBack).remove;
-    }
-    const onKeyDown = (event: KeyboardEvent) => {
-      if (event.key !== 'Escape' || listeners.at(-1) !== onKeyDown) return;
-      event.preventDefault();
+    const close = () => {
       onKey();
+      return true;
     };
-    listeners.push(onKeyDown);
-    window.addEventListener('keydown', onKeyDown);
-    return () => {
-      listeners.splice(listeners.indexOf(onKeyDown), 1);
-      window.removeEventListener('keydown', onKeyDown);
-    };
+    if (Platform.OS !== 'web') return BackHandler.addEventListener('hardwareBackPress', close).remove;
+    closings.push(close);
+    return () => void closings.splice(closings.indexOf(close), 1);
   }, [isOpen]);
 }
