@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import { parseCircle } from '../../circles/domain/circle';
 import { parsePost } from './parsePost';
 
 test.each([
@@ -25,12 +24,4 @@ test('counts of reactions may be missing, and unknown ones are passed over', () 
   const reactionsOf = (reactions: object) => parsePost({ id: '1', counters: { reactions } }).post.reactions;
   expect(reactionsOf({})).toEqual({ mine: 'none', likes: 0, dislikes: 0 });
   expect(reactionsOf({ ':tada:': 9, ':heart:': 2 })).toEqual({ mine: 'none', likes: 2, dislikes: 0 });
-});
-
-test.each([
-  [undefined, true],
-  [{}, false],
-  [{ canPost: true }, true],
-])('with permissions %j one can post: %s', (permissions, canPost) => {
-  expect(parseCircle({ id: '1', permissions }).permissions.canPost).toBe(canPost);
 });

@@ -18,7 +18,7 @@ export const voteFor = (postId: Id, answerId: Id, { waits = false } = {}) =>
     waits,
   });
 
-export function postWithVote(post: Post, answerId: Id): Post {
+function postWithVote(post: Post, answerId: Id): Post {
   if (post.content.type !== 'POLL' || post.content.votedAnswer === answerId) return post;
   const { votedAnswer, votesTotal, answers } = post.content;
   const change = (id: Id) => Number(id === answerId) - Number(id === votedAnswer);

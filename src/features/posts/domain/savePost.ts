@@ -1,4 +1,5 @@
 import { logTap, trackAnalyticsEvent } from '../../../core/analytics/events';
+import { mapSuccess } from '../../../core/result';
 import { savePostStatus } from '../data/postsRepository';
 import { changePost } from './changePost';
 import type { Post } from './post';
@@ -15,15 +16,14 @@ export function tapBookmark(post: Post) {
   const saved = !post.saved;
   return changePost(post.id, 'saved', {
     draw: (now) => postWithSaved(now, saved),
-    send: async () => {
-      const answer = await savePostStatus(post.id, saved);
-      if ('value' in answer) trackAnalyticsEvent(saved ? 'Post Saved' : 'Post Unsaved', postProperties(post));
-      return answer;
-    },
+    send: () =>
+      mapSuccess(savePostStatus(post.id, saved), () =>
+        trackAnalyticsEvent(saved ? 'Post Saved' : 'Post Unsaved', postProperties(post)),
+      ),
   });
 }
 
-export function postWithSaved(post: Post, saved: boolean): Post {
+function postWithSaved(post: Post, saved: boolean): Post {
   if (post.saved === saved) return post;
   const saves = Math.max(0, post.counters.saves + (saved ? 1 : -1));
   return { ...post, saved, counters: { ...post.counters, saves } };

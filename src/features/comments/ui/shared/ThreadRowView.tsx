@@ -26,7 +26,8 @@ interface Props {
 /** One row of a thread: the lines that lead to it and on, and the comment or what stands for hidden replies. */
 export const ThreadRowView = memo(function ThreadRowView({ row, presenter, creatorId, highlight }: Props) {
   const { commentId, level, lines, hidden, isPinned, hasReplies } = row;
-  const comment = useComment(commentId);
+  // What stands for replies isn't drawn again when somebody likes what they answer.
+  const comment = useComment(hidden ? '' : commentId);
   return (
     <View
       role={hidden ? undefined : 'article'}

@@ -10,18 +10,10 @@ import { PostStore } from '../../domain/PostStore';
 import type { PostList, PostRow, ReadingPlace } from '../../domain/PostList';
 import { picturesOfPost } from './picturesOfPost';
 import { PostView } from './PostView';
-import type { PostPlace } from './postViewProps';
-
-type Props = {
-  posts: PostList;
-  place: PostPlace;
-  /** What lies over the upper edge of each post. */
-  topRoom?: number;
-  onOpen?: () => void;
-};
+import type { PostLook } from './postViewProps';
 
 /** Posts to swipe through, one to a screen. It stands where the list does, also when another pager has moved that on. */
-export function PostPager({ posts, ...look }: Props) {
+export function PostPager({ posts, ...look }: PostLook & { posts: PostList }) {
   const { list } = useStore(posts.rows);
   const isInFront = useIsInFront();
   const pager = useRef<FlashListRef<PostRow>>(null);
@@ -60,7 +52,7 @@ export function PostPager({ posts, ...look }: Props) {
 }
 
 /** Posts are drawn ahead of time, in small steps that leave room for the finger. */
-function ComingPost({ postId, ...look }: Omit<Props, 'posts'> & { postId: Id }) {
+function ComingPost({ postId, ...look }: PostLook & { postId: Id }) {
   const drawnId = useDeferredValue(postId, '');
   return drawnId !== '' && <PostView postId={drawnId} {...look} />;
 }

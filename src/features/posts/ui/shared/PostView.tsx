@@ -10,22 +10,13 @@ import { MediaPostView } from './MediaPostView';
 import { PollPostView } from './PollPostView';
 import { PostPresenter } from './PostPresenter';
 import { PostTimeView } from './PostTimeView';
-import type { PostPlace, PostViewProps } from './postViewProps';
+import type { PostLook, PostViewProps } from './postViewProps';
 import { TextPostView } from './TextPostView';
 
-type Props = {
-  postId: Id;
-  place: PostPlace;
-  /** What lies over the upper edge, such as a top bar. Pictures go on below it, all else begins under it. */
-  topRoom?: number;
-  /** A tap on what the post shows. */
-  onOpen?: () => void;
-};
-
 /** A post of any kind with all that can be done with it, as high as the room it is given. */
-export function PostView({ postId, ...rest }: Props) {
+export function PostView({ postId, ...look }: PostLook & { postId: Id }) {
   const post = usePost(postId);
-  return post && <ShownPost key={postId} post={post} {...rest} />;
+  return post && <ShownPost key={postId} post={post} {...look} />;
 }
 
 const views: Record<PostType, ComponentType<PostViewProps>> = {
@@ -36,12 +27,12 @@ const views: Record<PostType, ComponentType<PostViewProps>> = {
   POLL: PollPostView,
 };
 
-function ShownPost({ post, topRoom = 0, ...rest }: Omit<Props, 'postId'> & { post: Post }) {
+function ShownPost({ post, ...look }: PostLook & { post: Post }) {
   const [{ hearts }, presenter] = usePresenter(PostPresenter, post.id);
   const Content = views[post.content.type];
   return (
     <PostTimeView post={post}>
-      <Content {...{ post, presenter, topRoom }} {...rest} />
+      <Content {...{ post, presenter }} {...look} />
       <View style={styles.over}>
         <OmbrelLikeBurst likes={hearts} />
       </View>

@@ -1,13 +1,10 @@
 // @vitest-environment jsdom
 import { backend } from '../../../../tools/testBackend';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { firstPage } from '../../../core/paging';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { readStoredCurrentUser } from '../../../core/session/storedUser';
 import { UserStore } from '../../../core/session/UserStore';
 import { locate, resetLocator } from '../../../dependency_injection/locator';
-import { loadLastViewedCircles, loadMyCircles } from '../../circles/domain/loadCircles';
-import { CircleStore } from '../../circles/domain/CircleStore';
 import { loadMyFollowCounts, loadUser, refreshMyProfile } from './loadUser';
 
 const { controls } = backend;
@@ -35,14 +32,6 @@ test('an answer without a user signs nobody out', async () => {
   controls.next('myProfile', { change: (data) => (data.myProfile = {}) });
   expect(await refreshMyProfile()).toHaveProperty('failure');
   expect(locate(UserStore).value.user.username).toBe('ann');
-});
-
-test('circles are listed by id, and every page finds them in the store', async () => {
-  const mine = await loadMyCircles(firstPage());
-  const id = 'value' in mine ? mine.value.items[0]! : '';
-  expect(locate(CircleStore).get(id)).toMatchObject({ name: 'street food', role: 'DIRECTOR', iJoined: true });
-  await controls.ask('ann', 'mutation($id: ID!) { viewCircle(circleId: $id) { success } }', { id });
-  expect(await loadLastViewedCircles(firstPage(3))).toMatchObject({ value: { items: [id] } });
 });
 
 test('a user without an id is not asked for', async () => {
