@@ -11,7 +11,7 @@ function fetch(cursor: CursorInput) {
   const start = Number(cursor.id);
   const items = Array.from({ length: 50 }, (_, i) => i + 1).slice(start, start + cursor.limit);
   const lastId = String(items.at(-1));
-  const pageInfo = { firstId: '1', lastId, hasNextPage: lastId !== '50', hasPreviousPage: false };
+  const pageInfo = { lastId, hasNextPage: lastId !== '50' };
   requests.push({
     cursor,
     answer: () => resolve(success({ items, pageInfo })),

@@ -4,10 +4,8 @@ import { asObject, readBool, readList, readObject, readText, type JsonObject } f
 export type Id = string;
 
 interface PageInfo {
-  readonly firstId: Id;
   readonly lastId: Id;
   readonly hasNextPage: boolean;
-  readonly hasPreviousPage: boolean;
 }
 
 /** The pages of a list that have been loaded so far. */
@@ -23,10 +21,10 @@ export interface CursorInput {
   readonly dir: 'forward';
 }
 
-/** Nothing loaded yet: there may be more on both sides. */
+/** Nothing loaded yet. */
 export const emptyList: PaginatedList<never> = {
   items: [],
-  pageInfo: { firstId: '', lastId: '', hasNextPage: true, hasPreviousPage: true },
+  pageInfo: { lastId: '', hasNextPage: true },
 };
 
 export const firstPage = (limit = 10): CursorInput => ({ id: '', limit, dir: 'forward' });
@@ -38,10 +36,9 @@ export const nextPage = (list: PaginatedList<unknown>, limit = 10): CursorInput 
 });
 
 export function appendPage<Item>(list: PaginatedList<Item>, page: PaginatedList<Item>): PaginatedList<Item> {
-  const { lastId, hasNextPage } = page.pageInfo;
   // Views tell by the same items that nothing came, and stop asking.
   const items = page.items.length === 0 ? list.items : [...list.items, ...page.items];
-  return { items, pageInfo: { ...list.pageInfo, lastId, hasNextPage } };
+  return { items, pageInfo: page.pageInfo };
 }
 
 export const mapItems = <Item, Next>(
@@ -69,10 +66,8 @@ export function parseConnection<Item>(
       }
     }),
     pageInfo: {
-      firstId: readText(pageInfo, 'firstId'),
       lastId: readText(pageInfo, 'lastId'),
       hasNextPage: readBool(pageInfo, 'hasNextPage'),
-      hasPreviousPage: readBool(pageInfo, 'hasPreviousPage'),
     },
   };
 }

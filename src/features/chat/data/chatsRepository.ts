@@ -7,7 +7,7 @@ import { mapFailure } from '../../../core/result';
 import { parsePublicUser, publicUserFields } from '../../../core/session/publicUser';
 import { circleFields } from '../../circles/domain/circle';
 import { chatRoles } from '../domain/chatMessage';
-import type { ChatType } from '../domain/chatType';
+import type { ChatType } from '../domain/chat';
 import { parseChat, parseChatFeedItem } from '../domain/parseChat';
 import { chatMessageFields } from '../domain/parseChatMessage';
 

@@ -7,15 +7,13 @@ import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
 import { readObject } from '../../../core/json';
 import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
+import { maxAttachmentMebibytes } from '../domain/chatMessage';
 import {
   chatMessageFields,
   parseAttachment,
   parseChatMessage,
   parseReaction,
 } from '../domain/parseChatMessage';
-
-/** The largest file that a message may carry. */
-export const maxAttachmentMebibytes = 30;
 
 export const getChatMessages = (chatId: Id, cursor: CursorInput) =>
   mapFailure(

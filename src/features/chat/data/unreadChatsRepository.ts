@@ -2,7 +2,7 @@ import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
 import { asObject, readInt, readList, readMember, readText, type JsonObject } from '../../../core/json';
 import { mapFailure } from '../../../core/result';
-import { chatTypes } from '../domain/chatType';
+import { chatTypes } from '../domain/chat';
 import type { UnreadChat } from '../domain/UnreadChatsStore';
 
 const unreadChatsDocument = 'query unreadChats { unreadChats { chatId chatType lastMessageAt } }';

@@ -123,8 +123,7 @@ export class StoredMessages {
   #forgetOlder() {
     if (this.items.length <= keptWhenClosed) return;
     const items = this.items.slice(0, keptWhenClosed);
-    const pageInfo = { ...this.#list.pageInfo, lastId: items.at(-1)!.id, hasNextPage: true };
-    this.#set({ items, pageInfo });
+    this.#set({ items, pageInfo: { lastId: items.at(-1)!.id, hasNextPage: true } });
   }
 
   async #ask(list: PaginatedList<ChatMessage>, limit?: number) {

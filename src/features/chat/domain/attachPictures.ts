@@ -1,13 +1,10 @@
 import type { PickedImage } from '../../../core/device/imagePicker';
 import type { ObservableStore } from '../../../core/state/ObservableStore';
-import { maxAttachmentMebibytes } from '../data/messagesRepository';
-import type { ChatMessageDraft, PickedAttachment } from './chatMessage';
-
-export const largestAttachment = maxAttachmentMebibytes;
+import { maxAttachmentMebibytes, type ChatMessageDraft, type PickedAttachment } from './chatMessage';
 
 /** Adds pictures to what is being written. Answers whether all of them were small enough. */
 export function attachPictures(draft: ObservableStore<ChatMessageDraft>, pictures: readonly PickedImage[]) {
-  const fitting = pictures.filter(({ size }) => size <= largestAttachment * 2 ** 20);
+  const fitting = pictures.filter(({ size }) => size <= maxAttachmentMebibytes * 2 ** 20);
   const attachments = fitting.map<PickedAttachment>(({ uri, ...file }) => ({
     id: '',
     filename: file.name,

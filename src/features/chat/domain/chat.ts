@@ -1,7 +1,9 @@
 import type { Id, PaginatedList } from '../../../core/paging';
 import type { PublicUser } from '../../../core/session/publicUser';
 import type { ChatMessage } from './chatMessage';
-import type { ChatType } from './chatType';
+
+export const chatTypes = ['SINGLE', 'CIRCLE', 'GROUP'] as const;
+export type ChatType = (typeof chatTypes)[number];
 
 export interface Chat {
   readonly id: Id;

@@ -26,6 +26,9 @@ export interface ChatAttachment {
   readonly fileType: string;
 }
 
+/** The largest file that a message may carry. */
+export const maxAttachmentMebibytes = 30;
+
 /** It opens outside of the app; everything else is a picture or a video. */
 export const isDocument = ({ fileType }: ChatAttachment) => fileType.includes('pdf');
 

@@ -1,5 +1,5 @@
 import type { Circle } from '../../circles/domain/circle';
-import type { Chat } from './chat';
+import type { ChatType } from './chat';
 import { isDocument, type ChatRole } from './chatMessage';
 import type { ChatMessageListItem } from './messageRows';
 
@@ -20,7 +20,7 @@ export type MessageAction =
   | 'report';
 
 export interface Standing {
-  readonly chatType: Chat['chatType'];
+  readonly chatType: ChatType;
   /** Of a circle's chat. */
   readonly circle?: Circle;
   /** The signed-in user's role in a group chat. */

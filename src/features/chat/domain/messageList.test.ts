@@ -31,8 +31,7 @@ test.each<[string, string, ChatEvent[], string]>([
 
 const listOf = (ids: string, hasNextPage = true): PaginatedList<ChatMessage> => {
   const items = messagesOf(ids);
-  const ends = { firstId: items[0]?.id ?? '', lastId: items.at(-1)?.id ?? '' };
-  return { items, pageInfo: { ...ends, hasNextPage, hasPreviousPage: false } };
+  return { items, pageInfo: { lastId: items.at(-1)?.id ?? '', hasNextPage } };
 };
 
 test.each([

@@ -42,10 +42,7 @@ export function joinNewestPages(
   const joint = known.items.findIndex(({ id }) => id === last?.id);
   const older = joint < 0 ? [] : known.items.slice(joint + 1);
   if (older.length > 0 && newest.pageInfo.hasNextPage)
-    return {
-      items: [...newest.items, ...older],
-      pageInfo: { ...known.pageInfo, firstId: newest.pageInfo.firstId },
-    };
+    return { ...known, items: [...newest.items, ...older] };
   const ids = new Set(newest.items.map(({ id }) => id));
   const meet = known.items.length === 0 || known.items.some(({ id }) => ids.has(id));
   return meet || !newest.pageInfo.hasNextPage ? newest : undefined;

@@ -10,8 +10,7 @@ import {
 import { emptyList, parseConnection, type PaginatedList } from '../../../core/paging';
 import { parsePublicUser } from '../../../core/session/publicUser';
 import { parseCircle, type Circle } from '../../circles/domain/circle';
-import type { Chat } from './chat';
-import { chatTypes } from './chatType';
+import { chatTypes, type Chat } from './chat';
 import { parseChatMessage, type ChatMessageAnswer } from './parseChatMessage';
 
 /** A chat with what came along. Each goes into its own store: `keepChat`. */
@@ -48,10 +47,10 @@ export function parseChatFeedItem(json: JsonObject): ChatAnswer {
   const edges = readList(json, 'messages').map((message) => ({ node: asObject(message) }));
   const item = parseChat({ ...json, chatImage: json.imageUrl, messagesConnection: { edges } });
   const { items } = item.messages;
-  const ends = { firstId: items[0]?.message.id ?? '', lastId: items.at(-1)?.message.id ?? '' };
+  const pageInfo = { lastId: items.at(-1)?.message.id ?? '', hasNextPage: items.length > 0 };
   return {
     ...item,
-    messages: { items, pageInfo: { ...ends, hasNextPage: items.length > 0, hasPreviousPage: false } },
+    messages: { items, pageInfo },
     chat: { ...item.chat, name: item.chat.name.toLowerCase() },
   };
 }

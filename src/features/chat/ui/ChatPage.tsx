@@ -14,6 +14,7 @@ import { ChatPresenter } from './ChatPresenter';
 import { ChatInputBar } from './composer/ChatInputBar';
 import { MessageMenu, type OpenMenu } from './menu/MessageMenu';
 import { ChatMessageList } from './messages/ChatMessageList';
+import type { MessageTaps } from './messages/TouchableMessage';
 
 /** An open chat of any kind. */
 export default function ChatPage({ chat }: { chat: Chat }) {
@@ -24,10 +25,10 @@ export default function ChatPage({ chat }: { chat: Chat }) {
   const { chatDisabledOrNoPermission } = useStrings();
   const { bottom } = useSafeAreaInsets();
   const [menu, setMenu] = useState<OpenMenu>();
-  const standing = { chatType: chat.chatType, circle, myRole };
-  const openMenu = (next: OpenMenu) => {
+  const openMenu: MessageTaps['onMenu'] = (item, place) => {
+    const actions = messageActions(item, { chatType: chat.chatType, circle, myRole });
     // With a message on its way there is nothing to do yet.
-    if (messageActions(next.item, standing).length > 0) setMenu(next);
+    if (actions.length > 0) setMenu({ item, place, actions });
   };
 
   const isInFront = useIsInFront();
@@ -39,7 +40,7 @@ export default function ChatPage({ chat }: { chat: Chat }) {
       <ChatMessageList
         messages={messages}
         chatType={chat.chatType}
-        taps={{ onDoubleTap: presenter.like, onMenu: (item, place) => openMenu({ item, place }) }}
+        taps={{ onDoubleTap: presenter.like, onMenu: openMenu }}
       />
       {circle && !canSendMessages(circle) ? (
         <InputDisabledNotice message={chatDisabledOrNoPermission} />
@@ -53,7 +54,12 @@ export default function ChatPage({ chat }: { chat: Chat }) {
         />
       )}
       {menu && (
-        <MessageMenu {...menu} standing={standing} presenter={presenter} onClose={() => setMenu(undefined)} />
+        <MessageMenu
+          {...menu}
+          chatType={chat.chatType}
+          presenter={presenter}
+          onClose={() => setMenu(undefined)}
+        />
       )}
     </KeyboardAvoidingView>
   );

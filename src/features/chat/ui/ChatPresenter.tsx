@@ -10,10 +10,10 @@ import { UserStore } from '../../../core/session/UserStore';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
-import { attachPictures, largestAttachment } from '../domain/attachPictures';
+import { attachPictures } from '../domain/attachPictures';
 import type { Chat } from '../domain/chat';
 import { findPartner, loadAllChatMembers, loadDirectChatPartner } from '../domain/chatMembers';
-import { emptyDraft, isDraftEmpty, type ChatRole } from '../domain/chatMessage';
+import { emptyDraft, isDraftEmpty, maxAttachmentMebibytes, type ChatRole } from '../domain/chatMessage';
 import type { ChatMessagesService } from '../domain/ChatMessagesService';
 import { displayableChatFailure } from '../domain/displayableChatFailure';
 import type { ChatMessageListItem } from '../domain/messageRows';
@@ -91,7 +91,10 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
     }
     const areAllSmall = attachPictures(this.messages.draft, await pickImages(mostAtOnce));
     if (!areAllSmall)
-      void showFailureSheet({ title: texts.fileTooBig, message: texts.fileSizeLimit(largestAttachment) });
+      void showFailureSheet({
+        title: texts.fileTooBig,
+        message: texts.fileSizeLimit(maxAttachmentMebibytes),
+      });
   };
 
   readonly delete = (item: ChatMessageListItem) => void this.#tell(this.messages.delete(item));

@@ -11,7 +11,7 @@ import { NotSentMark } from '../messages/NotSentMark';
 
 export type MenuAction = 'resend' | 'reply' | 'copy' | 'delete' | 'deleteMultiple';
 
-export const menuEntries = (texts: Strings): Record<MenuAction, { label: string; icon: ImageName }> => ({
+const menuEntries = (texts: Strings): Record<MenuAction, { label: string; icon: ImageName }> => ({
   resend: { label: texts.resendMessage, icon: 'assets/images/reply.webp' },
   reply: { label: texts.reply, icon: 'assets/images/reply.webp' },
   copy: { label: texts.copyText, icon: 'assets/images/copy.webp' },
@@ -22,7 +22,7 @@ export const menuEntries = (texts: Strings): Record<MenuAction, { label: string;
 interface Props {
   actions: readonly MessageAction[];
   isNotSent: boolean;
-  onChoose: (action: MenuAction) => void;
+  onChoose: (action: MenuAction, label: string) => void;
 }
 
 export function MenuEntries({ actions, isNotSent, onChoose }: Props) {
@@ -38,7 +38,11 @@ export function MenuEntries({ actions, isNotSent, onChoose }: Props) {
         </View>
       )}
       {offered.map((action) => (
-        <OmbrelPressable key={action} onTap={() => onChoose(action)} style={styles.entry}>
+        <OmbrelPressable
+          key={action}
+          onTap={() => onChoose(action, entries[action].label)}
+          style={styles.entry}
+        >
           <OmbrelImageAsset name={entries[action].icon} width={16} color={colors.blueGrey[600]} />
           <OmbrelText variant="regular16" color={colors.blueGrey[600]}>
             {entries[action].label}

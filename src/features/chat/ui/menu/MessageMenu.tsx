@@ -6,22 +6,24 @@ import { BlurredOverlay } from 'ombrel_ui_components/src/layout/BlurredOverlay';
 import { MovingView } from 'ombrel_ui_components/src/motion/MovingView';
 import { logTap } from '../../../../core/analytics/events';
 import { askBefore } from '../../../../core/overlays/askBefore';
-import { strings, useStrings } from '../../../../localization/strings';
-import { messageActions, type Standing } from '../../domain/chatRights';
+import { useStrings } from '../../../../localization/strings';
+import type { ChatType } from '../../domain/chat';
+import type { MessageAction } from '../../domain/chatRights';
 import type { ChatMessageListItem } from '../../domain/messageRows';
 import type { ChatPresenter } from '../ChatPresenter';
 import { ChatMessageView } from '../message/ChatMessageView';
 import type { MessagePlace } from '../messages/TouchableMessage';
-import { MenuEntries, menuEntries, type MenuAction } from './MenuEntries';
+import { MenuEntries, type MenuAction } from './MenuEntries';
 import { QuickReactions } from './QuickReactions';
 
 export interface OpenMenu {
   readonly item: ChatMessageListItem;
   readonly place: MessagePlace;
+  readonly actions: readonly MessageAction[];
 }
 
 interface Props extends OpenMenu {
-  standing: Standing;
+  chatType: ChatType;
   presenter: ChatPresenter;
   onClose: () => void;
 }
@@ -29,21 +31,16 @@ interface Props extends OpenMenu {
 const fade = 300;
 
 /** What can be done with a message. It is shown once more where it stands, above a blurred chat. */
-export function MessageMenu({ item, place, standing, presenter, onClose }: Props) {
+export function MessageMenu({ item, place, actions, chatType, presenter, onClose }: Props) {
   const [isClosing, setIsClosing] = useState(false);
-  const texts = useStrings();
+  const { deleteMessageTitle, deleteMessageConfirm } = useStrings();
   const close = () => {
     setIsClosing(true);
     setTimeout(onClose, fade);
   };
-  const choose = async (action: MenuAction) => {
-    const { label } = menuEntries(texts)[action];
+  const choose = async (action: MenuAction, label: string) => {
     logTap('chat_message_menu_tap', label);
-    if (
-      action === 'delete' &&
-      !(await askBefore(strings().deleteMessageTitle, strings().deleteMessageConfirm))
-    )
-      return;
+    if (action === 'delete' && !(await askBefore(deleteMessageTitle, deleteMessageConfirm))) return;
     close();
     void presenter[action](item);
   };
@@ -80,13 +77,13 @@ export function MessageMenu({ item, place, standing, presenter, onClose }: Props
             >
               {!isTall && reactions}
               <View aria-hidden style={[styles.copy, { width: place.width }, isMine && styles.mine]}>
-                <ChatMessageView item={item} chatType={standing.chatType} />
+                <ChatMessageView item={item} chatType={chatType} />
               </View>
               {isTall && reactions}
               <MenuEntries
-                actions={messageActions(item, standing)}
+                actions={actions}
                 isNotSent={message.status === 'notSent'}
-                onChoose={(action) => void choose(action)}
+                onChoose={(action, label) => void choose(action, label)}
               />
             </View>
           </ScrollView>

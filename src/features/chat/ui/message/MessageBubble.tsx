@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import type { ChatType } from '../../domain/chatType';
+import type { ChatType } from '../../domain/chat';
 import type { ChatMessageListItem } from '../../domain/messageRows';
 
 export const ownBubble = '#43A3FC';

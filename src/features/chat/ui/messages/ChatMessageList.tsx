@@ -8,7 +8,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
 import type { ChatMessagesService } from '../../domain/ChatMessagesService';
-import type { ChatType } from '../../domain/chatType';
+import type { ChatType } from '../../domain/chat';
 import { ChatMessageRow } from './ChatMessageRow';
 import { DayPill } from './DayPill';
 import { MessageScroller } from './MessageScroller';

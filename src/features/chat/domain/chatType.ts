@@ -1,2 +1,0 @@
-export const chatTypes = ['SINGLE', 'CIRCLE', 'GROUP'] as const;
-export type ChatType = (typeof chatTypes)[number];
