@@ -12,7 +12,6 @@ export const Picture: typeof OnPhones = (props) => {
   return createElement('img', {
     src,
     alt: label,
-    loading: 'lazy',
     onLoad: () => {
       setIsShown(true);
       onShown?.();

@@ -1,6 +1,7 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import type { FlashListRef } from '@shopify/flash-list';
 import { useEffect, useImperativeHandle, useRef, type ReactElement, type ReactNode, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
+import { FlashList } from 'ombrel_ui_components/src/lists/FlashList';
 import type { useLoadMore } from 'ombrel_ui_components/src/lists/useLoadMore';
 import { nearNewest } from './nearNewest';
 import type { ChatEntry } from './withDays';
