@@ -32,7 +32,7 @@ export function HomeFeedPage() {
     if ('failure' in answer) void showFailureToast();
   };
   useTabTappedAgain(() => {
-    if (feed.place.value.index > 0) feed.show(0);
+    if (feed.inView.value > 0) feed.show(0);
     else void refresh();
   });
   useEffect(() => {

@@ -52,12 +52,12 @@ test('a refresh begins at the first post once the new ones are there', async () 
   await loads(2);
   refuses = true;
   await list.refresh();
-  expect([shown(), list.place.value]).toEqual(['abcdefgh', { index: 3, round: 0 }]);
+  expect([shown(), list.inView.value]).toEqual(['abcdefgh', 3]);
   refuses = false;
   const refresh = list.refresh();
-  expect([shown(), list.place.value]).toEqual(['abcdefgh', { index: 3, round: 0 }]);
+  expect([shown(), list.inView.value]).toEqual(['abcdefgh', 3]);
   await refresh;
-  expect([shown(), list.place.value]).toEqual(['abcd', { index: 0, round: 1 }]);
+  expect([shown(), list.inView.value]).toEqual(['abcd', 0]);
   expect(seen.join('')).toBe('da');
 });
 
@@ -69,5 +69,5 @@ test.each([
   await loads(2);
   locate(PostStore).confirm(gone, 'deleted', (post) => ({ ...post, deleted: true }));
   expect(shown()).toBe('abcdefgh'.replace(gone, ''));
-  expect([list.place.value.index, shown()[index]]).toEqual([index, inView]);
+  expect([list.inView.value, shown()[index]]).toEqual([index, inView]);
 });

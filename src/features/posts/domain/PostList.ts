@@ -1,5 +1,5 @@
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/PagedLoader';
-import type { CursorInput, Id, PaginatedList } from '../../../core/paging';
+import { mapItems, type CursorInput, type Id, type PaginatedList } from '../../../core/paging';
 import { mapSuccess, type Result } from '../../../core/result';
 import { ObservableStore } from '../../../core/state/ObservableStore';
 import { locate } from '../../../dependency_injection/locator';
@@ -12,14 +12,8 @@ export interface PostRow {
   readonly postId: Id;
 }
 
-/** Where a list is being read. `round` grows when it has begun anew: then a pager returns to the first post. */
-export interface ReadingPlace {
-  readonly index: number;
-  readonly round: number;
-}
-
-interface Source<Failure> {
-  readonly fetch: (cursor: CursorInput) => Promise<Result<Failure, PaginatedList<Id>>>;
+interface Source {
+  readonly fetch: (cursor: CursorInput) => Promise<Result<unknown, PaginatedList<Id>>>;
   /** A post has come into view. */
   readonly onSeen: (post: Post) => void;
 }
@@ -30,24 +24,26 @@ const askedAhead = 6;
  * Posts to swipe through, one after the other. A feed and the viewer that opens from it share one list, and with it the
  * place: whoever goes back stands where the other left off.
  */
-export class PostList<Failure = unknown> {
+export class PostList {
   readonly rows = new ObservableStore<PagedState<PostRow>>(notLoadedYet);
-  readonly place = new ObservableStore<ReadingPlace>({ index: 0, round: 0 });
+  /** Which row: the place where a list is being read. */
+  readonly inView = new ObservableStore(0);
   readonly #onSeen: (post: Post) => void;
-  readonly #loader: PagedLoader<PostRow, Failure>;
+  readonly #loader: PagedLoader<PostRow, unknown>;
   readonly #endings: (() => void)[];
   #seenKey = '';
   #rowsMade = 0;
-  #beginsAnew = false;
 
-  constructor({ fetch, onSeen }: Source<Failure>) {
+  constructor({ fetch, onSeen }: Source) {
     const posts = locate(PostStore);
     this.#onSeen = onSeen;
     this.#loader = new PagedLoader({
       read: () => this.rows.value,
       write: (state) => this.#write(state),
       fetch: (cursor) =>
-        mapSuccess(fetch(cursor), (page) => ({ ...page, items: page.items.map((id) => this.#rowOf(id)) })),
+        mapSuccess(fetch(cursor), (page) =>
+          mapItems(page, (postId) => ({ key: String(this.#rowsMade++), postId })),
+        ),
     });
     this.#endings = [
       posts.keepFor(() => this.#items.map(({ postId }) => postId)),
@@ -69,7 +65,7 @@ export class PostList<Failure = unknown> {
   show(index: number) {
     const row = this.#items[index];
     if (!row) return;
-    this.place.publish({ ...this.place.value, index });
+    this.inView.publish(index);
     if (row.key !== this.#seenKey) {
       this.#seenKey = row.key;
       const post = locate(PostStore).get(row.postId);
@@ -81,7 +77,6 @@ export class PostList<Failure = unknown> {
 
   /** The posts stay until the new ones are there. */
   refresh() {
-    this.#beginsAnew = true;
     return this.#loader.reload();
   }
 
@@ -94,18 +89,12 @@ export class PostList<Failure = unknown> {
     return this.rows.value.list.items;
   }
 
-  #rowOf(postId: Id): PostRow {
-    this.#rowsMade += 1;
-    return { key: String(this.#rowsMade), postId };
-  }
-
   #write(state: PagedState<PostRow>) {
-    const isNew = this.#beginsAnew && state.status === 'loaded';
-    if (isNew) this.place.publish({ index: 0, round: this.place.value.round + 1 });
-    if (state.status !== 'pending') this.#beginsAnew = false;
+    const beginsAnew = this.#items.length > 0 && this.#items[0] !== state.list.items[0];
+    if (beginsAnew) this.inView.publish(0);
     this.rows.publish(state);
     // Whoever stood at the first post sees another one without moving.
-    if (isNew) this.show(0);
+    if (beginsAnew) this.show(0);
   }
 
   /** The row in view keeps its place; when it goes itself, the next one moves up. */
@@ -113,12 +102,9 @@ export class PostList<Failure = unknown> {
     const { list } = this.rows.value;
     const items = list.items.filter((row) => row.postId !== postId);
     if (items.length === list.items.length) return;
-    const { index } = this.place.value;
+    const index = this.inView.value;
     const goneBefore = list.items.slice(0, index).filter((row) => row.postId === postId).length;
-    this.place.publish({
-      ...this.place.value,
-      index: Math.max(0, Math.min(index - goneBefore, items.length - 1)),
-    });
+    this.inView.publish(Math.max(0, Math.min(index - goneBefore, items.length - 1)));
     this.rows.publish({ ...this.rows.value, list: { ...list, items } });
   }
 }

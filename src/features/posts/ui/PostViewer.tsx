@@ -15,8 +15,7 @@ import { PostPager } from './shared/PostPager';
 /** Posts of a list as large as the screen. The bar above them belongs to the one in view. */
 export default function PostViewer({ posts, mode }: { posts: PostList; mode: 'watch' | 'details' }) {
   const { items, pageInfo } = useStore(posts.rows).list;
-  const { index } = useStore(posts.place);
-  const post = usePost(items[index]?.postId ?? '');
+  const post = usePost(items[useStore(posts.inView)]?.postId ?? '');
   const isInFront = useIsInFront();
   const [barHeight, setBarHeight] = useState(0);
   const overlay = post ? postOverlayTheme(post) : 'dark';

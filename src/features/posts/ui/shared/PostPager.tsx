@@ -7,7 +7,7 @@ import type { Id } from '../../../../core/paging';
 import { useStore } from '../../../../core/state/useStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { PostStore } from '../../domain/PostStore';
-import type { PostList, PostRow, ReadingPlace } from '../../domain/PostList';
+import type { PostList, PostRow } from '../../domain/PostList';
 import { picturesOfPost } from './picturesOfPost';
 import { PostView } from './PostView';
 import type { PostLook } from './postViewProps';
@@ -17,32 +17,30 @@ export function PostPager({ posts, ...look }: PostLook & { posts: PostList }) {
   const { list } = useStore(posts.rows);
   const isInFront = useIsInFront();
   const pager = useRef<FlashListRef<PostRow>>(null);
-  const shown = useRef(posts.place.value);
+  const shown = useRef(posts.inView.value);
   const hasPosts = list.items.length > 0;
 
   useEffect(() => {
     if (!isInFront || !hasPosts) return undefined;
-    const follow = (place: ReadingPlace) => {
-      const { index, round } = shown.current;
-      shown.current = place;
-      if (place.index !== index || place.round !== round)
-        void pager.current?.scrollToIndex({ index: place.index, animated: false });
+    const follow = (index: number) => {
+      if (index !== shown.current) void pager.current?.scrollToIndex({ index, animated: false });
+      shown.current = index;
     };
-    follow(posts.place.value);
-    posts.show(posts.place.value.index);
-    return posts.place.subscribe(follow);
+    follow(posts.inView.value);
+    posts.show(posts.inView.value);
+    return posts.inView.subscribe(follow);
   }, [posts, isInFront, hasPosts]);
 
   return (
     <PaginatedPostList
       list={list}
       listRef={pager}
-      firstPage={posts.place.value.index}
+      firstPage={posts.inView.value}
       keyOf={keyOf}
       onLoadMore={() => posts.loadMore()}
       onPageChanged={(index) => {
         if (!isInFront) return;
-        shown.current = { ...shown.current, index };
+        shown.current = index;
         posts.show(index);
         fetchPicturesAfter(list.items, index);
       }}
