@@ -16,7 +16,7 @@ import { usePost } from '../../posts/domain/PostStore';
 import { PostPresenter } from '../../posts/ui/shared/PostPresenter';
 import { PostVideo } from '../../posts/ui/shared/PostVideo';
 import { useComment } from '../domain/CommentStore';
-import { CommentView } from './shared/CommentView';
+import { CommentView } from './comment/CommentView';
 
 /** The comment that is being answered. */
 export function AnsweredComment({ commentId }: { commentId: Id }) {

@@ -14,7 +14,7 @@ import { useStrings } from '../../../localization/strings';
 import { joinCircle } from '../../circles/domain/joinCircle';
 import type { Post } from '../domain/post';
 import { useCanDeletePost } from '../domain/useCanDeletePost';
-import { PostCircle } from './shared/PostCircle';
+import { PostCircle } from './post/PostCircle';
 import { showPostOptions } from './showPostOptions';
 
 interface Props {

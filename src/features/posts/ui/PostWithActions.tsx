@@ -8,10 +8,10 @@ import { useStore } from '../../../core/state/useStore';
 import { locate } from '../../../dependency_injection/locator';
 import { openPostMedia } from '../domain/openPost';
 import type { Post } from '../domain/post';
-import { PollQuestion } from './shared/PollQuestion';
-import { PostActions } from './shared/PostActions';
-import { PostAuthor } from './shared/PostAuthor';
-import { PostMedia } from './shared/PostMedia';
+import { PollQuestion } from './post/PollQuestion';
+import { PostActions } from './post/PostActions';
+import { PostAuthor } from './post/PostAuthor';
+import { PostMedia } from './post/PostMedia';
 import { PostPresenter } from './shared/PostPresenter';
 
 /** A post as its own page shows it: as high as it needs, above its thread. */

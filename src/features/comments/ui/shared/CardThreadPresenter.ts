@@ -1,6 +1,6 @@
 import { openComments, openCommentsAt } from '../../../posts/domain/openPost';
 import type { Comment } from '../../domain/comment';
-import { ThreadPresenter } from './ThreadPresenter';
+import { ThreadPresenter } from '../ThreadPresenter';
 
 /** The same for the start of a thread, which leads on to the post's own page. */
 export class CardThreadPresenter extends ThreadPresenter {

@@ -7,7 +7,7 @@ import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';
 import { locate } from '../../../../dependency_injection/locator';
 import type { Post } from '../../../posts/domain/post';
-import { PreviewsPresenter } from './PreviewsPresenter';
+import { PreviewsPresenter } from '../PreviewsPresenter';
 
 /** The last comments under a post: as many as there is room for below it. */
 export const CommentPreviews = ({ post }: { post: Post }) =>

@@ -12,7 +12,7 @@ import { useCommentsTimer } from '../../../posts/domain/useCommentsTimer';
 import type { PlaceInThread } from '../../domain/comment';
 import type { ThreadRow } from '../../domain/threadRows';
 import { CommentBar } from './CommentBar';
-import { ThreadPresenter } from './ThreadPresenter';
+import { ThreadPresenter } from '../ThreadPresenter';
 import { ThreadRowView } from './ThreadRowView';
 
 interface Props {

@@ -10,9 +10,9 @@ import type { Id } from '../../../../core/paging';
 import { useStrings } from '../../../../localization/strings';
 import type { ThreadRow } from '../../domain/threadRows';
 import { useComment } from '../../domain/CommentStore';
-import { avatarSize } from './CommentView';
-import { CommentWithActions } from './CommentWithActions';
-import type { ThreadPresenter } from './ThreadPresenter';
+import { avatarSize } from '../comment/CommentView';
+import { CommentWithActions } from '../comment/CommentWithActions';
+import type { ThreadPresenter } from '../ThreadPresenter';
 
 interface Props {
   row: ThreadRow;

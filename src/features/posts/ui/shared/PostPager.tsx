@@ -8,9 +8,9 @@ import { useStore } from '../../../../core/state/useStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { PostStore } from '../../domain/PostStore';
 import type { PostList, PostRow } from '../../domain/PostList';
-import { picturesOfPost } from './picturesOfPost';
-import { PostView } from './PostView';
-import type { PostLook } from './postViewProps';
+import { picturesOfPost } from '../post/picturesOfPost';
+import { PostView } from '../post/PostView';
+import type { PostLook } from '../post/postViewProps';
 
 /** Posts to swipe through, one to a screen. It stands where the list does, also when another pager has moved that on. */
 export function PostPager({ posts, ...look }: PostLook & { posts: PostList }) {

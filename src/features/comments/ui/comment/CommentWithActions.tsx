@@ -10,7 +10,7 @@ import { useStrings } from '../../../../localization/strings';
 import type { Comment } from '../../domain/comment';
 import { avatarSize, CommentView } from './CommentView';
 import { CommentVotes, roomToTouch } from './CommentVotes';
-import type { ThreadPresenter } from './ThreadPresenter';
+import type { ThreadPresenter } from '../ThreadPresenter';
 
 interface Props {
   comment: Comment;

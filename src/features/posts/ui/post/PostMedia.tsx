@@ -4,7 +4,7 @@ import { imageForUrl } from 'ombrel_ui_components/src/images/imageSource';
 import { OmbrelImageView } from 'ombrel_ui_components/src/images/OmbrelImageView';
 import { useStrings } from '../../../../localization/strings';
 import type { Post } from '../../domain/post';
-import { PostVideo, type PostVideoProps } from './PostVideo';
+import { PostVideo, type PostVideoProps } from '../shared/PostVideo';
 
 type Props = Omit<PostVideoProps, 'video'> & { post: Post };
 

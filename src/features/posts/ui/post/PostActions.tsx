@@ -6,7 +6,7 @@ import { FeatureFlagsStore } from '../../../../core/feature_flags/featureFlags';
 import { useStore } from '../../../../core/state/useStore';
 import { locate } from '../../../../dependency_injection/locator';
 import type { Post } from '../../domain/post';
-import type { PostPresenter } from './PostPresenter';
+import type { PostPresenter } from '../shared/PostPresenter';
 
 type Props = { post: Post; presenter: PostPresenter; overlay?: PostOverlayTheme };
 

@@ -8,7 +8,7 @@ import { usePost } from '../../domain/PostStore';
 import { LinkPostView } from './LinkPostView';
 import { MediaPostView } from './MediaPostView';
 import { PollPostView } from './PollPostView';
-import { PostPresenter } from './PostPresenter';
+import { PostPresenter } from '../shared/PostPresenter';
 import { PostTimeView } from './PostTimeView';
 import type { PostLook, PostViewProps } from './postViewProps';
 import { TextPostView } from './TextPostView';

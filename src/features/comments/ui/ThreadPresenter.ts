@@ -1,17 +1,17 @@
-import { shareOrCopy } from '../../../../core/overlays/shareOrCopy';
-import { showFailureToast } from '../../../../core/overlays/showFailureToast';
-import type { Id } from '../../../../core/paging';
-import { Presenter } from '../../../../core/state/Presenter';
-import { locate } from '../../../../dependency_injection/locator';
-import { loadPost } from '../../../posts/domain/loadPost';
-import { PostStore } from '../../../posts/domain/PostStore';
-import type { Comment, PlaceInThread } from '../../domain/comment';
-import { commentRights } from '../../domain/commentRights';
-import { CommentStore } from '../../domain/CommentStore';
-import { CommentThread } from '../../domain/CommentThread';
-import { tapCommentReaction } from '../../domain/reactToComment';
-import { writeReply } from '../../domain/writeComment';
-import { askToReplacePinned, showCommentOptions } from './commentSheets';
+import { shareOrCopy } from '../../../core/overlays/shareOrCopy';
+import { showFailureToast } from '../../../core/overlays/showFailureToast';
+import type { Id } from '../../../core/paging';
+import { Presenter } from '../../../core/state/Presenter';
+import { locate } from '../../../dependency_injection/locator';
+import { loadPost } from '../../posts/domain/loadPost';
+import { PostStore } from '../../posts/domain/PostStore';
+import type { Comment, PlaceInThread } from '../domain/comment';
+import { commentRights } from '../domain/commentRights';
+import { CommentStore } from '../domain/CommentStore';
+import { CommentThread } from '../domain/CommentThread';
+import { tapCommentReaction } from '../domain/reactToComment';
+import { writeReply } from '../domain/writeComment';
+import { askToReplacePinned, showCommentOptions } from './comment/commentSheets';
 
 /** What can be done with the comments of one thread. */
 export class ThreadPresenter extends Presenter<object> {

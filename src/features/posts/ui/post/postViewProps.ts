@@ -1,5 +1,5 @@
 import type { Post } from '../../domain/post';
-import type { PostPresenter } from './PostPresenter';
+import type { PostPresenter } from '../shared/PostPresenter';
 
 /** How a pager shows its posts. */
 export interface PostLook {

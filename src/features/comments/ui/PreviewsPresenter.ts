@@ -1,20 +1,20 @@
-import { logTap, trackAnalyticsEvent } from '../../../../core/analytics/events';
-import { showFailureSheet } from '../../../../core/overlays/overlays';
-import { shareOrCopy } from '../../../../core/overlays/shareOrCopy';
-import type { Id } from '../../../../core/paging';
-import { Presenter } from '../../../../core/state/Presenter';
-import { locate } from '../../../../dependency_injection/locator';
-import { openCommentsAt } from '../../../posts/domain/openPost';
-import { fromFeed, postProperties, shortIdOf, trackPostButton } from '../../../posts/domain/postEvents';
-import { PostStore } from '../../../posts/domain/PostStore';
-import type { Comment } from '../../domain/comment';
-import { commentRights } from '../../domain/commentRights';
-import { CommentStore } from '../../domain/CommentStore';
-import { deleteComment } from '../../domain/deleteComment';
-import { loadLastComments } from '../../domain/loadLastComments';
-import { tapCommentReaction } from '../../domain/reactToComment';
-import { writeReply } from '../../domain/writeComment';
-import { showCommentOptions } from './commentSheets';
+import { logTap, trackAnalyticsEvent } from '../../../core/analytics/events';
+import { showFailureSheet } from '../../../core/overlays/overlays';
+import { shareOrCopy } from '../../../core/overlays/shareOrCopy';
+import type { Id } from '../../../core/paging';
+import { Presenter } from '../../../core/state/Presenter';
+import { locate } from '../../../dependency_injection/locator';
+import { openCommentsAt } from '../../posts/domain/openPost';
+import { fromFeed, postProperties, shortIdOf, trackPostButton } from '../../posts/domain/postEvents';
+import { PostStore } from '../../posts/domain/PostStore';
+import type { Comment } from '../domain/comment';
+import { commentRights } from '../domain/commentRights';
+import { CommentStore } from '../domain/CommentStore';
+import { deleteComment } from '../domain/deleteComment';
+import { loadLastComments } from '../domain/loadLastComments';
+import { tapCommentReaction } from '../domain/reactToComment';
+import { writeReply } from '../domain/writeComment';
+import { showCommentOptions } from './comment/commentSheets';
 
 const mostPreviews = 6;
 
