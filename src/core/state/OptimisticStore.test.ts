@@ -23,6 +23,7 @@ function send(name: string) {
   return promise;
 }
 
+const put = (id: string, item: Photo, askedAt = momentOfAsking()) => store.put(id, item, askedAt);
 const like = (liked = true, waits = false) =>
   store.wish('a', 'like', { draw: drawLiked(liked), send: () => send(liked ? 'like' : 'unlike'), waits });
 const save = () =>
@@ -41,7 +42,7 @@ async function answer(name: string, result: Result<string, void> = success(undef
 beforeEach(() => {
   sent = [];
   store = new OptimisticStore();
-  store.put('a', photo);
+  put('a', photo);
 });
 
 test('a refused wish takes back itself alone', async () => {
@@ -71,7 +72,7 @@ test.each([
 
 test('a copy that already holds the wish counts it once', async () => {
   const liking = like();
-  store.put('a', likedPhoto);
+  put('a', likedPhoto);
   expect(store.get('a')).toEqual(likedPhoto);
   await answer('like');
   await liking;
@@ -83,14 +84,14 @@ test('an answer that was asked for before a change does not undo it', async () =
   const liking = like();
   await answer('like');
   await liking;
-  store.put('a', photo, before);
+  put('a', photo, before);
   expect(store.get('a')).toEqual(likedPhoto);
 
   const comment = { ...likedPhoto, likes: 9 };
-  store.put('a', comment);
-  store.put('a', photo, before);
+  put('a', comment);
+  put('a', photo, before);
   expect(store.get('a')).toEqual(comment);
-  store.put('a', photo);
+  put('a', photo);
   expect(store.get('a')).toEqual(photo);
 });
 
@@ -104,23 +105,23 @@ test('a wish that waits shows once it is fulfilled', async () => {
 });
 
 test('only who shows the item hears of it, and only of a real change', () => {
-  store.put('b', photo);
+  put('b', photo);
   const [ofA, ofB] = [vi.fn(), vi.fn()];
   store.subscribeTo('a', ofA);
   store.subscribeTo('b', ofB);
-  store.put('a', { ...photo });
+  put('a', { ...photo });
   expect(ofA).not.toHaveBeenCalled();
-  store.put('a', likedPhoto);
+  put('a', likedPhoto);
   expect([ofA.mock.calls.length, ofB.mock.calls.length]).toEqual([1, 0]);
 });
 
 test('keeps what a list holds, a view shows or a tap has changed, and forgets the rest in time', () => {
   void like();
   const inList = ['listed'];
-  for (const id of ['listed', 'watched', 'loose']) store.put(id, photo);
+  for (const id of ['listed', 'watched', 'loose']) put(id, photo);
   store.keepFor(() => inList);
   store.subscribeTo('watched', () => {});
-  for (let i = 0; i < 5000; i += 1) store.put(`passing ${i}`, photo);
+  for (let i = 0; i < 5000; i += 1) put(`passing ${i}`, photo);
   const known = ['a', 'listed', 'watched', 'loose', 'passing 4999'].filter((id) => store.get(id));
   expect(known).toEqual(['a', 'listed', 'watched', 'passing 4999']);
   expect(store.all().length).toBeLessThan(1000);

@@ -7,7 +7,7 @@ import { SerialTaskQueue } from '../SerialTaskQueue';
 export type Moment = number;
 let changesDone: Moment = 0;
 
-/** Take it before asking for something that goes into a store, and hand it in with the answer. */
+/** Taken before asking for something that goes into a store, and handed in with the answer: `keepAnswer`. */
 export const momentOfAsking = (): Moment => changesDone;
 
 export interface Wish<Item, Failure> {
@@ -51,11 +51,12 @@ export class OptimisticStore<Item> {
 
   readonly get = (id: Id): Item | undefined => this.#entries.get(id)?.shown;
 
-  all = (): Item[] =>
-    [...this.#entries.values()].flatMap(({ shown }) => (shown === undefined ? [] : [shown]));
+  all(): Item[] {
+    return [...this.#entries.values()].flatMap(({ shown }) => (shown === undefined ? [] : [shown]));
+  }
 
   /** Takes in what the back end told. An answer that was asked for before a change doesn't undo it. */
-  put(id: Id, item: Item, askedAt: Moment = momentOfAsking()) {
+  put(id: Id, item: Item, askedAt: Moment) {
     this.#tidy();
     const entry = this.#entry(id);
     if (askedAt < entry.askedAt) return;

@@ -28,7 +28,7 @@ export class CommentStore extends OptimisticStore<Comment> {
 export const useComment = (id: Id) => useStoredItem(locate(CommentStore), id);
 
 /** Without its replies: how those hang together is for the thread to know. */
-export function keepComment({ comment }: Pick<CommentAnswer, 'comment'>, askedAt: Moment): Id {
+export function keepComment({ comment }: CommentAnswer, askedAt: Moment): Id {
   locate(CommentStore).put(comment.id, comment, askedAt);
   return comment.id;
 }

@@ -168,12 +168,10 @@ export class CommentThread {
   #fetch = (parentId: Id, cursor: CursorInput) =>
     keepPage(() => getComments(this.#postId, parentId, cursor), this.#keep);
 
-  #keep = ({ comment, replies }: CommentAnswer, askedAt: Moment): Id => {
-    this.#replies.set(
-      comment.id,
-      mapItems(replies, (reply) => this.#keep(reply, askedAt)),
-    );
-    return keepComment({ comment }, askedAt);
+  #keep = (answer: CommentAnswer, askedAt: Moment): Id => {
+    const replies = mapItems(answer.replies, (reply) => this.#keep(reply, askedAt));
+    this.#replies.set(answer.comment.id, replies);
+    return keepComment(answer, askedAt);
   };
 
   /** Leaves one of these replies below the comment that they answer. The others can be asked for from the first one on. */

@@ -6,7 +6,7 @@ import { locate } from '../../../dependency_injection/locator';
 
 /** Whether the signed-in user follows somebody, by that user's id. Nobody is asked to follow themselves: that counts as done. */
 export class FollowStore extends OptimisticStore<boolean> {
-  override put(userId: Id, isFollowing: boolean, askedAt?: Moment) {
+  override put(userId: Id, isFollowing: boolean, askedAt: Moment) {
     super.put(userId, isFollowing || userId === locate(UserStore).value.user.id, askedAt);
   }
 }

@@ -3,17 +3,19 @@ import type { Id } from '../../../core/paging';
 import { successOrNull } from '../../../core/result';
 import { saveCurrentUser } from '../../../core/session/storedUser';
 import { UserStore } from '../../../core/session/UserStore';
-import { momentOfAsking } from '../../../core/state/OptimisticStore';
+import { keepAnswer } from '../../../core/state/keepAnswer';
 import { locate } from '../../../dependency_injection/locator';
 import { getMyProfile, getUser, getUserStats } from '../data/usersRepository';
 import { FollowStore } from './FollowStore';
 
-export async function loadUser(id: Id) {
-  const askedAt = momentOfAsking();
-  const answer = await getUser(id);
-  if ('value' in answer) locate(FollowStore).put(id, answer.value.isFollowing, askedAt);
-  return answer;
-}
+export const loadUser = (id: Id) =>
+  keepAnswer(
+    () => getUser(id),
+    (user, askedAt) => {
+      locate(FollowStore).put(id, user.isFollowing, askedAt);
+      return user;
+    },
+  );
 
 /** Reads the signed-in user anew, for all who show them and for the next start. */
 export async function refreshMyProfile() {
