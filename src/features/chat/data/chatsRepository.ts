@@ -63,7 +63,6 @@ const parseMember = (json: JsonObject) => ({
   role: readMember(json, 'role', chatRoles, 'NONE'),
   user: parsePublicUser(readObject(json, 'user')),
 });
-export type ChatMember = ReturnType<typeof parseMember>;
 
 export const getChatMembers = (chatId: Id, cursor: CursorInput) =>
   mapFailure(

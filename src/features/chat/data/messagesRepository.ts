@@ -27,7 +27,7 @@ export const getChatMessages = (chatId: Id, cursor: CursorInput) =>
     failureOf('GetChatMessagesFailure'),
   );
 
-export interface SentMessage {
+interface SentMessage {
   readonly text: string;
   readonly repliedToMessageId?: Id;
   readonly attachmentIds?: readonly Id[];

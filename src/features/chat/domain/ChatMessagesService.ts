@@ -12,7 +12,7 @@ import { ReactionTaps } from './ReactionTaps';
 import { ReadMark } from './ReadMark';
 import { StoredMessages } from './StoredMessages';
 
-export interface ChatMessagesState {
+interface ChatMessagesState {
   /** As they stand on the screen: the newest comes last. Some may be there before anything is loaded. */
   readonly rows: readonly ChatMessageListItem[];
   readonly hasOlder: boolean;

@@ -140,7 +140,8 @@ export class ChatOutbox {
     // What was there before can't be its copy.
     await this.#stored.firstLoad();
     this.#inFlight = localId;
-    this.#unsent.set(localId, { ...unsent, goneOut: { after: this.#stored.items[0], attachmentIds } });
+    const { id: afterId = '', createdAt: afterTime = '' } = this.#stored.items[0] ?? {};
+    this.#unsent.set(localId, { ...unsent, goneOut: { afterId, afterTime, attachmentIds } });
     this.#keep();
     const { text, repliedTo } = draft;
     const message = { text, repliedToMessageId: repliedTo?.id, attachmentIds };

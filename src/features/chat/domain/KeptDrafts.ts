@@ -68,24 +68,16 @@ const parseDraft = (json: JsonObject): ChatMessageDraft => ({
   repliedTo: json.repliedTo ? parseChatMessage(readObject(json, 'repliedTo')).message : undefined,
 });
 
-const unsentToJson = ({ draft, goneOut }: UnsentMessage) => ({
-  ...draftToJson(draft),
-  goneOut: goneOut && {
-    after: goneOut.after && { id: goneOut.after.id, createdAt: goneOut.after.createdAt },
-    attachmentIds: goneOut.attachmentIds,
-  },
-});
+const unsentToJson = ({ draft, goneOut }: UnsentMessage) => ({ ...draftToJson(draft), goneOut });
 
 function parseUnsent(json: JsonObject): KeptMessage {
   const goneOut = readObject(json, 'goneOut');
-  const after = readObject(goneOut, 'after');
   return {
     draft: parseDraft(json),
     goneOut: json.goneOut
       ? {
-          after: goneOut.after
-            ? { id: readText(after, 'id'), createdAt: readText(after, 'createdAt') }
-            : undefined,
+          afterId: readText(goneOut, 'afterId'),
+          afterTime: readText(goneOut, 'afterTime'),
           attachmentIds: readTexts(goneOut, 'attachmentIds'),
         }
       : undefined,

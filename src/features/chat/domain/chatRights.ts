@@ -19,7 +19,7 @@ export type MessageAction =
   | 'deleteMultiple'
   | 'report';
 
-export interface Standing {
+interface Standing {
   readonly chatType: ChatType;
   /** Of a circle's chat. */
   readonly circle?: Circle;

@@ -11,7 +11,7 @@ export interface MentionUser {
 }
 
 /** Where a mention is being written: "hi @an| there" begins at 3 and asks for "an". */
-export interface MentionQuery {
+interface MentionQuery {
   readonly start: number;
   readonly end: number;
   readonly query: string;

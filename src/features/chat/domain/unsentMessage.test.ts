@@ -12,7 +12,7 @@ const anchor = aMessage('before', { createdAt: at(3) });
 
 const unsent = {
   ...makeUnsentMessage('local-1', { text: 'ok ', attachments: [], repliedTo: undefined }, ann),
-  goneOut: { after: anchor, attachmentIds: [] },
+  goneOut: { afterId: anchor.id, afterTime: anchor.createdAt, attachmentIds: [] },
 };
 
 test.each<[string, ChatMessage[], string | undefined]>([

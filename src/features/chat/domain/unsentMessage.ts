@@ -14,8 +14,9 @@ export interface UnsentMessage {
 }
 
 interface GoneOut {
-  /** The newest stored message at that time: the sent one can only stand before it. */
-  readonly after: Pick<ChatMessage, 'id' | 'createdAt'> | undefined;
+  /** The newest stored message at that time, if there was one: the sent one can only be newer. */
+  readonly afterId: Id;
+  readonly afterTime: string;
   readonly attachmentIds: readonly Id[];
 }
 
@@ -55,19 +56,17 @@ export function findStoredCopy(
   isTaken: (id: Id) => boolean,
 ): ChatMessage | undefined {
   if (!goneOut) return undefined;
-  const { after, attachmentIds } = goneOut;
-  let copy: ChatMessage | undefined;
-  for (const candidate of stored) {
-    if (after && (candidate.id === after.id || candidate.createdAt < after.createdAt)) break;
-    if (
-      candidate.author.id === message.author.id &&
-      candidate.content.trim() === draft.text.trim() &&
-      (candidate.replyContent ?? draft.repliedTo)?.id === draft.repliedTo?.id &&
-      candidate.attachments.map(({ id }) => id).join() === attachmentIds.join() &&
-      !isTaken(candidate.id)
-    )
-      copy = candidate;
-  }
+  const { afterId, afterTime, attachmentIds } = goneOut;
+  const end = stored.findIndex(({ id, createdAt }) => id === afterId || createdAt < afterTime);
   // The oldest one: a newer one may belong to a later send of the same words.
-  return copy;
+  return stored
+    .slice(0, end < 0 ? undefined : end)
+    .findLast(
+      ({ id, author, content, replyContent, attachments }) =>
+        author.id === message.author.id &&
+        content.trim() === draft.text.trim() &&
+        (replyContent ?? draft.repliedTo)?.id === draft.repliedTo?.id &&
+        attachments.map((attachment) => attachment.id).join() === attachmentIds.join() &&
+        !isTaken(id),
+    );
 }

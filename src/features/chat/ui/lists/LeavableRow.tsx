@@ -4,7 +4,7 @@ import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAss
 import { OmbrelPullAside } from 'ombrel_ui_components/src/gestures/OmbrelPullAside';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 
-export interface LeavableRowProps {
+interface LeavableRowProps {
   onLeave: () => void;
   onOptions: () => void;
   children: ReactNode;

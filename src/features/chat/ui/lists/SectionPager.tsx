@@ -5,7 +5,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import { scheduleOnRN } from 'react-native-worklets';
 import { chatSections, nearestPageOf, type ChatSection } from './chatSections';
 
-export interface SectionPagerProps {
+interface SectionPagerProps {
   /** Of the endless strip on which the sections stand. */
   page: number;
   onTurned: (page: number) => void;

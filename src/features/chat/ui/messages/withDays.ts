@@ -2,7 +2,7 @@ import type { ChatMessage } from '../../domain/chatMessage';
 import type { ChatMessageListItem } from '../../domain/messageRows';
 
 /** The day on which the messages below it were sent. */
-export interface DayEntry {
+interface DayEntry {
   readonly key: string;
   /** As `toDateString` writes it. */
   readonly day: string;
