@@ -14,7 +14,6 @@ import { ChatPresenter } from './ChatPresenter';
 import { ChatInputBar } from './composer/ChatInputBar';
 import { MessageMenu, type OpenMenu } from './menu/MessageMenu';
 import { ChatMessageList } from './messages/ChatMessageList';
-import type { MessageTaps } from './messages/TouchableMessage';
 
 /** An open chat of any kind. */
 export default function ChatPage({ chat }: { chat: Chat }) {
@@ -25,11 +24,7 @@ export default function ChatPage({ chat }: { chat: Chat }) {
   const { chatDisabledOrNoPermission } = useStrings();
   const { bottom } = useSafeAreaInsets();
   const [menu, setMenu] = useState<OpenMenu>();
-  const openMenu: MessageTaps['onMenu'] = (item, place) => {
-    const actions = messageActions(item, { chatType: chat.chatType, circle, myRole });
-    // With a message on its way there is nothing to do yet.
-    if (actions.length > 0) setMenu({ item, place, actions });
-  };
+  const actions = menu ? messageActions(menu.item, { chatType: chat.chatType, circle, myRole }) : [];
 
   const isInFront = useIsInFront();
   useEffect(() => (isInFront ? messages.show() : undefined), [isInFront, messages]);
@@ -40,7 +35,7 @@ export default function ChatPage({ chat }: { chat: Chat }) {
       <ChatMessageList
         messages={messages}
         chatType={chat.chatType}
-        taps={{ onDoubleTap: presenter.like, onMenu: openMenu }}
+        taps={{ onDoubleTap: presenter.like, onMenu: (item, place) => setMenu({ item, place }) }}
       />
       {circle && !canSendMessages(circle) ? (
         <InputDisabledNotice message={chatDisabledOrNoPermission} />
@@ -53,9 +48,11 @@ export default function ChatPage({ chat }: { chat: Chat }) {
           onSend={presenter.send}
         />
       )}
-      {menu && (
+      {/* With a message on its way there is nothing to do yet. */}
+      {menu && actions.length > 0 && (
         <MessageMenu
           {...menu}
+          actions={actions}
           chatType={chat.chatType}
           presenter={presenter}
           onClose={() => setMenu(undefined)}

@@ -19,10 +19,10 @@ import { QuickReactions } from './QuickReactions';
 export interface OpenMenu {
   readonly item: ChatMessageListItem;
   readonly place: MessagePlace;
-  readonly actions: readonly MessageAction[];
 }
 
 interface Props extends OpenMenu {
+  actions: readonly MessageAction[];
   chatType: ChatType;
   presenter: ChatPresenter;
   onClose: () => void;
