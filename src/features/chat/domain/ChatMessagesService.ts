@@ -1,3 +1,4 @@
+import { success } from '../../../core/result';
 import { UserStore } from '../../../core/session/UserStore';
 import { ObservableStore } from '../../../core/state/ObservableStore';
 import { locate } from '../../../dependency_injection/locator';
@@ -81,7 +82,7 @@ export class ChatMessagesService {
   async delete({ key, message }: ChatMessageListItem) {
     if (!message.id) {
       this.#outbox.discard(key);
-      return { value: undefined };
+      return success(undefined);
     }
     const answer = await deleteChatMessage(message.id);
     if ('value' in answer) this.#stored.apply({ type: 'message.deleted', messageId: message.id });

@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest';
+import { parseCircle } from '../../circles/domain/circle';
+import type { ChatMessage } from './chatMessage';
+import { canSendMessages, messageActions } from './chatRights';
+import { aMessage } from './testMessages';
+
+const circleWith = (rights: object, role = 'MEMBER', customRole?: object) =>
+  parseCircle({ id: 'c', role, permissions: rights, roles: { roles: customRole ? [customRole] : [] } });
+
+test.each([
+  ['a member', circleWith({ canSendMsg: true }), true],
+  ['a member where it is switched off', circleWith({}), false],
+  ['a member whose own role forbids it', circleWith({ canSendMsg: true }, 'MEMBER', {}), false],
+  ['a director with such a role', circleWith({ canSendMsg: true }, 'DIRECTOR', {}), true],
+])('%s may write: %s', (_, circle, allowed) => expect(canSendMessages(circle)).toBe(allowed));
+
+const pdf = { id: 'f', filename: '', url: '', thumbUrl: '', size: 1, fileType: 'application/pdf' };
+const manager = { circle: circleWith({ canManageUsers: true, canManageMessages: true }) };
+
+test.each<[string, boolean, Partial<ChatMessage>, Parameters<typeof messageActions>[1], string]>([
+  ['not sent', true, { id: '', status: 'notSent' }, { chatType: 'SINGLE' }, 'resend delete'],
+  ['on its way', true, { id: '', status: 'created' }, { chatType: 'SINGLE' }, ''],
+  ['one’s own', true, {}, { chatType: 'SINGLE' }, 'reply copy delete'],
+  ['a file in a direct chat', false, { attachments: [pdf] }, { chatType: 'SINGLE' }, 'report'],
+  ['a file in a group', false, { attachments: [pdf] }, { chatType: 'GROUP' }, 'reply copy save report'],
+  [
+    'in one’s own group',
+    false,
+    {},
+    { chatType: 'GROUP', myRole: 'DIRECTOR' },
+    'reply copy delete deleteMultiple report',
+  ],
+  [
+    'in a circle that one manages',
+    false,
+    { content: '' },
+    { chatType: 'CIRCLE', ...manager },
+    'reply ban delete deleteMultiple report',
+  ],
+])('the menu of a message %s', (_, isMine, changes, standing, actions) => {
+  expect(messageActions({ isMine, message: aMessage('a', changes) }, standing).join(' ')).toBe(actions);
+});

@@ -1,0 +1,15 @@
+import { expect, test } from 'vitest';
+import { chooseMention, findMentionQuery } from './mentions';
+
+test.each([
+  ['hi @an', 6, 'an', 'hi @ann '],
+  ['hi @an there', 6, 'an', 'hi @ann there'],
+  ['@a @bob', 2, 'a', '@ann @bob'],
+  ['to ann@', 7, undefined, ''],
+  ['hi @', 4, undefined, ''],
+  ['hi @an ', 7, undefined, ''],
+])('a mention in "%s" at %i asks for %s and becomes "%s"', (text, cursor, query, chosen) => {
+  const found = findMentionQuery(text, cursor);
+  expect(found?.query).toBe(query);
+  if (found) expect(chooseMention(text, found, 'ann').text).toBe(chosen);
+});

@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest';
+import { withMyReaction } from './messageReactions';
+import { aMessage } from './testMessages';
+
+test('one’s own reaction counts once', () => {
+  const liked = withMyReaction(
+    aMessage('a', { reactions: [{ reaction: '👍', hasReacted: false, count: 2 }] }),
+    '👍',
+  );
+  expect(liked.reactions).toEqual([{ reaction: '👍', hasReacted: true, count: 3 }]);
+  expect(withMyReaction(liked, '👍').reactions).toEqual(liked.reactions);
+  expect(withMyReaction(liked, '🔥').reactions).toEqual([
+    { reaction: '👍', hasReacted: false, count: 2 },
+    { reaction: '🔥', hasReacted: true, count: 1 },
+  ]);
+});

@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest';
+import { parsePublicUser } from '../../../core/session/publicUser';
+import type { ChatMessage } from './chatMessage';
+import { buildMessageRows } from './messageRows';
+import { aMessage } from './testMessages';
+
+test('rows stand as on the screen; the lowest of a run carries the avatar, and what stays is the same row', () => {
+  const by = (id: string) => ({ author: parsePublicUser({ id }) });
+  const messages = [
+    aMessage('d', by('ann')),
+    aMessage('c', by('ben')),
+    aMessage('b', by('ben')),
+    aMessage('a'),
+  ];
+  const told = { keyOf: ({ id }: ChatMessage) => id, myId: 'ann', inGroupConversation: true };
+  const rows = buildMessageRows(messages, told);
+  expect(rows.map(({ key, isFirst, isMine }) => [key, isFirst, isMine])).toEqual([
+    ['a', false, false],
+    ['b', false, false],
+    ['c', true, false],
+    ['d', true, true],
+  ]);
+  const next = buildMessageRows([aMessage('e', by('ann')), ...messages], told);
+  expect(next.slice(0, 3).every((row, i) => row === rows[i])).toBe(true);
+  expect(next[3]).toMatchObject({ key: 'd', isFirst: false });
+});
