@@ -16,6 +16,8 @@ test('a double tap likes once and opens nothing, and a refused tap turns back', 
   await picture.dblclick();
   await page.getByRole('switch', { name: 'dislike' }).first().click();
   await expect(like(page, 1)).toBeVisible();
+  // Else the refusal could meet the dislike, which is still on its way.
+  await expect.poll(() => backend.controls.requests.of('reactToPost').length).toBe(2);
   const refusal = backend.controls.next('reactToPost', { refuse: 'Internal', hold: true });
   await like(page, 1).click();
   await expect(like(page, 3)).toBeVisible();
