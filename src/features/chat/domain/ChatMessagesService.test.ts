@@ -100,6 +100,8 @@ test('after a cut line everything is there: what was written, changed and delete
     const author = data.people.get(authorId)!.username;
     await controls.ask(author, 'mutation($id: ID!) { deleteMessage(messageId: $id) { success } }', { id });
   }
+  // For both of them.
+  controls.next('chatMessages', { status: 502, times: 2 });
   controls.restoreWebsockets();
   const all = direct.messages.map(({ id }) => id);
   await vi.waitFor(() => expect(ben.rows().map(({ message }) => message.id)).toEqual(all), {
@@ -141,6 +143,21 @@ test('a message whose answer was lost is never "not sent", nor stored again', as
   controls.restoreWebsockets();
   expect(looks).not.toContain('notSent');
   expect(direct.messages.filter(({ content }) => content === 'are you there?')).toHaveLength(1);
+});
+
+test('a message that may have arrived isn’t sent again before that is known', async () => {
+  const { ann } = await bothApps();
+  const stored = () => direct.messages.filter(({ content }) => content === 'did you get it?').length;
+  controls.cutWebsockets({ stayDown: true });
+  controls.next('sendChatMessage', { loseAnswer: true });
+  const reads = controls.next('chatMessages', { refuse: 'Internal', times: Infinity });
+  expect(await ann.messages.send(draft('did you get it?'))).toHaveProperty('failure');
+  expect(ann.texts(1)).toEqual(['(did you get it?)']);
+  expect(await ann.messages.resend(ann.row('did you get it?'))).toHaveProperty('failure');
+  expect([ann.texts(1), stored()]).toEqual([['(did you get it?)'], 1]);
+  reads.cancel();
+  expect(await ann.messages.resend(ann.row('did you get it?'))).toEqual({ value: undefined });
+  expect([ann.texts(1), stored()]).toEqual([['did you get it?'], 1]);
 });
 
 test('a text overtakes an upload, and a file that cannot be uploaded ends as not sent', async () => {

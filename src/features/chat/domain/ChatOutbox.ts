@@ -1,4 +1,4 @@
-import { failureOf } from '../../../core/failure';
+import { failureOf, type OperationFailure } from '../../../core/failure';
 import { extractGraphQLErrorCode } from '../../../core/graphql/GraphQLFailure';
 import type { Id } from '../../../core/paging';
 import { failed, success, type Result } from '../../../core/result';
@@ -6,7 +6,7 @@ import { SerialTaskQueue } from '../../../core/SerialTaskQueue';
 import { UserStore } from '../../../core/session/UserStore';
 import { keepAnswer } from '../../../core/state/keepAnswer';
 import { locate } from '../../../dependency_injection/locator';
-import { sendChatMessage, uploadAttachment, type SendChatMessageFailure } from '../data/messagesRepository';
+import { sendChatMessage, uploadAttachment } from '../data/messagesRepository';
 import type { ChatMessage, ChatMessageDraft } from './chatMessage';
 import { keepMessage } from './keepMessages';
 import { KeptDrafts } from './KeptDrafts';
@@ -14,8 +14,7 @@ import type { StoredMessages } from './StoredMessages';
 import { findStoredCopy, makeUnsentMessage, withStatus, type UnsentMessage } from './unsentMessage';
 
 const uploadFailure = failureOf('UploadAttachmentFailure');
-export type SendFailure = SendChatMessageFailure | ReturnType<typeof uploadFailure>;
-type Sent = Result<SendFailure, void>;
+type Sent = Result<OperationFailure, void>;
 
 let lastNumber = 0;
 const newLocalId = (): Id => `local-${(lastNumber += 1)}`;
@@ -72,9 +71,13 @@ export class ChatOutbox {
     if (known?.message.status !== 'notSent') return success(undefined);
     if (known.goneOut) {
       this.#change(withStatus(known, 'created'));
-      await this.#sending.runSerially(() => this.#stored.catchUp());
+      const caughtUp = await this.#sending.runSerially(() => this.#stored.catchUp());
       // It had arrived after all.
       if (!this.#unsent.has(localId)) return success(undefined);
+      if ('failure' in caughtUp) {
+        this.#change(known);
+        return caughtUp;
+      }
     }
     return this.#send(localId, known.draft);
   }
@@ -125,7 +128,7 @@ export class ChatOutbox {
     return this.#isStored(localId) ? success(undefined) : answer;
   }
 
-  async #upload({ attachments }: ChatMessageDraft): Promise<Result<SendFailure, readonly Id[]>> {
+  async #upload({ attachments }: ChatMessageDraft): Promise<Result<OperationFailure, readonly Id[]>> {
     if (attachments.length === 0) return success([]);
     const uploads = await this.#uploading.runSerially(() =>
       Promise.all(attachments.map(({ file }) => uploadAttachment(file))),

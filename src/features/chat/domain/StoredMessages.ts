@@ -17,6 +17,7 @@ const largePage = 100;
 /** After a longer absence the list begins anew, and the gap is read by scrolling. */
 const longestGap = 300;
 const keptWhenClosed = 10;
+const retryAfter = 3000;
 
 /** The messages of one chat as the back end has them, newest first and without a gap. */
 export class StoredMessages {
@@ -28,6 +29,8 @@ export class StoredMessages {
   #firstLoad: Promise<Loaded> | undefined;
   #newestLoad: Promise<Loaded> | undefined;
   #olderLoad: Promise<Loaded> | undefined;
+  #isFollowed = false;
+  #retry: ReturnType<typeof setTimeout> | undefined;
   /** Until then there are at most those that a list of chats brought. */
   isLoaded = false;
 
@@ -50,6 +53,7 @@ export class StoredMessages {
   /** Keeps them current. Answers how to stop, which leaves only what the chat opens with next time. */
   follow() {
     const catchUp = () => void this.catchUp();
+    this.#isFollowed = true;
     const endings = [
       followChat(this.#chatId, (event) => this.apply(event), catchUp),
       appIsInFront.subscribe((isInFront) => isInFront && catchUp()),
@@ -58,6 +62,8 @@ export class StoredMessages {
     this.#firstLoad = this.catchUp();
     return () => {
       for (const end of endings) end();
+      this.#isFollowed = false;
+      clearTimeout(this.#retry);
       this.#forgetOlder();
     };
   }
@@ -72,6 +78,7 @@ export class StoredMessages {
 
   /** Reads the newest page, and again whatever else is loaded: while nobody listened, anything may have changed. */
   catchUp(): Promise<Loaded> {
+    clearTimeout(this.#retry);
     const load: Promise<Loaded> = this.#logging((log) =>
       this.#readAnew(log, () => this.#newestLoad !== load),
     );
@@ -93,7 +100,11 @@ export class StoredMessages {
     for (;;) {
       const page = await this.#ask(read, limit);
       if (isOvertaken()) return this.#newestLoad!;
-      if ('failure' in page) return page;
+      if ('failure' in page) {
+        // Nobody sees that something is missing, so nobody would ask for it.
+        if (this.#isFollowed) this.#retry = setTimeout(() => void this.catchUp(), retryAfter);
+        return page;
+      }
       read = appendPage(read, page.value);
       limit = largePage;
       const joined = joinNewestPages(this.#list, read);
