@@ -59,7 +59,8 @@ test('a copied link leads to the post, whose own page copies it too', async ({ p
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await enterAs(page, backend, 'ann');
   const copiedLink = () => page.evaluate(() => navigator.clipboard.readText());
-  await button(page, 'share, 0').first().click();
+  // Somebody taps twice: the sheet stays.
+  await button(page, 'share, 0').first().dblclick();
   await button(page, 'Copy Link').click();
   await expect(button(page, 'Copied')).toBeVisible();
   const link = await copiedLink();

@@ -21,9 +21,15 @@ export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boole
   const { dismissible = true, kind = 'sheet' } = sheet.options;
   const isSheet = kind === 'sheet';
   useFocusInside(panel, isInFront && !isClosing);
+  const cameAt = useRef(Infinity);
+  // The second of two quick taps on what opened the sheet lands beside it, and doesn't mean to close it.
+  const closeByTap = () => performance.now() - cameAt.current > duration && close();
 
   // The app may have to ask something before its first page stands.
-  useEffect(() => splash.hide(), []);
+  useEffect(() => {
+    splash.hide();
+    cameAt.current = performance.now();
+  }, []);
   useEffect(() => {
     if (!isClosing) return undefined;
     const end = setTimeout(removed, duration);
@@ -41,7 +47,7 @@ export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boole
           aria-label={dismissible ? closeLabel : undefined}
           disabled={!dismissible}
           style={StyleSheet.absoluteFill}
-          onPress={close}
+          onPress={closeByTap}
         />
       </MovingView>
       <MovingView style={[styles.room, moving(isSheet ? below : small, isClosing)]}>

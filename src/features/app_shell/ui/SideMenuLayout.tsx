@@ -70,5 +70,6 @@ const unreachable = isBrowser && ({ visibility: 'hidden' } as object);
 const styles = StyleSheet.create({
   room: { flex: 1, overflow: 'hidden' },
   fill: { flex: 1 },
-  panel: { position: 'absolute', top: 0, bottom: 0, left: 0 },
+  // A double click on the menu button would choose all its texts.
+  panel: { position: 'absolute', top: 0, bottom: 0, left: 0, userSelect: 'none' },
 });
