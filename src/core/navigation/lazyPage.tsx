@@ -1,4 +1,6 @@
 import { useEffect, useState, type ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import { textsLoaded } from '../../localization/strings';
 import { untilOnline } from '../connectivity/backOnline';
 import { network } from '../device/network';
@@ -33,8 +35,24 @@ export function lazyPage<Props extends object>(load: Load<ComponentType<Props>>)
           }),
       );
     }, [Page]);
-    return Page && <Page {...props} />;
+    return Page ? <Page {...props} /> : <OnItsWay />;
   };
+}
+
+/** Most pages come before one would see that they are loading. */
+function OnItsWay() {
+  const [isSlow, setIsSlow] = useState(false);
+  useEffect(() => {
+    const waited = setTimeout(() => setIsSlow(true), 500);
+    return () => clearTimeout(waited);
+  }, []);
+  return (
+    isSlow && (
+      <View style={styles.middle}>
+        <OmbrelLoader />
+      </View>
+    )
+  );
 }
 
 /** Offline the page comes with the network, as what it shows would. */
@@ -47,3 +65,7 @@ async function waitingForNetwork(load: () => Promise<void>): Promise<void> {
     return waitingForNetwork(load);
   }
 }
+
+const styles = StyleSheet.create({
+  middle: { flexGrow: 1, justifyContent: 'center', alignItems: 'center', padding: 24 },
+});
