@@ -1,5 +1,7 @@
 import { useEffect, useRef, type KeyboardEvent, type MouseEvent, type PointerEvent } from 'react';
 import { swallowNextClick } from 'ombrel_ui_components/src/gestures/followPointer';
+import { useStrings } from '../../../../localization/strings';
+import { messagePreviewText } from '../message/messagePreviewText';
 import { MessageTouchContext } from '../message/MessageTouch';
 import type { TouchableMessage as OnPhones } from './TouchableMessage';
 
@@ -34,6 +36,9 @@ export const TouchableMessage: typeof OnPhones = ({ item, taps, children }) => {
     <div
       ref={area}
       role="article"
+      // Who speaks shows by the side and colour, which nobody hears.
+      aria-label={`@${item.message.author.username}`}
+      aria-description={messagePreviewText(item.message, useStrings())}
       tabIndex={0}
       onClick={({ timeStamp }: MouseEvent) => {
         const isSecond = timeStamp - lastTap.current < doubleTap;
