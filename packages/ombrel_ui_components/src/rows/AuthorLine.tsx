@@ -51,7 +51,7 @@ export function AuthorLine(props: AuthorLineProps) {
           {nameBadge}
         </MaybePressable>
         {subtitle !== '' && (
-          <View style={[styles.line, sideBySide && styles.shrinks]}>
+          <View style={[styles.line, sideBySide && styles.shrinksFirst]}>
             <OmbrelText
               variant="regular14"
               color={subtitleColor}
@@ -90,4 +90,6 @@ const styles = StyleSheet.create({
   // The triangle stands at the right of its box.
   views: { flexDirection: 'row', alignItems: 'center', gap: 2, marginLeft: -4 },
   shrinks: { flexShrink: 1 },
+  // Whose post it is counts for more than when it came.
+  shrinksFirst: { flexShrink: 100 },
 });
