@@ -27,6 +27,12 @@ export const emptyList: PaginatedList<never> = {
   pageInfo: { lastId: '', hasNextPage: true },
 };
 
+/** Items that are known without asking. What may follow them is asked for from the first one on. */
+export const listOf = <Item>(items: readonly Item[], hasNextPage = false): PaginatedList<Item> => ({
+  items,
+  pageInfo: { ...emptyList.pageInfo, hasNextPage },
+});
+
 export const firstPage = (limit = 10): CursorInput => ({ id: '', limit, dir: 'forward' });
 
 export const nextPage = (list: PaginatedList<unknown>, limit = 10): CursorInput => ({

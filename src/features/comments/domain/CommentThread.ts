@@ -1,6 +1,7 @@
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/PagedLoader';
 import {
   emptyList,
+  listOf,
   mapItems,
   nextPage,
   type CursorInput,
@@ -151,7 +152,7 @@ export class CommentThread {
     if (!comment) return;
     if (!this.#replies.has(id)) {
       this.#inFront.unshift({ id, parentId });
-      this.#replies.set(id, notAsked(comment.repliesCount > 0));
+      this.#replies.set(id, listOf([], comment.repliesCount > 0));
       this.#publish();
     }
     this.sought.publish(id);
@@ -174,14 +175,14 @@ export class CommentThread {
     return keepComment(answer, askedAt);
   };
 
-  /** Leaves one of these replies below the comment that they answer. The others can be asked for from the first one on. */
+  /** Leaves one of these replies below the comment that they answer. */
   #leaveAlone({ id, parentId }: PlaceInThread, { items, pageInfo }: PaginatedList<Id>): PaginatedList<Id> {
     const hasOthers = pageInfo.hasNextPage || items.some((other) => other !== id);
-    this.#replies.set(parentId, { ...notAsked(hasOthers), items: [id] });
-    return { ...notAsked(false), items: [parentId] };
+    this.#replies.set(parentId, listOf([id], hasOthers));
+    return listOf([parentId]);
   }
 
-  #loadedRepliesTo = (id: Id) => this.#replies.get(id) ?? notAsked(false);
+  #loadedRepliesTo = (id: Id) => this.#replies.get(id) ?? listOf<Id>([]);
 
   #repliesTo(id: Id): PaginatedList<Id> {
     const { items, pageInfo } = this.#loadedRepliesTo(id);
@@ -204,9 +205,3 @@ export class CommentThread {
     this.rows.publish({ list: this.#isCleared ? emptyList : { items, pageInfo }, status: this.#status });
   }
 }
-
-/** Replies of which none has been asked for yet. */
-const notAsked = (hasNextPage: boolean): PaginatedList<never> => ({
-  items: [],
-  pageInfo: { ...emptyList.pageInfo, hasNextPage },
-});

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { emptyList, type Id } from '../../../core/paging';
+import { listOf, type Id } from '../../../core/paging';
 import { threadRows, type ThreadShape } from './threadRows';
 
 /** What the post ("") and each comment are answered by; "..." at the end stands for replies that weren't loaded. */
@@ -14,10 +14,7 @@ function shapeOf(thread: Thread, rest: Partial<ThreadShape> = {}): ThreadShape {
   return {
     pinned: [],
     countReplies,
-    repliesOf: (id) => ({
-      items: repliesTo(id),
-      pageInfo: { ...emptyList.pageInfo, hasNextPage: namesOf(id).includes('...') },
-    }),
+    repliesOf: (id) => listOf(repliesTo(id), namesOf(id).includes('...')),
     isFolded: () => false,
     isLoading: () => false,
     ...rest,

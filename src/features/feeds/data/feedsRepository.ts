@@ -1,7 +1,7 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
 import { readObject } from '../../../core/json';
-import { emptyList, parseConnection } from '../../../core/paging';
+import { listOf, parseConnection } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
 import { parsePost, postFields } from '../../posts/domain/parsePost';
 
@@ -10,10 +10,7 @@ export const getFeedPosts = (limit: number) =>
   mapFailure(
     runGraphQLQuery(
       `query getFeed($limit: Int!) { getFeed(limit: $limit) { edges { node { ${postFields} } } } }`,
-      (data) => ({
-        ...parseConnection(readObject(data, 'getFeed'), parsePost),
-        pageInfo: emptyList.pageInfo,
-      }),
+      (data) => listOf(parseConnection(readObject(data, 'getFeed'), parsePost).items, true),
       { limit },
     ),
     failureOf('GetPostsFailure'),

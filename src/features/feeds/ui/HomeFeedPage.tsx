@@ -23,7 +23,7 @@ export function HomeFeedPage() {
   const isBare = list.items.length === 0 && (status === 'loaded' || hasFailed);
   const { top } = useSafeAreaInsets();
   // Before there is a height to draw posts in.
-  useEffect(() => feed.start(), [feed]);
+  useEffect(() => feed.open(), [feed]);
   const [isRefreshing, setIsRefreshing] = useState(false);
   const refresh = async () => {
     setIsRefreshing(true);

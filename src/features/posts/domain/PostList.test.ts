@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { emptyList } from '../../../core/paging';
+import { listOf } from '../../../core/paging';
 import { failed, success } from '../../../core/result';
 import { keepPage } from '../../../core/state/keepAnswer';
 import { locate, resetLocator } from '../../../dependency_injection/locator';
@@ -19,7 +19,7 @@ const fetch = () =>
     if (refuses) return failed('refused');
     const first = (asked++ * 4) % names.length;
     const items = names.slice(first, first + 4).map((id) => parsePost({ id }));
-    return success({ items, pageInfo: emptyList.pageInfo });
+    return success(listOf(items, true));
   }, keepPost);
 const shown = () => list.rows.value.list.items.map(({ postId }) => postId).join('');
 const loads = (count: number) =>
@@ -29,7 +29,7 @@ beforeEach(async () => {
   resetLocator();
   [asked, refuses, seen] = [0, false, []];
   list = new PostList({ fetch, onSeen: ({ id }) => seen.push(id) });
-  list.start();
+  list.open();
   await loads(1);
 });
 

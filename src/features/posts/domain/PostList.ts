@@ -30,12 +30,10 @@ export class PostList {
   readonly inView = new ObservableStore(0);
   readonly #onSeen: (post: Post) => void;
   readonly #loader: PagedLoader<PostRow, unknown>;
-  readonly #endings: (() => void)[];
   #seenKey = '';
   #rowsMade = 0;
 
   constructor({ fetch, onSeen }: Source) {
-    const posts = locate(PostStore);
     this.#onSeen = onSeen;
     this.#loader = new PagedLoader({
       read: () => this.rows.value,
@@ -45,15 +43,17 @@ export class PostList {
           mapItems(page, (postId) => ({ key: String(this.#rowsMade++), postId })),
         ),
     });
-    this.#endings = [
+  }
+
+  /** Loads the first posts, unless they are there, and holds its posts in their store until it is called off. */
+  open() {
+    const posts = locate(PostStore);
+    const endings = [
       posts.keepFor(() => this.#items.map(({ postId }) => postId)),
       posts.subscribe((id, post) => post.deleted && this.#remove(id)),
     ];
-  }
-
-  /** Loads the first posts, unless they are there. */
-  start() {
     if (['notStarted', 'failed'].includes(this.rows.value.status)) void this.loadMore();
+    return () => endings.forEach((end) => end());
   }
 
   /** Waits for the load that is running, if there is one. */
@@ -78,11 +78,6 @@ export class PostList {
   /** The posts stay until the new ones are there. */
   refresh() {
     return this.#loader.reload();
-  }
-
-  /** For a list that ends with its page. */
-  close() {
-    for (const end of this.#endings.splice(0)) end();
   }
 
   get #items() {

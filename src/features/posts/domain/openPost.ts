@@ -1,6 +1,6 @@
 import { logTap, trackAnalyticsEvent } from '../../../core/analytics/events';
 import { openPage } from '../../../core/navigation/navigation';
-import { emptyList, type Id } from '../../../core/paging';
+import { listOf, type Id } from '../../../core/paging';
 import { success } from '../../../core/result';
 import type { PlaceInThread } from '../../comments/domain/comment';
 import { loadPost } from './loadPost';
@@ -37,13 +37,11 @@ export const openViewer = (posts: PostList, mode: 'watch' | 'details') =>
 
 /** Opens one post's picture or video over its own page. */
 export function openPostMedia(postId: Id) {
-  const { pageInfo } = emptyList;
-  const items = [postId];
   const posts = new PostList({
-    fetch: async () => success({ items, pageInfo: { ...pageInfo, hasNextPage: false } }),
+    fetch: async () => success(listOf([postId])),
     // The person is looking at it already.
     onSeen: () => {},
   });
-  posts.start();
-  return openViewer(posts, 'details').finally(() => posts.close());
+  const close = posts.open();
+  return openViewer(posts, 'details').finally(close);
 }

@@ -171,7 +171,7 @@ test('the home feed counts each post that comes into view, not its likes, and dr
     delete getFeed.edges.find(({ node }) => node.id === postId(unreadable))!.node.id;
   controls.next('getFeed', { change: (answer) => dropId(answer as Parameters<typeof dropId>[0]) });
   const feed = new HomeFeed();
-  feed.start();
+  feed.open();
   await vi.waitFor(() => expect(feed.rows.value.status).toBe('loaded'));
   const ids = () => feed.rows.value.list.items.map((row) => row.postId);
   expect(ids()).toContain(postId(own));
