@@ -9,7 +9,7 @@ import { useStrings } from '../../../../localization/strings';
 import type { Chat } from '../../domain/chat';
 import { findPartner } from '../../domain/chatMembers';
 import { messagePreviewText } from '../message/messagePreviewText';
-import { useToday } from '../messages/useToday';
+import { useToday } from '../useToday';
 import { ChatAvatar } from './ChatAvatar';
 import { useUnreadCount } from './useUnreadCount';
 

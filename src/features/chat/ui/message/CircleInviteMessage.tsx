@@ -10,20 +10,19 @@ import { useStrings } from '../../../../localization/strings';
 import { joinCircle } from '../../../circles/domain/joinCircle';
 import { useCircle } from '../../../circles/domain/CircleStore';
 import { MessageBubble, type MessageProps } from './MessageBubble';
-import { MessageReactions } from './MessageReactions';
 import { MessageText } from './MessageText';
+import { MessageWithoutBubble } from './MessageWithoutBubble';
 
 /** Invites to a circle, which can be joined on the spot. */
 export function CircleInviteMessage({ circleId, ...props }: MessageProps & { circleId: Id }) {
   const { item } = props;
   return (
-    <View style={[styles.message, item.isMine && styles.mine]}>
+    <MessageWithoutBubble item={item}>
       <MessageBubble {...props} item={{ ...item, isFirst: false }} style={styles.text}>
         <MessageText item={item} />
       </MessageBubble>
       <InvitedCircle circleId={circleId} isMine={item.isMine} />
-      <MessageReactions item={item} isOnPage />
-    </View>
+    </MessageWithoutBubble>
   );
 }
 
@@ -64,8 +63,6 @@ function InvitedCircle({ circleId, isMine }: { circleId: Id; isMine: boolean }) 
 }
 
 const styles = StyleSheet.create({
-  message: { gap: 4, alignItems: 'flex-start', maxWidth: '100%' },
-  mine: { alignItems: 'flex-end' },
   text: { padding: 10 },
   card: {
     flexDirection: 'row',

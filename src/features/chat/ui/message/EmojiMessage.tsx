@@ -1,7 +1,6 @@
-import { StyleSheet, View } from 'react-native';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import type { MessageProps } from './MessageBubble';
-import { MessageReactions } from './MessageReactions';
+import { MessageWithoutBubble } from './MessageWithoutBubble';
 
 /** The fewer, the larger. */
 const sizes = [56, 48, 40, 32, 32, 24] as const;
@@ -10,16 +9,10 @@ const sizes = [56, 48, 40, 32, 32, 24] as const;
 export function EmojiMessage({ item, count }: MessageProps & { count: number }) {
   const fontSize = sizes[Math.min(count, sizes.length) - 1]!;
   return (
-    <View style={[styles.message, item.isMine && styles.mine]}>
+    <MessageWithoutBubble item={item}>
       <OmbrelText variant="regular16" style={{ fontSize, lineHeight: fontSize * 1.25 }}>
         {item.message.content}
       </OmbrelText>
-      <MessageReactions item={item} isOnPage />
-    </View>
+    </MessageWithoutBubble>
   );
 }
-
-const styles = StyleSheet.create({
-  message: { gap: 4, alignItems: 'flex-start' },
-  mine: { alignItems: 'flex-end' },
-});

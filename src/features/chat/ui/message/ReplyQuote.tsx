@@ -9,7 +9,6 @@ import { AttachmentBlurStore } from '../../domain/AttachmentBlurStore';
 import { isDocument, type ChatAttachment, type ChatMessage } from '../../domain/chatMessage';
 import { BarredBox } from './BarredBox';
 import { TouchInMessage } from './MessageTouch';
-import { thumbnailOf } from './thumbnailOf';
 
 /** The message that another one answers, above that one's text. A tap shows its pictures. */
 export function ReplyQuote({ message, isInOwn }: { message: ChatMessage; isInOwn: boolean }) {
@@ -51,6 +50,12 @@ function Thumbnail({ picture }: { picture: ChatAttachment }) {
       />
     </View>
   );
+}
+
+/** Where the small copy of an attachment lies. One that is still on this device has none. */
+function thumbnailOf({ thumbUrl, url }: ChatAttachment): string {
+  if (thumbUrl !== '') return thumbUrl;
+  return /^https?:/.test(url) ? url.replace(/\.[^./]*$/, '_thumb.jpg') : url;
 }
 
 const styles = StyleSheet.create({

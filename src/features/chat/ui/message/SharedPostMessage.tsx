@@ -15,16 +15,15 @@ import { useCircle } from '../../../circles/domain/CircleStore';
 import type { Post } from '../../../posts/domain/post';
 import { usePost } from '../../../posts/domain/PostStore';
 import type { ChatMessageListItem } from '../../domain/messageRows';
-import { MessageReactions } from './MessageReactions';
 import { TouchInMessage } from './MessageTouch';
+import { MessageWithoutBubble } from './MessageWithoutBubble';
 
 /** A post that somebody shared. A tap opens it. */
 export function SharedPostMessage({ item, postId }: { item: ChatMessageListItem; postId: Id }) {
   return (
-    <View style={[styles.message, item.isMine && styles.mine]}>
+    <MessageWithoutBubble item={item}>
       <SharedPost postId={postId} />
-      <MessageReactions item={item} isOnPage />
-    </View>
+    </MessageWithoutBubble>
   );
 }
 
@@ -116,8 +115,6 @@ function Words({ text }: { text: string }) {
 }
 
 const styles = StyleSheet.create({
-  message: { gap: 4, alignItems: 'flex-start', maxWidth: '100%' },
-  mine: { alignItems: 'flex-end' },
   frame: {
     maxWidth: '100%',
     padding: 14,

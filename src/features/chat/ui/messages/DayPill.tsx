@@ -6,7 +6,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
 import { dayLabel } from './dayLabel';
 import { sentTimeWidth } from './SentTime';
-import { useToday } from './useToday';
+import { useToday } from '../useToday';
 
 /** It is drawn anew only at midnight. */
 export const DayPill = memo(({ day }: { day: string }) => {

@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
+import type { ChatMessageListItem } from '../../domain/messageRows';
+import { MessageReactions } from './MessageReactions';
+
+/** Its reactions lie below it, on the page itself. */
+export function MessageWithoutBubble({ item, children }: { item: ChatMessageListItem; children: ReactNode }) {
+  return (
+    <PlainView style={[styles.message, item.isMine && styles.mine]}>
+      {children}
+      <MessageReactions item={item} isOnPage />
+    </PlainView>
+  );
+}
+
+const styles = StyleSheet.create({
+  message: { gap: 4, alignItems: 'flex-start', maxWidth: '100%' },
+  mine: { alignItems: 'flex-end' },
+});
