@@ -1,7 +1,7 @@
 import { appendPage, emptyList, firstPage, nextPage, type CursorInput, type PaginatedList } from './paging';
 import type { Result } from './result';
 
-const PAGE_SIZE = 20;
+const pageSize = 20;
 
 /** A list that grows page by page, as a view model keeps it. */
 export interface PagedState<Item> {
@@ -42,19 +42,19 @@ export class PagedLoader<Item, Failure> {
   loadNextPage(): Promise<Page<Item, Failure>> {
     if (this.#latest && this.#isLoading) return this.#latest;
     this.#showPending();
-    return this.#load(nextPage(this.#source.read().list, PAGE_SIZE), appendPage);
+    return this.#load(nextPage(this.#source.read().list, pageSize), appendPage);
   }
 
   /** Begins anew, for a refresh or another search. What an earlier load still brings is dropped. */
   reload(): Promise<Page<Item, Failure>> {
     this.#showPending();
-    return this.#load(firstPage(PAGE_SIZE), (_, page) => page);
+    return this.#load(firstPage(pageSize), (_, page) => page);
   }
 
   /** Reads again as much as is loaded, without a sign of it: whoever has scrolled down stays where they are. */
   refresh(): Promise<Page<Item, Failure>> {
     const { items } = this.#source.read().list;
-    return this.#load(firstPage(Math.max(PAGE_SIZE, items.length)), (_, page) => page);
+    return this.#load(firstPage(Math.max(pageSize, items.length)), (_, page) => page);
   }
 
   #showPending() {

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { failed, success, type Result } from '../result';
-import { momentOfAsking, OptimisticStore } from './OptimisticStore';
+import { nextMoment, OptimisticStore } from './OptimisticStore';
 
 interface Photo {
   likes: number;
@@ -23,7 +23,7 @@ function send(name: string) {
   return promise;
 }
 
-const put = (id: string, item: Photo, askedAt = momentOfAsking()) => store.put(id, item, askedAt);
+const put = (id: string, item: Photo, askedAt = nextMoment()) => store.put(id, item, askedAt);
 const like = (liked = true, waits = false) =>
   store.wish('a', 'like', { draw: drawLiked(liked), send: () => send(liked ? 'like' : 'unlike'), waits });
 const save = () =>
@@ -80,7 +80,7 @@ test('a copy that already holds the wish counts it once', async () => {
 });
 
 test('an answer that was asked for before a change does not undo it', async () => {
-  const before = momentOfAsking();
+  const before = nextMoment();
   const liking = like();
   await answer('like');
   await liking;
@@ -93,6 +93,13 @@ test('an answer that was asked for before a change does not undo it', async () =
   expect(store.get('a')).toEqual(comment);
   put('a', photo);
   expect(store.get('a')).toEqual(photo);
+});
+
+test('of two answers that cross the one asked for later counts', () => {
+  const [earlier, later] = [nextMoment(), nextMoment()];
+  put('a', likedPhoto, later);
+  put('a', photo, earlier);
+  expect(store.get('a')).toEqual(likedPhoto);
 });
 
 test('a wish that waits shows once it is fulfilled', async () => {

@@ -3,12 +3,10 @@ import type { Id } from '../paging';
 import { success, type Result } from '../result';
 import { SerialTaskQueue } from '../SerialTaskQueue';
 
-/** How many of the back end's changes this app knows to be done. It orders answers and changes that cross on their way. */
+/** Each question has one of its own, and each change that the back end has done. It orders those that cross on their way. */
 export type Moment = number;
-let changesDone: Moment = 0;
-
-/** Taken before asking for something that goes into a store, and handed in with the answer: `keepAnswer`. */
-export const momentOfAsking = (): Moment => changesDone;
+let last: Moment = 0;
+export const nextMoment = (): Moment => (last += 1);
 
 export interface Wish<Item, Failure> {
   /** Names the state that is wished ("liked"), never a step ("one more"): the item may be so already. */
@@ -55,7 +53,7 @@ export class OptimisticStore<Item> {
     return [...this.#entries.values()].flatMap(({ shown }) => (shown === undefined ? [] : [shown]));
   }
 
-  /** Takes in what the back end told. An answer that was asked for before a change doesn't undo it. */
+  /** Takes in what the back end told. It undoes no later change, and no answer that was asked for later. */
   put(id: Id, item: Item, askedAt: Moment) {
     this.#tidy();
     const entry = this.#entry(id);
@@ -63,7 +61,7 @@ export class OptimisticStore<Item> {
     this.#entries.delete(id);
     this.#entries.set(id, entry);
     entry.askedAt = askedAt;
-    for (const [kind, { at }] of entry.done) if (at <= askedAt) entry.done.delete(kind);
+    for (const [kind, { at }] of entry.done) if (at < askedAt) entry.done.delete(kind);
     entry.server = [...entry.done.values()].reduce<Item>((told, { draw }) => draw(told), item);
     this.#show(id, entry);
   }
@@ -71,8 +69,7 @@ export class OptimisticStore<Item> {
   /** Notes a change that the back end has carried out. `draw` names a state, like that of a wish. */
   confirm(id: Id, kind: string, draw: (item: Item) => Item) {
     const entry = this.#entry(id);
-    changesDone += 1;
-    entry.done.set(kind, { draw, at: changesDone });
+    entry.done.set(kind, { draw, at: nextMoment() });
     if (entry.server !== undefined) entry.server = draw(entry.server);
     this.#show(id, entry);
   }

@@ -1,6 +1,6 @@
 import { mapItems, type PaginatedList } from '../paging';
 import { mapSuccess, type Result } from '../result';
-import { momentOfAsking, type Moment } from './OptimisticStore';
+import { nextMoment, type Moment } from './OptimisticStore';
 
 type Request<Failure, Answer> = () => Promise<Result<Failure, Answer>>;
 
@@ -12,7 +12,7 @@ export function keepAnswer<Failure, Answer, Kept>(
   request: Request<Failure, Answer>,
   keep: Keep<Answer, Kept>,
 ): Promise<Result<Failure, Kept>> {
-  const askedAt = momentOfAsking();
+  const askedAt = nextMoment();
   return mapSuccess(request(), (answer) => keep(answer, askedAt));
 }
 
