@@ -39,15 +39,6 @@ async function choose(page: Page, message: string, ...buttons: string[]) {
   await expect(page.getByRole('dialog')).toHaveCount(0);
 }
 
-const say = (backend: Backend, username: string, chatId: string, content: string) =>
-  backend.controls.ask(
-    username,
-    `mutation($chatId: ID!, $message: ChatMessageInput!) {
-      sendChatMessage(chatId: $chatId, message: $message) { id }
-    }`,
-    { chatId, message: { content, type: 'TEXT' } },
-  );
-
 /** Scrolls up to the first message; answers all of them, oldest first. */
 async function readAll(page: Page): Promise<string[]> {
   const all: string[] = [];
@@ -99,7 +90,7 @@ test('a long message is seen whole', async ({ browser, backend }) => {
   const anna = await openChat(browser, backend, 'ann', 'ann', 'ben');
   const long = 'we walk along the canal until somebody complains. '.repeat(5);
   await write(anna, `mine: ${long}`);
-  await say(backend, 'ben', findChat(backend, 'ann', 'ben'), `yours: ${long}`);
+  await backend.controls.say('ben', findChat(backend, 'ann', 'ben'), `yours: ${long}`);
   for (const start of ['mine', 'yours'])
     await expect(messages(anna, `${start}: ${long.trim()}`)).toBeInViewport({ ratio: 1 });
 });
@@ -143,7 +134,7 @@ test('nothing is missing after a cut line', async ({ browser, backend }) => {
   backend.controls.cutWebsockets();
   const chat = findChat(backend, 'ann', 'ben');
   for (let i = 1; i < 60; i++)
-    await say(backend, 'ann', chat, i === 30 ? `${backend.url}/c/street%20food` : `number ${i}.`);
+    await backend.controls.say('ann', chat, i === 30 ? `${backend.url}/c/street%20food` : `number ${i}.`);
   await write(anna, 'number 60.');
   for (const gone of ['number 60.', 'number 58.', 'number 57.'])
     await choose(anna, gone, 'delete message', 'delete message');
@@ -181,7 +172,7 @@ test('both see the same, however the back end behaves', async ({ browser, backen
 test('whoever reads far up keeps their place', async ({ browser, backend }) => {
   const ben = await openChat(browser, backend, 'ben', 'ann', 'ben');
   const chat = findChat(backend, 'ann', 'ben');
-  for (let i = 1; i <= 80; i++) await say(backend, 'ann', chat, `number ${i}.`);
+  for (let i = 1; i <= 80; i++) await backend.controls.say('ann', chat, `number ${i}.`);
   await expect(messages(ben, 'number 80.')).toBeVisible();
   const seen = messages(ben, 'number 20.');
   const scrollUp = () =>
@@ -193,7 +184,7 @@ test('whoever reads far up keeps their place', async ({ browser, backend }) => {
   await scrollUp();
   await ben.waitForTimeout(500);
   const place = await seen.boundingBox();
-  for (let i = 81; i <= 100; i++) await say(backend, 'ann', chat, `number ${i}.`);
+  for (let i = 81; i <= 100; i++) await backend.controls.say('ann', chat, `number ${i}.`);
   await ben.waitForTimeout(500);
   expect(await seen.boundingBox()).toEqual(place);
   await ben.getByRole('button', { name: 'newest messages' }).click();

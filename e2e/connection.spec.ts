@@ -3,8 +3,6 @@ import { enterAs, expect, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: 'two-members' } });
 
-const sendMessage = `mutation($chatId: ID!) { sendChatMessage(chatId: $chatId, message: { content: "hi", type: TEXT }) { id } }`;
-
 test('the banner tells that the line is lost and back, and the waiting query is answered', async ({
   page,
   backend,
@@ -39,7 +37,7 @@ for (const [line, disturb] of [
     await expect.poll(() => controls.followers(controls.person('ben').id)).toBe(1);
     await expect(page.getByRole('tab', { name: 'Chat', exact: true })).toBeVisible();
     disturb(backend);
-    await controls.ask('ann', sendMessage, { chatId: [...data.chats.keys()][0] });
+    await controls.say('ann', [...data.chats.keys()][0]!, 'hi');
     controls.restoreWebsockets();
     await expect(page.getByRole('tab', { name: 'Chat, 1 unread' })).toBeVisible();
   });

@@ -51,6 +51,18 @@ export class Controls {
     return data as Data;
   }
 
+  /** Lets a person write in a chat; answers the message's id. */
+  async say(username: string, chatId: string, content: string): Promise<string> {
+    const { sendChatMessage } = await this.ask<{ sendChatMessage: { id: string } }>(
+      username,
+      `mutation ($chatId: ID!, $content: String!) {
+        sendChatMessage(chatId: $chatId, message: { content: $content, type: TEXT }) { id }
+      }`,
+      { chatId, content },
+    );
+    return sendChatMessage.id;
+  }
+
   /** The SMS code that was sent last to this number. */
   smsCode = (phoneNumber: string) =>
     this.#services.phoneSignIn.openCodes.find((sent) => sent.phoneNumber === phoneNumber)?.code;

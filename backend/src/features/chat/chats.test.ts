@@ -40,7 +40,7 @@ test.each([
 
 test('the chat with the last message comes first, and pages go on after a chat that was left', async () => {
   const backend = await start();
-  const { controls, data } = backend;
+  const { controls } = backend;
   const kinds = ['GROUP', 'SINGLE'];
   const all = (await list(backend, kinds)).names;
   const first = await list(backend, kinds, '', '', 3);
@@ -48,11 +48,7 @@ test('the chat with the last message comes first, and pages go on after a chat t
   const second = await list(backend, kinds, '', first.lastId, 3);
   expect([...first.names, ...second.names]).toEqual(all.slice(0, 6));
 
-  const { id } = data.chats.get(second.chats[1]!.id)!;
-  await controls.ask(
-    'ann',
-    `mutation { sendChatMessage(chatId: "${id}", message: { content: "hi", type: TEXT }) { id } }`,
-  );
+  await controls.say('ann', second.chats[1]!.id, 'hi');
   expect((await list(backend, kinds)).names.slice(0, 2)).toEqual([second.names[1], all[0]]);
 });
 
@@ -65,10 +61,7 @@ test('a direct chat that was left comes back with the next message', async () =>
   const read = `{ chat(id: "${chat!.id}") { name } }`;
   await expect(controls.ask('ann', read)).rejects.toThrow('PermissionDenied');
   expect(await controls.ask('ben', read)).toEqual({ chat: { name: 'ann' } });
-  await controls.ask(
-    'ben',
-    `mutation { sendChatMessage(chatId: "${chat!.id}", message: { content: "still there?", type: TEXT }) { id } }`,
-  );
+  await controls.say('ben', chat!.id, 'still there?');
   expect((await list(backend, ['SINGLE'])).chats).toMatchObject([{ name: 'ben', unreadMessagesCount: 1 }]);
 });
 

@@ -10,10 +10,6 @@ const connect = liveClients();
 const chatBy = ({ data }: Backend, fits: (chat: Chat) => boolean) => data.chats.values().find(fits)!;
 const isPlans = ({ name }: Chat) => name === 'weekend plans';
 
-const send = `mutation ($chatId: ID!, $content: String!) {
-  sendChatMessage(chatId: $chatId, message: { content: $content, type: TEXT }) { id }
-}`;
-
 /** Everything that a person's app hears about a chat and about themselves, in the order of arrival. */
 async function listen({ controls, ...backend }: Backend, username: string, chat: Chat) {
   const { client } = connect({ controls, ...backend }, () => controls.signIn(username).accessToken);
@@ -27,9 +23,7 @@ test('everybody in the chat hears each change once and in order, with their own 
   const { controls } = backend;
   const chat = chatBy(backend, isPlans);
   const [ben, cleo] = [await listen(backend, 'ben', chat), await listen(backend, 'cleo', chat)];
-  const write = async (content: string) =>
-    (await controls.ask<{ sendChatMessage: { id: string } }>('ann', send, { chatId: chat.id, content }))
-      .sendChatMessage.id;
+  const write = (content: string) => controls.say('ann', chat.id, content);
   const act = (username: string, field: string, messageId: string, selection = '{ success }') =>
     controls.ask(username, `mutation ($messageId: ID!) { ${field} ${selection} }`, { messageId });
 
@@ -68,7 +62,7 @@ test.each<[string, (chat: Chat) => boolean, writer: string, deleter: string, all
   const backend = await start({ scenario: 'chats' });
   const { controls } = backend;
   const chat = chatBy(backend, fits);
-  await controls.ask(writer, send, { chatId: chat.id, content: 'oops' });
+  await controls.say(writer, chat.id, 'oops');
   const message = chat.messages.at(-1)!;
   const answer = controls.ask(deleter, `mutation { deleteMessage(messageId: "${message.id}") { success } }`);
   if (allowed) await answer;
@@ -82,7 +76,7 @@ test('the preview of a link comes after the message, without what not everybody 
   const chat = chatBy(backend, isPlans);
   const events = await listen(backend, 'ben', chat);
   const content = `${url}/c/Street%20Food, ${url}/p/text000001. ${url}/p/x https://example.org/c/street%20food`;
-  await controls.ask('ann', send, { chatId: chat.id, content });
+  await controls.say('ann', chat.id, content);
   const embeds = (...statuses: [string, string][]) => ({
     payload: { embeds: statuses.map(([status, title]) => ({ status, linkMetaData: { title } })) },
   });
@@ -97,7 +91,7 @@ test('the preview of a link comes after the message, without what not everybody 
 
   events.length = 0;
   data.circles.values().next().value!.visibility = 'PRIVATE';
-  await controls.ask('ann', send, { chatId: chat.id, content: `${url}/p/text000001` });
+  await controls.say('ann', chat.id, `${url}/p/text000001`);
   await expect.poll(() => events.at(-1)).toMatchObject({ event: 'message.updated', ...embeds(failed) });
 });
 

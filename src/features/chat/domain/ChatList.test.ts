@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { backend, appOf, chatOf, circleChat, write } from './testChatApps';
+import { backend, appOf, chatOf, circleChat } from './testChatApps';
 import { expect, test, vi } from 'vitest';
 import { addChat } from '../../../../backend/src/data/chats.ts';
 import { addMessage } from '../../../../backend/src/data/messages.ts';
@@ -32,13 +32,13 @@ test('each chat is listed once, whatever moves up while one scrolls, and news sh
   expect(namesOf(list)).toHaveLength(20);
   // The chat that the next page is to begin after.
   hide();
-  for (const at of [19, 18]) await write('ben', made[at]!, 'up');
+  for (const at of [19, 18]) await controls.say('ben', made[at]!.id, 'up');
   await list.loadNextPage();
   expect(namesOf(list).length).toBeGreaterThan(20);
   expect(new Set(namesOf(list)).size).toBe(namesOf(list).length);
   list.show();
   const quiet = list.chats.value.list.items.at(-1);
-  await write('ben', made[30]!, 'news');
+  await controls.say('ben', made[30]!.id, 'news');
   await vi.waitFor(() => expect(namesOf(list).slice(0, 3)).toEqual(['group 30', 'group 18', 'group 19']));
   expect(list.chats.value.list.items, 'it would be drawn again').toContain(quiet);
   expect(namesOf(list).length).toBeGreaterThan(20);
@@ -85,7 +85,7 @@ test('the feed shows what is being said, once', async () => {
   const hide = feed.show();
   // The second time for what was said before the channels opened.
   await vi.waitFor(() => expect(seen('chatFeedConnection')).toBe(2));
-  for (const text of ['one', 'two']) await write('ann', chat, text);
+  for (const text of ['one', 'two']) await controls.say('ann', chat.id, text);
   const texts = () =>
     feed.chats.value.list.items
       .find(({ id }) => id === chat.id)!
@@ -94,7 +94,7 @@ test('the feed shows what is being said, once', async () => {
   expect(seen('chatFeedConnection')).toBe(2);
   hide();
   await vi.waitFor(() => expect(controls.followers(chat.id)).toBe(0));
-  await write('ann', chat, 'three');
+  await controls.say('ann', chat.id, 'three');
   feed.show();
   await vi.waitFor(() => expect(texts().slice(0, 3)).toEqual(['three', 'two', 'one']));
 });

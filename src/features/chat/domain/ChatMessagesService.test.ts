@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { backend, appOf, chatOf, circleChat, draft, write } from './testChatApps';
+import { backend, appOf, chatOf, circleChat, draft } from './testChatApps';
 import { expect, test, vi } from 'vitest';
 import { Seeded } from '../../../../backend/src/Seeded.ts';
 import type { PickedAttachment } from './chatMessage';
@@ -75,7 +75,7 @@ test('what is read anew draws only the news again', async () => {
   const { ben } = await bothApps();
   const before = ben.rows();
   controls.cutWebsockets({ stayDown: true });
-  await write('ben', direct, 'from my other phone');
+  await controls.say('ben', direct.id, 'from my other phone');
   controls.restoreWebsockets();
   await vi.waitFor(() => expect(ben.texts(1)).toEqual(['from my other phone']), { timeout: 20_000 });
   expect(ben.rows().filter((row) => !before.includes(row))).toHaveLength(before.at(-1)!.isMine ? 2 : 1);
@@ -236,7 +236,7 @@ test('what was written outlives the app but not the session, and files are left 
   const unanswered = controls.next('sendChatMessage', { hold: true });
   void ann.messages.send(draft('stored'));
   await unanswered.arrived;
-  await write('ann', direct, 'stored');
+  await controls.say('ann', direct.id, 'stored');
 
   const again = await restart();
   await vi.waitFor(() => expect(again.texts(3)).toEqual(['stored', '(refused)', '(with a picture)']));
@@ -259,7 +259,7 @@ test('what was written outlives the app but not the session, and files are left 
 test('the chat in front is read and raises no badge; one behind another page does', async () => {
   const app = await appOf('ben');
   const unread = () => direct.participants.get(controls.person('ben').id)!.readUpTo;
-  for (const text of ['one', 'two', 'three']) await write('ann', direct, text);
+  for (const text of ['one', 'two', 'three']) await controls.say('ann', direct.id, text);
   await app.followUnread();
   await vi.waitFor(() => expect(app.unread()).toContain(direct.id));
 
@@ -269,7 +269,7 @@ test('the chat in front is read and raises no badge; one behind another page doe
   const { UnreadChatsStore } = await import('./UnreadChatsStore');
   app.locate(UnreadChatsStore).subscribe((chats) => badges.push(chats.map(({ chatId }) => chatId)));
   await vi.waitFor(() => expect(unread()).toBe(direct.messagesEver));
-  await write('ann', direct, 'four');
+  await controls.say('ann', direct.id, 'four');
   await vi.waitFor(() => expect(unread()).toBe(direct.messagesEver));
   expect(badges.flat()).not.toContain(direct.id);
   // What can't be read anew takes nothing away from what comes live.
@@ -277,11 +277,11 @@ test('the chat in front is read and raises no badge; one behind another page doe
   const { appIsInFront } = await import('../../../core/device/appLifecycle');
   for (const isInFront of [false, true]) appIsInFront.publish(isInFront);
   await refused.arrived;
-  await write('ann', direct, 'and a half');
+  await controls.say('ann', direct.id, 'and a half');
   await vi.waitFor(() => expect(unread()).toBe(direct.messagesEver));
 
   hide();
-  await write('ann', direct, 'five');
+  await controls.say('ann', direct.id, 'five');
   await vi.waitFor(() => expect(app.unread()).toContain(direct.id));
   ben.messages.show();
   expect(app.unread()).not.toContain(direct.id);

@@ -31,16 +31,6 @@ export const draft = (text: string, changes: Partial<ChatMessageDraft> = {}): Ch
   ...changes,
 });
 
-/** Somebody writes on another device. */
-export const write = (username: string, { id }: { id: string }, content: string) =>
-  controls.ask(
-    username,
-    `mutation($id: ID!, $message: ChatMessageInput!) {
-      sendChatMessage(chatId: $id, message: $message) { id }
-    }`,
-    { id, message: { content, type: 'TEXT' } },
-  );
-
 /** The direct or group chat of these people as the back end holds it. */
 export function chatOf(...usernames: string[]) {
   const ids = usernames.map((username) => controls.person(username).id);
