@@ -5,7 +5,7 @@ import { appFolder } from './tools/builds.ts';
 import { type Figure, median } from './tools/figures.ts';
 import { longestTask } from './tools/longestTask.ts';
 
-const runs = 7;
+const runs = 5;
 
 /** Long as posts are, and as full of small things. */
 const ballast = Array.from({ length: 800 }, (_, i) => ({

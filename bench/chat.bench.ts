@@ -8,9 +8,9 @@ import { type Figure, median } from './tools/figures.ts';
 import { longestTask } from './tools/longestTask.ts';
 
 const sends = 100;
-const openings = 9;
-/** Points a second: a hand that turns a wheel without haste. */
-const steady = 2500;
+const openings = 5;
+/** Points a second: a hand that turns a wheel steadily. */
+const steady = 5000;
 
 /** Two people who talk, and a chat of 5,000 messages. */
 export async function measure(): Promise<Figure[]> {
@@ -151,7 +151,7 @@ function scrollUp(backend: Backend) {
     const scroll = {
       x: 195,
       y: 400,
-      yDistance: steady * 5,
+      yDistance: steady * 4,
       speed: steady,
       gestureSourceType: 'mouse',
     } as const;

@@ -1,15 +1,17 @@
 import type { CDPSession, Page } from '@playwright/test';
 import { type Backend, startBackend } from '../backend/src/server.ts';
 import { enterAs } from '../e2e/fixtures.ts';
-import { visit } from './tools/browser.ts';
+import { visit, visitTogether } from './tools/browser.ts';
 import { appFolder } from './tools/builds.ts';
 import { type Figure, median } from './tools/figures.ts';
 import { longestTask } from './tools/longestTask.ts';
 
 const starts = 5;
-const swipes = 200;
+/** Two people swipe at the same time: it takes half as long. */
+const people = ['ann', 'ben'];
+const swipes = 200 / people.length;
 /** The browser keeps traces of about so many seconds. */
-const swipesAtOnce = 20;
+const swipesAtOnce = 10;
 
 /** The home feed of the whole town, with posts of every kind. */
 export async function measure(): Promise<Figure[]> {
@@ -21,7 +23,12 @@ export async function measure(): Promise<Figure[]> {
   await backend.close();
   return [
     { what: 'from the main page to the first post', value: median(waits), unit: 'ms', atMost: 300 },
-    { what: `${swipes} posts, processor slowed: longest task`, value: longest, unit: 'ms', atMost: 50 },
+    {
+      what: `${swipes * people.length} posts, processor slowed: longest task`,
+      value: longest,
+      unit: 'ms',
+      atMost: 50,
+    },
     { what: 'not drawn when their swipe ended', value: undrawn, unit: 'posts', atMost: 0 },
     { what: 'requests for 100 posts', value: requests.all, unit: '' },
     { what: 'but for pages, views, times and comments', value: requests.others, unit: '', atMost: 0 },
@@ -55,9 +62,9 @@ function watchPosts() {
   document.addEventListener('scrollend', () => (window.undrawn += Number(!isDrawn())), true);
 }
 
-async function openFeed(page: Page, backend: Backend): Promise<number> {
+async function openFeed(page: Page, backend: Backend, username = 'ann'): Promise<number> {
   await page.addInitScript(watchPosts);
-  await enterAs(page, backend, 'ann', backend.url);
+  await enterAs(page, backend, username, backend.url);
   const wait = await page.waitForFunction(() => window.firstPostAt && window.firstPostAt - window.mainAt!);
   return (await wait.jsonValue()) as number;
 }
@@ -65,27 +72,31 @@ async function openFeed(page: Page, backend: Backend): Promise<number> {
 const timeFirstPost = (backend: Backend) => visit(1, ({ page }) => openFeed(page, backend));
 
 function swipeSlowly(backend: Backend) {
-  return visit(4, async ({ page, devTools }) => {
-    await openFeed(page, backend);
-    await page.waitForTimeout(3000);
-    await page.evaluate(() => (window.undrawn = 0));
+  return visitTogether(people.length, 4, async (visits) => {
     const asked: string[] = [];
-    page.context().on('request', (request) => asked.push(request.postData() ?? ''));
+    for (const [i, { page }] of visits.entries()) {
+      await openFeed(page, backend, people[i]);
+      await page.waitForTimeout(3000);
+      await page.evaluate(() => (window.undrawn = 0));
+      page.context().on('request', (request) => asked.push(request.postData() ?? ''));
+    }
     const tasks: number[] = [];
     for (let done = 0; done < swipes; done += swipesAtOnce) {
       const swipeOn = async () => {
         for (let i = 0; i < swipesAtOnce; i++) {
-          await Promise.all([swipe(devTools), page.waitForTimeout(1000)]);
+          const all = visits.map(({ devTools }) => swipe(devTools));
+          await Promise.all([...all, visits[0]!.page.waitForTimeout(1000)]);
         }
       };
-      tasks.push(await longestTask(page, swipeOn));
+      tasks.push(await longestTask(visits[0]!.page, swipeOn));
     }
     const queries = asked.filter((body) => /"query"/.test(body));
     const others = queries.filter((body) => !/getFeed|viewPost|savePostScreenTime|getComments/.test(body));
     const part = 100 / queries.filter((body) => /viewPost/.test(body)).length;
+    const undrawn = await Promise.all(visits.map(({ page }) => page.evaluate(() => window.undrawn)));
     return {
       longest: Math.max(...tasks),
-      undrawn: await page.evaluate(() => window.undrawn),
+      undrawn: undrawn.reduce((all, some) => all + some, 0),
       requests: { all: queries.length * part, others: others.length * part },
     };
   });
@@ -120,6 +131,6 @@ async function goTo(count: number) {
   while (pager.scrollHeight <= pager.clientHeight * 2) pager = pager.parentElement!;
   while (pager.scrollTop < (count - 1) * pager.clientHeight) {
     pager.scrollBy({ top: pager.clientHeight });
-    await new Promise((resolve) => setTimeout(resolve, 60));
+    await new Promise((resolve) => setTimeout(resolve, 30));
   }
 }

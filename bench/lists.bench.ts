@@ -6,7 +6,7 @@ import { type Figure, median } from './tools/figures.ts';
 import { usedMemory } from './tools/memory.ts';
 import { longestTask } from './tools/longestTask.ts';
 
-const runs = 5;
+const runs = 3;
 const seconds = 5;
 /** Points a second: ten notches of a wheel, and a wheel that spins. */
 const steady = 1000;

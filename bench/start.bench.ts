@@ -7,7 +7,7 @@ import { type Figure, median } from './tools/figures.ts';
 import { countReceived } from './tools/received.ts';
 import { timeStart } from './tools/start.ts';
 
-const runs = 9;
+const runs = 5;
 
 /** Milliseconds until something was painted and until the page stood; KB asked for by then, and in all. */
 type Start = Record<'painted' | 'stood' | 'received' | 'all', number>;

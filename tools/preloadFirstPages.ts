@@ -5,7 +5,7 @@ import { globSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { languages } from '../src/localization/languages.ts';
 
-const root = join(import.meta.dirname, '../dist/web');
+const root = process.env.WEB_ROOT ?? join(import.meta.dirname, '../dist/web');
 const folder = '/_expo/static/js/web';
 const read = (file: string) => readFileSync(join(root, file), 'utf8');
 

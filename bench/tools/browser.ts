@@ -34,3 +34,13 @@ export async function visit<Answer>(
     await context.close();
   }
 }
+
+/** The same with several of them, each with its own processor. */
+export const visitTogether = <Answer>(
+  count: number,
+  slowdown: number,
+  during: (visits: readonly Visit[]) => Promise<Answer>,
+): Promise<Answer> =>
+  visit(slowdown, (last) =>
+    count === 1 ? during([last]) : visitTogether(count - 1, slowdown, (others) => during([...others, last])),
+  );
