@@ -13,7 +13,7 @@ import { CommentStore } from '../domain/CommentStore';
 import { deleteComment } from '../domain/deleteComment';
 import { loadLastComments } from '../domain/loadLastComments';
 import { tapCommentReaction } from '../domain/reactToComment';
-import { writeReply } from '../domain/writeComment';
+import { writeReply } from './writeComment';
 import { showCommentOptions } from './comment/commentSheets';
 
 const mostPreviews = 6;

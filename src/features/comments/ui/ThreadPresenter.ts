@@ -10,7 +10,7 @@ import { commentRights } from '../domain/commentRights';
 import { CommentStore } from '../domain/CommentStore';
 import { CommentThread } from '../domain/CommentThread';
 import { tapCommentReaction } from '../domain/reactToComment';
-import { writeReply } from '../domain/writeComment';
+import { writeReply } from './writeComment';
 import { askToReplacePinned, showCommentOptions } from './comment/commentSheets';
 
 /** What can be done with the comments of one thread. */

@@ -7,7 +7,7 @@ import { useStrings } from '../../../../localization/strings';
 import { useCircle } from '../../../circles/domain/CircleStore';
 import type { Post } from '../../../posts/domain/post';
 import { whyNoCommenting } from '../../domain/commentRights';
-import { writeComment } from '../../domain/writeComment';
+import { writeComment } from '../writeComment';
 
 /** Invites to comment on a post, or says why that isn't possible. */
 export function CommentBar({ post }: { post: Post }) {

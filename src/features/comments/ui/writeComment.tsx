@@ -6,7 +6,7 @@ import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
 import { CircleStore } from '../../circles/domain/CircleStore';
 import type { Post } from '../../posts/domain/post';
-import { whyNoCommenting } from './commentRights';
+import { whyNoCommenting } from '../domain/commentRights';
 
 /** Opens the page to write a comment on a post. Threads take it in by themselves. */
 export const writeComment = (postId: Id, how: { startsWithPicture?: boolean } = {}) =>
