@@ -168,16 +168,7 @@ function typeWhileOthersWrite(backend: Backend) {
     let isTyping = true;
     const others = async () => {
       for (let i = 0; isTyping; i++) {
-        void backend.controls.ask(
-          'ben',
-          `mutation($chatId: ID!, $message: ChatMessageInput!) {
-            sendChatMessage(chatId: $chatId, message: $message) { id }
-          }`,
-          {
-            chatId: findChat(backend).id,
-            message: { content: `and another thing, ${i}`, type: 'TEXT' },
-          },
-        );
+        void backend.controls.say('ben', findChat(backend).id, `and another thing, ${i}`);
         await page.waitForTimeout(50);
       }
     };
