@@ -118,6 +118,14 @@ test('the feed stands where the viewer was left', async ({ page, backend }) => {
   expect(views()).toBe(4);
 });
 
+test('the side menu doesn’t glide for people who asked for less motion', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ann');
+  const panel = page.getByRole('navigation', { includeHidden: true }).locator('..');
+  await expect(panel).toHaveCSS('transition-duration', '0.25s');
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await expect(panel).toHaveCSS('transition-duration', '0s');
+});
+
 test('the side menu shows the person and their circles, until it is closed', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann');
   await expect(button(page, 'menu')).toBeVisible();

@@ -6,6 +6,7 @@ type Frames = Record<string, Frame>;
 interface Motion {
   animationName?: Frames;
   animationDuration?: number;
+  animationIterationCount?: number | 'infinite';
   transitionProperty?: string | string[];
   transitionDuration?: number;
 }
@@ -13,13 +14,19 @@ interface Motion {
 export function MovingView({ style, ...rest }: ViewProps) {
   const { animationName, animationDuration, transitionProperty, transitionDuration, ...still } =
     StyleSheet.flatten(style) as ViewStyle & Motion;
+  // What turns without end says that something is going on, to everybody.
+  const isEndless = still.animationIterationCount === 'infinite';
   const motion = {
-    animationDuration: animationDuration && `${animationDuration}ms`,
+    animationDuration:
+      animationDuration && (isEndless ? `${animationDuration}ms` : lasting(animationDuration)),
     transitionProperty: transitionProperty && [transitionProperty].flat().map(hyphenate).join(),
-    transitionDuration: transitionDuration && `${transitionDuration}ms`,
+    transitionDuration: transitionDuration && lasting(transitionDuration),
   } as ViewStyle;
   return <View {...rest} style={[still, motion, animationName && keyframes(animationName)]} />;
 }
+
+/** The page sets `--motion` to 0 for people who have asked their device for less of it. */
+const lasting = (milliseconds: number) => `calc(${milliseconds}ms * var(--motion, 1))`;
 
 const known = new WeakMap<Frames, ViewStyle>();
 
