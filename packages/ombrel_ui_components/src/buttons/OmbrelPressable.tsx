@@ -1,5 +1,13 @@
 import { useEffect, useRef, type ReactNode } from 'react';
-import { Platform, Pressable, View, type Role, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  Platform,
+  Pressable,
+  View,
+  type PressableProps,
+  type Role,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 
 export type OmbrelPressableProps = {
   /** For screen readers. Leave it out where the content already says it. */
@@ -44,6 +52,7 @@ export function OmbrelPressable(props: OmbrelPressableProps) {
       disabled={!onPress && !onLongPress}
       onPress={onPress}
       onLongPress={onLongPress}
+      {...(Platform.OS === 'web' && tappedBySpace.includes(role) && { onKeyDown: onSpace(onPress) })}
       hitSlop={reach}
       testID={testID}
       style={({ pressed }) => [style, pressed && pressedStyle]}
@@ -53,6 +62,17 @@ export function OmbrelPressable(props: OmbrelPressableProps) {
     </Pressable>
   );
 }
+
+/** In browsers React Native hears the space key on buttons alone. Elsewhere it would scroll the page. */
+const tappedBySpace: Role[] = ['checkbox', 'radio', 'switch', 'tab'];
+const onSpace =
+  (onPress?: () => void): PressableProps['onKeyDown'] =>
+  (event) => {
+    const { key, repeat } = event.nativeEvent;
+    if (key !== ' ' || event.target !== event.currentTarget) return;
+    event.preventDefault();
+    if (!repeat) onPress?.();
+  };
 
 /** Browsers know no `hitSlop`; an empty view that juts out does the same. */
 function Reach({ by }: { by: number }) {
