@@ -17,6 +17,9 @@ export type CirclePillProps = {
   isBordered?: boolean;
 };
 
+/** Room that a short name is given: more of it would gape in a wide window. */
+const leastRoom = 80;
+
 /** Names the circle that something belongs to, on white also over pictures. */
 export function CirclePill({ circle, onTap, onJoin, isBordered }: CirclePillProps) {
   const width = Math.min(useWindowDimensions().width, readingColumn.maxWidth);
@@ -32,7 +35,7 @@ export function CirclePill({ circle, onTap, onJoin, isBordered }: CirclePillProp
           backgroundColor={colors.blueGrey[300]}
           isVerified={isVerified}
         />
-        <View style={[styles.name, { minWidth: width * 0.2, maxWidth: width * 0.5 }]}>
+        <View style={[styles.name, { minWidth: Math.min(width * 0.2, leastRoom), maxWidth: width * 0.5 }]}>
           <ScrollingText variant="medium14" text={name} />
         </View>
       </MaybePressable>
