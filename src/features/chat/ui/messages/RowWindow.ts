@@ -15,7 +15,7 @@ interface Drawn {
 /** What a row is thought to be high until it has been drawn. */
 const usualHeight = 56;
 /** Drawing more rows at once would hold up a slow phone. */
-const atOnce = 4;
+const atOnce = 3;
 /** Rows are drawn so many points before they come into sight. */
 const ahead = 800;
 
