@@ -47,6 +47,7 @@ test(
       sent.push(sides[random.below(2)]!.messages.send(draft(text)));
       if (random.chance(0.02)) controls.cutWebsockets({ stayDown: random.chance(0.5) });
       if (random.chance(0.1)) controls.restoreWebsockets();
+      if (random.chance(0.05)) controls.next('chatMessages', { status: 502 });
       if (random.chance(0.2)) await new Promise((resolve) => setTimeout(resolve, random.below(40)));
     }
     await Promise.all(sent);
@@ -57,8 +58,11 @@ test(
     for (const { rows, readAll } of sides) {
       const shown = () => rows().flatMap(({ message }) => message.id || []);
       await vi.waitFor(() => expect(shown().at(-1)).toBe(stored.at(-1)), { timeout: 25_000 });
-      await readAll();
-      await vi.waitFor(() => expect(shown()).toEqual(stored));
+      const allIsThere = async () => {
+        await readAll();
+        expect(shown()).toEqual(stored);
+      };
+      await vi.waitFor(allIsThere, { timeout: 10_000 });
       expect(new Set(rows().map(({ key }) => key)).size).toBe(rows().length);
       const written = rows().filter(
         ({ isMine, message }) => isMine && message.content.startsWith('message '),
@@ -110,6 +114,24 @@ test('after a cut line everything is there: what was written, changed and delete
   expect(ben.row(link).message.embeds).toMatchObject([{ status: 'SUCCESS' }]);
   const reaction = { reaction: '🔥', hasReacted: false, count: 1 };
   await vi.waitFor(() => expect(ben.rows()[0]!.message.reactions.at(-1)).toEqual(reaction));
+});
+
+test('whoever has read far up keeps it all when messages come live before those that were missed', async () => {
+  const ben = await (await appOf('ben')).open(direct.id);
+  await ben.readAll();
+  const first = ben.rows()[0]!.key;
+  controls.cutWebsockets({ stayDown: true });
+  for (let i = 0; i < 12; i++) await controls.say('ann', direct.id, `missed ${i}`);
+  const page = controls.next('chatMessages', { hold: true, times: Infinity });
+  controls.restoreWebsockets();
+  await page.arrived;
+  await controls.say('ann', direct.id, 'live');
+  await vi.waitFor(() => expect(ben.texts(1)).toEqual(['live']));
+  const lists: string[] = [];
+  ben.messages.state.subscribe(({ rows }) => lists.push(rows[0]!.key));
+  page.cancel();
+  await vi.waitFor(() => expect(ben.texts(3)).toEqual(['missed 10', 'missed 11', 'live']));
+  expect(new Set(lists)).toEqual(new Set([first]));
 });
 
 test('a refused message says why, stays, and is sent once however often it is tapped', async () => {
@@ -278,7 +300,7 @@ test('the chat in front is read and raises no badge; one behind another page doe
   for (const isInFront of [false, true]) appIsInFront.publish(isInFront);
   await refused.arrived;
   await controls.say('ann', direct.id, 'and a half');
-  await vi.waitFor(() => expect(unread()).toBe(direct.messagesEver));
+  await vi.waitFor(() => expect(unread()).toBe(direct.messagesEver), { timeout: 10_000 });
 
   hide();
   await controls.say('ann', direct.id, 'five');

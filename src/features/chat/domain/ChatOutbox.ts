@@ -91,8 +91,8 @@ export class ChatOutbox {
 
   /**
    * Lets stored messages take the place of those that they are copies of: live or on a page they often come before the
-   * answer to the send, and they still do when that answer gets lost. Which copy is whose is open as long as an answer is
-   * to come: the same words may have been sent twice.
+   * answer to the send, and they still do when that answer gets lost. Which copy is whose is open as long as an answer or
+   * other copies are to come: the same words may have been sent twice.
    */
   settle() {
     const unsent = [...this.#unsent.values()];
@@ -102,7 +102,7 @@ export class ChatOutbox {
       const copy = findStoredCopy(one, this.#stored.items, (id) => this.#copies.has(id));
       if (copy) this.#copies.set(copy.id, one.localId);
     }
-    if (inFlight.length === 0) {
+    if (inFlight.length === 0 && this.#stored.isCurrent) {
       this.#sent = this.#copies;
       for (const localId of this.#copies.values()) this.#unsent.delete(localId);
     }

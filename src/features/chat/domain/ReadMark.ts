@@ -22,7 +22,7 @@ export class ReadMark {
   update() {
     if (!locate(ChatsInFront).isInFront(this.#chatId)) return;
     locate(UnreadChatsStore).removeUnreadChat(this.#chatId);
-    if (this.#stored.isLoaded) void this.#moveToNewest();
+    if (this.#stored.isCurrent) void this.#moveToNewest();
   }
 
   async #moveToNewest() {

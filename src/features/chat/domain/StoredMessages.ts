@@ -19,6 +19,10 @@ const longestGap = 300;
 const keptWhenClosed = 10;
 const retryAfter = 3000;
 
+/** Those that were sent from here and not told live yet: others may be missing between them. */
+const onlySent = (messages: readonly ChatMessage[]) =>
+  new Set(messages.flatMap(({ id, status }) => (status === 'created' ? [id] : [])));
+
 /** The messages of one chat as the back end has them, newest first and without a gap. */
 export class StoredMessages {
   readonly #chatId: Id;
@@ -29,10 +33,8 @@ export class StoredMessages {
   #firstLoad: Promise<Loaded> | undefined;
   #newestLoad: Promise<Loaded> | undefined;
   #olderLoad: Promise<Loaded> | undefined;
-  #isFollowed = false;
-  #retry: ReturnType<typeof setTimeout> | undefined;
-  /** Until then there are at most those that a list of chats brought. */
-  isLoaded = false;
+  /** While some of the newest may be missing: those that came since, with which the known ones don't go on. */
+  #aboveGap: Set<Id> | undefined = new Set();
 
   constructor(chatId: Id, list: PaginatedList<ChatMessage>, onChange: () => void) {
     this.#chatId = chatId;
@@ -48,12 +50,20 @@ export class StoredMessages {
     return this.#list.pageInfo.hasNextPage;
   }
 
+  /** False as long as some of the newest may be missing. */
+  get isCurrent() {
+    return !this.#aboveGap;
+  }
+
   find = (id: Id) => this.items.find((message) => message.id === id);
 
   /** Keeps them current. Answers how to stop, which leaves only what the chat opens with next time. */
   follow() {
     const catchUp = () => void this.catchUp();
-    this.#isFollowed = true;
+    // Nobody sees that something is missing, so nobody would ask for it.
+    const retry = setInterval(() => {
+      if (!this.isCurrent && this.#logs.size === 0) catchUp();
+    }, retryAfter);
     const endings = [
       followChat(this.#chatId, (event) => this.apply(event), catchUp),
       appIsInFront.subscribe((isInFront) => isInFront && catchUp()),
@@ -62,8 +72,7 @@ export class StoredMessages {
     this.#firstLoad = this.catchUp();
     return () => {
       for (const end of endings) end();
-      this.#isFollowed = false;
-      clearTimeout(this.#retry);
+      clearInterval(retry);
       this.#forgetOlder();
     };
   }
@@ -73,12 +82,13 @@ export class StoredMessages {
 
   apply(event: ChatEvent) {
     for (const log of this.#logs) log.push(event);
+    if (event.type === 'message.new' || event.type === 'message.sent') this.#aboveGap?.add(event.message.id);
     this.#set({ ...this.#list, items: applyChatEvent(this.items, event) });
   }
 
   /** Reads the newest page, and again whatever else is loaded: while nobody listened, anything may have changed. */
   catchUp(): Promise<Loaded> {
-    clearTimeout(this.#retry);
+    this.#aboveGap ??= onlySent(this.items);
     const load: Promise<Loaded> = this.#logging((log) =>
       this.#readAnew(log, () => this.#newestLoad !== load),
     );
@@ -100,16 +110,14 @@ export class StoredMessages {
     for (;;) {
       const page = await this.#ask(read, limit);
       if (isOvertaken()) return this.#newestLoad!;
-      if ('failure' in page) {
-        // Nobody sees that something is missing, so nobody would ask for it.
-        if (this.#isFollowed) this.#retry = setTimeout(() => void this.catchUp(), retryAfter);
-        return page;
-      }
+      if ('failure' in page) return page;
       read = appendPage(read, page.value);
       limit = largePage;
-      const joined = joinNewestPages(this.#list, read);
+      const known = this.items.filter(({ id }) => !this.#aboveGap?.has(id));
+      const joined = joinNewestPages({ ...this.#list, items: known }, read);
       if (!joined && read.items.length < longestGap) continue;
       const list = joined ?? read;
+      this.#aboveGap = undefined;
       this.#set({ ...list, items: keepEqual(this.items, log.reduce(applyChatEvent, list.items)) });
       if (list === read) return success(undefined);
       limit = Math.min(largePage, list.items.length - read.items.length);
@@ -137,11 +145,8 @@ export class StoredMessages {
     this.#set({ items, pageInfo: { lastId: items.at(-1)!.id, hasNextPage: true } });
   }
 
-  async #ask(list: PaginatedList<ChatMessage>, limit?: number) {
-    const page = await keepPage(() => getChatMessages(this.#chatId, nextPage(list, limit)), keepMessage);
-    if ('value' in page) this.isLoaded = true;
-    return page;
-  }
+  #ask = (list: PaginatedList<ChatMessage>, limit?: number) =>
+    keepPage(() => getChatMessages(this.#chatId, nextPage(list, limit)), keepMessage);
 
   #logging(load: (log: readonly ChatEvent[]) => Promise<Loaded>): Promise<Loaded> {
     const log: ChatEvent[] = [];
