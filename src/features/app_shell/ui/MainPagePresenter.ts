@@ -6,8 +6,8 @@ import { ChatEventsConnection, NotifyEventsConnection } from '../../../core/live
 import { DeepLinks } from '../../../core/navigation/DeepLinks';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
-import { UnreadChatsStore } from '../../chat/domain/UnreadChatsStore';
-import { followUnreadChats } from '../../chat/domain/followUnreadChats';
+import { UnreadChatsStore } from '../../chat/domain/unread/UnreadChatsStore';
+import { followUnreadChats } from '../../chat/domain/unread/followUnreadChats';
 import { followUnreadNotifications } from '../../notifications/domain/followUnreadNotifications';
 import { UnreadNotificationsStore } from '../../notifications/domain/UnreadNotificationsStore';
 import { reportTimeInApp } from '../domain/reportTimeInApp';

@@ -3,7 +3,7 @@ import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
 import { asObject, readInt, readList, readMember, readText, type JsonObject } from '../../../core/json';
 import { mapFailure } from '../../../core/result';
 import { chatTypes } from '../domain/chat';
-import type { UnreadChat } from '../domain/UnreadChatsStore';
+import type { UnreadChat } from '../domain/unread/UnreadChatsStore';
 
 const unreadChatsDocument = 'query unreadChats { unreadChats { chatId chatType lastMessageAt } }';
 

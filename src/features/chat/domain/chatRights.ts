@@ -1,7 +1,7 @@
 import type { Circle } from '../../circles/domain/circle';
 import type { ChatType } from './chat';
 import { isDocument, type ChatRole } from './chatMessage';
-import type { ChatMessageListItem } from './messageRows';
+import type { ChatMessageListItem } from './open_chat/messageRows';
 
 /** Whether the user may write in the chat of this circle. Their role there decides first, then the circle's rights. */
 export function canSendMessages({ role, roles, permissions }: Circle): boolean {

@@ -49,10 +49,10 @@ export async function appOf(username: string) {
   const { locate } = await import('../../../dependency_injection/locator');
   const { AuthTokenStore } = await import('../../../core/session/AuthTokenStore');
   const { refreshMyProfile } = await import('../../profiles/domain/loadUser');
-  const { OpenedChats } = await import('./OpenedChats');
+  const { OpenedChats } = await import('./open_chat/OpenedChats');
   const { loadChat } = await import('./loadChat');
-  const { UnreadChatsStore } = await import('./UnreadChatsStore');
-  const { followUnreadChats } = await import('./followUnreadChats');
+  const { UnreadChatsStore } = await import('./unread/UnreadChatsStore');
+  const { followUnreadChats } = await import('./unread/followUnreadChats');
   const { ChatEventsConnection } = await import('../../../core/live/liveConnections');
   endings.push(() => locate(ChatEventsConnection).close());
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn(username));

@@ -14,10 +14,10 @@ import { attachPictures } from '../domain/attachPictures';
 import type { Chat } from '../domain/chat';
 import { findPartner, loadAllChatMembers, loadDirectChatPartner } from '../domain/chatMembers';
 import { emptyDraft, isDraftEmpty, maxAttachmentMebibytes, type ChatRole } from '../domain/chatMessage';
-import type { ChatMessagesService } from '../domain/ChatMessagesService';
+import type { ChatMessagesService } from '../domain/open_chat/ChatMessagesService';
 import { displayableChatFailure } from '../domain/displayableChatFailure';
-import type { ChatMessageListItem } from '../domain/messageRows';
-import { OpenedChats } from '../domain/OpenedChats';
+import type { ChatMessageListItem } from '../domain/open_chat/messageRows';
+import { OpenedChats } from '../domain/open_chat/OpenedChats';
 import { trackMessageSent } from '../domain/trackChatEvents';
 
 const mostAtOnce = 10;

@@ -10,7 +10,7 @@ import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
 import type { Chat } from '../../domain/chat';
 import { isDraftEmpty } from '../../domain/chatMessage';
-import type { ChatMessagesService } from '../../domain/ChatMessagesService';
+import type { ChatMessagesService } from '../../domain/open_chat/ChatMessagesService';
 import { messagePreviewText } from '../message/messagePreviewText';
 import { DraftAttachments } from './DraftAttachments';
 import { MentionSuggestions } from './MentionSuggestions';

@@ -10,7 +10,7 @@ import { NotLoadedNotice } from 'ombrel_ui_components/src/notices/NotLoadedNotic
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
 import type { Chat } from '../../domain/chat';
-import type { ChatList } from '../../domain/ChatList';
+import type { ChatList } from '../../domain/chat_lists/ChatList';
 
 interface Props {
   chats: ChatList;

@@ -1,7 +1,7 @@
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
-import { CircleChats } from '../../domain/CircleChats';
+import { CircleChats } from '../../domain/chat_lists/CircleChats';
 import { ChatRow, chatRowHeight } from './ChatRow';
 import { ChatSectionList } from './ChatSectionList';
 import { openChat } from './openChat';

@@ -3,7 +3,7 @@ import { logTap } from '../../../../core/analytics/events';
 import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
 import type { Chat } from '../../domain/chat';
-import { DirectChats } from '../../domain/DirectChats';
+import { DirectChats } from '../../domain/chat_lists/DirectChats';
 import { askToLeaveChat, showChatOptions } from './askToLeaveChat';
 import { ChatRow, chatRowHeight } from './ChatRow';
 import { ChatSectionList } from './ChatSectionList';

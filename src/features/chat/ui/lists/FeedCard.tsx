@@ -12,7 +12,7 @@ import { useStrings } from '../../../../localization/strings';
 import { useCircle } from '../../../circles/domain/CircleStore';
 import type { Chat } from '../../domain/chat';
 import { canSendMessages } from '../../domain/chatRights';
-import { buildMessageRows } from '../../domain/messageRows';
+import { buildMessageRows } from '../../domain/open_chat/messageRows';
 import { ChatMessageView } from '../message/ChatMessageView';
 import { MessageBesideFace } from '../messages/MessageBesideFace';
 

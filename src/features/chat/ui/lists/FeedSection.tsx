@@ -3,7 +3,7 @@ import { logTap } from '../../../../core/analytics/events';
 import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
 import type { Chat } from '../../domain/chat';
-import { ChatFeed } from '../../domain/ChatFeed';
+import { ChatFeed } from '../../domain/chat_lists/ChatFeed';
 import { ChatSectionList } from './ChatSectionList';
 import { FeedCard, feedCardHeight } from './FeedCard';
 import { openChat } from './openChat';

@@ -3,7 +3,7 @@ import { showActionSheet } from '../../../../core/overlays/showActionSheet';
 import { showFailureToast } from '../../../../core/overlays/showFailureToast';
 import { strings } from '../../../../localization/strings';
 import type { Chat } from '../../domain/chat';
-import { leaveChat } from '../../domain/leaveChat';
+import { leaveChat } from '../../domain/chat_lists/leaveChat';
 
 const textsFor = ({ chatType }: Chat) => {
   const { leaveGroupAction, leaveGroupConfirm, leaveChatAction, leaveChatConfirm } = strings();

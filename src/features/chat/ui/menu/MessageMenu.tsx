@@ -9,7 +9,7 @@ import { askBefore } from '../../../../core/overlays/askBefore';
 import { useStrings } from '../../../../localization/strings';
 import type { ChatType } from '../../domain/chat';
 import type { MessageAction } from '../../domain/chatRights';
-import type { ChatMessageListItem } from '../../domain/messageRows';
+import type { ChatMessageListItem } from '../../domain/open_chat/messageRows';
 import type { ChatPresenter } from '../ChatPresenter';
 import { ChatMessageView } from '../message/ChatMessageView';
 import type { MessagePlace } from '../messages/TouchableMessage';

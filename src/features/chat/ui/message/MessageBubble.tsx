@@ -3,7 +3,7 @@ import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { ChatType } from '../../domain/chat';
-import type { ChatMessageListItem } from '../../domain/messageRows';
+import type { ChatMessageListItem } from '../../domain/open_chat/messageRows';
 
 export const ownBubble = '#43A3FC';
 

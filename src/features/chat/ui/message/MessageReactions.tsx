@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import type { ChatMessageListItem } from '../../domain/messageRows';
+import type { ChatMessageListItem } from '../../domain/open_chat/messageRows';
 
 interface Props {
   item: ChatMessageListItem;

@@ -7,7 +7,7 @@ import { useLoadMore } from 'ombrel_ui_components/src/lists/useLoadMore';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
-import type { ChatMessagesService } from '../../domain/ChatMessagesService';
+import type { ChatMessagesService } from '../../domain/open_chat/ChatMessagesService';
 import type { ChatType } from '../../domain/chat';
 import { ChatMessageRow } from './ChatMessageRow';
 import { DayPill } from './DayPill';

@@ -2,7 +2,7 @@ import { useRef, type ComponentRef, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { mediumHaptic } from '../../../../core/device/haptics';
-import type { ChatMessageListItem } from '../../domain/messageRows';
+import type { ChatMessageListItem } from '../../domain/open_chat/messageRows';
 import { MessageTouchContext } from '../message/MessageTouch';
 
 /** Where on the screen a message stands, in points. */

@@ -1,5 +1,5 @@
 import type { ChatMessage } from '../../domain/chatMessage';
-import type { ChatMessageListItem } from '../../domain/messageRows';
+import type { ChatMessageListItem } from '../../domain/open_chat/messageRows';
 
 /** The day on which the messages below it were sent. */
 interface DayEntry {

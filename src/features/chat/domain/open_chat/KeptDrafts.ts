@@ -1,10 +1,10 @@
-import { asObject, parseJson, readObject, readText, readTexts, type JsonObject } from '../../../core/json';
-import { logError } from '../../../core/logging/logger';
-import type { Id } from '../../../core/paging';
-import { KeptTexts } from '../../../core/session/KeptTexts';
-import { locate } from '../../../dependency_injection/locator';
-import { emptyDraft, type ChatMessage, type ChatMessageDraft } from './chatMessage';
-import { parseChatMessage } from './parseChatMessage';
+import { asObject, parseJson, readObject, readText, readTexts, type JsonObject } from '../../../../core/json';
+import { logError } from '../../../../core/logging/logger';
+import type { Id } from '../../../../core/paging';
+import { KeptTexts } from '../../../../core/session/KeptTexts';
+import { locate } from '../../../../dependency_injection/locator';
+import { emptyDraft, type ChatMessage, type ChatMessageDraft } from '../chatMessage';
+import { parseChatMessage } from '../parseChatMessage';
 import type { UnsentMessage } from './unsentMessage';
 
 type KeptMessage = Pick<UnsentMessage, 'draft' | 'goneOut'>;

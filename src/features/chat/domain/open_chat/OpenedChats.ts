@@ -1,5 +1,5 @@
-import type { Id } from '../../../core/paging';
-import type { Chat } from './chat';
+import type { Id } from '../../../../core/paging';
+import type { Chat } from '../chat';
 import { ChatMessagesService } from './ChatMessagesService';
 
 /** The chats that were opened in this session, one service each. */

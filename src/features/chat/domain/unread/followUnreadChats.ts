@@ -1,8 +1,8 @@
-import { readObject, readText, type JsonObject } from '../../../core/json';
-import { ChatEventsConnection } from '../../../core/live/liveConnections';
-import { UserStore } from '../../../core/session/UserStore';
-import { locate } from '../../../dependency_injection/locator';
-import { getUnreadChats, parseUnreadChat } from '../data/unreadChatsRepository';
+import { readObject, readText, type JsonObject } from '../../../../core/json';
+import { ChatEventsConnection } from '../../../../core/live/liveConnections';
+import { UserStore } from '../../../../core/session/UserStore';
+import { locate } from '../../../../dependency_injection/locator';
+import { getUnreadChats, parseUnreadChat } from '../../data/unreadChatsRepository';
 import { ChatsInFront } from './ChatsInFront';
 import { UnreadChatsStore, type UnreadChat } from './UnreadChatsStore';
 

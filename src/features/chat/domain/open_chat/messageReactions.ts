@@ -1,4 +1,4 @@
-import type { ChatMessage } from './chatMessage';
+import type { ChatMessage } from '../chatMessage';
 
 export const findReaction = (message: ChatMessage | undefined, reaction: string) =>
   message?.reactions.find((one) => one.reaction === reaction);

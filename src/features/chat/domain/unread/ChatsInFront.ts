@@ -1,5 +1,5 @@
-import { appIsInFront } from '../../../core/device/appLifecycle';
-import type { Id } from '../../../core/paging';
+import { appIsInFront } from '../../../../core/device/appLifecycle';
+import type { Id } from '../../../../core/paging';
 
 /** Which chat the user is looking at: it raises no badge, and no banner tells of it. */
 export class ChatsInFront {

@@ -1,6 +1,6 @@
-import type { Id } from '../../../core/paging';
-import { ObservableStore } from '../../../core/state/ObservableStore';
-import type { ChatType } from './chat';
+import type { Id } from '../../../../core/paging';
+import { ObservableStore } from '../../../../core/state/ObservableStore';
+import type { ChatType } from '../chat';
 
 export interface UnreadChat {
   readonly chatId: Id;

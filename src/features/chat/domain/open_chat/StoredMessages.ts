@@ -1,13 +1,13 @@
-import { appIsInFront } from '../../../core/device/appLifecycle';
-import { keepEqual } from '../../../core/equality';
-import type { OperationFailure } from '../../../core/failure';
-import { appendPage, emptyList, nextPage, type Id, type PaginatedList } from '../../../core/paging';
-import { success, type Result } from '../../../core/result';
-import { keepPage } from '../../../core/state/keepAnswer';
-import { getChatMessages } from '../data/messagesRepository';
+import { appIsInFront } from '../../../../core/device/appLifecycle';
+import { keepEqual } from '../../../../core/equality';
+import type { OperationFailure } from '../../../../core/failure';
+import { appendPage, emptyList, nextPage, type Id, type PaginatedList } from '../../../../core/paging';
+import { success, type Result } from '../../../../core/result';
+import { keepPage } from '../../../../core/state/keepAnswer';
+import { getChatMessages } from '../../data/messagesRepository';
 import { followChat, type ChatEvent } from './chatEvent';
-import type { ChatMessage } from './chatMessage';
-import { keepForMessages, keepMessage } from './keepMessages';
+import type { ChatMessage } from '../chatMessage';
+import { keepForMessages, keepMessage } from '../keepMessages';
 import { applyChatEvent, joinNewestPages } from './messageList';
 
 type Loaded = Result<OperationFailure<'GetChatMessagesFailure', never>, void>;

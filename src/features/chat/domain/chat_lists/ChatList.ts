@@ -1,18 +1,18 @@
-import { Debouncer } from '../../../core/Debouncer';
-import { keepEqual } from '../../../core/equality';
-import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/PagedLoader';
-import type { CursorInput, Id, PaginatedList } from '../../../core/paging';
-import { success, type Result } from '../../../core/result';
-import { SerialTaskQueue } from '../../../core/SerialTaskQueue';
-import { keepPage } from '../../../core/state/keepAnswer';
-import { ObservableStore } from '../../../core/state/ObservableStore';
-import { locate } from '../../../dependency_injection/locator';
-import { CircleStore } from '../../circles/domain/CircleStore';
-import type { Chat } from './chat';
-import type { ChatAnswer } from './parseChat';
-import { keepChat } from './keepChat';
-import { keepForMessages } from './keepMessages';
-import { UnreadChatsStore } from './UnreadChatsStore';
+import { Debouncer } from '../../../../core/Debouncer';
+import { keepEqual } from '../../../../core/equality';
+import { notLoadedYet, PagedLoader, type PagedState } from '../../../../core/PagedLoader';
+import type { CursorInput, Id, PaginatedList } from '../../../../core/paging';
+import { success, type Result } from '../../../../core/result';
+import { SerialTaskQueue } from '../../../../core/SerialTaskQueue';
+import { keepPage } from '../../../../core/state/keepAnswer';
+import { ObservableStore } from '../../../../core/state/ObservableStore';
+import { locate } from '../../../../dependency_injection/locator';
+import { CircleStore } from '../../../circles/domain/CircleStore';
+import type { Chat } from '../chat';
+import type { ChatAnswer } from '../parseChat';
+import { keepChat } from '../keepChat';
+import { keepForMessages } from '../keepMessages';
+import { UnreadChatsStore } from '../unread/UnreadChatsStore';
 
 type Page<Item> = Result<unknown, PaginatedList<Item>>;
 

@@ -1,8 +1,8 @@
 // @vitest-environment jsdom
-import { backend, appOf, chatOf, circleChat } from './testChatApps';
+import { backend, appOf, chatOf, circleChat } from '../testChatApps';
 import { expect, test, vi } from 'vitest';
-import { addChat } from '../../../../backend/src/data/chats.ts';
-import { addMessage } from '../../../../backend/src/data/messages.ts';
+import { addChat } from '../../../../../backend/src/data/chats.ts';
+import { addMessage } from '../../../../../backend/src/data/messages.ts';
 import type { ChatList } from './ChatList';
 
 const { controls, data } = backend;
@@ -101,9 +101,9 @@ test('the feed shows what is being said, once', async () => {
 
 test('a chat opens by its id only for those who are in it', async () => {
   await appOf('cleo');
-  const { loadChat } = await import('./loadChat');
-  const { displayableChatFailure } = await import('./displayableChatFailure');
-  const { findPartner } = await import('./chatMembers');
+  const { loadChat } = await import('../loadChat');
+  const { displayableChatFailure } = await import('../displayableChatFailure');
+  const { findPartner } = await import('../chatMembers');
   const refused = await loadChat(chatOf('ann', 'ben').id);
   expect('failure' in refused && displayableChatFailure(refused.failure).message).toBe(
     'you are not a participant in this conversation',

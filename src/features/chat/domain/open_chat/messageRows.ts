@@ -1,5 +1,5 @@
-import type { Id } from '../../../core/paging';
-import type { ChatMessage } from './chatMessage';
+import type { Id } from '../../../../core/paging';
+import type { ChatMessage } from '../chatMessage';
 
 /** A message as the list of an open chat shows it. */
 export interface ChatMessageListItem {

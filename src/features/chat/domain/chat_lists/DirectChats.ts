@@ -1,5 +1,5 @@
-import type { CursorInput } from '../../../core/paging';
-import { getChats } from '../data/chatsRepository';
+import type { CursorInput } from '../../../../core/paging';
+import { getChats } from '../../data/chatsRepository';
 import { ChatList } from './ChatList';
 
 /** The direct and group chats of the signed-in user. */

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import { parsePublicUser } from '../../../core/session/publicUser';
-import type { ChatMessage } from './chatMessage';
+import { parsePublicUser } from '../../../../core/session/publicUser';
+import type { ChatMessage } from '../chatMessage';
 import { buildMessageRows } from './messageRows';
-import { aMessage } from './testMessages';
+import { aMessage } from '../testMessages';
 
 test('rows stand as on the screen; the lowest of a run carries the avatar, and what stays is the same row', () => {
   const by = (id: string) => ({ author: parsePublicUser({ id }) });

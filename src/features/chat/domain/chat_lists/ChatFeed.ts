@@ -1,9 +1,9 @@
-import { Debouncer } from '../../../core/Debouncer';
-import type { CursorInput, Id } from '../../../core/paging';
-import { getChatFeed } from '../data/chatsRepository';
-import { followChat, type ChatEvent } from './chatEvent';
+import { Debouncer } from '../../../../core/Debouncer';
+import type { CursorInput, Id } from '../../../../core/paging';
+import { getChatFeed } from '../../data/chatsRepository';
+import { followChat, type ChatEvent } from '../open_chat/chatEvent';
 import { ChatList } from './ChatList';
-import { applyChatEvent } from './messageList';
+import { applyChatEvent } from '../open_chat/messageList';
 
 const shownMessages = 10;
 

@@ -1,8 +1,8 @@
-import type { Id } from '../../../core/paging';
-import { success } from '../../../core/result';
-import { SerialTaskQueue } from '../../../core/SerialTaskQueue';
-import { reactToMessage } from '../data/messagesRepository';
-import type { ChatMessage } from './chatMessage';
+import type { Id } from '../../../../core/paging';
+import { success } from '../../../../core/result';
+import { SerialTaskQueue } from '../../../../core/SerialTaskQueue';
+import { reactToMessage } from '../../data/messagesRepository';
+import type { ChatMessage } from '../chatMessage';
 import { findReaction, myReactionTo, withMyReaction } from './messageReactions';
 import type { StoredMessages } from './StoredMessages';
 

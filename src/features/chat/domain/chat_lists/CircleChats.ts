@@ -1,5 +1,5 @@
-import type { CursorInput } from '../../../core/paging';
-import { getChats } from '../data/chatsRepository';
+import type { CursorInput } from '../../../../core/paging';
+import { getChats } from '../../data/chatsRepository';
 import { ChatList } from './ChatList';
 
 /** The chats of the circles that the signed-in user has joined. */

@@ -1,6 +1,6 @@
-import type { Id } from '../../../core/paging';
-import type { PublicUser } from '../../../core/session/publicUser';
-import type { ChatMessage, ChatMessageDraft } from './chatMessage';
+import type { Id } from '../../../../core/paging';
+import type { PublicUser } from '../../../../core/session/publicUser';
+import type { ChatMessage, ChatMessageDraft } from '../chatMessage';
 
 /** A message that was written here and isn't known to be stored. */
 export interface UnsentMessage {

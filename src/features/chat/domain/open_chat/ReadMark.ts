@@ -1,10 +1,10 @@
-import type { Id } from '../../../core/paging';
-import { UserStore } from '../../../core/session/UserStore';
-import { locate } from '../../../dependency_injection/locator';
-import { markMessageAsRead } from '../data/messagesRepository';
-import { ChatsInFront } from './ChatsInFront';
+import type { Id } from '../../../../core/paging';
+import { UserStore } from '../../../../core/session/UserStore';
+import { locate } from '../../../../dependency_injection/locator';
+import { markMessageAsRead } from '../../data/messagesRepository';
+import { ChatsInFront } from '../unread/ChatsInFront';
 import type { StoredMessages } from './StoredMessages';
-import { UnreadChatsStore } from './UnreadChatsStore';
+import { UnreadChatsStore } from '../unread/UnreadChatsStore';
 
 /** Up to where the signed-in user has read one chat, as the back end is told. */
 export class ReadMark {

@@ -1,11 +1,11 @@
-import { asObject, readInt, readMember, readText, type JsonObject } from '../../../core/json';
-import { ChatEventsConnection } from '../../../core/live/liveConnections';
-import { logError } from '../../../core/logging/logger';
-import type { Id } from '../../../core/paging';
-import { locate } from '../../../dependency_injection/locator';
-import type { ChatMessage } from './chatMessage';
-import { keepLiveMessage } from './keepMessages';
-import { parseChatMessage } from './parseChatMessage';
+import { asObject, readInt, readMember, readText, type JsonObject } from '../../../../core/json';
+import { ChatEventsConnection } from '../../../../core/live/liveConnections';
+import { logError } from '../../../../core/logging/logger';
+import type { Id } from '../../../../core/paging';
+import { locate } from '../../../../dependency_injection/locator';
+import type { ChatMessage } from '../chatMessage';
+import { keepLiveMessage } from '../keepMessages';
+import { parseChatMessage } from '../parseChatMessage';
 
 /** What changes the messages of a chat, told live or by the answer to what the user did. */
 export type ChatEvent =

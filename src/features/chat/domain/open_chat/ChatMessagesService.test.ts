@@ -1,8 +1,8 @@
 // @vitest-environment jsdom
-import { backend, appOf, chatOf, circleChat, draft } from './testChatApps';
+import { backend, appOf, chatOf, circleChat, draft } from '../testChatApps';
 import { expect, test, vi } from 'vitest';
-import { Seeded } from '../../../../backend/src/Seeded.ts';
-import type { PickedAttachment } from './chatMessage';
+import { Seeded } from '../../../../../backend/src/Seeded.ts';
+import type { PickedAttachment } from '../chatMessage';
 
 const { controls, data } = backend;
 const seen = (name: string) => controls.requests.of(name).length;
@@ -269,7 +269,7 @@ test('what was written outlives the app but not the session, and files are left 
   expect(again.row('refused').message.replyContent?.id).toBe(answered!.message.id);
 
   const app = await appOf('ann');
-  const { KeptTexts } = await import('../../../core/session/KeptTexts');
+  const { KeptTexts } = await import('../../../../core/session/KeptTexts');
   const last = await app.open(direct.id);
   expect(last.texts(2)).toEqual(['refused', '(with a picture)']);
   app.locate(KeptTexts).forget();
@@ -288,7 +288,7 @@ test('the chat in front is read and raises no badge; one behind another page doe
   const ben = await app.open(direct.id);
   const badges: string[][] = [];
   const hide = ben.messages.show();
-  const { UnreadChatsStore } = await import('./UnreadChatsStore');
+  const { UnreadChatsStore } = await import('../unread/UnreadChatsStore');
   app.locate(UnreadChatsStore).subscribe((chats) => badges.push(chats.map(({ chatId }) => chatId)));
   await vi.waitFor(() => expect(unread()).toBe(direct.messagesEver));
   await controls.say('ann', direct.id, 'four');
@@ -296,7 +296,7 @@ test('the chat in front is read and raises no badge; one behind another page doe
   expect(badges.flat()).not.toContain(direct.id);
   // What can't be read anew takes nothing away from what comes live.
   const refused = controls.next('chatMessages', { refuse: 'Internal' });
-  const { appIsInFront } = await import('../../../core/device/appLifecycle');
+  const { appIsInFront } = await import('../../../../core/device/appLifecycle');
   for (const isInFront of [false, true]) appIsInFront.publish(isInFront);
   await refused.arrived;
   await controls.say('ann', direct.id, 'and a half');
@@ -313,7 +313,7 @@ test('the chat in front is read and raises no badge; one behind another page doe
 test('live messages don’t undo what only the user’s own copy knows, and odd ones cost only themselves', async () => {
   const app = await appOf('ben');
   const ben = await app.open(direct.id);
-  const { CircleStore } = await import('../../circles/domain/CircleStore');
+  const { CircleStore } = await import('../../../circles/domain/CircleStore');
   const { id, members } = data.circles.get(circleChat('vinyl sundays').circleId!)!;
   expect(members.has(controls.person('ben').id)).toBe(true);
   const circle = () => app.locate(CircleStore).get(id);
@@ -336,7 +336,7 @@ test('every kind of message is read; a post that is gone costs only itself', asy
   const app = await appOf('ann');
   const chat = await app.open(chatOf('ann', 'ben', 'cleo').id);
   await chat.readAll();
-  const { PostStore } = await import('../../posts/domain/PostStore');
+  const { PostStore } = await import('../../../posts/domain/PostStore');
   const messages = chat.rows().map(({ message }) => message);
   const components = messages.flatMap(({ component }) => component ?? []);
   expect(new Set(components.map(({ type }) => type))).toEqual(

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { parsePublicUser } from '../../../core/session/publicUser';
-import type { ChatMessage } from './chatMessage';
-import { aMessage } from './testMessages';
+import { parsePublicUser } from '../../../../core/session/publicUser';
+import type { ChatMessage } from '../chatMessage';
+import { aMessage } from '../testMessages';
 import { findStoredCopy, makeUnsentMessage } from './unsentMessage';
 
 const ann = parsePublicUser({ id: 'ann' });

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import type { PaginatedList } from '../../../core/paging';
+import type { PaginatedList } from '../../../../core/paging';
 import type { ChatEvent } from './chatEvent';
-import type { ChatMessage } from './chatMessage';
+import type { ChatMessage } from '../chatMessage';
 import { applyChatEvent, joinNewestPages } from './messageList';
-import { aMessage, idsOf, messagesOf } from './testMessages';
+import { aMessage, idsOf, messagesOf } from '../testMessages';
 
 const happened = (type: 'message.new' | 'message.sent', id: string): ChatEvent => ({
   type,
