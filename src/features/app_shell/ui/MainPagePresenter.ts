@@ -1,13 +1,13 @@
 import { navItemValue, type OmbrelNavItem } from 'ombrel_ui_components/src/bars/OmbrelNavItem';
-import { logChange, trackAnalyticsEvent } from '../../../core/analytics/events';
 import { AnalyticsClient } from '../../../core/analytics/AnalyticsClient';
+import { logChange, trackAnalyticsEvent } from '../../../core/analytics/events';
 import { appIsInFront } from '../../../core/device/appLifecycle';
 import { ChatEventsConnection, NotifyEventsConnection } from '../../../core/live/liveConnections';
 import { DeepLinks } from '../../../core/navigation/DeepLinks';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
-import { UnreadChatsStore } from '../../chat/domain/unread/UnreadChatsStore';
 import { followUnreadChats } from '../../chat/domain/unread/followUnreadChats';
+import { UnreadChatsStore } from '../../chat/domain/unread/UnreadChatsStore';
 import { followUnreadNotifications } from '../../notifications/domain/followUnreadNotifications';
 import { UnreadNotificationsStore } from '../../notifications/domain/UnreadNotificationsStore';
 import { reportTimeInApp } from '../domain/reportTimeInApp';

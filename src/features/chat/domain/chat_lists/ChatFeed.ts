@@ -2,8 +2,8 @@ import { Debouncer } from '../../../../core/Debouncer';
 import type { CursorInput, Id } from '../../../../core/paging';
 import { getChatFeed } from '../../data/chatsRepository';
 import { followChat, type ChatEvent } from '../open_chat/chatEvent';
-import { ChatList } from './ChatList';
 import { applyChatEvent } from '../open_chat/messageList';
+import { ChatList } from './ChatList';
 
 const shownMessages = 10;
 

@@ -9,9 +9,9 @@ import { ObservableStore } from '../../../../core/state/ObservableStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { CircleStore } from '../../../circles/domain/CircleStore';
 import type { Chat } from '../chat';
-import type { ChatAnswer } from '../parseChat';
 import { keepChat } from '../keepChat';
 import { keepForMessages } from '../keepMessages';
+import type { ChatAnswer } from '../parseChat';
 import { UnreadChatsStore } from '../unread/UnreadChatsStore';
 
 type Page<Item> = Result<unknown, PaginatedList<Item>>;

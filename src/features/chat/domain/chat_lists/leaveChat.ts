@@ -1,8 +1,8 @@
 import type { Id } from '../../../../core/paging';
 import { locate } from '../../../../dependency_injection/locator';
 import { leaveChat as sendLeaveChat } from '../../data/chatsRepository';
-import { DirectChats } from './DirectChats';
 import { UnreadChatsStore } from '../unread/UnreadChatsStore';
+import { DirectChats } from './DirectChats';
 
 /** Leaves a direct or group chat. */
 export async function leaveChat(chatId: Id) {

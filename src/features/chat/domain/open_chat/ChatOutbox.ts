@@ -73,7 +73,7 @@ export class ChatOutbox {
       this.#change(withStatus(known, 'created'));
       const caughtUp = await this.#sending.runSerially(() => this.#stored.catchUp());
       // It had arrived after all.
-      if (!this.#unsent.has(localId)) return success(undefined);
+      if (this.#isStored(localId)) return success(undefined);
       if ('failure' in caughtUp) {
         this.#change(known);
         return caughtUp;

@@ -3,8 +3,8 @@ import { UserStore } from '../../../../core/session/UserStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { markMessageAsRead } from '../../data/messagesRepository';
 import { ChatsInFront } from '../unread/ChatsInFront';
-import type { StoredMessages } from './StoredMessages';
 import { UnreadChatsStore } from '../unread/UnreadChatsStore';
+import type { StoredMessages } from './StoredMessages';
 
 /** Up to where the signed-in user has read one chat, as the back end is told. */
 export class ReadMark {

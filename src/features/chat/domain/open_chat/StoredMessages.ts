@@ -5,9 +5,9 @@ import { appendPage, emptyList, nextPage, type Id, type PaginatedList } from '..
 import { success, type Result } from '../../../../core/result';
 import { keepPage } from '../../../../core/state/keepAnswer';
 import { getChatMessages } from '../../data/messagesRepository';
-import { followChat, type ChatEvent } from './chatEvent';
 import type { ChatMessage } from '../chatMessage';
 import { keepForMessages, keepMessage } from '../keepMessages';
+import { followChat, type ChatEvent } from './chatEvent';
 import { applyChatEvent, joinNewestPages } from './messageList';
 
 type Loaded = Result<OperationFailure<'GetChatMessagesFailure', never>, void>;

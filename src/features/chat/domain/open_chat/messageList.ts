@@ -1,6 +1,6 @@
 import type { PaginatedList } from '../../../../core/paging';
-import type { ChatEvent } from './chatEvent';
 import type { ChatMessage, ChatMessageReaction } from '../chatMessage';
+import type { ChatEvent } from './chatEvent';
 
 /** The stored messages of a chat, newest first, without a gap. Each step is safe to take twice. */
 type Messages = readonly ChatMessage[];
