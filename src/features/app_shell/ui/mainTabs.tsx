@@ -5,7 +5,7 @@ import { pageStack } from '../../../core/navigation/pageStack';
 import { HomeFeedPage } from '../../feeds/ui/HomeFeedPage';
 import { TabPlaceholder } from './TabPlaceholder';
 
-const loadChatTab = () => import('../../chat/ui/lists/ChatTabPage');
+const loadChatTab = () => import('../../chat/ui/chat_tab/ChatTabPage');
 
 /** Fetches the code of tabs before their first tap; the tap asks again, and tells when that fails too. */
 export const prepareTabs = () => void loadChatTab().catch(() => {});

@@ -13,7 +13,7 @@ import { ChatHeader } from './ChatHeader';
 import { ChatPresenter } from './ChatPresenter';
 import { ChatInputBar } from './composer/ChatInputBar';
 import { MessageMenu, type OpenMenu } from './menu/MessageMenu';
-import { ChatMessageList } from './messages/ChatMessageList';
+import { ChatMessageList } from './message_list/ChatMessageList';
 
 /** An open chat of any kind. */
 export default function ChatPage({ chat }: { chat: Chat }) {

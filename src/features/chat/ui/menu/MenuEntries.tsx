@@ -7,7 +7,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
 import type { Strings } from '../../../../localization/textTable';
 import type { MessageAction } from '../../domain/chatRights';
-import { NotSentMark } from '../messages/NotSentMark';
+import { NotSentMark } from '../message_list/NotSentMark';
 
 export type MenuAction = 'resend' | 'reply' | 'copy' | 'delete' | 'deleteMultiple';
 

@@ -12,7 +12,7 @@ import type { MessageAction } from '../../domain/chatRights';
 import type { ChatMessageListItem } from '../../domain/open_chat/messageRows';
 import type { ChatPresenter } from '../ChatPresenter';
 import { ChatMessageView } from '../message/ChatMessageView';
-import type { MessagePlace } from '../messages/TouchableMessage';
+import type { MessagePlace } from '../message_list/TouchableMessage';
 import { MenuEntries, type MenuAction } from './MenuEntries';
 import { QuickReactions } from './QuickReactions';
 

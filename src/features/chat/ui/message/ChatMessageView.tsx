@@ -1,5 +1,5 @@
-import { emojiCount } from './emojiCount';
 import { CircleInviteMessage } from './CircleInviteMessage';
+import { emojiCount } from './emojiCount';
 import { EmojiMessage } from './EmojiMessage';
 import { GlitterBombMessage } from './GlitterBombMessage';
 import type { MessageProps } from './MessageBubble';

@@ -3,8 +3,8 @@ import { BlurredThumbnail } from 'ombrel_ui_components/src/media/BlurredThumbnai
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { openPage } from '../../../../core/navigation/navigation';
-import { locate } from '../../../../dependency_injection/locator';
 import { useStore } from '../../../../core/state/useStore';
+import { locate } from '../../../../dependency_injection/locator';
 import { AttachmentBlurStore } from '../../domain/AttachmentBlurStore';
 import { isDocument, type ChatAttachment, type ChatMessage } from '../../domain/chatMessage';
 import { BarredBox } from './BarredBox';

@@ -4,9 +4,9 @@ import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
+import { useToday } from '../useToday';
 import { dayLabel } from './dayLabel';
 import { sentTimeWidth } from './SentTime';
-import { useToday } from '../useToday';
 
 /** It is drawn anew only at midnight. */
 export const DayPill = memo(({ day }: { day: string }) => {

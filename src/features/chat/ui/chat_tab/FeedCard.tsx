@@ -14,7 +14,7 @@ import type { Chat } from '../../domain/chat';
 import { canSendMessages } from '../../domain/chatRights';
 import { buildMessageRows } from '../../domain/open_chat/messageRows';
 import { ChatMessageView } from '../message/ChatMessageView';
-import { MessageBesideFace } from '../messages/MessageBesideFace';
+import { MessageBesideFace } from '../message_list/MessageBesideFace';
 
 const headerHeight = 48;
 const messagesHeight = 236;
