@@ -1,5 +1,6 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { OmbrelVisibilityDetector } from 'ombrel_ui_components/src/visibility/OmbrelVisibilityDetector';
 import type { Post } from '../../domain/post';
 import { PostTimer } from '../../domain/PostTimer';
@@ -22,4 +23,7 @@ export function PostTimeView({ post, children }: { post: Post; children: ReactNo
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({
+  // While one swipes from a dark post to a light one, the page behind them is still dark.
+  fill: { flex: 1, backgroundColor: colors.grey[100] },
+});
