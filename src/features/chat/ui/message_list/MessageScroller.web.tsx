@@ -21,10 +21,10 @@ export const MessageScroller: typeof OnPhones = (props) => {
   const { entries, renderEntry, top, scrollProps, onAway, corner, ref } = props;
   const scroller = useRef<HTMLDivElement>(null);
   const rows = useRef<HTMLDivElement>(null);
-  const [heights] = useState(() => new RowWindow());
+  const [rowWindow] = useState(() => new RowWindow());
   const [span, setSpan] = useState<Span>();
   const { height: screen } = useWindowDimensions();
-  const drawn = heights.locate(entries, span, screen);
+  const drawn = rowWindow.locate(entries, span, screen);
   const { from, to } = drawn;
   const shown = entries.slice(from, to);
 
@@ -32,13 +32,14 @@ export const MessageScroller: typeof OnPhones = (props) => {
   const anchor = useRef<{ row: Element; top: number }>(undefined);
   const distance = useRef(0);
 
+  /** Draws what comes into sight, and tells where one is. */
   const look = () => {
     const { scrollTop, scrollHeight, clientHeight } = scroller.current!;
     // Hidden behind another page.
     if (clientHeight === 0) return;
     if (anchor.current) anchor.current.top += -scrollTop - distance.current;
     distance.current = -scrollTop;
-    draw(heights.towards(entries, drawn, distance.current, clientHeight));
+    draw(rowWindow.towards(entries, drawn, distance.current, clientHeight));
     onAway(distance.current > clientHeight / 2);
     const nativeEvent = {
       contentOffset: { y: scrollHeight - clientHeight - distance.current },
@@ -50,12 +51,13 @@ export const MessageScroller: typeof OnPhones = (props) => {
   const draw = (next: { from: number; to: number }) => {
     if (next.from === from && next.to === to) return;
     shown.forEach(({ key }, i) =>
-      heights.measured(key, rows.current!.children[i]!.getBoundingClientRect().height),
+      rowWindow.measured(key, rows.current!.children[i]!.getBoundingClientRect().height),
     );
     const last = next.to === entries.length ? undefined : entries[next.to - 1]!.key;
     setSpan({ first: entries[next.from]!.key, last });
   };
 
+  /** Moves the row in sight back to where it stood. */
   const settle = useEffectEvent(() => {
     const view = scroller.current!;
     if (view.clientHeight === 0) return;
