@@ -36,13 +36,21 @@ export interface Upcoming {
   cancel(): void;
 }
 
+interface Plan {
+  name: string;
+  left: number;
+  answer: NextAnswer;
+  arrive(): void;
+  released: Promise<void>;
+  cancel(): void;
+}
+
 const kept = 10_000;
 
 /** Remembers what was asked for, and lets tests decide how the next request of an operation is answered. */
 export class Requests {
   #seen: SeenRequest[] = [];
-  #planned: { name: string; left: number; answer: NextAnswer; arrive(): void; released: Promise<void> }[] =
-    [];
+  #planned: Plan[] = [];
 
   /** The requests of an operation, by root field or operation name, oldest first. */
   of = (name: string) => this.#seen.filter((request) => request.names.includes(name));
@@ -50,22 +58,24 @@ export class Requests {
   next(name: string, answer: NextAnswer): Upcoming {
     const arrived = Promise.withResolvers<void>();
     const released = Promise.withResolvers<void>();
-    const plan = {
+    const plan: Plan = {
       name,
       left: answer.times ?? 1,
       answer,
       arrive: arrived.resolve,
       released: answer.hold ? released.promise : Promise.resolve(),
-    };
-    this.#planned.push(plan);
-    return {
-      arrived: arrived.promise,
-      release: released.resolve,
       cancel: () => {
         plan.left = 0;
         released.resolve();
       },
     };
+    this.#planned.push(plan);
+    return { arrived: arrived.promise, release: released.resolve, cancel: plan.cancel };
+  }
+
+  /** What a test has planned ends with it, also when it fails half-way. */
+  cancelAll() {
+    for (const plan of this.#planned.splice(0)) plan.cancel();
   }
 
   /** Notes a request and answers what is planned for it, after the wait that belongs to it. */

@@ -20,6 +20,7 @@ const { controls, data } = backend;
 const endings: (() => void)[] = [];
 afterEach(() => {
   controls.restoreWebsockets();
+  controls.requests.cancelAll();
   sessionStorage.clear();
   for (const end of endings.splice(0)) end();
 });
@@ -71,6 +72,8 @@ export async function appOf(username: string) {
       const followers = controls.followers(chatId);
       const messages = locate(OpenedChats).messagesOf(successOrNull(await loadChat(chatId))!);
       const close = messages.open();
+      // An open chat would go on asking for what it misses, in the middle of the next test.
+      endings.push(close);
       await messages.firstLoad();
       await vi.waitUntil(() => controls.followers(chatId) > followers);
       const rows = () => messages.state.value.rows;

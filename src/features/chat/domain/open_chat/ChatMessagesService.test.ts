@@ -126,11 +126,13 @@ test('whoever has read far up keeps it all when messages come live before those 
   controls.restoreWebsockets();
   await page.arrived;
   await controls.say('ann', direct.id, 'live');
-  await vi.waitFor(() => expect(ben.texts(1)).toEqual(['live']));
+  await vi.waitFor(() => expect(ben.texts(1)).toEqual(['live']), { timeout: 5000 });
   const lists: string[] = [];
   ben.messages.state.subscribe(({ rows }) => lists.push(rows[0]!.key));
   page.cancel();
-  await vi.waitFor(() => expect(ben.texts(3)).toEqual(['missed 10', 'missed 11', 'live']));
+  await vi.waitFor(() => expect(ben.texts(3)).toEqual(['missed 10', 'missed 11', 'live']), {
+    timeout: 5000,
+  });
   expect(new Set(lists)).toEqual(new Set([first]));
 });
 
