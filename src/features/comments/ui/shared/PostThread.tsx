@@ -1,10 +1,11 @@
 import type { FlashListRef } from '@shopify/flash-list';
-import { useEffect, useRef, useState, type ReactElement } from 'react';
+import { useDeferredValue, useEffect, useRef, useState, type ReactElement } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { CommentPageList } from 'ombrel_ui_components/src/comments/CommentPageList';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
 import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
+import type { PaginatedList } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';
 import type { Post } from '../../../posts/domain/post';
@@ -26,7 +27,7 @@ interface Props {
 /** The comments on a post, and the way to write one. */
 export function PostThread({ post, openedAt, header }: Props) {
   const [, presenter] = usePresenter(ThreadPresenter, post.id, openedAt);
-  const { list } = useStore(presenter.thread.rows);
+  const list = useFirstRowsFirst(useStore(presenter.thread.rows).list);
   const listRef = useRef<FlashListRef<ThreadRow>>(null);
   useScrollToSought(presenter, listRef, list.items);
   useCommentsTimer(post.id, useIsInFront() && list.items.length > 0);
@@ -69,6 +70,17 @@ function useScrollToSought(
     sought.publish('');
     void list.current?.scrollToIndex({ index, animated: true, viewPosition: 0.4 });
   }, [id, isInFront, rows, list, sought]);
+}
+
+const firstRows = 3;
+
+/** Comments take long to draw: the first ones show at once, and the others follow. */
+function useFirstRowsFirst(list: PaginatedList<ThreadRow>): PaginatedList<ThreadRow> {
+  const { items, pageInfo } = list;
+  const isLong = items.length > firstRows;
+  const othersFollow = useDeferredValue(isLong, false);
+  if (!isLong || othersFollow) return list;
+  return { items: items.slice(0, firstRows), pageInfo: { ...pageInfo, hasNextPage: false } };
 }
 
 /** Comments take long to draw. First only those in view are, and when they stand some further ones. */
