@@ -1,6 +1,6 @@
 import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
-import { useEffect, useRef, type ReactElement, type ReactNode, type RefObject } from 'react';
-import { Platform } from 'react-native';
+import { startTransition, useEffect, useRef, type ReactElement, type ReactNode, type RefObject } from 'react';
+import { Platform, ScrollView, type ScrollViewProps } from 'react-native';
 import { drawOnlyWhatShows } from './drawOnlyWhatShows';
 import { FlashList } from './FlashList';
 import { keepRowsWhileHidden } from './keepRowsWhileHidden';
@@ -67,6 +67,7 @@ export function PagedFlashList<Entry>(props: Props<Entry>) {
       drawDistance={drawDistance}
       // Each batch of the first rows is measured before the next is drawn: two of them fill a screen.
       overrideProps={overrideProps}
+      renderScrollComponent={Platform.OS === 'web' ? PatientScrollView : undefined}
       keyboardDismissMode="on-drag"
       stickyHeaderConfig={{ useNativeDriver: Platform.OS !== 'web' }}
       refreshControl={refreshControl}
@@ -81,6 +82,11 @@ export function PagedFlashList<Entry>(props: Props<Entry>) {
     />
   );
 }
+
+/** Rows that a scroll brings near are drawn in small steps, which leave room for the finger. */
+const PatientScrollView = ({ onScroll, ...rest }: ScrollViewProps) => (
+  <ScrollView {...rest} onScroll={(event) => startTransition(() => onScroll?.(event))} />
+);
 
 /** A browser moves the rows before the list hears of it; what is drawn further ahead is not missed. */
 const farAhead = Platform.OS === 'web' ? 1000 : undefined;
