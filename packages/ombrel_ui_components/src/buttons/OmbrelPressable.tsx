@@ -2,12 +2,12 @@ import { useEffect, useRef, type ReactNode } from 'react';
 import {
   Platform,
   Pressable,
-  View,
   type PressableProps,
   type Role,
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { PlainView } from '../layout/PlainView';
 
 export type OmbrelPressableProps = {
   /** For screen readers. Leave it out where the content already says it. */
@@ -76,7 +76,7 @@ const onSpace =
 
 /** Browsers know no `hitSlop`; an empty view that juts out does the same. */
 function Reach({ by }: { by: number }) {
-  return <View style={{ position: 'absolute', top: -by, right: -by, bottom: -by, left: -by }} />;
+  return <PlainView style={{ position: 'absolute', top: -by, right: -by, bottom: -by, left: -by }} />;
 }
 
 /** A tap waits for a second one only where a double tap means something. */

@@ -1,4 +1,5 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { PlainView } from '../layout/PlainView';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { OmbrelImageOrEmojiAvatar } from '../avatars/OmbrelImageOrEmojiAvatar';
 import { MaybePressable } from '../buttons/MaybePressable';
@@ -26,7 +27,7 @@ export function CirclePill({ circle, onTap, onJoin, isBordered }: CirclePillProp
   const { join } = useUiTexts();
   const { name, isVerified, iJoined } = circle;
   return (
-    <View style={[styles.pill, isBordered && styles.bordered]}>
+    <PlainView style={[styles.pill, isBordered && styles.bordered]}>
       <MaybePressable onTap={onTap} reach={7} style={styles.circle}>
         <OmbrelImageOrEmojiAvatar
           {...circleFace(circle)}
@@ -35,16 +36,18 @@ export function CirclePill({ circle, onTap, onJoin, isBordered }: CirclePillProp
           backgroundColor={colors.blueGrey[300]}
           isVerified={isVerified}
         />
-        <View style={[styles.name, { minWidth: Math.min(width * 0.2, leastRoom), maxWidth: width * 0.5 }]}>
+        <PlainView
+          style={[styles.name, { minWidth: Math.min(width * 0.2, leastRoom), maxWidth: width * 0.5 }]}
+        >
           <ScrollingText variant="medium14" text={name} />
-        </View>
+        </PlainView>
       </MaybePressable>
       {onJoin && !iJoined && (
         <OmbrelPressable label={`${join}: ${name}`} onTap={onJoin} reach={12}>
           <OmbrelImageAsset name="assets/images/join_circle.webp" width={18} color={colors.grey[900]} />
         </OmbrelPressable>
       )}
-    </View>
+    </PlainView>
   );
 }
 

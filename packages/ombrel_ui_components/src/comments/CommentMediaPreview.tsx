@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { PlainView } from '../layout/PlainView';
 import { imageForUrl } from '../images/imageSource';
 import { OmbrelImageView } from '../images/OmbrelImageView';
 import type { Comment } from './commentShapes';
@@ -12,13 +13,13 @@ export function CommentMediaPreview({ comment: { text, attachments, deleted } }:
   const urls = gif ? [gif] : attachments.slice(0, 2).map(({ url }) => url);
   if (deleted || urls.length === 0) return null;
   return (
-    <View style={styles.row}>
+    <PlainView style={styles.row}>
       {urls.map((url) => (
-        <View key={url} style={styles.picture}>
+        <PlainView key={url} style={styles.picture}>
           <OmbrelImageView source={imageForUrl(url, { fit: 'contain' })} />
-        </View>
+        </PlainView>
       ))}
-    </View>
+    </PlainView>
   );
 }
 

@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { PlainView } from '../layout/PlainView';
 import { MovingView } from '../motion/MovingView';
 import type { PostOverlayTheme } from '../posts/postShapes';
 import { CommentRow, type CommentRowActions } from './CommentRow';
@@ -26,9 +27,9 @@ export function CommentPreviewList<C extends CommentSummary>(props: Props<C>) {
   return (
     <MovingView style={[styles.list, { height: count * previewHeight }]}>
       {comments.slice(0, count).map((comment) => (
-        <View key={comment.id} style={styles.row}>
+        <PlainView key={comment.id} style={styles.row}>
           <CommentRow comment={comment} maxLines={1} {...rest} />
-        </View>
+        </PlainView>
       ))}
     </MovingView>
   );

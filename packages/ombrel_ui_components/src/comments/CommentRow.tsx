@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { PlainView } from '../layout/PlainView';
 import { OmbrelAvatar } from '../avatars/OmbrelAvatar';
 import { useUiTexts } from '../OmbrelUiProvider';
 import { scoreOf, type PostOverlayTheme } from '../posts/postShapes';
@@ -36,7 +37,7 @@ export function CommentRow<C extends CommentSummary>(props: Props<C>) {
   const color = isLight ? colors.grey[100] : colors.grey[600];
   const shadow = isLight && strongTextShadow;
   return (
-    <View style={styles.row}>
+    <PlainView style={styles.row}>
       <OmbrelAvatar
         image={author.profileImage}
         size={maxLines ? 24 : 40}
@@ -56,7 +57,7 @@ export function CommentRow<C extends CommentSummary>(props: Props<C>) {
         onLongPress={onLongPress && (() => onLongPress(comment))}
         style={styles.tile}
         trailing={
-          <View style={styles.counts}>
+          <PlainView style={styles.counts}>
             {onReply && (
               <IconCountChip
                 label={reply}
@@ -77,10 +78,10 @@ export function CommentRow<C extends CommentSummary>(props: Props<C>) {
                 onTap={() => onLike(comment)}
               />
             )}
-          </View>
+          </PlainView>
         }
       />
-    </View>
+    </PlainView>
   );
 }
 

@@ -1,8 +1,8 @@
-import { View } from 'react-native';
+import { PlainView } from '../layout/PlainView';
 
 /** Leads from the line of a thread to one of its replies. */
 export function ReplyCurveConnector({ color }: { color: string }) {
-  return <View style={[curve, { borderColor: color }]} />;
+  return <PlainView style={[curve, { borderColor: color }]} />;
 }
 
 const curve = {
@@ -15,5 +15,5 @@ const curve = {
 
 /** The line itself, as high as the room it is given. */
 export function ThreadLine({ color, width = 1 }: { color: string; width?: number }) {
-  return <View style={{ flex: 1, width, backgroundColor: color }} />;
+  return <PlainView style={{ flex: 1, width, backgroundColor: color }} />;
 }

@@ -1,4 +1,5 @@
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { PlainView } from '../layout/PlainView';
 
 /** Black in per cent at each place in per cent, from the top down. */
 const looks = {
@@ -47,7 +48,7 @@ type Props = { look: keyof typeof looks; style?: StyleProp<ViewStyle> };
 
 /** Darkens the picture below it, so that white texts and icons can be read. Touches pass through. */
 export function GradientShade({ look, style }: Props) {
-  return <View style={[StyleSheet.absoluteFill, styles[look], style]} />;
+  return <PlainView style={[StyleSheet.absoluteFill, styles[look], style]} />;
 }
 
 const styles = Object.fromEntries(

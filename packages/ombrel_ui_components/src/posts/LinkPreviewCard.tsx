@@ -1,4 +1,5 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { PlainView } from '../layout/PlainView';
 import { MaybePressable } from '../buttons/MaybePressable';
 import { GradientShade } from '../images/GradientShade';
 import { imageForUrl } from '../images/imageSource';
@@ -38,7 +39,7 @@ export function LinkPreviewCard({ url, metadata, height, cornerRadius = 24, onTa
         <OmbrelImageView source={imageForUrl(imageUrl, { fit: 'cover' })} placeholder={colour} />
       )}
       <GradientShade look="title" />
-      <View style={styles.texts}>
+      <PlainView style={styles.texts}>
         <OmbrelText variant="medium18" color={colors.grey[100]} numberOfLines={2} style={softTextShadow}>
           {title || url}
         </OmbrelText>
@@ -47,7 +48,7 @@ export function LinkPreviewCard({ url, metadata, height, cornerRadius = 24, onTa
             {description}
           </OmbrelText>
         )}
-      </View>
+      </PlainView>
     </MaybePressable>
   );
 }

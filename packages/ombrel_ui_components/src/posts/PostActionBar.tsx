@@ -1,4 +1,5 @@
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { PlainView } from '../layout/PlainView';
 import { PostActionButton } from './PostActionButton';
 import { usePostActions, type PostActionsProps } from './usePostActions';
 
@@ -6,15 +7,15 @@ import { usePostActions, type PostActionsProps } from './usePostActions';
 export function PostActionBar({ style, ...rest }: PostActionsProps & { style?: StyleProp<ViewStyle> }) {
   const { like, dislike, comments, share, save } = usePostActions(rest);
   return (
-    <View style={[styles.bar, style]}>
-      <View style={styles.votes}>
+    <PlainView style={[styles.bar, style]}>
+      <PlainView style={styles.votes}>
         <PostActionButton {...like} gap={8} />
         <PostActionButton {...dislike} />
-      </View>
+      </PlainView>
       <PostActionButton {...comments} asset="assets/images/chat_bubble_icon.webp" />
       <PostActionButton {...share} asset="assets/images/share_circle_icon.webp" />
       {save && <PostActionButton {...save} />}
-    </View>
+    </PlainView>
   );
 }
 

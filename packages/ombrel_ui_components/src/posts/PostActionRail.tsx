@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { PlainView } from '../layout/PlainView';
 import { PostActionButton } from './PostActionButton';
 import { usePostActions, type PostActionsProps } from './usePostActions';
 
@@ -6,15 +7,15 @@ import { usePostActions, type PostActionsProps } from './usePostActions';
 export function PostActionRail(props: PostActionsProps) {
   const { like, dislike, comments, share, save } = usePostActions(props);
   return (
-    <View style={styles.rail}>
-      <View style={styles.votes}>
+    <PlainView style={styles.rail}>
+      <PlainView style={styles.votes}>
         <PostActionButton {...like} isUpright />
         <PostActionButton {...dislike} isUpright />
-      </View>
+      </PlainView>
       <PostActionButton {...comments} isUpright asset="assets/images/chat_outlined.webp" />
       <PostActionButton {...share} isUpright asset="assets/images/send_outlined.webp" />
       {save && <PostActionButton {...save} isUpright />}
-    </View>
+    </PlainView>
   );
 }
 

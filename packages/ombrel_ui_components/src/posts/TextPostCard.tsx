@@ -1,5 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { PlainView } from '../layout/PlainView';
 import { OmbrelIconButton } from '../buttons/OmbrelIconButton';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { useOmbrelTheme, useUiTexts } from '../OmbrelUiProvider';
@@ -27,12 +28,14 @@ export function TextPostCard({ color, header, fills = false, ...rest }: Props) {
   const { text, isLarge } = rest;
   const { width } = useWindowDimensions();
   return (
-    <View style={[styles.card, textPostGradient(color), fills && styles.fills, isLarge && styles.largeCard]}>
+    <PlainView
+      style={[styles.card, textPostGradient(color), fills && styles.fills, isLarge && styles.largeCard]}
+    >
       {header}
-      <View style={[styles.area, fills && styles.fills, isLarge && styles.middle]}>
+      <PlainView style={[styles.area, fills && styles.fills, isLarge && styles.middle]}>
         <CutText key={`${width} ${text}`} {...rest} />
-      </View>
-    </View>
+      </PlainView>
+    </PlainView>
   );
 }
 
@@ -72,7 +75,7 @@ function CutText({ text, onExpand, onDoubleTap, isLarge }: Omit<Props, 'color' |
         style={StyleSheet.absoluteFill}
       />
       {isCut && onExpand && (
-        <View style={styles.button}>
+        <PlainView style={styles.button}>
           <OmbrelIconButton
             label={seeMoreLower}
             style="minimal"
@@ -80,7 +83,7 @@ function CutText({ text, onExpand, onDoubleTap, isLarge }: Omit<Props, 'color' |
             iconColor="#FFFFFFB3"
             onTap={onExpand}
           />
-        </View>
+        </PlainView>
       )}
     </>
   );

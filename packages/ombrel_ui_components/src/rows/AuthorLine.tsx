@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { PlainView } from '../layout/PlainView';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { MaybePressable } from '../buttons/MaybePressable';
 import { formatCompactCount } from '../text/formatCompactCount';
@@ -32,13 +33,13 @@ export function AuthorLine(props: AuthorLineProps) {
   const { name, avatar, nameBadge, nameColor = colors.grey[900], subtitle = '', sideBySide, style } = props;
   const { subtitleColor = colors.blueGrey[500], viewsCount, textShadow, onTap } = props;
   return (
-    <View style={[styles.row, style]}>
+    <PlainView style={[styles.row, style]}>
       {avatar !== undefined && (
         <MaybePressable skipped onTap={onTap}>
           {avatar}
         </MaybePressable>
       )}
-      <View style={sideBySide ? [styles.texts, styles.line] : styles.texts}>
+      <PlainView style={sideBySide ? [styles.texts, styles.line] : styles.texts}>
         <MaybePressable onTap={onTap} reach={8} style={[styles.name, sideBySide && styles.shrinks]}>
           <OmbrelText
             variant="regular15"
@@ -51,7 +52,7 @@ export function AuthorLine(props: AuthorLineProps) {
           {nameBadge}
         </MaybePressable>
         {subtitle !== '' && (
-          <View style={[styles.line, sideBySide && styles.shrinksFirst]}>
+          <PlainView style={[styles.line, sideBySide && styles.shrinksFirst]}>
             <OmbrelText
               variant="regular14"
               color={subtitleColor}
@@ -61,17 +62,17 @@ export function AuthorLine(props: AuthorLineProps) {
               {viewsCount === undefined ? subtitle : `${subtitle} •`}
             </OmbrelText>
             {viewsCount !== undefined && (
-              <View style={styles.views}>
+              <PlainView style={styles.views}>
                 <OmbrelImageAsset name="assets/images/play.webp" width={16} color={subtitleColor} />
                 <OmbrelText variant="regular14" color={subtitleColor} style={textShadow}>
                   {formatCompactCount(viewsCount)}
                 </OmbrelText>
-              </View>
+              </PlainView>
             )}
-          </View>
+          </PlainView>
         )}
-      </View>
-    </View>
+      </PlainView>
+    </PlainView>
   );
 }
 

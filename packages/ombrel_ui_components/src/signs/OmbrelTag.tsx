@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { PlainView } from '../layout/PlainView';
 import { MaybePressable } from '../buttons/MaybePressable';
 import { FrostedGlass } from '../images/FrostedGlass';
 import { OmbrelText } from '../text/OmbrelText';
@@ -43,7 +44,7 @@ export function OmbrelTag({
       >
         {text}
       </OmbrelText>
-      {trailing !== undefined && <View style={styles.trailing}>{trailing}</View>}
+      {trailing !== undefined && <PlainView style={styles.trailing}>{trailing}</PlainView>}
     </MaybePressable>
   );
 }

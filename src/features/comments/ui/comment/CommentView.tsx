@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
 import { CommentAuthorBadge } from 'ombrel_ui_components/src/comments/CommentAuthorBadge';
@@ -32,23 +33,23 @@ export function CommentView({ comment, isCreator, isPinned, options, children }:
   const time = timeAgo(createdAt, texts);
   const shownText = deleted ? texts.commentDeletedMessage : textWithoutGifLink(text);
   return (
-    <View style={styles.comment}>
+    <PlainView style={styles.comment}>
       {deleted ? (
-        <View style={styles.nobody}>
+        <PlainView style={styles.nobody}>
           <OmbrelImageAsset name="assets/images/delete.webp" width={14} color={colors.grey[600]} />
-        </View>
+        </PlainView>
       ) : (
         <OmbrelAvatar image={author.profileImage} size={avatarSize} />
       )}
-      <View style={styles.content}>
-        <View style={styles.head}>
-          <View style={styles.names}>
-            <View style={styles.author}>
+      <PlainView style={styles.content}>
+        <PlainView style={styles.head}>
+          <PlainView style={styles.names}>
+            <PlainView style={styles.author}>
               <OmbrelText variant="medium14" color={colors.grey[800]} numberOfLines={1} style={styles.name}>
                 {deleted ? texts.commentDeleted : author.username}
               </OmbrelText>
               {!deleted && author.isVerified && <VerifiedMark size={14} />}
-            </View>
+            </PlainView>
             {time !== '' && (
               <OmbrelText variant="regular12" color={colors.grey[600]}>
                 {`• ${time}`}
@@ -56,16 +57,16 @@ export function CommentView({ comment, isCreator, isPinned, options, children }:
             )}
             {!deleted && isCreator && <CommentAuthorBadge />}
             {isPinned && (
-              <View style={styles.pinned}>
+              <PlainView style={styles.pinned}>
                 <OmbrelImageAsset name="assets/images/pinned_comment.webp" width={14} />
                 <OmbrelText variant="regular12" color={colors.blue[500]}>
                   {texts.pinnedComment}
                 </OmbrelText>
-              </View>
+              </PlainView>
             )}
-          </View>
+          </PlainView>
           {options}
-        </View>
+        </PlainView>
         {shownText !== '' && (
           <OmbrelExpandableText
             variant="regular14"
@@ -77,8 +78,8 @@ export function CommentView({ comment, isCreator, isPinned, options, children }:
         )}
         <CommentMediaPreview comment={comment} />
         {children}
-      </View>
-    </View>
+      </PlainView>
+    </PlainView>
   );
 }
 

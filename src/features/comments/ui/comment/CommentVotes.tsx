@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import type { ImageName } from 'ombrel_ui_components/src/assets/images';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
@@ -21,7 +22,7 @@ export function CommentVotes({ reactions, onLike, onDislike }: Props) {
   const isLiked = reactions.mine === 'like';
   const isDisliked = reactions.mine === 'dislike';
   return (
-    <View style={styles.votes}>
+    <PlainView style={styles.votes}>
       <Arrow
         label={`${like}, ${score}`}
         icon={isLiked ? 'assets/images/arrowCircleUpBlue.webp' : 'assets/images/arrowCircleUp.webp'}
@@ -37,7 +38,7 @@ export function CommentVotes({ reactions, onLike, onDislike }: Props) {
         isOn={isDisliked}
         onTap={onDislike}
       />
-    </View>
+    </PlainView>
   );
 }
 

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import type { ImageName } from 'ombrel_ui_components/src/assets/images';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
@@ -43,13 +44,13 @@ export function CommentWithActions({ comment, presenter, creatorId, isPinned, ha
           </OmbrelPressable>
         }
       >
-        <View style={styles.actions}>
+        <PlainView style={styles.actions}>
           <CommentVotes reactions={comment.reactions} onLike={on.like} onDislike={on.dislike} />
           {!comment.deleted && (
             <Action icon="assets/images/send_outlined.webp" label={texts.share} onTap={on.share} />
           )}
           <Action icon="assets/images/comment_reply.webp" label={texts.reply} onTap={on.reply} />
-        </View>
+        </PlainView>
       </CommentView>
       {hasReplies && (
         <OmbrelPressable label={texts.hideRepliesLabel} onTap={on.toggleReplies} style={styles.fold}>

@@ -1,5 +1,6 @@
 import { useDeferredValue, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { CommentPreviewList, previewHeight } from 'ombrel_ui_components/src/comments/CommentPreviewList';
 import { CommentsStrip } from 'ombrel_ui_components/src/comments/CommentsStrip';
 import { FeatureFlagsStore } from '../../../../core/feature_flags/featureFlags';
@@ -35,9 +36,9 @@ function CommentsBelow({ post }: { post: Post }) {
 }
 
 const CommentsOver = ({ post }: { post: Post }) => (
-  <View style={styles.over}>
+  <PlainView style={styles.over}>
     <CommentsStrip {...useLastComments(post)} />
-  </View>
+  </PlainView>
 );
 
 function useLastComments({ id, counters }: Post) {

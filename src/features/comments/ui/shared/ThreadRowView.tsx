@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { ReplyCurveConnector } from 'ombrel_ui_components/src/comments/threadLines';
@@ -34,12 +35,15 @@ export const ThreadRowView = memo(function ThreadRowView({ row, presenter, creat
       style={[styles.row, { paddingLeft: edge + level * indent, backgroundColor: highlight }]}
     >
       {lines.map((line) => (
-        <View key={line} style={[styles.line, line === level && styles.ownLine, { left: lineAt(line) }]} />
+        <PlainView
+          key={line}
+          style={[styles.line, line === level && styles.ownLine, { left: lineAt(line) }]}
+        />
       ))}
       {level > 0 && (
-        <View style={[styles.curve, { left: lineAt(level - 1) }]}>
+        <PlainView style={[styles.curve, { left: lineAt(level - 1) }]}>
           <ReplyCurveConnector color={lineColor} />
-        </View>
+        </PlainView>
       )}
       {hidden ? (
         <HiddenReplies {...hidden} onTap={() => presenter.showHidden(commentId)} />

@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { LinkPreviewCard } from 'ombrel_ui_components/src/posts/LinkPreviewCard';
 import { openLink } from '../../../../core/device/openLink';
 import { PostAuthor } from './PostAuthor';
@@ -11,10 +12,10 @@ export function LinkPostView(props: PostViewProps) {
   if (post.content.type !== 'LINK') return null;
   return (
     <PostFrame {...props}>
-      <View style={styles.post}>
+      <PlainView style={styles.post}>
         <PostAuthor post={post} onFollow={presenter.follow} />
         <LinkPreviewCard {...post.content} onTap={openLink} onDoubleTap={presenter.doubleTap} />
-      </View>
+      </PlainView>
     </PostFrame>
   );
 }

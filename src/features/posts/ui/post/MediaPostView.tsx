@@ -1,5 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { GradientShade } from 'ombrel_ui_components/src/images/GradientShade';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { ExpandableCaption } from 'ombrel_ui_components/src/posts/ExpandableCaption';
@@ -19,8 +20,8 @@ export function MediaPostView(props: PostViewProps) {
 
 function MediaCard({ post, presenter, topRoom, onOpen }: PostViewProps) {
   return (
-    <View style={[styles.page, readingColumn, { paddingTop: topRoom }]}>
-      <View style={styles.card}>
+    <PlainView style={[styles.page, readingColumn, { paddingTop: topRoom }]}>
+      <PlainView style={styles.card}>
         <PostMedia
           post={post}
           fit="cover"
@@ -29,25 +30,25 @@ function MediaCard({ post, presenter, topRoom, onOpen }: PostViewProps) {
           muteButton={{ right: 16, bottom: 97 }}
         />
         <GradientShade look="caption" />
-        <View style={styles.circle}>
+        <PlainView style={styles.circle}>
           <PostCircle circleId={post.circleId} onJoin={presenter.join} />
-        </View>
-        <View style={styles.cardWords}>
+        </PlainView>
+        <PlainView style={styles.cardWords}>
           <Caption post={post} maxLines={2} />
-          <View style={styles.author}>
+          <PlainView style={styles.author}>
             <PostAuthor post={post} onFollow={presenter.follow} isCredit />
-          </View>
-        </View>
-      </View>
+          </PlainView>
+        </PlainView>
+      </PlainView>
       <PostActions post={post} presenter={presenter} overlay="dark" style={styles.actions} />
-    </View>
+    </PlainView>
   );
 }
 
 function FullScreenMedia({ post, presenter, topRoom }: PostViewProps) {
   const { bottom } = useSafeAreaInsets();
   return (
-    <View style={[styles.page, styles.dark]}>
+    <PlainView style={[styles.page, styles.dark]}>
       <PostMedia
         post={post}
         fit="contain"
@@ -55,17 +56,17 @@ function FullScreenMedia({ post, presenter, topRoom }: PostViewProps) {
         muteButton={{ right: 16, top: topRoom + 12 }}
       />
       <GradientShade look="caption" />
-      <View style={[styles.overlay, { paddingBottom: bottom + 16 }]}>
-        <View style={styles.words}>
+      <PlainView style={[styles.overlay, { paddingBottom: bottom + 16 }]}>
+        <PlainView style={styles.words}>
           <CommentsOverPicture post={post} />
-          <View style={styles.author}>
+          <PlainView style={styles.author}>
             <PostAuthor post={post} onFollow={presenter.follow} />
-          </View>
+          </PlainView>
           <Caption post={post} maxLines={3} />
-        </View>
+        </PlainView>
         <UprightPostActions post={post} presenter={presenter} />
-      </View>
-    </View>
+      </PlainView>
+    </PlainView>
   );
 }
 

@@ -1,4 +1,5 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { MaybePressable } from 'ombrel_ui_components/src/buttons/MaybePressable';
 import { TwoAnswerPoll } from 'ombrel_ui_components/src/polls/TwoAnswerPoll';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -20,14 +21,14 @@ export function PollPostView(props: PostViewProps) {
   const isCard = place === 'feed';
   return (
     <PostFrame {...props}>
-      <View style={[styles.poll, isCard && [styles.card, { height: height / 2 }]]}>
-        <View style={styles.words}>
+      <PlainView style={[styles.poll, isCard && [styles.card, { height: height / 2 }]]}>
+        <PlainView style={styles.words}>
           <PostAuthor post={post} onFollow={presenter.follow} />
           <MaybePressable onTap={onOpen}>
             <PollQuestion poll={content} maxLines={4} />
           </MaybePressable>
-        </View>
-        <View style={isCard ? styles.restOfCard : { height: height * 0.4, flexShrink: 1 }}>
+        </PlainView>
+        <PlainView style={isCard ? styles.restOfCard : { height: height * 0.4, flexShrink: 1 }}>
           <TwoAnswerPoll
             poll={content}
             onVote={presenter.vote}
@@ -35,8 +36,8 @@ export function PollPostView(props: PostViewProps) {
             avatarUrl={user.profileImage}
             hasRoundCorners
           />
-        </View>
-      </View>
+        </PlainView>
+      </PlainView>
     </PostFrame>
   );
 }

@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { PostHeader } from 'ombrel_ui_components/src/posts/PostHeader';
@@ -29,7 +30,7 @@ export function PostAuthor({ post, onFollow, overlay = postOverlayTheme(post), i
   const isLight = overlay === 'light';
   const color = isLight ? colors.grey[100] : colors.blue[600];
   return (
-    <View style={styles.row}>
+    <PlainView style={styles.row}>
       {isCredit ? (
         <AuthorLine
           name={`@${post.author.username}`}
@@ -62,7 +63,7 @@ export function PostAuthor({ post, onFollow, overlay = postOverlayTheme(post), i
           onTap={onFollow}
         />
       )}
-    </View>
+    </PlainView>
   );
 }
 

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { CirclePill } from 'ombrel_ui_components/src/circles/CirclePill';
 import type { Id } from '../../../../core/paging';
 import { useCircle } from '../../../circles/domain/CircleStore';
@@ -10,8 +10,8 @@ export function PostCircle({ circleId, ...rest }: Props) {
   const circle = useCircle(circleId);
   if (!circle) return null;
   return (
-    <View>
+    <PlainView>
       <CirclePill circle={circle} {...rest} />
-    </View>
+    </PlainView>
   );
 }

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { CommentPreviews } from '../../../comments/ui/shared/CommentPreviews';
 import { PostActions } from './PostActions';
@@ -20,23 +21,23 @@ type Props = PostViewProps & {
 export function PostFrame({ post, presenter, place, topRoom, isReading = false, children }: Props) {
   const { bottom } = useSafeAreaInsets();
   return (
-    <View style={[styles.page, { paddingTop: topRoom }]}>
+    <PlainView style={[styles.page, { paddingTop: topRoom }]}>
       {place === 'feed' && post.circleId !== '' && (
-        <View style={styles.circle}>
+        <PlainView style={styles.circle}>
           <PostCircle circleId={post.circleId} onJoin={presenter.join} isBordered />
-        </View>
+        </PlainView>
       )}
-      <View style={styles.content}>
+      <PlainView style={styles.content}>
         {children}
         {!isReading && <CommentPreviews post={post} />}
-      </View>
+      </PlainView>
       <PostActions
         post={post}
         presenter={presenter}
         overlay="dark"
         style={[styles.actions, place === 'viewer' && { marginBottom: bottom }]}
       />
-    </View>
+    </PlainView>
   );
 }
 

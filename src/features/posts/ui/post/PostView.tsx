@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { OmbrelLikeBurst } from 'ombrel_ui_components/src/animations/OmbrelLikeBurst';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
@@ -33,9 +34,9 @@ function ShownPost({ post, ...look }: PostLook & { post: Post }) {
   return (
     <PostTimeView post={post}>
       <Content {...{ post, presenter }} {...look} />
-      <View style={styles.over}>
+      <PlainView style={styles.over}>
         <OmbrelLikeBurst likes={hearts} />
-      </View>
+      </PlainView>
     </PostTimeView>
   );
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { FullTextReader } from 'ombrel_ui_components/src/posts/FullTextReader';
 import { TextPostCard } from 'ombrel_ui_components/src/posts/TextPostCard';
 import { PostAuthor } from './PostAuthor';
@@ -27,7 +28,7 @@ function TextCard(props: PostViewProps) {
       {openText ? (
         <FullTextReader text={openText} onCollapse={() => setOpenText('')} />
       ) : (
-        <View style={styles.cards}>
+        <PlainView style={styles.cards}>
           <TextPostCard
             {...card}
             text={text}
@@ -36,7 +37,7 @@ function TextCard(props: PostViewProps) {
             isLarge={more === '' && text.length <= longestLargeText}
           />
           {more !== '' && <TextPostCard {...card} text={more} onExpand={() => setOpenText(more)} />}
-        </View>
+        </PlainView>
       )}
     </PostFrame>
   );
