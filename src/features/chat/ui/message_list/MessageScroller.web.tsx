@@ -1,5 +1,6 @@
 import {
   Fragment,
+  startTransition,
   useEffect,
   useEffectEvent,
   useImperativeHandle,
@@ -54,7 +55,8 @@ export const MessageScroller: typeof OnPhones = (props) => {
       rowWindow.measured(key, rows.current!.children[i]!.getBoundingClientRect().height),
     );
     const last = next.to === entries.length ? undefined : entries[next.to - 1]!.key;
-    setSpan({ first: entries[next.from]!.key, last });
+    // In small steps, which leave room for the finger.
+    startTransition(() => setSpan({ first: entries[next.from]!.key, last }));
   };
 
   /** Moves the row in sight back to where it stood. */
