@@ -1,7 +1,7 @@
 import { startBackend } from '../backend/src/server.ts';
-import { enterAs } from '../e2e/fixtures.ts';
 import { visit } from './tools/browser.ts';
 import { appFolder } from './tools/builds.ts';
+import { enterLive } from './tools/enterLive.ts';
 import { type Figure, median } from './tools/figures.ts';
 import { longestTask } from './tools/longestTask.ts';
 
@@ -24,9 +24,7 @@ export async function measure(): Promise<Figure[]> {
   const backend = await startBackend({ webRoot: appFolder });
   const receive = () =>
     visit(4, async ({ page }) => {
-      await enterAs(page, backend, 'ann', backend.url);
-      await page.getByRole('tab', { name: 'Chat' }).waitFor();
-      await page.waitForLoadState('networkidle');
+      await enterLive(page, backend, 'ann');
       const answer = backend.controls.next('unreadChats', {
         hold: true,
         change: (data) => Object.assign(data, { ballast }),

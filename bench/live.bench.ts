@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import { startBackend } from '../backend/src/server.ts';
-import { enterAs } from '../e2e/fixtures.ts';
 import { visit } from './tools/browser.ts';
 import { appFolder } from './tools/builds.ts';
+import { enterLive } from './tools/enterLive.ts';
 import { type Figure, median } from './tools/figures.ts';
 import { longestTask } from './tools/longestTask.ts';
 import { usedMemory } from './tools/memory.ts';
@@ -36,8 +36,7 @@ export async function measure(): Promise<Figure[]> {
 
   const live = () =>
     visit(4, async ({ page, devTools }) => {
-      await enterAs(page, backend, 'ann', backend.url);
-      await page.waitForLoadState('networkidle');
+      await enterLive(page, backend, 'ann');
       await send(page, first);
       const before = await usedMemory(devTools);
       const longest = await longestTask(page, () => send(page, more));

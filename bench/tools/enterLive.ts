@@ -1,0 +1,11 @@
+import type { Page } from '@playwright/test';
+import type { Backend } from '../../backend/src/server.ts';
+import { enterAs } from '../../e2e/fixtures.ts';
+
+/** Opens the main page and waits until live news come: their line opens a while later, and loads anew what it follows. */
+export async function enterLive(page: Page, backend: Backend, username: string) {
+  await enterAs(page, backend, username, backend.url);
+  const { controls } = backend;
+  while (controls.followers(controls.person(username).id) === 0) await page.waitForTimeout(100);
+  await page.waitForTimeout(1000);
+}
