@@ -1,17 +1,17 @@
 import { Seeded } from '../Seeded.ts';
-import { drawScene } from './drawScene.ts';
 import { coast } from './pictures/coast.ts';
 import { food } from './pictures/food.ts';
 import { patterns } from './pictures/patterns.ts';
 import { greenery } from './pictures/plants.ts';
+import { scenes } from './pictures/scenes.ts';
 import { skies } from './pictures/sky.ts';
 import { streets } from './pictures/streets.ts';
 import { things } from './pictures/things.ts';
 
-const subjects = { ...food, ...greenery, ...skies, ...coast, ...streets, ...things, ...patterns };
+const subjects = { ...food, ...greenery, ...skies, ...coast, ...streets, ...things, ...patterns, ...scenes };
 
 /** What pictures can show; "scenes" are landscapes, seas and skylines. */
-export type Subject = keyof typeof subjects | 'scenes';
+export type Subject = keyof typeof subjects;
 
 /** The same seed gives the same picture, laid out anew for each format. Undefined for an unknown subject. */
 export function drawPicture(
@@ -21,7 +21,6 @@ export function drawPicture(
   height: number,
   moment = 0,
 ): string | undefined {
-  if (subject === 'scenes') return drawScene(seed, width, height);
   if (!Object.hasOwn(subjects, subject)) return undefined;
   const canvas = { random: new Seeded(seed), width, height, unit: Math.min(width, height), moment };
   const drawing = subjects[subject as keyof typeof subjects](canvas);

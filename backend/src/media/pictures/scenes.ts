@@ -1,20 +1,15 @@
-import { Seeded } from '../Seeded.ts';
+import type { Canvas, Draw } from './canvas.ts';
 import { mix, type Palette, palettes } from './palettes.ts';
 
-interface Canvas {
-  random: Seeded;
+interface Scene extends Canvas {
   palette: Palette;
-  width: number;
-  height: number;
-  /** The shorter side: sizes follow it, so that nothing is stretched in a narrow format. */
-  unit: number;
   horizon: number;
   sunX: number;
 }
 
 const { round } = Math;
 
-function stars({ random, width, horizon, unit }: Canvas): string {
+function stars({ random, width, horizon, unit }: Scene): string {
   const star = () => {
     const [x, y, size] = [
       random.next() * width,
@@ -26,14 +21,14 @@ function stars({ random, width, horizon, unit }: Canvas): string {
   return `<g fill="#fff">${Array.from({ length: 46 }, star).join('')}</g>`;
 }
 
-function sun({ random, palette, height, unit, horizon, sunX }: Canvas): string {
+function sun({ random, palette, height, unit, horizon, sunX }: Scene): string {
   const place = `cx="${round(sunX)}" cy="${round(horizon - random.between(0.08, 0.26) * height)}"`;
   return `<circle ${place} r="${round(unit * 0.36)}" fill="url(#glow)"/>
 <circle ${place} r="${round(unit * random.between(0.055, 0.09))}" fill="${palette.sun}"/>`;
 }
 
 /** Ridges one before the other, from the horizon down to the viewer's feet. */
-function hills({ random, palette, width, height, unit, horizon }: Canvas, depths: number[]): string {
+function hills({ random, palette, width, height, unit, horizon }: Scene, depths: number[]): string {
   const ridge = (depth: number) => {
     const base = horizon + (height - horizon) * depth ** 1.25 * 0.82;
     const rise = unit * random.between(0.05, 0.13) * (1 - depth * 0.35);
@@ -54,7 +49,7 @@ function hills({ random, palette, width, height, unit, horizon }: Canvas, depths
   return depths.map(ridge).join('\n');
 }
 
-function sea({ random, palette, width, height, unit, horizon, sunX }: Canvas): string {
+function sea({ random, palette, width, height, unit, horizon, sunX }: Scene): string {
   const top = round(horizon + unit * 0.03);
   const glints = Array.from({ length: 12 }, (_, i) => {
     const y = round(top + (height - top) * 0.5 * (i / 12) ** 1.3 + unit * 0.008);
@@ -66,7 +61,7 @@ function sea({ random, palette, width, height, unit, horizon, sunX }: Canvas): s
 }
 
 /** Rows of houses; in the near ones somebody is at home. */
-function city({ random, palette, width, height, unit, horizon }: Canvas): string {
+function city({ random, palette, width, height, unit, horizon }: Scene): string {
   const row = (depth: number) => {
     const [houses, windows]: string[][] = [[], []];
     for (let x = -unit * 0.05; x < width;) {
@@ -88,33 +83,30 @@ function city({ random, palette, width, height, unit, horizon }: Canvas): string
   return [0, 0.5, 1].map(row).join('\n');
 }
 
-/** A landscape in soft layers. The same seed gives the same one, laid out anew for each format. */
-export function drawScene(seed: string, width: number, height: number): string {
-  const random = new Seeded(seed);
+/** A landscape in soft layers. */
+function landscape(canvas: Canvas): string {
+  const { random, width, height } = canvas;
   const palette = random.pick(palettes);
-  const canvas: Canvas = {
-    random,
+  const scene: Scene = {
+    ...canvas,
     palette,
-    width,
-    height,
-    unit: Math.min(width, height),
     horizon: random.between(0.42, 0.58) * height,
     sunX: random.between(0.18, 0.82) * width,
   };
   const land = random.pick([
-    () => hills(canvas, [0, 0.25, 0.5, 0.75, 1]),
-    () => hills(canvas, [0, 0.33, 0.66, 1]),
-    () => [hills(canvas, [0]), sea(canvas), hills(canvas, [0.66, 1])].join('\n'),
-    () => city(canvas),
+    () => hills(scene, [0, 0.25, 0.5, 0.75, 1]),
+    () => hills(scene, [0, 0.33, 0.66, 1]),
+    () => [hills(scene, [0]), sea(scene), hills(scene, [0.66, 1])].join('\n'),
+    () => city(scene),
   ]);
   const [top, middle, bottom] = palette.sky;
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">
-<linearGradient id="sky" x1="0" y1="0" x2="0" y2="1"><stop stop-color="${top}"/><stop offset=".38" stop-color="${middle}"/><stop offset=".62" stop-color="${bottom}"/></linearGradient>
+  return `<linearGradient id="sky" x1="0" y1="0" x2="0" y2="1"><stop stop-color="${top}"/><stop offset=".38" stop-color="${middle}"/><stop offset=".62" stop-color="${bottom}"/></linearGradient>
 <linearGradient id="sea" x1="0" y1="0" x2="0" y2="1"><stop stop-color="${mix(palette.far, bottom, 0.45)}"/><stop offset="1" stop-color="${mix(palette.far, palette.near, 0.55)}"/></linearGradient>
 <radialGradient id="glow"><stop stop-color="${palette.sun}" stop-opacity=".6"/><stop offset=".45" stop-color="${palette.sun}" stop-opacity=".2"/><stop offset="1" stop-color="${palette.sun}" stop-opacity="0"/></radialGradient>
 <rect width="${width}" height="${height}" fill="url(#sky)"/>
-${palette.isNight ? stars(canvas) : ''}
-${sun(canvas)}
-${land()}
-</svg>`;
+${palette.isNight ? stars(scene) : ''}
+${sun(scene)}
+${land()}`;
 }
+
+export const scenes = { scenes: landscape } satisfies Record<string, Draw>;
