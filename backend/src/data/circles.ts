@@ -45,8 +45,11 @@ export interface CustomRole extends CircleRights {
   color: string;
 }
 
-const memberRights = ['canPost', 'canSendMsg', 'canEmbedLinks', 'canAttachFiles'] as const;
-const manageRights = [
+const allRights = [
+  'canPost',
+  'canSendMsg',
+  'canEmbedLinks',
+  'canAttachFiles',
   'canManageCircle',
   'canManageUsers',
   'canManageReports',
@@ -55,7 +58,6 @@ const manageRights = [
   'canManageRoles',
   'canManageComments',
 ] as const;
-const allRights = [...memberRights, ...manageRights];
 export type CircleRights = Record<(typeof allRights)[number], boolean>;
 
 const rights = (given: (name: keyof CircleRights) => boolean) =>

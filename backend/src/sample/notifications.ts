@@ -1,5 +1,6 @@
 import type { Data } from '../data/data.ts';
-import { noParty, partyType } from '../data/notifications.ts';
+import { noParty } from '../data/notifications.ts';
+import { partyOfCircle } from '../features/circles.ts';
 import { Seeded } from '../Seeded.ts';
 import { minutesAgo } from './ago.ts';
 import { sampleId } from './sampleId.ts';
@@ -15,7 +16,7 @@ export function addSampleNotifications(data: Data) {
       .towards(receiverId)
       .map((fromId) => ({ fromId, action: 'follow', source: noParty }));
     if (directed) {
-      const source = { id: directed.id, type: partyType.circle, name: directed.name, avatar: directed.image };
+      const source = partyOfCircle(directed);
       for (const fromId of [...directed.members.keys()].filter((id) => id !== receiverId).slice(0, 4))
         news.push({ fromId, action: 'user_joined_a_circle', source });
     }
