@@ -24,7 +24,6 @@ type Props = {
 export function LinkPreviewCard({ url, metadata, height, cornerRadius = 24, onTap, onDoubleTap }: Props) {
   const window = useWindowDimensions();
   const { title, description, imageUrl } = metadata;
-  const colour = <KeyColourBox colourKey={url} />;
   return (
     <MaybePressable
       role="link"
@@ -33,11 +32,10 @@ export function LinkPreviewCard({ url, metadata, height, cornerRadius = 24, onTa
       onDoubleTap={onDoubleTap}
       style={[styles.card, { height: height ?? window.height / 2, borderRadius: cornerRadius }]}
     >
-      {imageUrl === '' ? (
-        colour
-      ) : (
-        <OmbrelImageView source={imageForUrl(imageUrl, { fit: 'cover' })} placeholder={colour} />
-      )}
+      <OmbrelImageView
+        source={imageForUrl(imageUrl, { fit: 'cover' })}
+        placeholder={<KeyColourBox colourKey={url} />}
+      />
       <GradientShade look="title" />
       <PlainView style={styles.texts}>
         <OmbrelText variant="medium18" color={colors.grey[100]} numberOfLines={2} style={softTextShadow}>
