@@ -18,37 +18,36 @@ const ICON = 32;
 
 /** The dark round button over a video. */
 export function PlayPauseButton(props: Props) {
-  const { isPlaying, ended = false, visible = true, background = '#0000008A', iconColor, onTap } = props;
+  const { isPlaying, ended = false, visible = true, onTap } = props;
+  const { background = '#0000008A', iconColor = '#FFFFFF' } = props;
   const texts = useUiTexts();
   const label = isPlaying ? texts.pauseLabel : ended ? texts.replayLabel : texts.playLabel;
   return (
     <MovingView style={[fading, { opacity: visible ? 1 : 0 }, !visible && styles.through]}>
       <OmbrelPressable label={label} onTap={onTap} style={[styles.disc, { backgroundColor: background }]}>
         {ended && !isPlaying ? (
-          <OmbrelImageAsset name="assets/images/replay.webp" width={ICON} color={iconColor ?? '#FFFFFF'} />
+          <OmbrelImageAsset name="assets/images/replay.webp" width={ICON} color={iconColor} />
         ) : (
-          <PlayPauseSign isPlaying={isPlaying} size={ICON} color={iconColor} />
+          <PlayPauseSign isPlaying={isPlaying} color={iconColor} />
         )}
       </OmbrelPressable>
     </MovingView>
   );
 }
 
-type SignProps = { isPlaying: boolean; size?: number; color?: string };
-
 /** Turns from "play" to "pause" and back: it shows what a tap would do. */
-function PlayPauseSign({ isPlaying, size = 48, color = '#FFFFFF' }: SignProps) {
+function PlayPauseSign({ isPlaying, color }: { isPlaying: boolean; color: string }) {
   const turned = (isShown: boolean) => ({
     opacity: isShown ? 1 : 0,
     transform: [{ rotate: isShown ? '0deg' : '90deg' }, { scale: isShown ? 1 : 0.6 }],
   });
   return (
-    <View style={{ width: size, height: size }}>
+    <View style={{ width: ICON, height: ICON }}>
       <MovingView style={[StyleSheet.absoluteFill, turning, turned(!isPlaying)]}>
-        <OmbrelImageAsset name="assets/images/play.webp" width={size} color={color} />
+        <OmbrelImageAsset name="assets/images/play.webp" width={ICON} color={color} />
       </MovingView>
       <MovingView style={[StyleSheet.absoluteFill, turning, turned(isPlaying)]}>
-        <OmbrelImageAsset name="assets/images/pause.webp" width={size} color={color} />
+        <OmbrelImageAsset name="assets/images/pause.webp" width={ICON} color={color} />
       </MovingView>
     </View>
   );
