@@ -4,7 +4,7 @@ import { firstImages } from './firstImages';
 import type { ImageName } from './images';
 
 export type Size = { width: number; height: number };
-export type Icon = { path: string; viewBox?: string; color?: string; disc?: CircleProps };
+type Icon = { path: string; viewBox?: string; color?: string; disc?: CircleProps };
 export type Picture = { source: number } & Size;
 
 const first: Partial<Record<ImageName, Icon | Picture>> = firstImages;

@@ -10,7 +10,7 @@ import { VerifiedMark } from '../signs/VerifiedMark';
 import { colors } from '../theme/colors';
 import { EmojiAvatar } from './EmojiAvatar';
 
-export type OmbrelAvatarProps = {
+type Props = {
   /** The picture's address, an emoji, or any other source. */
   image: string | OmbrelImageSource;
   size?: number;
@@ -35,7 +35,7 @@ export type OmbrelAvatarProps = {
 };
 
 /** The round picture of a person, a circle or a chat. */
-export function OmbrelAvatar(props: OmbrelAvatarProps) {
+export function OmbrelAvatar(props: Props) {
   // Defaults that are computed stand on their own: React's compiler passes over components with others.
   const { image, size = 100 } = props;
   const emojiSize = props.emojiSize ?? size / 2;

@@ -3,7 +3,7 @@ import type { ImageName } from '../assets/images';
 import type { PictureFit } from './Picture';
 
 /** A side that is left out takes the room that the layout gives. */
-export type ImageBox = { width?: DimensionValue; height?: DimensionValue; fit?: PictureFit };
+type ImageBox = { width?: DimensionValue; height?: DimensionValue; fit?: PictureFit };
 
 /** What a picture shows: users, circles and posts may give any of these where one expects an image. */
 export type OmbrelImageSource =

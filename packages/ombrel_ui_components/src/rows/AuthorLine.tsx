@@ -8,7 +8,7 @@ import { OmbrelText } from '../text/OmbrelText';
 import { wholeLetters } from '../text/wholeLetters';
 import { colors } from '../theme/colors';
 
-export type AuthorLineProps = {
+type Props = {
   name: string;
   avatar?: ReactNode;
   /** Stands right after the name, such as a seal. */
@@ -29,7 +29,7 @@ export type AuthorLineProps = {
 const LONGEST_NAME = 20;
 
 /** Who wrote a post: picture and name, and what there is to say of the post. */
-export function AuthorLine(props: AuthorLineProps) {
+export function AuthorLine(props: Props) {
   const { name, avatar, nameBadge, nameColor = colors.grey[900], subtitle = '', sideBySide, style } = props;
   const { subtitleColor = colors.blueGrey[500], viewsCount, textShadow, onTap } = props;
   return (

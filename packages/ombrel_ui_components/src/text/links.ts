@@ -1,5 +1,5 @@
 /** A piece of a text; one with an address can be tapped. */
-export type TextPart = { text: string; link?: string };
+type TextPart = { text: string; link?: string };
 
 /** Chinese and Japanese go on after an address without a blank, but not without a mark of their own. */
 const addresses = /\b(?:https?:\/\/|www\.)[^\s<>"\u3000-\u303F\uFF00-\uFFEF]+|[\w.+-]+@[\w-]+(?:\.[\w-]+)+/gi;

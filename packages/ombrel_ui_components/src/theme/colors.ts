@@ -2,7 +2,7 @@ const shades = [100, 200, 300, 400, 500, 600, 700, 800, 900] as const;
 type Shade = (typeof shades)[number];
 
 /** One colour from light to dark; 500 is the colour itself. */
-export type Swatch = Readonly<Record<Shade, string>>;
+type Swatch = Readonly<Record<Shade, string>>;
 
 function swatch(...values: string[]): Swatch {
   return Object.fromEntries(shades.map((shade, i) => [shade, `#${values[i]}`])) as Swatch;

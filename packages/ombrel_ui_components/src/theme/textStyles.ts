@@ -16,7 +16,7 @@ const sizes = {
 type Weight = keyof typeof weights;
 export type TextVariant = { [W in Weight]: `${W}${(typeof sizes)[W][number]}` }[Weight];
 export type OmbrelTextStyles = Readonly<Record<TextVariant, OmbrelTextStyle>>;
-export type OmbrelTextStyle = TextStyle & { fontSize: number; lineHeight: number };
+type OmbrelTextStyle = TextStyle & { fontSize: number; lineHeight: number };
 
 export function buildTextStyles(phoneSize: PhoneSize): OmbrelTextStyles {
   const styles = Object.entries(sizes).flatMap(([weight, all]) =>
