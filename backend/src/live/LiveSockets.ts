@@ -81,8 +81,8 @@ export class LiveSockets {
 
   /** Closes the connections of a person whose tokens no longer count. */
   dismiss(personId: string) {
-    for (const { socket, ...connection } of this.#connections)
-      if (connection.personId === personId) socket.close(...closings.invalidToken);
+    for (const connection of this.#connections)
+      if (connection.personId === personId) connection.socket.close(...closings.invalidToken);
   }
 
   /** Breaks every connection without a word, as a lost network does. */
