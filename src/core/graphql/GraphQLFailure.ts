@@ -33,3 +33,15 @@ export function extractGraphQLErrorCode(failure: OperationFailure): string {
   const told = cause.answer.messages.find((message) => message.includes('code = '));
   return /code = (.*?)\s/.exec(told ?? '')?.[1] ?? '';
 }
+
+/** As `failureOf`, for what some people may not do: that is told apart. */
+export const failureOrDenialOf =
+  <Name extends string>(name: Name) =>
+  (cause: GraphQLFailure) => {
+    const isDenied = extractGraphQLErrorCode(cause) === 'PermissionDenied';
+    return new OperationFailure<Name, 'permissionDenied'>(
+      name,
+      isDenied ? 'permissionDenied' : 'unknown',
+      cause,
+    );
+  };

@@ -1,6 +1,6 @@
 import type { PickedFile } from '../../../core/device/imagePicker';
-import { failureOf, OperationFailure } from '../../../core/failure';
-import { extractGraphQLErrorCode } from '../../../core/graphql/GraphQLFailure';
+import { failureOf } from '../../../core/failure';
+import { failureOrDenialOf } from '../../../core/graphql/GraphQLFailure';
 import { Upload } from '../../../core/graphql/prepareVariables';
 import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
 import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
@@ -35,8 +35,6 @@ interface SentMessage {
   readonly postId?: Id;
 }
 
-export type SendChatMessageFailure = OperationFailure<'SendChatMessageFailure', 'permissionDenied'>;
-
 export const sendChatMessage = (
   chatId: Id,
   { text, repliedToMessageId, attachmentIds, postId }: SentMessage,
@@ -58,10 +56,7 @@ export const sendChatMessage = (
         },
       },
     ),
-    (cause): SendChatMessageFailure => {
-      const isDenied = extractGraphQLErrorCode(cause) === 'PermissionDenied';
-      return new OperationFailure('SendChatMessageFailure', isDenied ? 'permissionDenied' : 'unknown', cause);
-    },
+    failureOrDenialOf('SendChatMessageFailure'),
   );
 
 export const uploadAttachment = (file: PickedFile) =>

@@ -1,4 +1,5 @@
 import { failureOf } from '../../../core/failure';
+import { failureOrDenialOf } from '../../../core/graphql/GraphQLFailure';
 import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
 import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
 import { asObject, readList, readObject } from '../../../core/json';
@@ -66,7 +67,7 @@ export const createComment = (postId: Id, parentId: Id, text: string, attachment
       (answer) => parseComment(readObject(answer, 'createComment'), parentId),
       { postId, parentId, text, attachmentIds },
     ),
-    failureOf('CreateCommentFailure'),
+    failureOrDenialOf('CreateCommentFailure'),
   );
 
 /** Puts this reaction in the place of an earlier one. */

@@ -1,8 +1,7 @@
-import { OperationFailure } from '../../../core/failure';
-import { extractGraphQLErrorCode } from '../../../core/graphql/GraphQLFailure';
+import type { OperationFailure } from '../../../core/failure';
 import type { PickedImage } from '../../../core/device/imagePicker';
 import type { Id } from '../../../core/paging';
-import { failed, success, type Result } from '../../../core/result';
+import { success, type Result } from '../../../core/result';
 import { KeptTexts } from '../../../core/session/KeptTexts';
 import { keepAnswer } from '../../../core/state/keepAnswer';
 import { ObservableStore } from '../../../core/state/ObservableStore';
@@ -94,12 +93,7 @@ export class CommentDraft {
       () => createComment(this.#postId, this.#parentId, text, fileIds),
       keepComment,
     );
-    if ('failure' in answer) {
-      const isDenied = extractGraphQLErrorCode(answer.failure) === 'PermissionDenied';
-      return isDenied
-        ? failed(new OperationFailure(answer.failure.name, 'permissionDenied', answer.failure))
-        : answer;
-    }
+    if ('failure' in answer) return answer;
     const written = { postId: this.#postId, id: answer.value, parentId: this.#parentId };
     locate(CommentStore).tellWritten(written);
     // Its comments are counted wherever it is shown.
