@@ -11,7 +11,8 @@ import { PollAnswerPane, type PollSide } from './PollAnswerPane';
 
 type Props = {
   poll: Poll;
-  onVote: (side: PollSide) => void;
+  /** Leave it out where the poll is only shown. */
+  onVote?: (side: PollSide) => void;
   onDoubleTap?: () => void;
   /** Stands on the side that the person chose. */
   avatarUrl?: string;
@@ -39,7 +40,7 @@ export function TwoAnswerPoll(props: Props) {
             isChosen={vote === side}
             share={showsResults ? share : undefined}
             avatarUrl={avatarUrl}
-            onTap={answer && vote !== side ? () => onVote(side) : undefined}
+            onTap={onVote && answer && vote !== side ? () => onVote(side) : undefined}
             onDoubleTap={onDoubleTap}
           />
         );

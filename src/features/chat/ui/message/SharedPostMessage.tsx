@@ -98,7 +98,7 @@ function Content({ post: { content } }: { post: Post }) {
         <>
           <Words text={content.question} />
           <View style={[styles.untouchable, { height: 188 * scale }]}>
-            <TwoAnswerPoll poll={content} onVote={() => {}} hasRoundCorners />
+            <TwoAnswerPoll poll={content} hasRoundCorners />
           </View>
         </>
       );
