@@ -34,13 +34,8 @@ const configTypes = [
   'None',
 ] as const;
 
-export type CircleGovernanceKind = (typeof governanceKinds)[number];
-export type CircleMemberRole = (typeof memberRoles)[number];
-export type CircleVisibility = (typeof visibilities)[number];
-export type CircleConfigType = (typeof configTypes)[number];
-
-export interface CircleConfigOption {
-  readonly name: CircleConfigType;
+interface CircleConfigOption {
+  readonly name: (typeof configTypes)[number];
   readonly displayName: string;
   readonly emoji: string;
   readonly description: string;
@@ -59,8 +54,8 @@ export interface Circle {
   readonly shareLink: string;
   readonly rulesText: string;
   readonly languageCode: string;
-  readonly kind: CircleGovernanceKind;
-  readonly visibility: CircleVisibility;
+  readonly kind: (typeof governanceKinds)[number];
+  readonly visibility: (typeof visibilities)[number];
   readonly isVerified: boolean;
   readonly membersCount: number;
   readonly postsCount: number;
@@ -69,7 +64,7 @@ export interface Circle {
   readonly options: readonly CircleConfigOption[];
   readonly iJoined: boolean;
   readonly isBanned: boolean;
-  readonly role: CircleMemberRole;
+  readonly role: (typeof memberRoles)[number];
   readonly permissions: CirclePermissions;
   readonly roles: CircleMemberRoles;
 }
@@ -102,15 +97,12 @@ export function parseCircle(json: JsonObject): Circle {
     options: readList(json, 'options').map((option) => parseCircleConfigOption(asObject(option))),
     iJoined: readBool(json, 'iJoined'),
     isBanned: readBool(json, 'isBanned'),
-    role: parseCircleMemberRole(json),
+    role: readMember(json, 'role', memberRoles, 'NONE'),
     // Who isn't told their rights may try: the back end decides.
     permissions: parseCirclePermissions(readObject(json, 'permissions'), !json.permissions),
     roles: parseCircleMemberRoles(readObject(json, 'roles')),
   };
 }
-
-export const parseCircleMemberRole = (json: JsonObject): CircleMemberRole =>
-  readMember(json, 'role', memberRoles, 'NONE');
 
 const parseCircleConfigOption = (json: JsonObject): CircleConfigOption => ({
   name: readMember(json, 'name', configTypes, 'None'),

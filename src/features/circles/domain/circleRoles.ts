@@ -17,7 +17,7 @@ export const circleRights = [
 export type CirclePermissions = Readonly<Record<(typeof circleRights)[number], boolean>>;
 
 /** A role that a circle has made for itself. */
-export interface CircleCustomRole {
+interface CircleCustomRole {
   readonly roleId: Id;
   readonly name: string;
   readonly emoji: string;
@@ -53,7 +53,7 @@ export const parseCircleMemberRoles = (json: JsonObject): CircleMemberRoles => (
   unassigned: readList(json, 'unassigned').map(parseCircleCustomRole),
 });
 
-export function parseCircleCustomRole(value: unknown): CircleCustomRole {
+function parseCircleCustomRole(value: unknown): CircleCustomRole {
   const json = asObject(value);
   const meta = readObject(json, 'meta');
   return {
