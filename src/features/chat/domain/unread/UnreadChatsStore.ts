@@ -22,9 +22,10 @@ export class UnreadChatsStore extends ObservableStore<readonly UnreadChat[]> {
       this.removeUnreadChat(chat.chatId);
       return;
     }
+    const { unreadMessagesCount } = chat;
     const known = this.value.find(({ chatId }) => chatId === chat.chatId);
     if (known)
-      this.publish(this.value.map((other) => (other === known ? { ...known, ...countOf(chat) } : other)));
+      this.publish(this.value.map((other) => (other === known ? { ...known, unreadMessagesCount } : other)));
     else this.publish([...this.value, chat]);
   }
 
@@ -32,5 +33,3 @@ export class UnreadChatsStore extends ObservableStore<readonly UnreadChat[]> {
     this.publish(this.value.filter((chat) => chat.chatId !== chatId));
   }
 }
-
-const countOf = ({ unreadMessagesCount }: UnreadChat) => ({ unreadMessagesCount });
