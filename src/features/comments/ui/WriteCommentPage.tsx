@@ -12,6 +12,7 @@ import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconButton';
+import { growingField } from 'ombrel_ui_components/src/inputs/growingField';
 import { OmbrelTextInput } from 'ombrel_ui_components/src/inputs/OmbrelTextInput';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
@@ -87,7 +88,11 @@ export default function WriteCommentPage({ postId, parentId = '', startsWithPict
             onChangeText={(next) => presenter.draft.write(next)}
             multiline
             readOnly={isSending}
-            style={[styles.field, { maxHeight: height * 0.7 - (pictures.length > 0 ? 140 : 0) }, growing]}
+            style={[
+              styles.field,
+              { maxHeight: height * 0.7 - (pictures.length > 0 ? 140 : 0) },
+              growingField,
+            ]}
           />
         </View>
         <DraftPictures pictures={pictures} onRemove={(uri) => presenter.draft.removePicture(uri)} />
@@ -114,8 +119,6 @@ export default function WriteCommentPage({ postId, parentId = '', startsWithPict
 
 const pink = '#FF4593';
 const buttonPadding = { left: 16, top: 8, right: 16, bottom: 8 };
-/** Browsers let a field grow with its text only when asked to. */
-const growing = { fieldSizing: 'content' } as object;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },

@@ -3,6 +3,7 @@ import { StyleSheet, View, type TextInput } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconButton';
 import { ReplyBar } from 'ombrel_ui_components/src/comments/ReplyBar';
+import { growingField } from 'ombrel_ui_components/src/inputs/growingField';
 import { HighlightingTextInput } from 'ombrel_ui_components/src/inputs/HighlightingTextInput';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { isFeatureEnabled } from '../../../../core/feature_flags/featureFlags';
@@ -79,7 +80,7 @@ export function ChatInputBar({ chat, messages, canAttach, onAttach, onSend }: Pr
             returnKeyType="send"
             submitBehavior="submit"
             onSubmitEditing={send}
-            style={[styles.field, growing]}
+            style={[styles.field, growingField]}
           />
         </View>
         <OmbrelIconButton
@@ -92,9 +93,6 @@ export function ChatInputBar({ chat, messages, canAttach, onAttach, onSend }: Pr
     </View>
   );
 }
-
-/** Browsers let a field grow with its text only when asked to. */
-const growing = { fieldSizing: 'content' } as object;
 
 const styles = StyleSheet.create({
   panel: {
