@@ -23,14 +23,14 @@ export interface PollAnswer {
   readonly votesCount: number;
 }
 
-export interface TextPostContent {
+interface TextPostContent {
   readonly type: 'TEXT';
   readonly text: string;
   readonly more: string;
   readonly color: TextPostColor;
 }
 
-export interface ImagePostContent {
+interface ImagePostContent {
   readonly type: 'IMAGE';
   readonly url: string;
   readonly text: string;
@@ -45,7 +45,7 @@ export interface VideoPostContent {
   readonly text: string;
 }
 
-export interface LinkPostContent {
+interface LinkPostContent {
   readonly type: 'LINK';
   readonly url: string;
   readonly metadata: LinkMetadata;

@@ -6,7 +6,7 @@ import type { useLoadMore } from 'ombrel_ui_components/src/lists/useLoadMore';
 import { nearNewest } from './nearNewest';
 import type { ChatEntry } from './withDays';
 
-export interface MessageScrollerProps {
+interface MessageScrollerProps {
   /** Oldest first. */
   entries: readonly ChatEntry[];
   /** Draws exactly one view. */
