@@ -3,7 +3,13 @@ import type { JsonObject } from '../../../core/json';
 import { logError } from '../../../core/logging/logger';
 import { parsePublicUser, publicUserFields } from '../../../core/session/publicUser';
 import { circleFields, parseCircle, type Circle } from '../../circles/domain/circle';
-import { parseLinkMetadata, parsePost, postFields, type PostAnswer } from '../../posts/domain/parsePost';
+import {
+  linkMetadataFields,
+  parseLinkMetadata,
+  parsePost,
+  postFields,
+  type PostAnswer,
+} from '../../posts/domain/parsePost';
 import {
   chatRoles,
   type ChatAttachment,
@@ -23,7 +29,7 @@ const messageFields = `id author { ${publicUserFields} } content type reactions 
     }
   }
   attachments { id filename url thumbUrl size fileType createdAt }
-  embeds { id status linkMetaData { title description imageUrl host url } }
+  embeds { id status linkMetaData { ${linkMetadataFields} } }
   member { userId role }`;
 
 /** The selection of a message in every document, with the message that it answers. */

@@ -1,6 +1,6 @@
 import { readInt, readList, readObject, readText, asObject, type JsonObject } from '../../../core/json';
 import { parseConnection, type Id, type PaginatedList } from '../../../core/paging';
-import { parsePostAuthor } from '../../posts/domain/parsePost';
+import { parsePostAuthor, postAuthorFields } from '../../posts/domain/parsePost';
 import type { PostAuthor } from '../../posts/domain/post';
 import { parseReactions, type Reactions } from '../../posts/domain/reactions';
 
@@ -23,7 +23,7 @@ export interface Comment {
 export type PlaceInThread = Pick<Comment, 'id' | 'parentId'>;
 
 export const commentFields = `id text createdAt deletedAt repliesCount reactions context { reaction }
-  author { id username profileImage isVerified } attachments { id url }`;
+  author { ${postAuthorFields} } attachments { id url }`;
 
 /** Nothing of what it said is kept, so that no page can show it. */
 export const asDeleted = (comment: Comment): Comment => ({

@@ -19,7 +19,8 @@ import {
 } from './post';
 import { parseReactions } from './reactions';
 
-const linkMetadataFields = 'title description imageUrl host url';
+export const linkMetadataFields = 'title description imageUrl host url';
+export const postAuthorFields = 'id username isVerified profileImage';
 
 /** The selection of a post in every document. */
 export const postFields = `id createdAt shareLink title type deletedAt
@@ -30,7 +31,7 @@ export const postFields = `id createdAt shareLink title type deletedAt
   pollContent { votedAnswer question answers { id imageUrl votesCount } votesTotal }
   context { reaction saved }
   counters { saves shares comments impressions reactions }
-  author { isFollowing id username isVerified profileImage }
+  author { isFollowing ${postAuthorFields} }
   circle { ${circleFields} }`;
 
 /** A post with what came along about its circle and its author. Each goes into its own store: `keepPost`. */
