@@ -7,15 +7,14 @@ export class OperationFailure<Name extends string = string, Type extends string 
   readonly type: Type | 'unknown';
   readonly cause: unknown;
 
-  constructor(name: Name, type: Type | 'unknown' = 'unknown', cause?: unknown) {
+  constructor(name: Name, type: Type | 'unknown' = 'unknown', cause: unknown = null) {
     this.name = name;
     this.type = type;
     this.cause = cause;
   }
 
   toString() {
-    // oxlint-disable-next-line typescript/no-base-to-string -- causes are failures and errors, which print themselves
-    return `${this.name}{type: ${this.name}Type.${this.type}, cause: ${String(this.cause ?? null)}}`;
+    return `${this.name}{type: ${this.name}Type.${this.type}, cause: ${String(this.cause)}}`;
   }
 }
 

@@ -14,7 +14,7 @@ export type PageName = keyof Pages;
 export type ParamsOf<Name extends PageName> = Pages[Name]['params'];
 export type AnswerOf<Name extends PageName> = Pages[Name]['answer'];
 
-export interface PageDefinition<Params = object> {
+interface PageDefinition<Params = object> {
   /** Fetches its code, when it is first opened. The props of the component are the page's params. */
   load(): Promise<{ default: ComponentType<Params extends object ? Params : object> }>;
   /** Its address on the web site, where it has one. */
