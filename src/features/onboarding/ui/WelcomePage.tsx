@@ -25,6 +25,7 @@ export function WelcomePage() {
   const [page, setPage] = useState(0);
 
   const showNext = () => pager.current?.scrollTo({ x: (page + 1) * width, animated: true });
+  const leadingOn = { width, action: texts.next, onAction: showNext };
   const start = () => {
     preferences.set('welcomeScreenShown');
     close();
@@ -47,22 +48,18 @@ export function WelcomePage() {
         contentContainerStyle={styles.slides}
       >
         <Slide
-          width={width}
+          {...leadingOn}
           isShown={page === 0}
           title={texts.welcomeCirclesTitle}
           text={texts.welcomeCirclesBody}
-          action={texts.next}
-          onAction={showNext}
         >
           <WelcomeSlideOne />
         </Slide>
         <Slide
-          width={width}
+          {...leadingOn}
           isShown={page === 1}
           title={texts.welcomePostTitle}
           text={texts.welcomePostBody}
-          action={texts.next}
-          onAction={showNext}
         >
           <View style={styles.square}>
             <WelcomeCarousel />
