@@ -5,6 +5,7 @@ import { visit, visitTogether } from './tools/browser.ts';
 import { appFolder } from './tools/builds.ts';
 import { type Figure, median } from './tools/figures.ts';
 import { longestTask } from './tools/longestTask.ts';
+import { usedMemory } from './tools/memory.ts';
 
 const starts = 5;
 /** Two people swipe at the same time: it takes half as long. */
@@ -118,8 +119,7 @@ function weighMemory(backend: Backend) {
     const weighAt = async (count: number) => {
       await page.evaluate(goTo, count);
       await page.waitForTimeout(1000);
-      await devTools.send('HeapProfiler.collectGarbage');
-      return (await devTools.send('Runtime.getHeapUsage')).usedSize / 2 ** 20;
+      return usedMemory(devTools);
     };
     return -(await weighAt(100)) + (await weighAt(1000));
   });
