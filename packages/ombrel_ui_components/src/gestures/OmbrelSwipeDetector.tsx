@@ -4,7 +4,7 @@ import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 
 type Props = {
   onSwipeLeft: () => void;
-  onSwipeRight: () => void;
+  onSwipeRight?: () => void;
   /** Points of sideways movement that make a swipe; as much up or down first makes none. */
   threshold?: number;
   children: ReactNode;
@@ -22,7 +22,7 @@ export function OmbrelSwipeDetector({ onSwipeLeft, onSwipeRight, threshold = 20,
       startX.current = absoluteX;
     },
     onActivate: ({ absoluteX }) => {
-      if (absoluteX > startX.current) onSwipeRight();
+      if (absoluteX > startX.current) onSwipeRight?.();
       else onSwipeLeft();
     },
   });

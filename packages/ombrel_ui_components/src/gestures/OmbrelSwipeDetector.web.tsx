@@ -9,7 +9,7 @@ export const OmbrelSwipeDetector: typeof OnPhones = (props) => {
     followPointer(nativeEvent, ({ x, y }) => {
       if (Math.max(Math.abs(x), Math.abs(y)) < threshold) return true;
       swallowNextClick();
-      if (Math.abs(y) < threshold) (x > 0 ? onSwipeRight : onSwipeLeft)();
+      if (Math.abs(y) < threshold) (x > 0 ? onSwipeRight : onSwipeLeft)?.();
       return false;
     });
   return (

@@ -35,7 +35,7 @@ export function SideMenuLayout({ children }: { children: ReactNode }) {
       </MovingView>
       {isOpen && (
         <View style={[StyleSheet.absoluteFill, { left: width }]}>
-          <OmbrelSwipeDetector onSwipeLeft={close} onSwipeRight={() => {}}>
+          <OmbrelSwipeDetector onSwipeLeft={close}>
             <OmbrelPressable
               label={closeAction}
               onTap={close}
