@@ -122,9 +122,12 @@ test('whoever has read far up keeps it all when messages come live before those 
   const first = ben.rows()[0]!.key;
   controls.cutWebsockets({ stayDown: true });
   for (let i = 0; i < 12; i++) await controls.say('ann', direct.id, `missed ${i}`);
+  await vi.waitUntil(() => controls.followers(direct.id) === 0, { timeout: 5000 });
   const page = controls.next('chatMessages', { hold: true, times: Infinity });
   controls.restoreWebsockets();
   await page.arrived;
+  // What is said before he follows the chat again reaches him only with the page.
+  await vi.waitUntil(() => controls.followers(direct.id) > 0, { timeout: 5000 });
   await controls.say('ann', direct.id, 'live');
   await vi.waitFor(() => expect(ben.texts(1)).toEqual(['live']), { timeout: 5000 });
   const lists: string[] = [];
