@@ -1,14 +1,13 @@
 import { readInt, readList, readObject, readText, asObject, type JsonObject } from '../../../core/json';
 import { parseConnection, type Id, type PaginatedList } from '../../../core/paging';
-import { parsePostAuthor, postAuthorFields } from '../../posts/domain/parsePost';
-import type { PostAuthor } from '../../posts/domain/post';
+import { parsePerson, personFields, type Person } from '../../../core/session/person';
 import { parseReactions, type Reactions } from '../../posts/domain/reactions';
 
 export interface Comment {
   readonly id: Id;
   /** The comment that it answers; "" for one on the post itself. */
   readonly parentId: Id;
-  readonly author: PostAuthor;
+  readonly author: Person;
   readonly text: string;
   readonly createdAt: string;
   /** It keeps its place in the thread, for its replies. */
@@ -23,7 +22,7 @@ export interface Comment {
 export type PlaceInThread = Pick<Comment, 'id' | 'parentId'>;
 
 export const commentFields = `id text createdAt deletedAt repliesCount reactions context { reaction }
-  author { ${postAuthorFields} } attachments { id url }`;
+  author { ${personFields} } attachments { id url }`;
 
 /** Nothing of what it said is kept, so that no page can show it. */
 export const asDeleted = (comment: Comment): Comment => ({
@@ -48,7 +47,7 @@ export function parseComment(json: JsonObject, parentId: Id = ''): CommentAnswer
   const comment: Comment = {
     id,
     parentId,
-    author: parsePostAuthor(readObject(json, 'author')),
+    author: parsePerson(readObject(json, 'author')),
     text: readText(json, 'text'),
     createdAt: readText(json, 'createdAt'),
     deleted: false,

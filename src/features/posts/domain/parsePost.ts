@@ -8,19 +8,12 @@ import {
   readText,
   type JsonObject,
 } from '../../../core/json';
+import { parsePerson, personFields } from '../../../core/session/person';
 import { circleFields, parseCircle, type Circle } from '../../circles/domain/circle';
-import {
-  postTypes,
-  textPostColors,
-  type LinkMetadata,
-  type Post,
-  type PostAuthor,
-  type PostContent,
-} from './post';
+import { postTypes, textPostColors, type LinkMetadata, type Post, type PostContent } from './post';
 import { parseReactions } from './reactions';
 
 export const linkMetadataFields = 'title description imageUrl host url';
-export const postAuthorFields = 'id username isVerified profileImage';
 
 /** The selection of a post in every document. */
 export const postFields = `id createdAt shareLink title type deletedAt
@@ -31,7 +24,7 @@ export const postFields = `id createdAt shareLink title type deletedAt
   pollContent { votedAnswer question answers { id imageUrl votesCount } votesTotal }
   context { reaction saved }
   counters { saves shares comments impressions reactions }
-  author { isFollowing ${postAuthorFields} }
+  author { isFollowing ${personFields} }
   circle { ${circleFields} }`;
 
 /** A post with what came along about its circle and its author. Each goes into its own store: `keepPost`. */
@@ -57,7 +50,7 @@ export function parsePost(json: JsonObject): PostAnswer {
       createdAt: readText(json, 'createdAt'),
       shareLink: readText(json, 'shareLink'),
       deleted: readText(json, 'deletedAt') !== '',
-      author: parsePostAuthor(author),
+      author: parsePerson(author),
       circleId: circle?.id ?? '',
       content: parseContent(json),
       reactions: parseReactions(readText(context, 'reaction'), readObject(counters, 'reactions')),
@@ -71,13 +64,6 @@ export function parsePost(json: JsonObject): PostAnswer {
     },
   };
 }
-
-export const parsePostAuthor = (json: JsonObject): PostAuthor => ({
-  id: readText(json, 'id'),
-  username: readText(json, 'username').toLowerCase(),
-  profileImage: readText(json, 'profileImage'),
-  isVerified: readBool(json, 'isVerified'),
-});
 
 /** A kind that this version doesn't know yet is read as text. */
 function parseContent(json: JsonObject): PostContent {

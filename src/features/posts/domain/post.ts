@@ -1,4 +1,5 @@
 import type { Id } from '../../../core/paging';
+import type { Person } from '../../../core/session/person';
 import type { Reactions } from './reactions';
 
 /** As the back end names the kinds, and as events report them. */
@@ -68,21 +69,13 @@ export type PostContent =
   | LinkPostContent
   | PollPostContent;
 
-/** Whether the signed-in user follows the author is kept once for all their posts: `useIsFollowing`. */
-export interface PostAuthor {
-  readonly id: Id;
-  readonly username: string;
-  readonly profileImage: string;
-  readonly isVerified: boolean;
-}
-
 export interface Post {
   readonly id: Id;
   readonly title: string;
   readonly createdAt: string;
   readonly shareLink: string;
   readonly deleted: boolean;
-  readonly author: PostAuthor;
+  readonly author: Person;
   /** The circle itself is kept once for all its posts: `useCircle`. "" for a post on a profile. */
   readonly circleId: Id;
   readonly content: PostContent;

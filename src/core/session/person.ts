@@ -1,0 +1,19 @@
+import { readBool, readText, type JsonObject } from '../json';
+import type { Id } from '../paging';
+
+/** Who stands beside a post, a comment or a message. Whom one follows is kept once for all places: `useIsFollowing`. */
+export interface Person {
+  readonly id: Id;
+  readonly username: string;
+  readonly profileImage: string;
+  readonly isVerified: boolean;
+}
+
+export const personFields = 'id username profileImage isVerified';
+
+export const parsePerson = (json: JsonObject): Person => ({
+  id: readText(json, 'id'),
+  username: readText(json, 'username').toLowerCase(),
+  profileImage: readText(json, 'profileImage'),
+  isVerified: readBool(json, 'isVerified'),
+});
