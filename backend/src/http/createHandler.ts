@@ -1,6 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Controls } from '../Controls.ts';
-import { largestUpload, receiveUpload } from '../features/files.ts';
+import { largestUpload, receiveUpload } from '../features/files/files.ts';
 import { answerQuery } from '../graphql/answerQuery.ts';
 import { findMedia } from '../media/media.ts';
 import type { Services } from '../services.ts';

@@ -1,6 +1,6 @@
 import type { Data } from '../data/data.ts';
 import { noParty } from '../data/notifications.ts';
-import { partyOfCircle } from '../features/circles.ts';
+import { partyOfCircle } from '../features/circles/circles.ts';
 import { Seeded } from '../Seeded.ts';
 import { minutesAgo } from './ago.ts';
 import { sampleId } from './sampleId.ts';

@@ -5,8 +5,8 @@ import { blockedEitherWay } from '../../data/people.ts';
 import { canSeePost } from '../../data/posts.ts';
 import { done, type Feature } from '../../graphql/feature.ts';
 import { found, Refusal } from '../../refusal.ts';
-import { partyOfCircle } from '../circles.ts';
-import { notify } from '../notifications.ts';
+import { partyOfCircle } from '../circles/circles.ts';
+import { notify } from '../notifications/notifications.ts';
 import { whyNotDirectly } from './checkWriting.ts';
 import { deliverMessage } from './deliverMessage.ts';
 

@@ -3,7 +3,7 @@ import type { Chat } from '../../data/chats.ts';
 import type { LinkPreview, Message } from '../../data/messages.ts';
 import { canSeePost, type LinkMetaData } from '../../data/posts.ts';
 import type { Services } from '../../services.ts';
-import { pictureOf } from '../posts.ts';
+import { pictureOf } from '../posts/posts.ts';
 import { publishMessage } from './deliverMessage.ts';
 
 /** What links of this site lead to. */

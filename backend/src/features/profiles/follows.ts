@@ -1,8 +1,8 @@
-import { blockedEitherWay } from '../data/people.ts';
-import type { Context } from '../graphql/Context.ts';
-import { done, type Feature } from '../graphql/feature.ts';
-import { found, Refusal } from '../refusal.ts';
-import { notify } from './notifications.ts';
+import { blockedEitherWay } from '../../data/people.ts';
+import type { Context } from '../../graphql/Context.ts';
+import { done, type Feature } from '../../graphql/feature.ts';
+import { found, Refusal } from '../../refusal.ts';
+import { notify } from '../notifications/notifications.ts';
 
 const personOf = ({ data }: Context, id: string) => found(data.people.get(id), 'user');
 

@@ -1,10 +1,10 @@
 import { randomUUID } from 'node:crypto';
-import { personByName, type Person } from '../data/people.ts';
-import type { Context } from '../graphql/Context.ts';
-import type { Feature } from '../graphql/feature.ts';
-import { type Cursor, pageBy } from '../graphql/page.ts';
-import { Refusal } from '../refusal.ts';
-import { readUpload } from './files.ts';
+import { personByName, type Person } from '../../data/people.ts';
+import type { Context } from '../../graphql/Context.ts';
+import type { Feature } from '../../graphql/feature.ts';
+import { type Cursor, pageBy } from '../../graphql/page.ts';
+import { Refusal } from '../../refusal.ts';
+import { readUpload } from '../files/files.ts';
 
 const seedHoldings = ({ data }: Context, { id }: Person) =>
   [...data.circles.values()]

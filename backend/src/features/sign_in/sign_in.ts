@@ -1,7 +1,7 @@
-import type { Context } from '../graphql/Context.ts';
-import { done, type Feature } from '../graphql/feature.ts';
-import { Refusal } from '../refusal.ts';
-import type { Lifetimes, TokenPair } from '../sessions.ts';
+import type { Context } from '../../graphql/Context.ts';
+import { done, type Feature } from '../../graphql/feature.ts';
+import { Refusal } from '../../refusal.ts';
+import type { Lifetimes, TokenPair } from '../../sessions.ts';
 
 interface Credentials {
   thirdPartyUserid: string;

@@ -1,9 +1,9 @@
-import { addToCircle, type Circle, type CustomRole, rightsIn, rolesOf } from '../data/circles.ts';
-import { type NotificationParty, partyType } from '../data/notifications.ts';
-import { done, type Feature } from '../graphql/feature.ts';
-import { type Cursor, pageOf } from '../graphql/page.ts';
-import { found, Refusal } from '../refusal.ts';
-import { notify } from './notifications.ts';
+import { addToCircle, type Circle, type CustomRole, rightsIn, rolesOf } from '../../data/circles.ts';
+import { type NotificationParty, partyType } from '../../data/notifications.ts';
+import { done, type Feature } from '../../graphql/feature.ts';
+import { type Cursor, pageOf } from '../../graphql/page.ts';
+import { found, Refusal } from '../../refusal.ts';
+import { notify } from '../notifications/notifications.ts';
 
 /** Switches of a circle as its settings show them. */
 const options = [

@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
-import { addAttachment } from '../data/attachments.ts';
-import type { Data, OpenUpload, StoredFile } from '../data/data.ts';
-import type { Feature } from '../graphql/feature.ts';
-import { pictureType } from '../media/pictureType.ts';
-import { Refusal } from '../refusal.ts';
+import { addAttachment } from '../../data/attachments.ts';
+import type { Data, OpenUpload, StoredFile } from '../../data/data.ts';
+import type { Feature } from '../../graphql/feature.ts';
+import { pictureType } from '../../media/pictureType.ts';
+import { Refusal } from '../../refusal.ts';
 
 export const largestUpload = 30 * 1024 * 1024;
 

@@ -1,14 +1,14 @@
-import { rightsIn } from '../data/circles.ts';
-import { countComments } from '../data/comments.ts';
-import type { Data } from '../data/data.ts';
-import { noParty, type NotificationParty, partyType } from '../data/notifications.ts';
-import { openPostFor, type Post, type PostContent, postFor } from '../data/posts.ts';
-import { countReactions, react, type Reactions } from '../data/reactions.ts';
-import type { Context } from '../graphql/Context.ts';
-import { done, type Feature } from '../graphql/feature.ts';
-import { Refusal } from '../refusal.ts';
-import { partyOfCircle } from './circles.ts';
-import { notify } from './notifications.ts';
+import { rightsIn } from '../../data/circles.ts';
+import { countComments } from '../../data/comments.ts';
+import type { Data } from '../../data/data.ts';
+import { noParty, type NotificationParty, partyType } from '../../data/notifications.ts';
+import { openPostFor, type Post, type PostContent, postFor } from '../../data/posts.ts';
+import { countReactions, react, type Reactions } from '../../data/reactions.ts';
+import type { Context } from '../../graphql/Context.ts';
+import { done, type Feature } from '../../graphql/feature.ts';
+import { Refusal } from '../../refusal.ts';
+import { partyOfCircle } from '../circles/circles.ts';
+import { notify } from '../notifications/notifications.ts';
 
 type ContentOf<Type extends PostContent['type']> = Extract<PostContent, { type: Type }>;
 

@@ -1,14 +1,14 @@
-import { type Circle, holdsBlacklistedWord, rightsIn } from '../data/circles.ts';
-import { addComment, type Comment, countComments } from '../data/comments.ts';
-import { partyType } from '../data/notifications.ts';
-import { openPostFor, type Post, postFor } from '../data/posts.ts';
-import { countReactions, react } from '../data/reactions.ts';
-import type { Context } from '../graphql/Context.ts';
-import { done, type Feature } from '../graphql/feature.ts';
-import { type Cursor, pageOf } from '../graphql/page.ts';
-import { found, Refusal } from '../refusal.ts';
-import { notify } from './notifications.ts';
-import { partyOfPost, reactionOf } from './posts.ts';
+import { type Circle, holdsBlacklistedWord, rightsIn } from '../../data/circles.ts';
+import { addComment, type Comment, countComments } from '../../data/comments.ts';
+import { partyType } from '../../data/notifications.ts';
+import { openPostFor, type Post, postFor } from '../../data/posts.ts';
+import { countReactions, react } from '../../data/reactions.ts';
+import type { Context } from '../../graphql/Context.ts';
+import { done, type Feature } from '../../graphql/feature.ts';
+import { type Cursor, pageOf } from '../../graphql/page.ts';
+import { found, Refusal } from '../../refusal.ts';
+import { notify } from '../notifications/notifications.ts';
+import { partyOfPost, reactionOf } from '../posts/posts.ts';
 
 interface NewComment {
   postId: string;

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import { postId } from '../sample/posts.ts';
-import type { Backend } from '../server.ts';
-import { outcome } from '../testing/ask.ts';
-import { backendStarter } from '../testing/backendStarter.ts';
+import { postId } from '../../sample/posts.ts';
+import type { Backend } from '../../server.ts';
+import { outcome } from '../../testing/ask.ts';
+import { backendStarter } from '../../testing/backendStarter.ts';
 
 const start = backendStarter();
 const startWithPosts = () => start({ scenario: 'posts' });

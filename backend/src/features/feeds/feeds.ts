@@ -1,7 +1,7 @@
-import type { Data } from '../data/data.ts';
-import { canSeePost, type Post } from '../data/posts.ts';
-import type { Feature } from '../graphql/feature.ts';
-import { pageOf } from '../graphql/page.ts';
+import type { Data } from '../../data/data.ts';
+import { canSeePost, type Post } from '../../data/posts.ts';
+import type { Feature } from '../../graphql/feature.ts';
+import { pageOf } from '../../graphql/page.ts';
 
 /** Posts of joined and public circles, and what followed people post on their profiles. */
 function belongsInFeed(data: Data, post: Post, personId: string): boolean {

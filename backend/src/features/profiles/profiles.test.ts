@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { ask, codeOf } from '../testing/ask.ts';
-import { backendStarter } from '../testing/backendStarter.ts';
-import { largestUpload, readUpload } from './files.ts';
+import { ask, codeOf } from '../../testing/ask.ts';
+import { backendStarter } from '../../testing/backendStarter.ts';
+import { largestUpload, readUpload } from '../files/files.ts';
 
 const start = backendStarter();
 const query = 'mutation ($image: UserProfileImageInput!) { updateProfileImage(image: $image) }';

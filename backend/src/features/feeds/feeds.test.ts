@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import type { Backend } from '../server.ts';
-import { backendStarter } from '../testing/backendStarter.ts';
+import type { Backend } from '../../server.ts';
+import { backendStarter } from '../../testing/backendStarter.ts';
 
 const start = backendStarter();
 

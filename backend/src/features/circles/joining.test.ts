@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { outcome } from '../testing/ask.ts';
-import { backendStarter } from '../testing/backendStarter.ts';
+import { outcome } from '../../testing/ask.ts';
+import { backendStarter } from '../../testing/backendStarter.ts';
 
 const start = backendStarter();
 

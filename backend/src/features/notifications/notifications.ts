@@ -1,10 +1,10 @@
 import { randomUUID } from 'node:crypto';
-import type { Data } from '../data/data.ts';
-import { type Notification, type NotificationParty, noParty, partyType } from '../data/notifications.ts';
-import type { Context } from '../graphql/Context.ts';
-import { done, type Feature } from '../graphql/feature.ts';
-import { type Cursor, pageOf } from '../graphql/page.ts';
-import type { Services } from '../services.ts';
+import type { Data } from '../../data/data.ts';
+import { type Notification, type NotificationParty, noParty, partyType } from '../../data/notifications.ts';
+import type { Context } from '../../graphql/Context.ts';
+import { done, type Feature } from '../../graphql/feature.ts';
+import { type Cursor, pageOf } from '../../graphql/page.ts';
+import type { Services } from '../../services.ts';
 
 /** Told at once, but not kept: the app's list doesn't show them, so they must not count as unread. */
 const unlisted = ['message', 'comment_reaction'];

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import { readToken } from '../jwt.ts';
-import type { Backend } from '../server.ts';
-import type { TokenPair } from '../sessions.ts';
-import { ask, codeOf } from '../testing/ask.ts';
-import { backendStarter } from '../testing/backendStarter.ts';
+import { readToken } from '../../jwt.ts';
+import type { Backend } from '../../server.ts';
+import type { TokenPair } from '../../sessions.ts';
+import { ask, codeOf } from '../../testing/ask.ts';
+import { backendStarter } from '../../testing/backendStarter.ts';
 
 const start = backendStarter();
 const signIn = `mutation ($credentials: FirebaseAuthInput!, $short: TokenLifetimeInput) {

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import type { Circle } from '../data/circles.ts';
-import { postId } from '../sample/posts.ts';
-import type { Backend } from '../server.ts';
-import { outcome } from '../testing/ask.ts';
-import { backendStarter } from '../testing/backendStarter.ts';
+import type { Circle } from '../../data/circles.ts';
+import { postId } from '../../sample/posts.ts';
+import type { Backend } from '../../server.ts';
+import { outcome } from '../../testing/ask.ts';
+import { backendStarter } from '../../testing/backendStarter.ts';
 
 const start = backendStarter();
 const thread = postId('text000001');
