@@ -1,3 +1,4 @@
+import * as parts from 'ombrel_ui_components/src/OmbrelUiTexts';
 import * as common from './en/common';
 import * as dates from './en/dates';
 import * as appShell from './en/appShell';
@@ -22,10 +23,11 @@ import * as settings from './en/settings';
 import * as notifications from './en/notifications';
 import * as verification from './en/verification';
 import * as guidelines from './en/guidelines';
-import { spokenTexts } from './en/spoken';
+import { spoken } from './en/spoken';
 
 /** English texts that other languages translate, each but for those that it leaves in English by name. */
 export const translatedTexts = {
+  ...parts.translated,
   ...common.translated,
   ...dates.translated,
   ...signIn.translated,
@@ -52,6 +54,7 @@ export const translatedTexts = {
 
 /** Texts that stand in English in every language. A new text belongs here until its ten translations exist. */
 export const sharedTexts = {
+  ...parts.shared,
   ...common.shared,
   ...dates.shared,
   ...appShell.shared,
@@ -75,4 +78,5 @@ export const sharedTexts = {
   ...notifications.shared,
 };
 
-export { spokenTexts };
+/** Only spoken by screen readers. A language that lacks one says it in English, so a new one can be added alone. */
+export const spokenTexts = { ...parts.spoken, ...spoken };

@@ -1,123 +1,141 @@
-/** The texts that the parts of this package show by themselves. The app's text table fits. */
-export type OmbrelUiTexts = {
-  // bottom bar
-  home: string;
-  navDiscover: string;
-  chatLabel: string;
-  navInbox: string;
-  // agreeing to the terms
-  termsOfService: string;
-  ampersandJoiner: string;
-  privacyPolicyLabel: string;
-  userAgreement: string;
-  usingAppAgreement: string;
-  stopUsingIfDisagree: string;
-  okay: string;
+/**
+ * The texts that the parts show by themselves, in English. The app's tables begin with them, and bring the other
+ * languages.
+ */
+export type OmbrelUiTexts = typeof translated & typeof shared & typeof spoken;
+
+/** Other languages translate these. */
+export const translated = {
   // sign-in and onboarding
-  signInWith: (provider: string) => string;
-  signUpWith: (provider: string) => string;
-  phoneNumberProvider: string;
-  next: string;
-  notificationsPermissionTitle: string;
-  beYourselfMotto: string;
-  connectAccountAction: string;
-  enterRobloxUsernameTo: string;
-  getRewardsHighlight: string;
-  andMore: string;
-  noRobloxQuestion: string;
-  noRobloxHint: string;
-  skipCapitalized: string;
+  signInWith: (provider: string) => `Sign in with ${provider}`,
+  signUpWith: (provider: string) => `Sign up with ${provider}`,
+  /** Stands in `signInWith` and `signUpWith`. */
+  phoneNumberProvider: 'phone number',
   // fields
-  characterCounter: (current: number, max: number) => string;
+  characterCounter: (current: number, max: number) => `${current}/${max} character`,
   // lists
-  tryAgain: string;
-  somethingWentWrong: string;
-  // texts that fold
-  seeMoreLower: string;
-  seeLess: string;
+  tryAgain: 'try again',
+  somethingWentWrong: 'Something went wrong, please try again',
   // video
-  mute: string;
-  unmute: string;
+  mute: 'mute',
+  unmute: 'unmute',
   // polls
-  tapLeftOrRight: string;
-  yourVote: string;
+  tapLeftOrRight: 'tap left or right',
+  yourVote: 'your vote',
   // posts and comments
-  postsCount: (count: number) => string;
-  photo: string;
-  video: string;
-  post: string;
-  postingWhatDisabled: (what: string) => string;
-  postTypeDisabledByModerators: string;
-  postCapitalized: string;
-  membersCount: (count: number) => string;
-  like: string;
-  unlike: string;
-  reply: string;
-  share: string;
-  save: string;
-  reportAction: string;
-  deleteAction: string;
-  pin: string;
-  unpin: string;
-  cancel: string;
-  commentActions: string;
-  commentsCapitalised: string;
-  changingPinnedComment: string;
-  pinnedCommentWillChange: string;
-  currentPinnedComment: string;
-  yesContinue: string;
-  creatorLabel: string;
-  replyTo: (userName: string) => string;
-  closeAction: string;
-  postDeletedMessage: string;
-  views: string;
-  join: string;
-  recentLabel: string;
-  noCirclesFound: string;
-  joinedLabel: string;
-  settingsLabel: string;
-  noPostsYet: string;
-  beFirstToPost: string;
-  // lists and sheets
-  sent: string;
-  sendAction: string;
-  ofConnector: string;
-  shareCapitalised: string;
-  leaveACommentHint: string;
+  postsCount: (count: number) => `${count} ${count === 1 ? 'post' : 'posts'}`,
+  photo: 'photo',
+  video: 'video',
+  post: 'post',
+  membersCount: (count: number) => `${count} ${count === 1 ? 'member' : 'members'}`,
+  like: 'like',
+  unlike: 'unlike',
+  reply: 'reply',
+  share: 'share',
+  save: 'save',
+  reportAction: 'report',
+  deleteAction: 'delete',
+  cancel: 'cancel',
+  commentActions: 'comment actions',
+  replyTo: (userName: string) => `reply to ${userName}`,
+  closeAction: 'close',
+  views: 'views',
+  join: 'join',
+  noCirclesFound: 'no circles found\n\nmake sure you’ve joined at least one circle or create new one',
+  joinedLabel: 'joined',
+  settingsLabel: 'settings',
+  noPostsYet: 'no posts yet!',
+  beFirstToPost: 'be the first person to post here',
   // people
-  followAction: string;
-  followingState: string;
-  followersLabel: string;
-  likes: string;
-  tagAFriendOrContact: string;
-  contactAccess: string;
-  giveContactAccessHint: string;
-  // what is gone
-  commentDeletedMessage: string;
+  followAction: 'follow',
+  followingState: 'following',
+  followersLabel: 'followers',
+  likes: 'likes',
   // reports
-  reportReasonTitle: string;
-  selectReason: string;
-  expressYourReportHint: string;
-  // only spoken by screen readers
-  backLabel: string;
-  addPostLabel: string;
-  loadingLabel: string;
-  refreshLabel: string;
-  unreadCountLabel: (count: number) => string;
-  countryCodeLabel: string;
-  playLabel: string;
-  pauseLabel: string;
-  replayLabel: string;
-  fullScreenLabel: string;
-  leaveFullScreenLabel: string;
-  videoLabel: string;
-  videoPositionLabel: string;
-  leftAnswerLabel: string;
-  rightAnswerLabel: string;
-  dislikeLabel: string;
-  moreOptionsLabel: string;
-  revealLabel: string;
-  selectLabel: string;
-  clearLabel: string;
-  addPictureLabel: string;
+  reportReasonTitle: 'report reason',
+  selectReason: 'select reason',
+  expressYourReportHint: 'express your report here',
+};
+
+/** These stand in English in every language. A new text belongs here until its ten translations exist. */
+export const shared = {
+  // bottom bar
+  home: 'Home',
+  navDiscover: 'Discover',
+  chatLabel: 'Chat',
+  navInbox: 'Inbox',
+  // agreeing to the terms
+  termsOfService: 'Terms of Service',
+  ampersandJoiner: ' & ',
+  privacyPolicyLabel: 'Privacy policy',
+  userAgreement: 'user agreement',
+  usingAppAgreement: 'by using Ombrel, you already agree to Ombrel App ',
+  stopUsingIfDisagree: 'if you don’t agree to the terms, please stop using the app',
+  okay: 'okay',
+  // sign-in and onboarding
+  next: 'Next',
+  notificationsPermissionTitle: 'Notifications',
+  beYourselfMotto: 'Be yourself and support your friends.',
+  connectAccountAction: 'Connect Account',
+  enterRobloxUsernameTo: 'Please enter your Roblox username to',
+  getRewardsHighlight: ' get rewards ',
+  andMore: 'and more.',
+  noRobloxQuestion: 'Don’t have Roblox?',
+  noRobloxHint:
+    'If you don’t have Roblox or don’t want to connect your account, just click skip! You can add this on your profile later.',
+  skipCapitalized: 'Skip',
+  // texts that fold
+  seeMoreLower: 'see more',
+  seeLess: 'see less',
+  // posts and comments
+  postingWhatDisabled: (what: string) => `posting ${what} disabled`,
+  postTypeDisabledByModerators: 'This type of post has been disabled by the moderators of this circle',
+  postCapitalized: 'Post',
+  pin: 'pin',
+  unpin: 'unpin',
+  commentsCapitalised: 'Comments',
+  changingPinnedComment: 'changing pinned comment?',
+  pinnedCommentWillChange: 'pinned comment in this post will be changed, do you wish to proceed?',
+  currentPinnedComment: 'current pinned comment',
+  yesContinue: 'yes, continue',
+  creatorLabel: 'creator',
+  postDeletedMessage: 'oops, seems like this post is deleted 🥺',
+  recentLabel: 'Recent',
+  // lists and sheets
+  sent: 'sent',
+  sendAction: 'send',
+  ofConnector: 'of',
+  shareCapitalised: 'Share',
+  leaveACommentHint: 'Leave a comment',
+  // people
+  tagAFriendOrContact: 'tag a friend or contact',
+  contactAccess: 'contact access',
+  giveContactAccessHint: 'give contact access in settings to easily invite your friends',
+  // what is gone
+  commentDeletedMessage: 'oops, seems like this comment is deleted 🥺',
+};
+
+/** Only spoken by screen readers. A language that lacks one says it in English. */
+export const spoken = {
+  backLabel: 'back',
+  addPostLabel: 'add a post',
+  loadingLabel: 'loading',
+  refreshLabel: 'refresh',
+  unreadCountLabel: (count: number) => `${count} unread`,
+  countryCodeLabel: 'country code',
+  playLabel: 'play',
+  pauseLabel: 'pause',
+  replayLabel: 'play again',
+  fullScreenLabel: 'full screen',
+  leaveFullScreenLabel: 'leave full screen',
+  videoLabel: 'video',
+  videoPositionLabel: 'position in the video',
+  leftAnswerLabel: 'left answer',
+  rightAnswerLabel: 'right answer',
+  dislikeLabel: 'dislike',
+  moreOptionsLabel: 'more options',
+  revealLabel: 'show the picture',
+  selectLabel: 'select',
+  clearLabel: 'clear',
+  addPictureLabel: 'add a picture',
 };

@@ -1,7 +1,5 @@
 /** The main page with its bar and side menu, updates, and the terms. */
 export const shared = {
-  home: 'Home',
-  chatLabel: 'Chat',
   circlesMenuItem: 'Circles',
   profileMenuItem: 'Profile',
   myProfileMenuItem: 'My profile',
@@ -11,13 +9,5 @@ export const shared = {
   updateAction: 'update',
   agreeTo: 'Agree to ',
   signUpAgreement: 'By signing up to Ombrel you agree to our ',
-  termsOfService: 'Terms of Service',
-  privacyPolicyLabel: 'Privacy policy',
-  ampersandJoiner: ' & ',
-  userAgreement: 'user agreement',
-  usingAppAgreement: 'by using Ombrel, you already agree to Ombrel App ',
-  stopUsingIfDisagree: 'if you don’t agree to the terms, please stop using the app',
   productName: 'Ombrel',
-  navDiscover: 'Discover',
-  navInbox: 'Inbox',
 };

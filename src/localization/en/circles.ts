@@ -35,9 +35,7 @@ export const translated = {
   createNewCircle: 'create a new circle',
   primaryLanguage: 'primary language',
   stepNumber: (step: number) => `step ${step}`,
-  joinedLabel: 'joined',
   membersLower: 'members',
-  noCirclesFound: 'no circles found\n\nmake sure you’ve joined at least one circle or create new one',
 };
 
 export const shared = {

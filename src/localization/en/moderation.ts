@@ -34,7 +34,6 @@ export const shared = {
   resolveReportQuestion: 'resolve report?',
   resolveReportConfirm: 'are you sure you want to resolve this report with no action? this cannot be undone',
   yesResolve: 'yes, resolve',
-  postTypeDisabledByModerators: 'This type of post has been disabled by the moderators of this circle',
   featureDisabledByMods: 'this feature is disabled by the mods of this circle',
   postingRestricted: 'posting is restricted',
   reportsFilterAll: 'all reports',
@@ -46,7 +45,6 @@ export const shared = {
   userReported: (name: string) => `${name} reported `,
   postingFunctionalitiesDisabled:
     'posting functionalities are disabled by the moderator of this circle or you do not have permission to post',
-  postingWhatDisabled: (what: string) => `posting ${what} disabled`,
   actionRestricted: 'Action restricted',
   resolveWithNoAction: 'resolve with no action',
   manageReportsRestrictedTitle: 'Managing reports is restricted',

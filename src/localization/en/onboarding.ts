@@ -20,13 +20,9 @@ export const translated = {
 };
 
 export const shared = {
-  contactAccess: 'contact access',
-  giveContactAccessHint: 'give contact access in settings to easily invite your friends',
   letsStart: 'Let’s Start',
   usernameLabel: 'Username',
   getSetUp: 'Get set up',
-  notificationsPermissionTitle: 'Notifications',
-  beYourselfMotto: 'Be yourself and support your friends.',
   privacyDataMatters: 'Your privacy & data matters to us',
   phonebookEncrypted: 'Your contacts are used only to find and invite your friends.',
   permissionsIntro:
@@ -69,14 +65,6 @@ export const shared = {
   welcomeConversationBody: 'Share your thoughts in deep-nested comments on posts, or in circle chats!',
   connectRobloxQuestion: 'Would you like to connect your Roblox account?',
   robloxRewardsHint: 'This will allow you to collect rewards for using Ombrel',
-  connectAccountAction: 'Connect Account',
-  noRobloxQuestion: 'Don’t have Roblox?',
-  noRobloxHint:
-    'If you don’t have Roblox or don’t want to connect your account, just click skip! You can add this on your profile later.',
-  enterRobloxUsernameTo: 'Please enter your Roblox username to',
-  getRewardsHighlight: ' get rewards ',
-  andMore: 'and more.',
-  skipCapitalized: 'Skip',
   continueCapitalized: 'Continue',
   productIs: 'Ombrel is',
   inviteOnly: 'invite only',

@@ -5,8 +5,6 @@ export const translated = {
   createPoll: 'create poll',
   askAQuestion: 'ask a question',
   link: 'link',
-  photo: 'photo',
-  video: 'video',
   poll: 'poll',
   thought: 'thought',
   shareALink: 'share a link',
@@ -17,13 +15,11 @@ export const translated = {
 };
 
 export const shared = {
-  tagAFriendOrContact: 'tag a friend or contact',
   uploadMedia: 'upload media',
   addYourThoughts: 'add your thoughts here 🤔',
   leavePostingFlowConfirm:
     'are you sure you want to leave the posting flow? the entered content will be gone',
   yesDiscard: 'yes, discard',
-  videoLabel: 'video',
   uploadedStatus: 'uploaded',
   failedStatus: 'failed',
   uploadPercent: (percent: number) => ` ${percent}%`,

@@ -1,21 +1,13 @@
 /** Feeds, and posts wherever they are shown or shared. */
 export const translated = {
   shareTo: 'share to',
-  tapLeftOrRight: 'tap left or right',
-  yourVote: 'your vote',
-  like: 'like',
-  unlike: 'unlike',
   postToCircle: 'post to circle',
-  noPostsYet: 'no posts yet!',
-  beFirstToPost: 'be the first person to post here',
   topPostsAllTime: 'TOP POSTS ALL TIME',
   topPostsThisWeek: 'TOP POSTS THIS WEEK',
   topPostsThisMonth: 'TOP POSTS THIS MONTH',
   newPosts: 'NEW POSTS',
   sortPostsBy: 'sort posts by',
   deletePostConfirm: 'are you sure you want to delete this post? this action cannot be undone',
-  post: 'post',
-  likes: 'likes',
   deletePost: 'delete post',
 };
 
@@ -37,8 +29,6 @@ export const shared = {
   vibeLabel: 'Vibe',
   deletePostsConfirm: 'are you sure you want to delete these posts? this action cannot be undone',
   deletePostsCount: (count: number) => `delete posts (${count})`,
-  postDeletedMessage: 'oops, seems like this post is deleted 🥺',
-  postCapitalized: 'Post',
   copyLinkAction: 'Copy Link',
   copiedCapitalized: 'Copied',
 };

@@ -9,12 +9,9 @@ export const translated = {
   bio: 'bio',
   shareProfile: 'share profile',
   editProfile: 'edit profile',
-  followAction: 'follow',
   glitterbombLabel: 'Glitterbomb',
-  followersLabel: 'followers',
   circleResults: 'circle results',
   userResults: 'user results',
-  followingState: 'following',
 };
 
 export const shared = {

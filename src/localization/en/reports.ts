@@ -6,14 +6,11 @@ export const translated = {
   reasonSexualContent: 'Sexual Content',
   reasonGraphicContent: 'Graphic Content',
   reportToCircleOwners: 'report to circle owners',
-  reportReasonTitle: 'report reason',
-  expressYourReportHint: 'express your report here',
   sendReasonButton: 'send reason',
   reportReasonOther: 'other',
   thankYouTitle: 'thank you!',
   reportSubmittedMessage:
     'you have successfully submitted your report, our agents will take action as soon as possible.',
-  reportAction: 'report',
 };
 
 export const shared = {

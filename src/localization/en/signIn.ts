@@ -2,16 +2,12 @@
 export const translated = {
   alreadyHaveAnAccount: 'Already have an account?',
   logIn: 'login',
-  signUpWith: (provider: string) => `Sign up with ${provider}`,
-  signInWith: (provider: string) => `Sign in with ${provider}`,
   accountUsesOtherProvider: 'You’ve logged into this account with different provider, please use it instead',
   invalidCredentials: 'Invalid credentials',
   userDisabled: 'Given user is disabled',
   userNotFound: 'There is no user with such',
   invalidVerificationCode: 'Invalid verification code',
   notAuthenticated: 'You are not authenticated',
-  /** Stands in `signInWith` and `signUpWith`. */
-  phoneNumberProvider: 'phone number',
 };
 
 export const shared = {
