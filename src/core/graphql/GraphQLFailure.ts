@@ -34,6 +34,17 @@ export function extractGraphQLErrorCode(failure: OperationFailure): string {
   return /code = (.*?)\s/.exec(told ?? '')?.[1] ?? '';
 }
 
+/**
+ * Whether nobody knows what the back end did: no answer came, or none that can be read. A refusal did nothing. See
+ * `lookWhenLost`.
+ */
+export function isAnswerLost(failure: unknown): boolean {
+  if (!(failure instanceof OperationFailure)) return false;
+  if (!(failure instanceof GraphQLFailure)) return isAnswerLost(failure.cause);
+  const { type, cause } = failure;
+  return type === 'unknown' && !(cause instanceof AnswerError && cause.answer.kind === 'graphql');
+}
+
 /** As `failureOf`, for what some people may not do: that is told apart. */
 export const failureOrDenialOf =
   <Name extends string>(name: Name) =>

@@ -13,7 +13,11 @@ const likedPhoto: Photo = { ...photo, likes: 4, liked: true };
 const drawLiked = (liked: boolean) => (now: Photo) =>
   now.liked === liked ? now : { ...now, liked, likes: now.likes + (liked ? 1 : -1) };
 
-let store: OptimisticStore<Photo>;
+class PhotoStore extends OptimisticStore<Photo> {
+  load = async () => failed('not asked for here');
+}
+
+let store: PhotoStore;
 /** Requests that have gone out; the test answers them. */
 let sent: { name: string; answer: (answer: Result<string, void>) => void }[];
 
@@ -41,7 +45,7 @@ async function answer(name: string, result: Result<string, void> = success(undef
 
 beforeEach(() => {
   sent = [];
-  store = new OptimisticStore();
+  store = new PhotoStore();
   put('a', photo);
 });
 

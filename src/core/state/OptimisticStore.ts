@@ -1,4 +1,5 @@
 import { isEqual } from '../equality';
+import { lookWhenLost } from '../graphql/lookWhenLost';
 import type { Id } from '../paging';
 import { success, type Result } from '../result';
 import { SerialTaskQueue } from '../SerialTaskQueue';
@@ -39,13 +40,17 @@ const alwaysKept = 200;
  * hold ids and name them in `keepFor`; a view reads its one item with `useStoredItem` and redraws for that one alone.
  *
  * A wish lies on top of the back end's copy until it is answered, so a refusal takes back itself alone. Quick taps of one
- * kind go out one after the other, and the last one counts.
+ * kind go out one after the other, and the last one counts. When the answer gets lost, the item is read again: only what
+ * wasn't done counts as failed.
  */
-export class OptimisticStore<Item> {
+export abstract class OptimisticStore<Item> {
   readonly #entries = new Map<Id, Entry<Item>>();
   readonly #lists = new Set<() => Iterable<Id>>();
   readonly #followers = new Set<(id: Id, item: Item) => void>();
   #sizeToTidy = 2 * alwaysKept;
+
+  /** Reads one item anew and puts it in. */
+  abstract readonly load: (id: Id) => Promise<Result<unknown, unknown>>;
 
   readonly get = (id: Id): Item | undefined => this.#entries.get(id)?.shown;
 
@@ -84,7 +89,9 @@ export class OptimisticStore<Item> {
     const isOvertaken = () => entry.open.get(kind) !== wish;
     return turns.runSerially(async () => {
       if (isOvertaken()) return success('overtaken');
-      const answer = await wish.send();
+      const answer = await lookWhenLost<Failure, unknown>(wish.send(), async () =>
+        (await this.#isDone(id, wish.draw)) ? success(undefined) : undefined,
+      );
       if ('value' in answer) this.confirm(id, kind, wish.draw);
       if (isOvertaken()) return success('overtaken');
       entry.open.delete(kind);
@@ -110,6 +117,13 @@ export class OptimisticStore<Item> {
   keepFor(idsOfList: () => Iterable<Id>) {
     this.#lists.add(idsOfList);
     return () => void this.#lists.delete(idsOfList);
+  }
+
+  /** A state that is there already can be drawn without changing anything. */
+  async #isDone(id: Id, draw: (item: Item) => Item): Promise<boolean> {
+    if ('failure' in (await this.load(id))) return false;
+    const { server } = this.#entry(id);
+    return server !== undefined && isEqual(draw(server), server);
   }
 
   #entry(id: Id): Entry<Item> {

@@ -67,6 +67,8 @@ export const comments: Feature = {
       return pageOf(parent?.replies ?? post.comments, args.data.cursor);
     },
 
+    getComment: ({ id }: { id: string }, context) => placeOf(context, id).comment,
+
     getPinnedComments({ postId }: { postId: string }, { data, viewerId }) {
       const { pinnedCommentId } = postFor(data, data.posts.get(postId), viewerId);
       return pinnedCommentId ? [data.comments.get(pinnedCommentId)] : [];

@@ -1,11 +1,15 @@
 import type { Id } from '../../../core/paging';
+import { keepAnswer } from '../../../core/state/keepAnswer';
 import { OptimisticStore, type Moment } from '../../../core/state/OptimisticStore';
 import { useStoredItem } from '../../../core/state/useStoredItem';
 import { locate } from '../../../dependency_injection/locator';
+import { getCircle } from '../data/circlesRepository';
 import type { Circle } from './circle';
 
 /** Every circle that has come in, also with a post: whoever shows one sees at once that it was joined. */
-export class CircleStore extends OptimisticStore<Circle> {}
+export class CircleStore extends OptimisticStore<Circle> {
+  readonly load = (id: Id) => keepAnswer(() => getCircle(id), keepCircle);
+}
 
 export const useCircle = (id: Id) => useStoredItem(locate(CircleStore), id);
 

@@ -44,6 +44,17 @@ const getCommentPage = (
     failureOf('GetCommentsFailure'),
   );
 
+/** An answer doesn't say what the comment answers: that is `parentId`. */
+export const getComment = (id: Id, parentId: Id) =>
+  mapFailure(
+    runGraphQLQuery(
+      `query getComment($id: ID!) { getComment(id: $id) { ...comment } } ${fragment}`,
+      (answer) => parseComment(readObject(answer, 'getComment'), parentId),
+      { id },
+    ),
+    failureOf('GetCommentFailure'),
+  );
+
 export const getPinnedComments = (postId: Id) =>
   mapFailure(
     runGraphQLQuery(

@@ -1,14 +1,17 @@
 import type { Id } from '../../../core/paging';
 import { ObservableStore } from '../../../core/state/ObservableStore';
+import { keepAnswer } from '../../../core/state/keepAnswer';
 import { OptimisticStore, type Moment } from '../../../core/state/OptimisticStore';
 import { useStoredItem } from '../../../core/state/useStoredItem';
 import { locate } from '../../../dependency_injection/locator';
+import { getComment } from '../data/commentsRepository';
 import type { Comment, CommentAnswer, PlaceInThread } from './comment';
 
 type WrittenComment = PlaceInThread & { readonly postId: Id };
 
 /** Every comment that a page holds: in a thread, or under its post in a feed. */
 export class CommentStore extends OptimisticStore<Comment> {
+  readonly load = (id: Id) => keepAnswer(() => getComment(id, this.get(id)?.parentId ?? ''), keepComment);
   /** The comment that was written here last: whoever shows the thread of its post takes it in. */
   readonly written = new ObservableStore<WrittenComment | undefined>(undefined);
 

@@ -1,3 +1,5 @@
+import { isEqual } from '../../../core/equality';
+import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/PagedLoader';
 import {
   emptyList,
@@ -8,7 +10,7 @@ import {
   type Id,
   type PaginatedList,
 } from '../../../core/paging';
-import { mapSuccess, success, successOrNull } from '../../../core/result';
+import { mapSuccess, success, successOrNull, type Result } from '../../../core/result';
 import { keepAnswer, keepPage } from '../../../core/state/keepAnswer';
 import { ObservableStore } from '../../../core/state/ObservableStore';
 import type { Moment } from '../../../core/state/OptimisticStore';
@@ -134,13 +136,20 @@ export class CommentThread {
   }
 
   /** Puts a comment on top, in place of the one that was pinned before. */
-  pin = (id: Id) => mapSuccess(pinComment(id), () => this.#showPinned([id]));
-  unpin = (id: Id) => mapSuccess(unpinComment(id), () => this.#showPinned([]));
+  pin = (id: Id) => this.#changePinned(pinComment(id), [id]);
+  unpin = (id: Id) => this.#changePinned(unpinComment(id), []);
 
   delete = (id: Id) =>
     mapSuccess(deleteComment(id), () => {
       if (this.pinnedId === id) this.#showPinned([]);
     });
+
+  #changePinned<Failure>(change: Promise<Result<Failure, void>>, wanted: readonly Id[]) {
+    const done = lookWhenLost(change, async () =>
+      isEqual(await this.#fetchPinned(), wanted) ? success(undefined) : undefined,
+    );
+    return mapSuccess(done, () => this.#showPinned(wanted));
+  }
 
   #showPinned(pinned: readonly Id[]) {
     this.#pinned = pinned;

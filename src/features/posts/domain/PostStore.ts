@@ -1,14 +1,18 @@
 import type { Id } from '../../../core/paging';
+import { keepAnswer } from '../../../core/state/keepAnswer';
 import { OptimisticStore, type Moment } from '../../../core/state/OptimisticStore';
 import { useStoredItem } from '../../../core/state/useStoredItem';
 import { locate } from '../../../dependency_injection/locator';
 import { CircleStore, keepCircle } from '../../circles/domain/CircleStore';
 import { FollowStore } from '../../profiles/domain/FollowStore';
+import { getPost } from '../data/postsRepository';
 import type { PostAnswer } from './parsePost';
 import type { Post } from './post';
 
 /** Every post that a page holds. Its circle and its author's following are kept beside it, once for all their posts. */
 export class PostStore extends OptimisticStore<Post> {
+  readonly load = (idOrShortId: Id) => keepAnswer(() => getPost(idOrShortId), keepPost);
+
   constructor() {
     super();
     locate(CircleStore).keepFor(() => this.all().map(({ circleId }) => circleId));

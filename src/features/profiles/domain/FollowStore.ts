@@ -1,11 +1,22 @@
 import type { Id } from '../../../core/paging';
 import { UserStore } from '../../../core/session/UserStore';
+import { keepAnswer } from '../../../core/state/keepAnswer';
 import { OptimisticStore, type Moment } from '../../../core/state/OptimisticStore';
 import { useStoredItem } from '../../../core/state/useStoredItem';
 import { locate } from '../../../dependency_injection/locator';
+import { getUser } from '../data/usersRepository';
 
 /** Whether the signed-in user follows somebody, by that user's id. Nobody is asked to follow themselves: that counts as done. */
 export class FollowStore extends OptimisticStore<boolean> {
+  readonly load = (userId: Id) =>
+    keepAnswer(
+      () => getUser(userId),
+      (user, askedAt) => {
+        this.put(userId, user.isFollowing, askedAt);
+        return user;
+      },
+    );
+
   override put(userId: Id, isFollowing: boolean, askedAt: Moment) {
     super.put(userId, isFollowing || userId === locate(UserStore).value.user.id, askedAt);
   }

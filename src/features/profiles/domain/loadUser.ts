@@ -3,19 +3,11 @@ import type { Id } from '../../../core/paging';
 import { successOrNull } from '../../../core/result';
 import { saveCurrentUser } from '../../../core/session/storedUser';
 import { UserStore } from '../../../core/session/UserStore';
-import { keepAnswer } from '../../../core/state/keepAnswer';
 import { locate } from '../../../dependency_injection/locator';
 import { getMyProfile, getUser, getUserStats } from '../data/usersRepository';
 import { FollowStore } from './FollowStore';
 
-export const loadUser = (id: Id) =>
-  keepAnswer(
-    () => getUser(id),
-    (user, askedAt) => {
-      locate(FollowStore).put(id, user.isFollowing, askedAt);
-      return user;
-    },
-  );
+export const loadUser = (id: Id) => locate(FollowStore).load(id);
 
 /** Reads the signed-in user anew, for all who show them and for the next start. */
 export async function refreshMyProfile() {

@@ -1,0 +1,16 @@
+import type { Result } from '../result';
+import { isAnswerLost } from './GraphQLFailure';
+
+/**
+ * For every change whose answer can get lost: nobody knows then what the back end did, so before anything is told or sent
+ * again `find` looks whether it is done. It answers what the change would have answered, or undefined. What lies in an
+ * `OptimisticStore` is looked up by its wishes.
+ */
+export async function lookWhenLost<Failure, Value>(
+  change: Promise<Result<Failure, Value>>,
+  find: () => Promise<{ readonly value: Value } | undefined>,
+): Promise<Result<Failure, Value>> {
+  const answer = await change;
+  if ('value' in answer || !isAnswerLost(answer.failure)) return answer;
+  return (await find()) ?? answer;
+}

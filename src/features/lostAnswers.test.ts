@@ -1,0 +1,71 @@
+// @vitest-environment jsdom
+import { backend } from '../../tools/testBackend';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { addThread } from '../../backend/src/sample/comments.ts';
+import { addPosts, postId, text } from '../../backend/src/sample/posts.ts';
+import { AuthTokenStore } from '../core/session/AuthTokenStore';
+import { locate, resetLocator } from '../dependency_injection/locator';
+import { joinCircle } from './circles/domain/joinCircle';
+import { CommentThread } from './comments/domain/CommentThread';
+import { deletePost } from './posts/domain/deletePost';
+import { loadPost } from './posts/domain/loadPost';
+import { followUser } from './profiles/domain/followUser';
+
+const { controls, data } = backend;
+const [ann, ben] = [controls.person('ann').id, controls.person('ben').id];
+const circle = [...data.circles.values()].find(({ name }) => name === 'street food')!;
+let made = 0;
+
+/** A post of Ann's in the circle that she directs, with a comment; Ben is no member, and nobody follows anybody. */
+async function begin() {
+  const shortId = `lost${String((made += 1)).padStart(6, '0')}`;
+  addPosts(data, [{ shortId, author: 'ann', circle: circle.name, minutesAgo: 1, content: text('hello') }]);
+  const post = data.posts.get(postId(shortId))!;
+  addThread(data, post, [{ by: 'ann', text: 'first' }]);
+  circle.members.delete(ben);
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  await loadPost(post.id);
+  const thread = new CommentThread(post.id);
+  await thread.loadMore();
+  return { post, comment: post.comments[0]!, thread };
+}
+type Place = Awaited<ReturnType<typeof begin>>;
+
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  resetLocator();
+});
+
+test.each<[string, (place: Place) => Promise<object>, (place: Place) => boolean]>([
+  [
+    'joinCircles',
+    async () => {
+      await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ben'));
+      return joinCircle(circle.id);
+    },
+    () => circle.members.has(ben),
+  ],
+  ['changeFollowStatus', () => followUser(ben, true), () => data.follows.has(ann, ben)],
+  ['deletePosts', ({ post }) => deletePost(post.id), ({ post }) => post.deletedAt !== null],
+  [
+    'deleteComment',
+    ({ thread, comment }) => thread.delete(comment.id),
+    ({ comment }) => comment.deletedAt !== null,
+  ],
+  [
+    'pinComment',
+    ({ thread, comment }) => thread.pin(comment.id),
+    ({ post, comment }) => post.pinnedCommentId === comment.id,
+  ],
+])('%s counts as done when only its answer got lost', async (operation, change, isDone) => {
+  const place = await begin();
+  for (const answer of [{ status: 502 }, { refuse: 'Internal' }] as const) {
+    controls.next(operation, answer);
+    expect(await change(place)).toHaveProperty('failure');
+    expect(isDone(place)).toBe(false);
+  }
+  const sent = controls.requests.of(operation).length;
+  controls.next(operation, { loseAnswer: true });
+  expect(await change(place)).toHaveProperty('value');
+  expect([isDone(place), controls.requests.of(operation).length]).toEqual([true, sent + 1]);
+});
