@@ -55,14 +55,15 @@ const defaults = {
   seedsTutorialAfterCircleCreation: false,
 };
 
-type FeatureFlagType = keyof typeof defaults;
+export type FeatureFlag = keyof typeof defaults;
 
-export class FeatureFlagsStore extends ObservableStore<Readonly<Record<FeatureFlagType, boolean>>> {
+/** Only `useFeature` and `isFeatureEnabled` read it. */
+export class FeatureFlagsStore extends ObservableStore<Readonly<Record<FeatureFlag, boolean>>> {
   static readonly outlivesSession = true;
   constructor() {
     super(defaults);
   }
 }
 
-/** Ask each time: a flag can be switched while the app runs. */
-export const isFeatureEnabled = (flag: FeatureFlagType) => locate(FeatureFlagsStore).value[flag];
+/** Whether a feature is switched on, for all but views. Ask each time: it can be switched while the app runs. */
+export const isFeatureEnabled = (flag: FeatureFlag) => locate(FeatureFlagsStore).value[flag];

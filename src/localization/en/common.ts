@@ -41,6 +41,8 @@ export const translated = {
 
 export const shared = {
   reachedEndOfList: 'you’ve reached end of the list',
+  notImplementedTitle: 'Not implemented',
+  okButton: 'OK',
   notImplemented: 'This feature is not yet implemented',
   connectedToInternet: 'connected to the internet',
   noInternetConnection: 'no internet connection',

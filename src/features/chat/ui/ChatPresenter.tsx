@@ -4,6 +4,8 @@ import { copyToClipboard } from '../../../core/device/clipboard';
 import { pickImages } from '../../../core/device/imagePicker';
 import type { OperationFailure } from '../../../core/failure';
 import { showFailureSheet, showOverlayToast } from '../../../core/overlays/overlays';
+import { showNotImplemented } from '../../../core/overlays/showNotImplemented';
+import { tellBySheet } from '../../../core/overlays/tellFailure';
 import type { Result } from '../../../core/result';
 import type { PublicUser } from '../../../core/session/publicUser';
 import { UserStore } from '../../../core/session/UserStore';
@@ -98,13 +100,11 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
   };
 
   readonly delete = (item: ChatMessageListItem) => void this.#tell(this.messages.delete(item));
-  readonly deleteMultiple = () => void showOverlayToast(<OmbrelToastPill text={strings().notImplemented} />);
+  readonly deleteMultiple = () => void showNotImplemented();
   readonly resend = (item: ChatMessageListItem) => void this.#tell(this.messages.resend(item));
 
-  async #tell(outcome: Promise<Result<OperationFailure, unknown>>) {
-    const answer = await outcome;
-    if ('failure' in answer) void showFailureSheet(displayableChatFailure(answer.failure));
-  }
+  #tell = (outcome: Promise<Result<OperationFailure, unknown>>) =>
+    tellBySheet(outcome, displayableChatFailure);
 
   async #loadNewest() {
     const newest = await this.messages.firstLoad();

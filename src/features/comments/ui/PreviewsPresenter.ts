@@ -1,6 +1,6 @@
 import { logTap, trackAnalyticsEvent } from '../../../core/analytics/events';
-import { showFailureSheet } from '../../../core/overlays/overlays';
 import { shareOrCopy } from '../../../core/overlays/shareOrCopy';
+import { tellBySheet } from '../../../core/overlays/tellFailure';
 import type { Id } from '../../../core/paging';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
@@ -75,13 +75,9 @@ export class PreviewsPresenter extends Presenter<PreviewsViewModel> {
       reply: () => this.reply(comment),
       like: () => this.like(comment),
       share: () => void shareOrCopy(comment.text),
-      delete: canDelete ? () => void this.#delete(comment.id) : undefined,
+      delete: canDelete ? () => void tellBySheet(deleteComment(comment.id)) : undefined,
     });
   };
-
-  async #delete(id: Id) {
-    if ('failure' in (await deleteComment(id))) void showFailureSheet();
-  }
 
   #show() {
     const comments = this.#ids.flatMap((id) => locate(CommentStore).get(id) ?? []);

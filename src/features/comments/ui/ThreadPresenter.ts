@@ -1,5 +1,5 @@
 import { shareOrCopy } from '../../../core/overlays/shareOrCopy';
-import { showFailureToast } from '../../../core/overlays/showFailureToast';
+import { tellByToast } from '../../../core/overlays/tellFailure';
 import type { Id } from '../../../core/paging';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
@@ -28,15 +28,15 @@ export class ThreadPresenter extends Presenter<object> {
     this.untilClosed(this.thread.open());
   }
 
-  readonly loadMore = () => toldByToast(this.thread.loadMore());
-  readonly refresh = () => Promise.all([loadPost(this.#postId), toldByToast(this.thread.refresh())]);
+  readonly loadMore = () => tellByToast(this.thread.loadMore());
+  readonly refresh = () => Promise.all([loadPost(this.#postId), tellByToast(this.thread.refresh())]);
 
   readonly tap = (comment: Comment) => this.toggleReplies(comment);
   readonly toggleReplies = ({ id }: Comment) => this.thread.toggleReplies(id);
-  readonly showHidden = (id: Id) => void toldByToast(this.thread.showHidden(id));
+  readonly showHidden = (id: Id) => void tellByToast(this.thread.showHidden(id));
 
-  readonly like = (comment: Comment) => void toldByToast(tapCommentReaction(comment, 'like'));
-  readonly dislike = (comment: Comment) => void toldByToast(tapCommentReaction(comment, 'dislike'));
+  readonly like = (comment: Comment) => void tellByToast(tapCommentReaction(comment, 'like'));
+  readonly dislike = (comment: Comment) => void tellByToast(tapCommentReaction(comment, 'dislike'));
   readonly doubleTap = (comment: Comment) => comment.reactions.mine !== 'like' && this.like(comment);
   readonly share = ({ text }: Comment) => void shareOrCopy(text);
   readonly reply = ({ id }: Comment) => writeReply(this.post, id);
@@ -49,23 +49,19 @@ export class ThreadPresenter extends Presenter<object> {
       reply: () => this.reply(comment),
       like: () => this.like(comment),
       share: deleted ? undefined : () => this.share(comment),
-      delete: canDelete ? () => void toldByToast(this.thread.delete(id)) : undefined,
+      delete: canDelete ? () => void tellByToast(this.thread.delete(id)) : undefined,
       // Replies stay below the comment that they answer.
       pin: canPin && !isPinned && !deleted && parentId === '' ? () => void this.#pin(id) : undefined,
-      unpin: canPin && isPinned ? () => void toldByToast(this.thread.unpin(id)) : undefined,
+      unpin: canPin && isPinned ? () => void tellByToast(this.thread.unpin(id)) : undefined,
     });
   };
 
   async #pin(id: Id) {
     const pinned = locate(CommentStore).get(this.thread.pinnedId ?? '');
-    if (!pinned || (await askToReplacePinned(pinned))) await toldByToast(this.thread.pin(id));
+    if (!pinned || (await askToReplacePinned(pinned))) await tellByToast(this.thread.pin(id));
   }
 
   protected get post() {
     return locate(PostStore).get(this.#postId)!;
   }
-}
-
-async function toldByToast(request: Promise<object>) {
-  if ('failure' in (await request)) void showFailureToast();
 }

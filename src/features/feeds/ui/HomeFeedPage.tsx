@@ -6,7 +6,7 @@ import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefresha
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { preparePages } from '../../../core/navigation/pages';
 import { useTabTappedAgain } from '../../../core/navigation/useTabTappedAgain';
-import { showFailureToast } from '../../../core/overlays/showFailureToast';
+import { tellByToast } from '../../../core/overlays/tellFailure';
 import { useStore } from '../../../core/state/useStore';
 import { locate } from '../../../dependency_injection/locator';
 import { openViewer } from '../../posts/domain/openPost';
@@ -27,9 +27,8 @@ export function HomeFeedPage() {
   const [isRefreshing, setIsRefreshing] = useState(false);
   const refresh = async () => {
     setIsRefreshing(true);
-    const answer = await feed.refresh();
+    await tellByToast(feed.refresh());
     setIsRefreshing(false);
-    if ('failure' in answer) void showFailureToast();
   };
   useTabTappedAgain(() => {
     if (feed.inView.value > 0) feed.show(0);

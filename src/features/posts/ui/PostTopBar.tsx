@@ -8,8 +8,7 @@ import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconBut
 import type { PostOverlayTheme } from 'ombrel_ui_components/src/posts/postShapes';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useClosePage } from '../../../core/navigation/navigation';
-import { showFailureToast } from '../../../core/overlays/showFailureToast';
-import type { Id } from '../../../core/paging';
+import { tellByToast } from '../../../core/overlays/tellFailure';
 import { useStrings } from '../../../localization/strings';
 import { joinCircle } from '../../circles/domain/joinCircle';
 import type { Post } from '../domain/post';
@@ -47,7 +46,7 @@ export function PostTopBar({ post, overlay, hasOptions = true }: Props) {
           {post && (
             <PostCircle
               circleId={post.circleId}
-              onJoin={() => void join(post.circleId)}
+              onJoin={() => void tellByToast(joinCircle(post.circleId))}
               isBordered={!isLight}
             />
           )}
@@ -66,10 +65,6 @@ export function PostTopBar({ post, overlay, hasOptions = true }: Props) {
       </View>
     </SystemBars>
   );
-}
-
-async function join(circleId: Id) {
-  if ('failure' in (await joinCircle(circleId))) void showFailureToast();
 }
 
 const styles = StyleSheet.create({

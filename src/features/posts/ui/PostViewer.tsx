@@ -5,7 +5,7 @@ import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefresha
 import { postOverlayTheme } from 'ombrel_ui_components/src/posts/postShapes';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
-import { showFailureSheet } from '../../../core/overlays/overlays';
+import { tellBySheet } from '../../../core/overlays/tellFailure';
 import { useStore } from '../../../core/state/useStore';
 import type { PostList } from '../domain/PostList';
 import { usePost } from '../domain/PostStore';
@@ -23,15 +23,11 @@ export default function PostViewer({ posts, mode }: { posts: PostList; mode: 'wa
   // One post opened by itself has no others to bring.
   const canRefresh = mode === 'details' && (items.length > 1 || pageInfo.hasNextPage);
 
-  const refresh = async () => {
-    if ('failure' in (await posts.refresh())) void showFailureSheet();
-  };
-
   return (
     <View style={[styles.page, overlay === 'light' && styles.dark]}>
       {isInFront && mode === 'watch' && <StatusBar hidden />}
       {canRefresh ? (
-        <OmbrelRefreshable onRefresh={refresh} displacement={barHeight}>
+        <OmbrelRefreshable onRefresh={() => tellBySheet(posts.refresh())} displacement={barHeight}>
           {pager}
         </OmbrelRefreshable>
       ) : (

@@ -1,6 +1,6 @@
 import { askBefore } from '../../../core/overlays/askBefore';
-import { showFailureSheet } from '../../../core/overlays/overlays';
 import { showActionSheet } from '../../../core/overlays/showActionSheet';
+import { tellBySheet } from '../../../core/overlays/tellFailure';
 import type { Id } from '../../../core/paging';
 import { strings } from '../../../localization/strings';
 import { deletePost } from '../domain/deletePost';
@@ -13,8 +13,7 @@ export const showPostOptions = (postId: Id, onDeleted: () => void) =>
       icon: 'assets/images/delete.webp',
       action: async () => {
         if (!(await askBefore(strings().deletePost, strings().deletePostConfirm))) return;
-        if ('value' in (await deletePost(postId))) onDeleted();
-        else void showFailureSheet();
+        if ('value' in (await tellBySheet(deletePost(postId)))) onDeleted();
       },
     },
   ]);

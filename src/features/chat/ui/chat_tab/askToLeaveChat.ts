@@ -1,6 +1,6 @@
 import { askBefore } from '../../../../core/overlays/askBefore';
 import { showActionSheet } from '../../../../core/overlays/showActionSheet';
-import { showFailureToast } from '../../../../core/overlays/showFailureToast';
+import { tellByToast } from '../../../../core/overlays/tellFailure';
 import { strings } from '../../../../localization/strings';
 import type { Chat } from '../../domain/chat';
 import { leaveChat } from '../../domain/chat_lists/leaveChat';
@@ -14,9 +14,7 @@ const textsFor = ({ chatType }: Chat) => {
 
 export async function askToLeaveChat(chat: Chat) {
   const { deed, question } = textsFor(chat);
-  if (!(await askBefore(deed, question))) return;
-  const answer = await leaveChat(chat.id);
-  if ('failure' in answer) void showFailureToast();
+  if (await askBefore(deed, question)) await tellByToast(leaveChat(chat.id));
 }
 
 export const showChatOptions = (chat: Chat) =>

@@ -6,7 +6,7 @@ import { ReplyBar } from 'ombrel_ui_components/src/comments/ReplyBar';
 import { growingField } from 'ombrel_ui_components/src/inputs/growingField';
 import { HighlightingTextInput } from 'ombrel_ui_components/src/inputs/HighlightingTextInput';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { isFeatureEnabled } from '../../../../core/feature_flags/featureFlags';
+import { useFeature } from '../../../../core/feature_flags/useFeature';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
 import type { Chat } from '../../domain/chat';
@@ -39,11 +39,12 @@ export function ChatInputBar({ chat, messages, canAttach, onAttach, onSend }: Pr
     onSend();
     field.current?.focus();
   };
-  const offersFiles =
-    isFeatureEnabled('chatInputAttachmentEnabled') || isFeatureEnabled('attachmentNativePicker');
+  const attachesFiles = useFeature('chatInputAttachmentEnabled');
+  const picksNatively = useFeature('attachmentNativePicker');
+  const canMention = useFeature('mentionUserInChatEnabled');
   return (
     <View style={[styles.panel, { paddingBottom: 15 + bottom }]}>
-      {chat.chatType === 'GROUP' && isFeatureEnabled('mentionUserInChatEnabled') && (
+      {chat.chatType === 'GROUP' && canMention && (
         <MentionSuggestions chatId={chat.id} name={mentions.name} onChoose={mentions.choose} />
       )}
       {repliedTo && (
@@ -53,7 +54,7 @@ export function ChatInputBar({ chat, messages, canAttach, onAttach, onSend }: Pr
         />
       )}
       <View style={styles.row}>
-        {offersFiles && (
+        {(attachesFiles || picksNatively) && (
           <OmbrelIconButton
             label={texts.attachLabel}
             asset="assets/images/paper_clip.webp"

@@ -4,7 +4,7 @@ import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { showFailureSheet } from '../../../../core/overlays/overlays';
+import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
 import { useStrings } from '../../../../localization/strings';
 import { useCircle } from '../../../circles/domain/CircleStore';
@@ -30,9 +30,6 @@ function InvitedCircle({ circleId, isMine }: { circleId: Id; isMine: boolean }) 
   const circle = useCircle(circleId);
   const texts = useStrings();
   if (!circle) return null;
-  const join = async () => {
-    if ('failure' in (await joinCircle(circleId))) void showFailureSheet();
-  };
   return (
     <View style={[styles.card, isMine ? styles.ownCard : styles.shadow]}>
       <OmbrelImageOrEmojiAvatar {...circleFace(circle)} size={64} backgroundColor={colors.blue[100]} />
@@ -54,7 +51,11 @@ function InvitedCircle({ circleId, isMine }: { circleId: Id; isMine: boolean }) 
               borderWidth={2}
             />
           ) : (
-            <OmbrelButton title={texts.join} size="small" onTap={() => void join()} />
+            <OmbrelButton
+              title={texts.join}
+              size="small"
+              onTap={() => void tellBySheet(joinCircle(circleId))}
+            />
           )}
         </View>
       </View>

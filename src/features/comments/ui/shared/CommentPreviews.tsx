@@ -3,10 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { CommentPreviewList, previewHeight } from 'ombrel_ui_components/src/comments/CommentPreviewList';
 import { CommentsStrip } from 'ombrel_ui_components/src/comments/CommentsStrip';
-import { FeatureFlagsStore } from '../../../../core/feature_flags/featureFlags';
+import { useFeature } from '../../../../core/feature_flags/useFeature';
 import { usePresenter } from '../../../../core/state/usePresenter';
-import { useStore } from '../../../../core/state/useStore';
-import { locate } from '../../../../dependency_injection/locator';
 import type { Post } from '../../../posts/domain/post';
 import { PreviewsPresenter } from '../PreviewsPresenter';
 
@@ -16,8 +14,8 @@ export const CommentPreviews = ({ post }: { post: Post }) =>
 
 /** The same over a picture that fills the screen, where the app has that switched on. */
 export function CommentsOverPicture({ post }: { post: Post }) {
-  const { postOverlayCommentsEnabled } = useStore(locate(FeatureFlagsStore));
-  return postOverlayCommentsEnabled && post.counters.comments > 0 && <CommentsOver post={post} />;
+  const isOn = useFeature('postOverlayCommentsEnabled');
+  return isOn && post.counters.comments > 0 && <CommentsOver post={post} />;
 }
 
 function CommentsBelow({ post }: { post: Post }) {

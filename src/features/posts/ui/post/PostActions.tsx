@@ -2,9 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { PostActionBar } from 'ombrel_ui_components/src/posts/PostActionBar';
 import { PostActionRail } from 'ombrel_ui_components/src/posts/PostActionRail';
 import type { PostOverlayTheme } from 'ombrel_ui_components/src/posts/postShapes';
-import { FeatureFlagsStore } from '../../../../core/feature_flags/featureFlags';
-import { useStore } from '../../../../core/state/useStore';
-import { locate } from '../../../../dependency_injection/locator';
+import { useFeature } from '../../../../core/feature_flags/useFeature';
 import type { Post } from '../../domain/post';
 import type { PostPresenter } from '../shared/PostPresenter';
 
@@ -21,13 +19,13 @@ export function UprightPostActions(props: Props) {
 }
 
 function useActions({ presenter, ...rest }: Props) {
-  const { savedPostsEnabled } = useStore(locate(FeatureFlagsStore));
+  const canSave = useFeature('savedPostsEnabled');
   return {
     ...rest,
     onLike: presenter.like,
     onDislike: presenter.dislike,
     onComments: presenter.openComments,
     onShare: presenter.share,
-    onSave: savedPostsEnabled ? presenter.save : undefined,
+    onSave: canSave ? presenter.save : undefined,
   };
 }

@@ -1,7 +1,7 @@
 import { OmbrelAnimation } from 'ombrel_ui_components/src/animations/OmbrelAnimation';
 import type { PollSide } from 'ombrel_ui_components/src/polls/PollAnswerPane';
-import { playOverlayEffect, showFailureSheet } from '../../../../core/overlays/overlays';
-import { showFailureToast } from '../../../../core/overlays/showFailureToast';
+import { playOverlayEffect } from '../../../../core/overlays/overlays';
+import { tellBySheet, tellByToast } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
@@ -45,17 +45,9 @@ export class PostPresenter extends Presenter<PostViewModel> {
     if (doubleTapPost(this.#post)) this.emitIfNotClosed({ hearts: this.viewModel.hearts + 1 });
   };
 
-  readonly follow = () => void this.#follow();
-  readonly join = () => void this.#join();
+  readonly follow = () => void tellBySheet(followAuthor(this.#post));
+  readonly join = () => void tellByToast(joinCircleOfPost(this.#post));
   readonly vote = (side: PollSide) => void this.#vote(side);
-
-  async #follow() {
-    if ('failure' in (await followAuthor(this.#post))) void showFailureSheet();
-  }
-
-  async #join() {
-    if ('failure' in (await joinCircleOfPost(this.#post))) void showFailureToast();
-  }
 
   async #vote(side: PollSide) {
     const { content } = this.#post;
@@ -65,10 +57,9 @@ export class PostPresenter extends Presenter<PostViewModel> {
     const voting = voteFor(this.#postId, answer.id, { waits });
     if (!waits) void playGlitter(voting);
     this.emitIfNotClosed({ isVoting: waits });
-    const outcome = await voting;
+    const outcome = await tellByToast(voting);
     this.emitIfNotClosed({ isVoting: false });
-    if ('failure' in outcome) void showFailureToast();
-    else if (waits) void playGlitter();
+    if ('value' in outcome && waits) void playGlitter();
   }
 
   get #post() {
