@@ -9,17 +9,15 @@ const start = backendStarter();
 const folders: string[] = [];
 afterEach(() => Promise.all(folders.splice(0).map((folder) => rm(folder, { recursive: true }))));
 
-test('a field without an answer yet says so, and none answers a stranger', async () => {
-  const backend = await start();
-  const token = backend.controls.signIn('ann').accessToken;
-  const { errors } = await ask(backend, '{ feedGroups { group { name } } }', {}, token);
-  expect(errors?.[0]?.message).toMatch(/^rpc error: code = Internal desc = feedGroups /);
+test('only tokens that count answer questions about oneself', async () => {
+  const backend = await start({ scenario: 'two-members' });
+  const question = '{ myProfile { username } }';
+  const { accessToken } = backend.controls.signIn('ann');
+  expect(await ask(backend, question, {}, accessToken)).toEqual({ data: { myProfile: { username: 'ann' } } });
   const short = backend.controls.signIn('ann', { accessTokenTtlSeconds: 0, refreshTokenTtlSeconds: 9 });
   for (const refused of ['', 'x', short.accessToken, short.refreshToken])
-    expect(codeOf(await ask(backend, '{ feedGroups { group { name } } }', {}, refused))).toBe(
-      'Unauthenticated',
-    );
-  expect(codeOf(await ask(backend, '{ nonsense }', {}, token))).toBe('InvalidArgument');
+    expect(codeOf(await ask(backend, question, {}, refused))).toBe('Unauthenticated');
+  expect(codeOf(await ask(backend, '{ nonsense }', {}, accessToken))).toBe('InvalidArgument');
 });
 
 test('answers the next requests of an operation as planned, and counts them', async () => {

@@ -1,32 +1,23 @@
-import { chats } from './chat/chats.ts';
-import { components } from './chat/components.ts';
-import { mentions } from './chat/mentions.ts';
-import { messages } from './chat/messages.ts';
-import { sending } from './chat/sending.ts';
-import { circles } from './circles/circles.ts';
-import { comments } from './comments/comments.ts';
-import { feeds } from './feeds/feeds.ts';
-import { files } from './files/files.ts';
-import { follows } from './profiles/follows.ts';
-import { notifications } from './notifications/notifications.ts';
-import { posts } from './posts/posts.ts';
-import { profiles } from './profiles/profiles.ts';
-import { signIn } from './sign_in/sign_in.ts';
+import { chatFeature } from './chat/registration.ts';
+import { circlesFeature } from './circles/registration.ts';
+import { commentsFeature } from './comments/registration.ts';
+import type { Feature } from './Feature.ts';
+import { feedsFeature } from './feeds/registration.ts';
+import { filesFeature } from './files/registration.ts';
+import { notificationsFeature } from './notifications/registration.ts';
+import { postsFeature } from './posts/registration.ts';
+import { profilesFeature } from './profiles/registration.ts';
+import { signInFeature } from './sign_in/registration.ts';
 
 /** All that this back end answers. A field of the schema that stands in none of them says so when asked. */
-export const features = [
-  signIn,
-  profiles,
-  follows,
-  circles,
-  feeds,
-  posts,
-  comments,
-  files,
-  chats,
-  messages,
-  sending,
-  components,
-  mentions,
-  notifications,
+export const features: Feature[] = [
+  chatFeature,
+  circlesFeature,
+  commentsFeature,
+  feedsFeature,
+  filesFeature,
+  notificationsFeature,
+  postsFeature,
+  profilesFeature,
+  signInFeature,
 ];

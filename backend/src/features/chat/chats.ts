@@ -11,8 +11,8 @@ import {
   unreadCount,
 } from '../../data/chats.ts';
 import type { Data } from '../../data/data.ts';
+import { type Answers, done } from '../../graphql/answers.ts';
 import type { Context } from '../../graphql/Context.ts';
-import { done, type Feature } from '../../graphql/feature.ts';
 import { type Cursor, pageBy, pageOf } from '../../graphql/page.ts';
 import { found, Refusal } from '../../refusal.ts';
 import { messagePage } from './messagePage.ts';
@@ -62,7 +62,7 @@ function chatPage(
   return pageOf(found.sort(byLastMessage), cursor);
 }
 
-export const chats: Feature = {
+export const chats: Answers = {
   queries: {
     chat: ({ id }: { id: string }, context) => chatFor(context, id),
 

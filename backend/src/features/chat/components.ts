@@ -3,7 +3,7 @@ import { rightsIn } from '../../data/circles.ts';
 import type { Message, MessageComponent } from '../../data/messages.ts';
 import { blockedEitherWay } from '../../data/people.ts';
 import { canSeePost } from '../../data/posts.ts';
-import { done, type Feature } from '../../graphql/feature.ts';
+import { type Answers, done } from '../../graphql/answers.ts';
 import { found, Refusal } from '../../refusal.ts';
 import { partyOfCircle } from '../circles/circles.ts';
 import { notify } from '../notifications/notifications.ts';
@@ -19,7 +19,7 @@ const payloadNames = {
 };
 
 /** Messages that show more than text, and what writes them. */
-export const components: Feature = {
+export const components: Answers = {
   mutations: {
     userGlitterBomb({ targetUserID }: { targetUserID: string }, { data, services, viewer }) {
       if (!data.people.has(targetUserID) || targetUserID === viewer.id)

@@ -1,5 +1,5 @@
 import type { Person } from '../../data/people.ts';
-import type { Feature } from '../../graphql/feature.ts';
+import type { Answers } from '../../graphql/answers.ts';
 import { pageOf } from '../../graphql/page.ts';
 import { chatFor } from './chats.ts';
 
@@ -9,7 +9,7 @@ interface Search {
 }
 
 /** People whom one can name with "@". */
-export const mentions: Feature = {
+export const mentions: Answers = {
   queries: {
     userMentionsConnection({ searchQuery, meta }: Search, context) {
       const { data, viewerId } = context;

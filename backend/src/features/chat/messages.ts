@@ -2,8 +2,8 @@ import { canReadChat, type Chat, circleOfChat, participantIn } from '../../data/
 import { rightsIn } from '../../data/circles.ts';
 import type { Data } from '../../data/data.ts';
 import { deleteMessage, type LinkPreview, type Message, reactToMessage } from '../../data/messages.ts';
+import { type Answers, done } from '../../graphql/answers.ts';
 import type { Context } from '../../graphql/Context.ts';
-import { done, type Feature } from '../../graphql/feature.ts';
 import { found, Refusal } from '../../refusal.ts';
 import type { Services } from '../../services.ts';
 import { memberOf } from './chats.ts';
@@ -47,7 +47,7 @@ const setReaction =
   };
 
 /** What people do with messages that are there. */
-export const messages: Feature = {
+export const messages: Answers = {
   mutations: {
     reactToMessage: setReaction(true),
     unreactToMessage: setReaction(false),

@@ -3,8 +3,8 @@ import type { Chat } from '../../data/chats.ts';
 import type { Message, MessageComponent } from '../../data/messages.ts';
 import { partyType } from '../../data/notifications.ts';
 import { postFor } from '../../data/posts.ts';
+import type { Answers } from '../../graphql/answers.ts';
 import type { Context } from '../../graphql/Context.ts';
-import type { Feature } from '../../graphql/feature.ts';
 import { found, Refusal } from '../../refusal.ts';
 import { readUpload } from '../files/files.ts';
 import { notify } from '../notifications/notifications.ts';
@@ -63,7 +63,7 @@ function tellOthers({ services, viewer }: Context, chat: Chat, message: Message)
       });
 }
 
-export const sending: Feature = {
+export const sending: Answers = {
   mutations: {
     async uploadAttachment({ file }: { file: { payload: File } }, { data, viewer }) {
       const stored = await readUpload(file.payload);

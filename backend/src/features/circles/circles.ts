@@ -1,9 +1,8 @@
-import { addToCircle, type Circle, type CustomRole, rightsIn, rolesOf } from '../../data/circles.ts';
+import { type Circle, type CustomRole, rightsIn, rolesOf } from '../../data/circles.ts';
 import { type NotificationParty, partyType } from '../../data/notifications.ts';
-import { done, type Feature } from '../../graphql/feature.ts';
+import type { Answers } from '../../graphql/answers.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
-import { found, Refusal } from '../../refusal.ts';
-import { notify } from '../notifications/notifications.ts';
+import { found } from '../../refusal.ts';
 
 /** Switches of a circle as its settings show them. */
 const options = [
@@ -23,7 +22,7 @@ export const partyOfCircle = ({ id, name, image }: Circle): NotificationParty =>
   avatar: image,
 });
 
-export const circles: Feature = {
+export const circles: Answers = {
   queries: {
     getCircleById: ({ getCircleByIdInput }: { getCircleByIdInput: { circleId: string } }, { data }) =>
       found(data.circles.get(getCircleByIdInput.circleId), 'circle'),
@@ -36,50 +35,10 @@ export const circles: Feature = {
       );
     },
 
-    getLastViewedCircles({ cursor }: { cursor: Cursor }, { data, viewerId }) {
-      const viewed = [...(data.viewedCircles.get(viewerId) ?? [])].toReversed();
-      return pageOf(
-        viewed.flatMap((id) => data.circles.get(id) ?? []),
-        cursor,
-      );
-    },
-
     getCircleByName({ getCircleByNameInput }: { getCircleByNameInput: { name: string } }, { data }) {
       const wanted = getCircleByNameInput.name.toLowerCase();
       const named = data.circles.values().find(({ name }) => name.toLowerCase() === wanted);
       return found(named, 'circle');
-    },
-  },
-
-  mutations: {
-    joinCircles({ joinCircleInput }: { joinCircleInput: { circleIds: string[] } }, context) {
-      const { data, services, viewer } = context;
-      const wanted = joinCircleInput.circleIds.map((id) => found(data.circles.get(id), 'circle'));
-      if (wanted.some(({ banned }) => banned.has(viewer.id)))
-        throw new Refusal('PermissionDenied', 'banned from this circle');
-      for (const circle of wanted) {
-        if (circle.members.has(viewer.id)) continue;
-        addToCircle(data, circle, viewer.id, { role: 'MEMBER', joinedAt: data.now() });
-        for (const [receiverId, { role }] of circle.members)
-          if (role === 'DIRECTOR')
-            notify(services, {
-              action: 'user_joined_a_circle',
-              fromId: viewer.id,
-              receiverId,
-              message: `${viewer.username} joined ${circle.name}`,
-              setting: 'circleJoins',
-              source: partyOfCircle(circle),
-            });
-      }
-      return done;
-    },
-
-    viewCircle({ circleId }: { circleId: string }, { data, viewerId }) {
-      found(data.circles.get(circleId), 'circle').viewsCount++;
-      const viewed = data.viewedCircles.get(viewerId) ?? new Set();
-      viewed.delete(circleId);
-      data.viewedCircles.set(viewerId, viewed.add(circleId));
-      return done;
     },
   },
 

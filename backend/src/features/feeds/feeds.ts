@@ -1,6 +1,6 @@
 import type { Data } from '../../data/data.ts';
 import { canSeePost, type Post } from '../../data/posts.ts';
-import type { Feature } from '../../graphql/feature.ts';
+import type { Answers } from '../../graphql/answers.ts';
 import { pageOf } from '../../graphql/page.ts';
 
 /** Posts of joined and public circles, and what followed people post on their profiles. */
@@ -29,7 +29,7 @@ function nextOfFeed(data: Data, personId: string, limit: number): Post[] {
   return [...page];
 }
 
-export const feeds: Feature = {
+export const feeds: Answers = {
   queries: {
     getFeed({ limit }: { limit: number }, { data, viewerId }) {
       const next = nextOfFeed(data, viewerId, limit > 0 ? limit : 10);

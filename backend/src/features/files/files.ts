@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { addAttachment } from '../../data/attachments.ts';
 import type { Data, OpenUpload, StoredFile } from '../../data/data.ts';
-import type { Feature } from '../../graphql/feature.ts';
+import type { Answers } from '../../graphql/answers.ts';
 import { pictureType } from '../../media/pictureType.ts';
 import { Refusal } from '../../refusal.ts';
 
@@ -15,7 +15,9 @@ export async function readUpload(upload: unknown): Promise<StoredFile> {
   return { type: pictureType(bytes) ?? upload.type, bytes };
 }
 
-export const files: Feature = {
+export const files: Answers = {
+  openToAnyone: ['createFile'],
+
   mutations: {
     createFile({ in: { purpose } }: { in: Pick<OpenUpload, 'purpose'> }, context) {
       const { data, services, viewerId } = context;

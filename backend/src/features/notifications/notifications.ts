@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import type { Data } from '../../data/data.ts';
 import { type Notification, type NotificationParty, noParty, partyType } from '../../data/notifications.ts';
+import { type Answers, done } from '../../graphql/answers.ts';
 import type { Context } from '../../graphql/Context.ts';
-import { done, type Feature } from '../../graphql/feature.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
 import type { Services } from '../../services.ts';
 
@@ -67,7 +67,7 @@ const party =
     relation: false,
   });
 
-export const notifications: Feature = {
+export const notifications: Answers = {
   queries: {
     notificationGet: ({ cursor }: { cursor: Cursor }, { data, viewer }) =>
       pageOf(ofPerson(data, viewer.id).toReversed(), cursor),

@@ -1,12 +1,12 @@
 import { blockedEitherWay } from '../../data/people.ts';
+import { type Answers, done } from '../../graphql/answers.ts';
 import type { Context } from '../../graphql/Context.ts';
-import { done, type Feature } from '../../graphql/feature.ts';
 import { found, Refusal } from '../../refusal.ts';
 import { notify } from '../notifications/notifications.ts';
 
 const personOf = ({ data }: Context, id: string) => found(data.people.get(id), 'user');
 
-export const follows: Feature = {
+export const follows: Answers = {
   queries: {
     user: ({ id }: { id: string }, context) => personOf(context, id),
   },

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { personByName, type Person } from '../../data/people.ts';
+import type { Answers } from '../../graphql/answers.ts';
 import type { Context } from '../../graphql/Context.ts';
-import type { Feature } from '../../graphql/feature.ts';
 import { type Cursor, pageBy } from '../../graphql/page.ts';
 import { Refusal } from '../../refusal.ts';
 import { readUpload } from '../files/files.ts';
@@ -26,7 +26,7 @@ const shared = {
   followers: (person: Person, _: unknown, { data }: Context) => data.follows.countTowards(person.id),
 };
 
-export const profiles: Feature = {
+export const profiles: Answers = {
   queries: {
     myProfile: (_, { viewer }) => viewer,
     profileGetUserIDByName: ({ userName }: { userName: string }, { data }) => ({

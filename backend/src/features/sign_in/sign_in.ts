@@ -1,5 +1,5 @@
+import { type Answers, done } from '../../graphql/answers.ts';
 import type { Context } from '../../graphql/Context.ts';
-import { done, type Feature } from '../../graphql/feature.ts';
 import { Refusal } from '../../refusal.ts';
 import type { Lifetimes, TokenPair } from '../../sessions.ts';
 
@@ -13,7 +13,9 @@ const signInAnswer = ({ data }: Context, personId: string, authInfo: TokenPair) 
   authInfo,
 });
 
-export const signIn: Feature = {
+export const signIn: Answers = {
+  openToAnyone: ['refreshTokens', 'signInWithFirebase'],
+
   mutations: {
     refreshTokens(args: TokenPair & { debugOption?: Lifetimes }, context) {
       const { personId, tokens } = context.services.sessions.refresh(args, args.debugOption);

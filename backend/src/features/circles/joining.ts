@@ -1,0 +1,31 @@
+import { addToCircle } from '../../data/circles.ts';
+import { type Answers, done } from '../../graphql/answers.ts';
+import { found, Refusal } from '../../refusal.ts';
+import { notify } from '../notifications/notifications.ts';
+import { partyOfCircle } from './circles.ts';
+
+export const joining: Answers = {
+  mutations: {
+    joinCircles({ joinCircleInput }: { joinCircleInput: { circleIds: string[] } }, context) {
+      const { data, services, viewer } = context;
+      const wanted = joinCircleInput.circleIds.map((id) => found(data.circles.get(id), 'circle'));
+      if (wanted.some(({ banned }) => banned.has(viewer.id)))
+        throw new Refusal('PermissionDenied', 'banned from this circle');
+      for (const circle of wanted) {
+        if (circle.members.has(viewer.id)) continue;
+        addToCircle(data, circle, viewer.id, { role: 'MEMBER', joinedAt: data.now() });
+        for (const [receiverId, { role }] of circle.members)
+          if (role === 'DIRECTOR')
+            notify(services, {
+              action: 'user_joined_a_circle',
+              fromId: viewer.id,
+              receiverId,
+              message: `${viewer.username} joined ${circle.name}`,
+              setting: 'circleJoins',
+              source: partyOfCircle(circle),
+            });
+      }
+      return done;
+    },
+  },
+};

@@ -1,0 +1,30 @@
+import { type Answers, done } from '../../graphql/answers.ts';
+import type { Context } from '../../graphql/Context.ts';
+import { Refusal } from '../../refusal.ts';
+import { placeOf } from './comments.ts';
+
+/** Pinning is for those who moderate the post's circle; a profile has no such people. */
+function pinnable(context: Context, id: string) {
+  const { comment, post, circle } = placeOf(context, id);
+  const role = circle?.members.get(context.viewerId)?.role;
+  if (role !== 'DIRECTOR' && role !== 'MODERATOR')
+    throw new Refusal('PermissionDenied', 'only moderators pin comments');
+  return { comment, post };
+}
+
+export const pinning: Answers = {
+  mutations: {
+    pinComment({ commentId }: { commentId: string }, context) {
+      const { comment, post } = pinnable(context, commentId);
+      if (comment.deletedAt !== null) throw new Refusal('FailedPrecondition', 'the comment is deleted');
+      post.pinnedCommentId = comment.id;
+      return done;
+    },
+
+    unpinComment({ commentId }: { commentId: string }, context) {
+      const { comment, post } = pinnable(context, commentId);
+      if (post.pinnedCommentId === comment.id) post.pinnedCommentId = '';
+      return done;
+    },
+  },
+};

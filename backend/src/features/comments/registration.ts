@@ -1,0 +1,6 @@
+import type { Feature } from '../Feature.ts';
+import { comments } from './comments.ts';
+import { pinning } from './pinning.ts';
+import { writing } from './writing.ts';
+
+export const commentsFeature: Feature = { answers: [comments, pinning, writing] };

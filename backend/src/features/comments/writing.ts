@@ -1,0 +1,93 @@
+import { type Circle, holdsBlacklistedWord, rightsIn } from '../../data/circles.ts';
+import { addComment, type Comment } from '../../data/comments.ts';
+import { partyType } from '../../data/notifications.ts';
+import { openPostFor, type Post } from '../../data/posts.ts';
+import { react } from '../../data/reactions.ts';
+import { type Answers, done } from '../../graphql/answers.ts';
+import type { Context } from '../../graphql/Context.ts';
+import { Refusal } from '../../refusal.ts';
+import { notify } from '../notifications/notifications.ts';
+import { partyOfPost } from '../posts/posts.ts';
+import { placeOf } from './comments.ts';
+
+interface NewComment {
+  postId: string;
+  parentId: string;
+  text: string;
+  attachmentIds?: string[] | null;
+}
+
+function checkCommenting(circle: Circle | undefined, writerId: string, text: string) {
+  if (!circle) return;
+  if (circle.banned.has(writerId)) throw new Refusal('PermissionDenied', 'banned from this circle');
+  const isDirector = circle.members.get(writerId)?.role === 'DIRECTOR';
+  if (circle.switchedOff.has('Comments') && !isDirector)
+    throw new Refusal('PermissionDenied', 'comments are switched off here');
+  if (holdsBlacklistedWord(circle, text))
+    throw new Refusal('FailedPrecondition', 'the comment holds a blacklisted word');
+}
+
+function tellAbout(
+  { services, viewer }: Context,
+  receiverId: string,
+  comment: Comment,
+  post: Post,
+  news: { action: string; message: string; setting: string },
+) {
+  const subSource = { id: comment.id, type: partyType.comment, name: '', avatar: '' };
+  notify(services, { ...news, fromId: viewer.id, receiverId, source: partyOfPost(post), subSource });
+}
+
+/** What people write, and what they think of it. */
+export const writing: Answers = {
+  mutations: {
+    createComment(args: { data: NewComment }, context) {
+      const { data, viewer } = context;
+      const { postId, parentId, text } = args.data;
+      const attachmentIds = args.data.attachmentIds ?? [];
+      const post = openPostFor(data, postId, viewer.id);
+      if (parentId && data.comments.get(parentId)?.postId !== post.id)
+        throw new Refusal('NotFound', 'the answered comment is not on this post');
+      checkCommenting(data.circles.get(post.circleId), viewer.id, text);
+      if (
+        attachmentIds.length > 2 ||
+        attachmentIds.some((id) => data.attachments.get(id)?.ownerId !== viewer.id)
+      )
+        throw new Refusal('InvalidArgument', 'at most two pictures, uploaded by their sender');
+      if (!text.trim() && !attachmentIds.length) throw new Refusal('InvalidArgument', 'the comment is empty');
+      const comment = addComment(data, { postId, parentId, authorId: viewer.id, text, attachmentIds });
+      tellAbout(context, post.authorId, comment, post, {
+        action: 'post_comment',
+        message: `${viewer.username} commented on your post`,
+        setting: 'comments',
+      });
+      return comment;
+    },
+
+    reactToComment({ commentId, reaction }: { commentId: string; reaction: string }, context) {
+      const { comment, post } = placeOf(context, commentId);
+      if (react(comment.reactions, context.viewerId, reaction) && comment.deletedAt === null)
+        tellAbout(context, comment.authorId, comment, post, {
+          action: 'comment_reaction',
+          message: `${context.viewer.username} reacted to your comment`,
+          setting: 'commentLikes',
+        });
+      return done;
+    },
+
+    unreactToComment({ commentId }: { commentId: string }, context) {
+      react(placeOf(context, commentId).comment.reactions, context.viewerId, undefined);
+      return done;
+    },
+
+    deleteComment({ data: { id } }: { data: { id: string } }, context) {
+      const { comment, post, circle } = placeOf(context, id);
+      const isOwn = comment.authorId === context.viewerId;
+      if (!isOwn && !(circle && rightsIn(circle, context.viewerId).canManageComments))
+        throw new Refusal('PermissionDenied', 'not your comment');
+      comment.deletedAt ??= context.data.now();
+      if (post.pinnedCommentId === comment.id) post.pinnedCommentId = '';
+      return done;
+    },
+  },
+};

@@ -1,0 +1,4 @@
+import type { Feature } from '../Feature.ts';
+import { files } from './files.ts';
+
+export const filesFeature: Feature = { answers: [files] };

@@ -1,0 +1,38 @@
+import { rightsIn } from '../../data/circles.ts';
+import type { Data } from '../../data/data.ts';
+import { noParty } from '../../data/notifications.ts';
+import { type Post, postFor } from '../../data/posts.ts';
+import { type Answers, done } from '../../graphql/answers.ts';
+import { Refusal } from '../../refusal.ts';
+import { partyOfCircle } from '../circles/circles.ts';
+import { notify } from '../notifications/notifications.ts';
+import { partyOfPost } from './posts.ts';
+
+const mayManagePosts = (data: Data, post: Post, personId: string) => {
+  const circle = data.circles.get(post.circleId);
+  return circle !== undefined && rightsIn(circle, personId).canManagePosts;
+};
+
+export const deleting: Answers = {
+  mutations: {
+    deletePosts({ data: { ids } }: { data: { ids: string[] } }, { data, services, viewer }) {
+      const chosen = ids.map((id) => postFor(data, data.posts.get(id), viewer.id));
+      const mayDelete = (post: Post) => post.authorId === viewer.id || mayManagePosts(data, post, viewer.id);
+      if (!chosen.every(mayDelete)) throw new Refusal('PermissionDenied', 'not all of these are yours');
+      for (const post of chosen) {
+        if (post.deletedAt !== null) continue;
+        post.deletedAt = data.now();
+        const circle = data.circles.get(post.circleId);
+        notify(services, {
+          action: 'post_removed_by_moderator',
+          fromId: viewer.id,
+          receiverId: post.authorId,
+          message: `your post was removed from ${circle?.name}`,
+          source: circle ? partyOfCircle(circle) : noParty,
+          subSource: partyOfPost(post),
+        });
+      }
+      return done;
+    },
+  },
+};

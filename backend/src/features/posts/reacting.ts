@@ -1,0 +1,65 @@
+import { openPostFor, type Post } from '../../data/posts.ts';
+import { react } from '../../data/reactions.ts';
+import { type Answers, done } from '../../graphql/answers.ts';
+import type { Context } from '../../graphql/Context.ts';
+import { Refusal } from '../../refusal.ts';
+import { notify } from '../notifications/notifications.ts';
+import { partyOfPost } from './posts.ts';
+
+/** Tells the author what somebody did with a post. */
+function tellAuthor({ services, viewer }: Context, post: Post, action: string, did: string, setting: string) {
+  notify(services, {
+    action,
+    fromId: viewer.id,
+    receiverId: post.authorId,
+    message: `${viewer.username} ${did} your post`,
+    setting,
+    source: partyOfPost(post),
+  });
+}
+
+/** What people think of a post, and what they do with it. */
+export const reacting: Answers = {
+  mutations: {
+    reactToPost({ postId, reaction }: { postId: string; reaction: string }, context) {
+      const post = openPostFor(context.data, postId, context.viewerId);
+      if (react(post.reactions, context.viewerId, reaction))
+        tellAuthor(context, post, 'post_reaction', 'reacted to', 'likes');
+      return done;
+    },
+
+    unreactToPost({ postId }: { postId: string }, { data, viewerId }) {
+      react(openPostFor(data, postId, viewerId).reactions, viewerId, undefined);
+      return done;
+    },
+
+    savePostStatus({ postId, saveStatus }: { postId: string; saveStatus: boolean }, context) {
+      const { data, viewerId } = context;
+      const post = openPostFor(data, postId, viewerId);
+      if (!saveStatus) post.saves.delete(viewerId);
+      else if (!post.saves.has(viewerId)) {
+        post.saves.set(viewerId, data.now());
+        tellAuthor(context, post, 'post_saved', 'saved', 'postSaves');
+      }
+      return done;
+    },
+
+    sharePost({ postId }: { postId: string }, context) {
+      const post = openPostFor(context.data, postId, context.viewerId);
+      post.shares++;
+      tellAuthor(context, post, 'post_shared', 'shared', 'postShares');
+      return done;
+    },
+
+    voteInPoll(
+      { data: { postId, variantId } }: { data: { postId: string; variantId: string } },
+      { data, viewerId },
+    ) {
+      const { content, votes } = openPostFor(data, postId, viewerId);
+      if (content.type !== 'POLL' || !content.answers.some(({ id }) => id === variantId))
+        throw new Refusal('InvalidArgument', 'the post has no such answer');
+      votes.set(viewerId, variantId);
+      return done;
+    },
+  },
+};

@@ -1,0 +1,26 @@
+import { postFor } from '../../data/posts.ts';
+import { type Answers, done } from '../../graphql/answers.ts';
+
+/** How long and how often people look. */
+export const watching: Answers = {
+  mutations: {
+    viewPost({ id }: { id: string }, { data, viewerId }) {
+      postFor(data, data.posts.get(id), viewerId).impressions++;
+      return done;
+    },
+
+    savePostScreenTime(
+      args: { postID: string; duration: number; kind?: 'content' | 'comments' | null },
+      { data, viewerId },
+    ) {
+      const { screenTime } = postFor(data, data.posts.get(args.postID), viewerId);
+      screenTime[args.kind ?? 'content'] += Math.max(0, args.duration);
+      return done;
+    },
+
+    saveAppScreenTime({ request }: { request: { duration: number } }, { data, viewerId }) {
+      data.appSeconds.set(viewerId, (data.appSeconds.get(viewerId) ?? 0) + Math.max(0, request.duration));
+      return done;
+    },
+  },
+};

@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest';
+import { outcome } from '../../testing/ask.ts';
+import { backendStarter } from '../../testing/backendStarter.ts';
+
+const start = backendStarter();
+
+test('following counts once, and not towards people who are blocked', async () => {
+  const { controls, data } = await start({ scenario: 'two-members' });
+  const [ann, ben] = [controls.person('ann').id, controls.person('ben').id];
+  const follow = (id: string, shouldFollow = true) =>
+    outcome(
+      controls.ask(
+        'ann',
+        `mutation { changeFollowStatus(userId: "${id}", shouldFollow: ${shouldFollow}) { success } }`,
+      ),
+    );
+  const followers = async () =>
+    (await controls.ask<{ user: object }>('ann', `{ user(id: "${ben}") { followers isFollowing } }`)).user;
+
+  expect([await follow(ben), await follow(ben), await follow(ann)]).toEqual([
+    'done',
+    'done',
+    'InvalidArgument',
+  ]);
+  expect(await followers()).toEqual({ followers: 1, isFollowing: true });
+  expect(data.notifications).toHaveLength(1);
+  await follow(ben, false);
+  expect(await followers()).toEqual({ followers: 0, isFollowing: false });
+  data.blocks.set(ben, ann, true);
+  expect(await follow(ben)).toBe('FailedPrecondition');
+});

@@ -1,0 +1,5 @@
+import type { Feature } from '../Feature.ts';
+import { follows } from './follows.ts';
+import { profiles } from './profiles.ts';
+
+export const profilesFeature: Feature = { answers: [follows, profiles] };

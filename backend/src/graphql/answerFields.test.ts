@@ -1,0 +1,32 @@
+import { buildSchema, graphql } from 'graphql';
+import { expect, test } from 'vitest';
+import { answerFields } from './answerFields.ts';
+import type { Answers } from './answers.ts';
+
+const definition = 'type Query { told: String, lonely: String, open: String }';
+const schemaWith = (...answers: Answers[]) => answerFields(buildSchema(definition), answers);
+const told: Answers = { queries: { told: () => 'yes' } };
+const open: Answers = { queries: { open: () => 'yes' }, openToAnyone: ['open'] };
+
+test.each([
+  ['told', 'ann', 'yes'],
+  ['told', '', 'Unauthenticated desc = sign in first'],
+  ['open', '', 'yes'],
+  ['lonely', 'ann', 'Internal desc = lonely has no answer in this back end yet'],
+  ['lonely', '', 'Unauthenticated desc = sign in first'],
+])('%s, asked by "%s"', async (field, viewerId, expected) => {
+  const { data, errors } = await graphql({
+    schema: schemaWith(told, open),
+    source: `{ ${field} }`,
+    contextValue: { viewerId },
+  });
+  expect(errors?.[0]?.message.replace('rpc error: code = ', '') ?? data?.[field]).toBe(expected);
+});
+
+test.each<[string, Answers[], string]>([
+  ['answered twice', [told, { types: { Query: { told: () => 'no' } } }], 'Query.told is answered twice'],
+  ['not in the schema', [{ mutations: { tell: () => 'x' } }], 'The schema has no Mutation.tell'],
+  ['open, but answered elsewhere', [told, { openToAnyone: ['told'] }], 'told is open, but not answered'],
+])('a field that is %s stops the start', (_, answers, why) => {
+  expect(() => schemaWith(...answers)).toThrow(why);
+});
