@@ -1,0 +1,485 @@
+// Expo's native side: `globalThis.expo` with the modules that the app asks for. What properties and events a native
+// view has is read from the Kotlin and Swift sources of its package.
+import { globSync, readFileSync, statSync } from 'node:fs';
+import { DatabaseSync } from 'node:sqlite';
+import { randomUUID } from 'node:crypto';
+import { basename, extname, join } from 'node:path';
+
+/** Runs inside the app's engine, where the classes that the app extends have to come from. */
+const inside = (host) => {
+  class EventEmitter {
+    #listeners = new Map();
+    addListener(name, listener) {
+      if (!this.#listeners.has(name)) this.#listeners.set(name, new Set());
+      this.#listeners.get(name).add(listener);
+      if (this.#listeners.get(name).size === 1) this.startObserving?.(name);
+      return { remove: () => this.removeListener(name, listener) };
+    }
+    removeListener(name, listener) {
+      this.#listeners.get(name)?.delete(listener);
+    }
+    removeAllListeners(name) {
+      this.#listeners.delete(name);
+    }
+    listenerCount(name) {
+      return this.#listeners.get(name)?.size ?? 0;
+    }
+    emit(name, ...args) {
+      for (const listener of [...(this.#listeners.get(name) ?? [])]) host.guard(listener, ...args);
+    }
+  }
+  class NativeModule extends EventEmitter {}
+  let lastId = 0;
+  class SharedObject extends EventEmitter {
+    __expo_shared_object_id__ = ++lastId;
+    release() {}
+  }
+  class SharedRef extends SharedObject {
+    nativeRefType = 'unknown';
+  }
+  const bytes = (base64) => {
+    const list = host.bytes(base64);
+    return new Uint8Array(Array.from(list));
+  };
+  const from = (work) =>
+    new Promise((settle, refuse) => work(settle, (error) => refuse(new Error(String(error)))));
+
+  class NativeResponse extends SharedObject {
+    reply = {};
+    get _rawHeaders() {
+      return this.reply.headers ?? [];
+    }
+    get status() {
+      return this.reply.status ?? -1;
+    }
+    get statusText() {
+      return this.reply.statusText ?? '';
+    }
+    get url() {
+      return this.reply.url ?? '';
+    }
+    get redirected() {
+      return false;
+    }
+    get bodyUsed() {
+      return false;
+    }
+    async startStreaming() {
+      return bytes(this.reply.body);
+    }
+    cancelStreaming() {}
+    async arrayBuffer() {
+      return bytes(this.reply.body).buffer;
+    }
+    async text() {
+      return host.text(this.reply.body);
+    }
+  }
+  class NativeRequest extends SharedObject {
+    constructor(response) {
+      super();
+      this.response = response;
+    }
+    async start(url, init, body) {
+      this.response.reply = await from((settle, refuse) => {
+        this.cancel = host.request(url, init, body, settle, refuse);
+      });
+    }
+    cancel() {}
+  }
+
+  class NativeDatabase extends SharedObject {
+    constructor(path) {
+      super();
+      this.file = host.openDatabase(path);
+    }
+    initSync() {}
+    async initAsync() {}
+    execSync(source) {
+      this.file.exec(source);
+    }
+    async execAsync(source) {
+      this.file.exec(source);
+    }
+    prepareSync(statement, source) {
+      statement.prepared = this.file.prepare(source);
+      return statement;
+    }
+    async prepareAsync(statement, source) {
+      return this.prepareSync(statement, source);
+    }
+    closeSync() {}
+    async closeAsync() {}
+    isInTransactionSync() {
+      return false;
+    }
+  }
+  class NativeStatement extends SharedObject {
+    runSync(_, params) {
+      const result = host.runStatement(this.prepared, params);
+      this.rows = result.rows;
+      return {
+        lastInsertRowId: result.lastInsertRowId,
+        changes: result.changes,
+        firstRowValues: this.rows.shift() ?? [],
+      };
+    }
+    async runAsync(...args) {
+      return this.runSync(...args);
+    }
+    stepSync() {
+      return this.rows.shift();
+    }
+    async stepAsync() {
+      return this.stepSync();
+    }
+    getAllSync() {
+      return this.rows.splice(0);
+    }
+    async getAllAsync() {
+      return this.getAllSync();
+    }
+    resetSync() {}
+    async resetAsync() {}
+    getColumnNamesSync() {
+      return host.columnsOf(this.prepared);
+    }
+    async getColumnNamesAsync() {
+      return this.getColumnNamesSync();
+    }
+    finalizeSync() {}
+    async finalizeAsync() {}
+  }
+
+  class FileSystemPath extends SharedObject {
+    constructor(...uris) {
+      super();
+      this.uri = uris.map((uri) => uri.uri ?? uri).join('/');
+    }
+    validatePath() {}
+    get exists() {
+      return host.fileExists(this.uri);
+    }
+    textSync() {
+      return host.readFile(this.uri);
+    }
+    async text() {
+      return host.readFile(this.uri);
+    }
+    create() {}
+    delete() {}
+    write() {}
+  }
+  class VideoPlayer extends SharedObject {
+    constructor(source) {
+      super();
+      Object.assign(this, {
+        source,
+        status: 'readyToPlay',
+        playing: false,
+        muted: false,
+        loop: false,
+        currentTime: 0,
+        duration: 10,
+        volume: 1,
+        playbackRate: 1,
+      });
+    }
+    play() {
+      this.playing = true;
+      host.later(() => this.emit('playingChange', { isPlaying: true }));
+    }
+    pause() {
+      this.playing = false;
+      host.later(() => this.emit('playingChange', { isPlaying: false }));
+    }
+    replace(source) {
+      this.source = source;
+    }
+    async replaceAsync(source) {
+      this.source = source;
+    }
+    seekBy() {}
+    replay() {}
+  }
+  class ImageRef extends SharedRef {}
+
+  const nothing = () => {};
+  const later = async () => undefined;
+  const secrets = host.secrets;
+  const modules = {
+    NativeModulesProxy: undefined,
+    ExpoFetchModule: { NativeRequest, NativeResponse },
+    ExpoSQLite: {
+      NativeDatabase,
+      NativeStatement,
+      defaultDatabaseDirectory: '/data',
+      bundledExtensions: {},
+      ensureDatabasePathExistsSync: nothing,
+      ensureDatabasePathExistsAsync: later,
+    },
+    ExpoSecureStore: {
+      getValueWithKeyAsync: async (key) => secrets.get(key) ?? null,
+      setValueWithKeyAsync: async (value, key) => void secrets.set(key, value),
+      deleteValueWithKeyAsync: async (key) => void secrets.delete(key),
+      getValueWithKeySync: (key) => secrets.get(key) ?? null,
+      setValueWithKeySync: (value, key) => void secrets.set(key, value),
+    },
+    ExpoAsset: { downloadAsync: async (url) => host.locateAsset(url) },
+    FileSystem: {
+      FileSystemFile: FileSystemPath,
+      FileSystemDirectory: FileSystemPath,
+      documentDirectory: 'file:///documents/',
+      cacheDirectory: 'file:///cache/',
+      bundleDirectory: 'file:///bundle/',
+    },
+    ExpoSplashScreen: {
+      preventAutoHideAsync: async () => true,
+      hideAsync: later,
+      hide: nothing,
+      setOptions: nothing,
+      internalPreventAutoHideAsync: async () => true,
+      internalMaybeHideAsync: async () => true,
+    },
+    ExponentConstants: {
+      manifest: host.manifest,
+      executionEnvironment: 'bare',
+      statusBarHeight: host.insets.top,
+      appOwnership: null,
+      getWebViewUserAgentAsync: later,
+    },
+    ExpoApplication: {
+      applicationName: 'Ombrel',
+      applicationId: 'app.ombrel.mobile',
+      nativeApplicationVersion: '1.0.0',
+      nativeBuildVersion: '1',
+      getAndroidId: () => 'android-id',
+      getIosIdForVendorAsync: async () => 'ios-id',
+    },
+    ExpoDevice: {
+      isDevice: true,
+      brand: 'x',
+      manufacturer: 'x',
+      modelName: 'Phone',
+      modelId: 'x',
+      osName: host.platform,
+      osVersion: '16',
+      deviceType: 1,
+      deviceName: 'Phone',
+    },
+    ExpoHaptics: {
+      notificationAsync: later,
+      impactAsync: later,
+      selectionAsync: later,
+      performHapticsAsync: later,
+    },
+    ExpoClipboard: {
+      getStringAsync: async () => '',
+      setStringAsync: async () => true,
+      hasStringAsync: async () => false,
+    },
+    ExpoLinking: { getLinkingURL: () => host.link },
+    ExpoLocalization: {
+      getLocales: () => [
+        {
+          languageTag: host.language,
+          languageCode: host.language.split('-')[0],
+          regionCode: 'US',
+          textDirection: 'ltr',
+          measurementSystem: 'us',
+        },
+      ],
+      getCalendars: () => [{ calendar: 'gregory', timeZone: 'UTC', uses24hourClock: false, firstWeekday: 1 }],
+    },
+    ExpoNetwork: {
+      getNetworkStateAsync: async () => ({ type: 'WIFI', isConnected: true, isInternetReachable: true }),
+    },
+    ExpoScreenOrientation: {
+      lockAsync: later,
+      lockPlatformAsync: later,
+      unlockAsync: later,
+      getOrientationAsync: async () => 1,
+      getOrientationLockAsync: async () => 3,
+      supportsOrientationLockAsync: async () => true,
+    },
+    ExpoStatusBar: {},
+    ExpoImage: {
+      Image: ImageRef,
+      prefetch: async () => true,
+      loadAsync: async () => new ImageRef(),
+      clearMemoryCache: async () => true,
+      clearDiskCache: async () => true,
+      getCachePathAsync: async () => null,
+    },
+    ExpoVideo: {
+      VideoPlayer,
+      isPictureInPictureSupported: () => false,
+      getCurrentVideoCacheSize: () => 0,
+      setVideoCacheSizeAsync: later,
+      clearVideoCacheAsync: later,
+    },
+    ExpoWebBrowser: {
+      openBrowserAsync: async () => ({ type: 'opened' }),
+      openAuthSessionAsync: async () => ({ type: 'cancel' }),
+      dismissBrowser: nothing,
+      warmUpAsync: later,
+      coolDownAsync: later,
+    },
+    ExponentImagePicker: {
+      launchImageLibraryAsync: async ({ selectionLimit }) => host.choosePhotos(selectionLimit),
+      launchCameraAsync: async () => ({ canceled: true, assets: null }),
+      getMediaLibraryPermissionsAsync: async () => ({ granted: true, status: 'granted' }),
+      requestMediaLibraryPermissionsAsync: async () => ({ granted: true, status: 'granted' }),
+    },
+    ExpoBlur: {},
+  };
+  const found = {};
+  for (const [name, members] of Object.entries(modules)) {
+    if (members) found[name] = Object.assign(new NativeModule(), members);
+  }
+  globalThis.expo = {
+    EventEmitter,
+    NativeModule,
+    SharedObject,
+    SharedRef,
+    modules: new Proxy(found, {
+      get(target, name) {
+        if (!(name in target) && typeof name === 'string') host.missing(name);
+        return target[name];
+      },
+    }),
+    uuidv4: host.uuid,
+    uuidv5: host.uuid,
+    getViewConfig: host.getViewConfig,
+    reloadAppAsync: later,
+    isRunningOnQuest: false,
+    cacheDir: 'file:///cache/',
+    documentsDir: 'file:///documents/',
+    installOnUIRuntime: nothing,
+  };
+  return found;
+};
+
+/** What the app finds on the phone, as after an earlier visit. */
+function databaseOf(items) {
+  const database = new DatabaseSync(':memory:');
+  database.exec('CREATE TABLE storage (key TEXT PRIMARY KEY NOT NULL, value TEXT)');
+  const insert = database.prepare('INSERT INTO storage VALUES (?, ?)');
+  for (const [key, value] of Object.entries(items)) insert.run(key, value);
+  return database;
+}
+
+export function installExpo({
+  app,
+  platform,
+  project,
+  insets,
+  request,
+  storage,
+  link,
+  language,
+  locateAsset,
+  missing,
+}) {
+  const packages = {
+    ExpoImage: 'expo-image',
+    ExpoVideo: 'expo-video',
+    ExpoBlur: 'expo-blur',
+    ExpoLinearGradient: 'expo-linear-gradient',
+    ExpoCamera: 'expo-camera',
+  };
+
+  const configs = new Map();
+
+  function getViewConfig(moduleName, viewName) {
+    const key = `${moduleName}/${viewName ?? ''}`;
+    if (!configs.has(key)) {
+      const folder = join(project, 'node_modules', packages[moduleName] ?? 'none', platform);
+      const files = globSync('**/*Module.{kt,swift}', { cwd: folder });
+      const source = files.map((file) => readFileSync(join(folder, file), 'utf8')).join('\n');
+      if (!source) missing(`view ${key}`);
+      const names = [...source.matchAll(/\bProp(?:Group)?(?:<[^>]*>)?\(\s*"(\w+)"/g)].map(([, name]) => name);
+      const lists = [...source.matchAll(/\bPropGroup\(([\s\S]*?)\)/g)].flatMap(([, list]) =>
+        [...list.matchAll(/"(\w+)"/g)].map(([, name]) => name),
+      );
+      const events = [...source.matchAll(/\bEvents\(([\s\S]*?)\)/g)].flatMap(([, list]) =>
+        [...list.matchAll(/"(\w+)"/g)].map(([, name]) => name),
+      );
+      configs.set(
+        key,
+        app.copy({
+          validAttributes: Object.fromEntries([...names, ...lists].map((name) => [name, true])),
+          directEventTypes: Object.fromEntries(
+            events.map((name) => [name.replace(/^on/, 'top'), { registrationName: name }]),
+          ),
+        }),
+      );
+    }
+    return configs.get(key);
+  }
+
+  const pathOf = (uri) => uri.replace('file://', '');
+  const host = {
+    platform,
+    link: link ?? null,
+    language,
+    insets: app.copy(insets),
+    guard: app.guard,
+    later: (work) => app.global.setTimeout(work, 0),
+    missing,
+    uuid: () => randomUUID(),
+    getViewConfig,
+    secrets: storage.secrets,
+    manifest: app.copy(JSON.parse(readFileSync(join(project, 'app.json'), 'utf8')).expo),
+    bytes: (base64) => Buffer.from(base64 ?? '', 'base64'),
+    text: (base64) => Buffer.from(base64 ?? '', 'base64').toString('utf8'),
+    request(url, init, body, settle, refuse) {
+      const abort = new AbortController();
+      request(url, {
+        method: init.method,
+        headers: [...init.headers].map((pair) => [...pair]),
+        body: body ? Buffer.from(body) : undefined,
+        signal: abort.signal,
+      })
+        .then(async (reply) =>
+          settle(
+            app.copy({
+              status: reply.status,
+              statusText: reply.statusText,
+              url,
+              headers: [...reply.headers],
+              body: Buffer.from(await reply.arrayBuffer()).toString('base64'),
+            }),
+          ),
+        )
+        .catch((error) => refuse(error?.cause ?? error));
+      return () => abort.abort();
+    },
+    choosePhotos(limit) {
+      const chosen = (storage.photos ?? []).slice(0, limit || undefined).map((path) => ({
+        uri: `file://${path}`,
+        width: 600,
+        height: 400,
+        type: 'image',
+        fileName: basename(path),
+        mimeType: `image/${extname(path).slice(1)}`,
+        fileSize: statSync(path).size,
+      }));
+      return app.copy(chosen.length ? { canceled: false, assets: chosen } : { canceled: true, assets: null });
+    },
+    openDatabase: () => (storage.database ??= databaseOf(storage.items ?? {})),
+    runStatement(statement, params) {
+      const values = Object.values(params);
+      statement.setReturnArrays(true);
+      if (statement.columns().length)
+        return app.copy({ rows: statement.all(...values), changes: 0, lastInsertRowId: 0 });
+      const { changes, lastInsertRowid } = statement.run(...values);
+      return app.copy({ rows: [], changes: Number(changes), lastInsertRowId: Number(lastInsertRowid) });
+    },
+    columnsOf: (statement) => app.copy(statement.columns().map(({ name }) => name)),
+    locateAsset: (url) => `file://${locateAsset(url)}`,
+    fileExists: (uri) => pathOf(uri).startsWith('/'),
+    readFile: (uri) => readFileSync(pathOf(uri), 'utf8'),
+  };
+  return app.run(`(${inside.toString()})`, 'expo.js')(host);
+}
