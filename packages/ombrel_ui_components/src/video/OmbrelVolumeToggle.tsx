@@ -48,5 +48,5 @@ export function OmbrelVolumeToggle({ muted, onTap, shownAt, stays = false }: Pro
 const fading = {
   transitionProperty: 'opacity',
   transitionDuration: 150,
-  transitionTimingFunction: 'cubic-bezier(0.25, 0.46, 0.45, 0.94)',
+  transitionTimingFunction: 'ease-out',
 } as object;
