@@ -3,17 +3,14 @@ import type { EnglishInDeEsFrHiPtTl, Translation } from './translation';
 
 export const es: Translation<
   | EnglishInDeEsFrHiPtTl
-  | 'continueLabel'
   | 'link'
   | 'video'
   | 'reasonSpam'
-  | 'inviteUsers'
   | 'modShort'
   | 'modLabel'
   | 'director'
   | 'bio'
   | 'glitterbombLabel'
-  | 'camera'
 > = {
   typeDeleteToConfirm: 'Escribe “Eliminar” para confirmar',
   save: 'Guardar',
@@ -24,6 +21,7 @@ export const es: Translation<
   pending: 'Pendiente',
   goToSettingsButton: 'Ir a ajustes',
   createAction: 'Crear',
+  continueLabel: 'Continuar',
   postsLabel: 'Publicaciones',
   invitationLinkCopied: '¡Enlace de invitación copiado!',
   choose: 'Elegir',
@@ -35,10 +33,11 @@ export const es: Translation<
   yesRemove: 'Sí, quitar',
   no: 'No',
   unknown: 'Desconocido',
-  votesCount: (votes) => `${votes} votos`,
-  views: 'Vistas',
+  votesCount: (votes) => `${votes} ${plural.es(votes, 'voto', 'votos')}`,
+  views: 'vistas',
+  viewsCount: (count) => `${count} ${plural.es(count, 'vista', 'vistas')}`,
   edit: 'Editar',
-  circlesCount: (count) => `${count} círculos`,
+  circlesCount: (count) => `${count} ${plural.es(count, 'círculo', 'círculos')}`,
   somethingWentWrong: 'Algo salió mal. Inténtalo de nuevo.',
   chooseOption: 'Elige una opción',
   confirmSelection: 'Confirmar selección',
@@ -101,7 +100,7 @@ export const es: Translation<
   welcomeToOmbrel: '¡Hola!\nEsto es Ombrel ✌️',
 
   shareTo: 'Compartir en',
-  tapLeftOrRight: 'Toca izquierda o derecha',
+  tapLeftOrRight: 'Elige un lado',
   yourVote: 'Tu voto',
   like: 'Me gusta',
   unlike: 'Ya no me gusta',
@@ -110,7 +109,7 @@ export const es: Translation<
   beFirstToPost: 'Sé la primera persona en publicar aquí',
   deletePostConfirm: '¿Seguro que quieres eliminar esta publicación? No podrás deshacerlo.',
   post: 'Publicar',
-  likes: 'Me gusta',
+  likes: 'me gusta',
   deletePost: 'Eliminar publicación',
 
   soundAttachedToText: 'Sonido del texto',
@@ -123,7 +122,7 @@ export const es: Translation<
   shareALink: 'Compartir un enlace',
   changeLink: 'Cambiar enlace',
   tapToPasteLink: '👆 Toca para pegar el enlace',
-  shareAThought: 'Comparte un pensamiento',
+  shareAThought: 'Compartir un pensamiento',
   whatsOnYourMindHint: '¿Qué estás pensando? 🤔',
 
   deleteCollection: 'Eliminar colección',
@@ -148,7 +147,7 @@ export const es: Translation<
   reportToCircleOwners: 'Avisar a los propietarios del círculo',
   reportReasonTitle: 'Motivo de la denuncia',
   expressYourReportHint: 'Cuéntanos qué pasó',
-  sendReasonButton: 'Enviar motivo',
+  sendReasonButton: 'Enviar',
   reportReasonOther: 'Otro',
   thankYouTitle: '¡Gracias!',
   reportSubmittedMessage: 'Recibimos tu denuncia. Nuestro equipo se ocupará de ella lo antes posible.',
@@ -162,6 +161,7 @@ export const es: Translation<
   noRulesHere: '¡Aquí no hay normas!',
   leaveCircleConfirm: '¿Seguro que quieres salir de este círculo?',
   editRules: 'Editar normas',
+  inviteUsers: 'Invitar usuarios',
   newCircleCreated: '¡Tu nuevo círculo está listo! Invita a tus amigos y que empiece la fiesta 🎉',
   leaveCircle: 'Salir del círculo',
   whatsThisCircleCalled: '¿Cómo se llama este círculo?',
@@ -178,7 +178,7 @@ export const es: Translation<
   primaryLanguage: 'Idioma principal',
   stepNumber: (step) => `Paso ${step}`,
   joinedLabel: 'Te uniste',
-  membersLower: 'Miembros',
+  membersLower: 'miembros',
   noCirclesFound: 'No hay círculos\n\nÚnete al menos a un círculo o crea uno nuevo',
 
   editCircleInfoAlt: 'Editar datos del círculo',
@@ -235,7 +235,7 @@ export const es: Translation<
   sliceOf: 'Slice de ',
 
   insufficientSeeds: 'Te faltan semillas',
-  voteForDirectorTitle: 'Vota por un director',
+  voteForDirectorTitle: 'Vota para elegir director',
   seeds: 'Semillas',
   thisIsASeed: '¡Esto es una semilla!',
   seedsAreCurrency: 'Las semillas son la moneda de los círculos',
@@ -247,7 +247,7 @@ export const es: Translation<
   moreSeedsMoreVotes:
     'Cuantas más semillas tengas, más votos tendrás en las decisiones del círculo (elegir al director, crear semillas nuevas, ¡y mucho más!)',
   directorElectionExplained:
-    'Al final de cada mes hay una elección: los miembros del círculo votan si sigue el director actual o eligen a otro. Si tienes la mayoría de las semillas, puedes votarte siempre y seguir siendo director.',
+    'Al final de cada mes hay una elección: los miembros del círculo votan si sigue el director actual o eligen a otro. Si tienes la mayoría de las semillas, puedes reelegirte las veces que quieras.',
   whoMakesDecisions: '¿Quién toma las decisiones?',
   directorLedOption: 'Dirigido por el DIRECTOR: yo decido quién vota y cuántos votos tiene cada persona',
   democraticLedOption: 'DEMOCRÁTICO: cada miembro del círculo tiene 1 voto en todas las decisiones',
@@ -255,11 +255,11 @@ export const es: Translation<
     'Nota: un círculo democrático no puede volver a manos de un director. Si nadie con semillas vota en una elección de director, el círculo pasa a ser democrático automáticamente.',
   seedsHoldingsTitle: 'Tus semillas',
   sendOfferButton: 'Enviar oferta',
-  hoursRemaining: (hours) => `Quedan ${hours} h`,
+  hoursRemaining: (hours) => `Termina en ${hours} h`,
   whatAreSeedsTitle: '¿Qué son las semillas?',
   selectDirector: 'Elige un director',
   directorElectionTitle: 'Elección de director',
-  seedsInCircle: (seeds) => `Tienes ${seeds} semillas en este círculo`,
+  seedsInCircle: (seeds) => `Tienes ${seeds} ${plural.es(seeds, 'semilla', 'semillas')} en este círculo`,
   seedsExplanation: `Con las semillas puedes hacer cosas geniales en las comunidades, como votar las normas y elegir nuevos directores.
 
 Ganas semillas con buenas publicaciones, participando en los chats y como propietario.`,
@@ -276,19 +276,19 @@ Ganas semillas con buenas publicaciones, participando en los chats y como propie
   groupNameOptional: 'Nombre del grupo (opcional)',
   deleteMessageAction: 'Eliminar mensaje',
   muteGroupAction: 'Silenciar grupo 🔇',
-  tapToIgnoreNotifications: 'Toca para ignorar las notificaciones',
+  tapToIgnoreNotifications: 'Toca para no recibir notificaciones',
   groupNameLabel: 'Nombre del grupo',
   addMembersAction: 'Añadir miembros',
   leaveGroupAction: 'Salir del grupo',
   yesLeave: 'Sí, salir',
-  leaveGroupConfirm: '¿Seguro que quieres salir de este grupo? Solo podrás volver si el director te añade.',
-  removeUserFromGroupChatConfirm: '¿Seguro que quieres sacar a este usuario del chat de grupo?',
+  leaveGroupConfirm: '¿Seguro que quieres salir de este grupo? Solo podrás volver si un admin te añade.',
+  removeUserFromGroupChatConfirm: '¿Seguro que quieres quitar a este usuario del chat de grupo?',
   leaveChatAction: 'Salir del chat',
   leaveChatConfirm: '¿Seguro que quieres salir de este chat?',
   copyText: 'Copiar texto',
 
   usersResults: 'Usuarios encontrados',
-  unsavedProfileInfo: 'Perfil sin guardar',
+  unsavedProfileInfo: 'Cambios sin guardar',
   editedProfileInfo: 'Cambiaste datos de tu perfil',
   searchUser: 'Buscar usuario',
   unblock: 'Desbloquear',
@@ -296,12 +296,14 @@ Ganas semillas con buenas publicaciones, participando en los chats y como propie
   shareProfile: 'Compartir perfil',
   editProfile: 'Editar perfil',
   followAction: 'Seguir',
-  followersLabel: 'Seguidores',
+  followersLabel: 'seguidores',
+  followersCount: (count) => `${count} ${plural.es(count, 'seguidor', 'seguidores')}`,
   circleResults: 'Círculos encontrados',
   userResults: 'Usuarios encontrados',
   followingState: 'Siguiendo',
 
   microphone: 'micrófono',
+  camera: 'cámara',
   permissionTurnedOff: (permission) => `Acceso desactivado: ${permission}`,
   givePermissionAccessHint: (permission) =>
     `En los ajustes de tu teléfono, dale a Ombrel acceso a: ${permission}`,
@@ -350,7 +352,7 @@ Ganas semillas con buenas publicaciones, participando en los chats y como propie
   verificationFactorsIntro:
     ' de Ombrel, valoramos los siguientes factores para decidir si una cuenta cumple nuestros criterios de verificación:',
   verificationInfluencerRule:
-    'Los influencers oficiales de Ombrel con más de 100.000 seguidores en cualquier plataforma pueden verificar su cuenta',
+    'Los influencers oficiales de Ombrel con más de 100 mil seguidores en cualquier plataforma pueden verificar su cuenta',
   applyForVerificationButton: 'Solicita la verificación',
   verificationCriteria: `⭐Auténtica:
 Tu cuenta debe representar a una persona real, una empresa registrada o una entidad
@@ -378,7 +380,7 @@ También tenemos en cuenta el tiempo que llevas en Ombrel`,
   guidelinesRespectHeading: 'Respeta Ombrel',
   guidelinesIntro: `Ombrel es una red social basada en comunidades. Creamos comunidades sanas y participativas para todos los intereses, y lo primero es un entorno seguro, inclusivo, diverso y abierto. Estas normas permiten que todo el mundo cree y comparta con seguridad.
 
-Existen para que puedas ayudarnos a proteger nuestra comunidad. Nosotros también las cumplimos, igual que la ley. Si no las cumples, podemos eliminar tu contenido, expulsarte o restringir tu cuenta de otras maneras.
+Existen para que puedas ayudarnos a proteger nuestra comunidad. Nosotros también cumplimos estas normas y la ley. Si no las cumples, podemos eliminar tu contenido, expulsarte o restringir tu cuenta de otras maneras.
 
 Nuestro equipo de seguridad hace cumplir estas normas con ayuda de la tecnología y de las denuncias de usuarios y moderadores. Retiramos el contenido y expulsamos las cuentas que las incumplen. Si ves un usuario, un mensaje o un círculo que las incumple, denúncialo [AQUÍ.](report)`,
   guidelinesRulesConduct: `No acoses a nadie.
@@ -406,7 +408,7 @@ El equipo de Ombrel`,
   clearLabel: 'Borrar',
   backLabel: 'Atrás',
   menuLabel: 'Menú',
-  addPostLabel: 'Añadir una publicación',
+  addPostLabel: 'Nueva publicación',
   loadingLabel: 'Cargando',
   refreshLabel: 'Actualizar',
   unreadCountLabel: (count) => `${count} sin leer`,
@@ -426,4 +428,8 @@ El equipo de Ombrel`,
   revealLabel: 'Mostrar la imagen',
   selectLabel: 'Seleccionar',
   addPictureLabel: 'Añadir una imagen',
+  hideRepliesLabel: 'Ocultar las respuestas',
+  attachLabel: 'Adjuntar una imagen',
+  newestMessagesLabel: 'Mensajes más recientes',
+  removePictureLabel: 'Quitar la imagen',
 };

@@ -3,7 +3,6 @@ import type { EnglishInDeEsFrHiPtTl, Translation } from './translation';
 
 export const fr: Translation<
   | EnglishInDeEsFrHiPtTl
-  | 'votesCount'
   | 'photo'
   | 'reasonSpam'
   | 'inviteUsers'
@@ -12,12 +11,12 @@ export const fr: Translation<
   | 'microphone'
   | 'notificationGlitterbombed'
 > = {
-  typeDeleteToConfirm: 'Écris « Supprimer » pour confirmer',
+  typeDeleteToConfirm: 'Tape « Supprimer » pour confirmer',
   save: 'Enregistrer',
   noContent: 'Aucun contenu',
   nothingToShow: 'Il n’y a rien à voir ici',
   explore: 'Explorer',
-  searchSomething: 'Que cherches-tu ?',
+  searchSomething: 'Tu cherches quoi ?',
   pending: 'En attente',
   goToSettingsButton: 'Ouvrir les paramètres',
   createAction: 'Créer',
@@ -33,10 +32,12 @@ export const fr: Translation<
   yesRemove: 'Oui, retirer',
   no: 'Non',
   unknown: 'Inconnu',
-  views: 'Vues',
+  votesCount: (votes) => `${votes} ${plural.fr(votes, 'vote', 'votes')}`,
+  views: 'vues',
+  viewsCount: (count) => `${count} ${plural.fr(count, 'vue', 'vues')}`,
   edit: 'Modifier',
-  circlesCount: (count) => `${count} cercles`,
-  somethingWentWrong: 'Un problème est survenu. Réessaie.',
+  circlesCount: (count) => `${count} ${plural.fr(count, 'cercle', 'cercles')}`,
+  somethingWentWrong: 'Ça n’a pas marché. Réessaie.',
   chooseOption: 'Choisis une option',
   confirmSelection: 'Confirmer le choix',
   characterCounter: (current, max) => `${current}/${max} caractères`,
@@ -83,35 +84,35 @@ export const fr: Translation<
 
   selectPrimaryLanguage: 'Choisis la langue principale',
   selectALanguage: 'Choisis une langue',
-  usernameNoSpaces: 'Pas d’espaces dans le nom d’utilisateur',
-  usernameMustBeLowercase: 'Le nom d’utilisateur s’écrit en minuscules',
+  usernameNoSpaces: 'Pas d’espaces dans le pseudo',
+  usernameMustBeLowercase: 'Le pseudo s’écrit en minuscules',
   inviteFriends: 'Inviter des amis',
-  usernameAlreadyExists: 'Ce nom d’utilisateur est déjà pris',
-  diveIntoCommunities: 'Plonge dans des communautés pour tout ce que tu aimes',
+  usernameAlreadyExists: 'Ce pseudo est déjà pris',
+  diveIntoCommunities: 'Il y a une communauté pour tout ce que tu aimes',
   letsGetStarted: 'C’est parti',
-  getYourUsername: 'Ton nom d’utilisateur',
-  yourFullName: 'Ton nom complet',
+  getYourUsername: 'Choisis ton pseudo',
+  yourFullName: 'Prénom et nom',
   errorFetchingLanguages: 'Impossible de charger les langues',
   selectLanguage: 'Choisis une langue',
-  whatLanguageDoYouSpeak: 'Quelle langue parles-tu ?',
+  whatLanguageDoYouSpeak: 'Tu parles quelle langue ?',
   letsGo: 'On y va',
-  usernameMissing: 'Il manque ton nom d’utilisateur',
+  usernameMissing: 'Il manque ton pseudo',
   welcomeToOmbrel: 'Bienvenue\nsur Ombrel ✌️',
 
-  shareTo: 'Partager sur',
+  shareTo: 'Partager via',
   tapLeftOrRight: 'Appuie à gauche ou à droite',
   yourVote: 'Ton vote',
   like: 'J’aime',
   unlike: 'Je n’aime plus',
   postToCircle: 'Publier dans un cercle',
   noPostsYet: 'Pas encore de publications !',
-  beFirstToPost: 'Lance-toi et publie ici en premier',
-  deletePostConfirm: 'Veux-tu vraiment supprimer cette publication ? Cette action est définitive.',
+  beFirstToPost: 'À toi de lancer la première publication !',
+  deletePostConfirm: 'Tu veux vraiment supprimer cette publication ? C’est définitif.',
   post: 'Publier',
-  likes: 'J’aime',
+  likes: 'j’aime',
   deletePost: 'Supprimer la publication',
 
-  soundAttachedToText: 'Son du texte',
+  soundAttachedToText: 'Son ajouté au texte',
   notALink: 'Ce n’est pas un lien',
   createPoll: 'Créer un sondage',
   askAQuestion: 'Pose une question',
@@ -123,10 +124,10 @@ export const fr: Translation<
   changeLink: 'Changer le lien',
   tapToPasteLink: '👆 Appuie pour coller le lien',
   shareAThought: 'Partage une pensée',
-  whatsOnYourMindHint: 'À quoi penses-tu ? 🤔',
+  whatsOnYourMindHint: 'À quoi tu penses ? 🤔',
 
   deleteCollection: 'Supprimer la collection',
-  deleteCollectionConfirm: 'Veux-tu vraiment supprimer cette collection ? Cette action est définitive.',
+  deleteCollectionConfirm: 'Tu veux vraiment supprimer cette collection ? C’est définitif.',
   tapToSelectCollection: 'Appuie pour choisir une collection',
   savedToGeneral: 'Enregistré dans « general »',
   saveToCollection: 'Enregistrer dans une collection',
@@ -138,7 +139,7 @@ export const fr: Translation<
   commentActions: 'Options du commentaire',
   reply: 'Répondre',
   replyTo: (userName) => `Répondre à ${userName}`,
-  addAReply: 'Ajoute une réponse... 💭',
+  addAReply: 'Écris ta réponse… 💭',
 
   reportDetails: 'Détails du signalement',
   reasonOther: 'Autre',
@@ -147,7 +148,7 @@ export const fr: Translation<
   reportToCircleOwners: 'Signaler aux propriétaires du cercle',
   reportReasonTitle: 'Motif du signalement',
   expressYourReportHint: 'Raconte ce qui s’est passé',
-  sendReasonButton: 'Envoyer le motif',
+  sendReasonButton: 'Envoyer',
   reportReasonOther: 'Autre',
   thankYouTitle: 'Merci !',
   reportSubmittedMessage: 'Ton signalement est bien arrivé. Notre équipe s’en occupe dès que possible.',
@@ -159,7 +160,7 @@ export const fr: Translation<
     `${count} ${plural.fr(count, 'membre', 'membres')}, ${onlineCount} en ligne`,
   noRulesYet: 'Pas encore de règles',
   noRulesHere: 'Ici, il n’y a pas de règles !',
-  leaveCircleConfirm: 'Veux-tu vraiment quitter ce cercle ?',
+  leaveCircleConfirm: 'Tu veux vraiment quitter ce cercle ?',
   editRules: 'Modifier les règles',
   newCircleCreated: 'Ton nouveau cercle est prêt ! Invite des amis et que la fête commence 🎉',
   leaveCircle: 'Quitter le cercle',
@@ -177,7 +178,7 @@ export const fr: Translation<
   primaryLanguage: 'Langue principale',
   stepNumber: (step) => `Étape ${step}`,
   joinedLabel: 'Rejoint',
-  membersLower: 'Membres',
+  membersLower: 'membres',
   noCirclesFound: 'Aucun cercle trouvé\n\nRejoins au moins un cercle ou crées-en un nouveau',
 
   editCircleInfoAlt: 'Modifier les infos du cercle',
@@ -188,7 +189,7 @@ export const fr: Translation<
     'Chaque jour, l’équipe de modération peut envoyer une notification push à tout le cercle.',
   sendCirclePushNotification: 'Envoyer une notification push',
   circleSettingsTitle: 'Paramètres du cercle',
-  inviteByUsername: 'Inviter par nom d’utilisateur',
+  inviteByUsername: 'Inviter par pseudo',
   copyInviteLink: 'Copier le lien d’invitation',
 
   modShort: 'modo',
@@ -197,13 +198,13 @@ export const fr: Translation<
   member: 'membre',
   director: 'directeur',
 
-  deleteWordConfirm: 'Veux-tu vraiment supprimer ce mot ?',
+  deleteWordConfirm: 'Tu veux vraiment supprimer ce mot ?',
   blacklistingAWord: 'Interdire un mot',
-  theWord: 'Le mot',
+  theWord: 'Mot à interdire',
   addWordToBlacklist: 'Ajouter un mot interdit',
   separateWordsWithComma: 'Pour ajouter plusieurs mots à la fois, sépare-les par des virgules',
   reportResolvedOn: 'Ce signalement a été traité le',
-  youAreBanned: 'Tu es banni',
+  youAreBanned: 'Ton compte est banni ici',
   banUser: 'Bannir l’utilisateur',
   ban: 'Bannir',
   reportActions: 'Options du signalement',
@@ -229,7 +230,7 @@ export const fr: Translation<
     'Les slices privés restent visibles dans la recherche, mais il faut une invitation ou une approbation pour y entrer.',
   sliceDiscoverableOption: 'Visible 👀',
   discoverableSliceDescription:
-    'Tout le monde peut trouver ce slice par la recherche. On rejoint les slices non visibles par un lien.',
+    'Tout le monde peut trouver ce slice par la recherche. Sinon, on y entre seulement avec un lien.',
   privateSlice: 'Slice privé',
   privateSliceJoinHint: 'Ce slice est privé. Demande à le rejoindre pour le voir.',
   createNewSlice: 'Créer un slice',
@@ -242,7 +243,7 @@ export const fr: Translation<
   seedsAreCurrency: 'Les graines sont la monnaie des cercles',
   howAreCirclesGoverned: 'Qui dirige les cercles ? ✨',
   whatAreSeeds: 'C’est quoi, les graines ? 🌱',
-  howAreDirectorsElected: 'Comment élit-on les directeurs ?',
+  howAreDirectorsElected: 'Comment sont élus les directeurs ?',
   directorMakesRules:
     'Le directeur du cercle fixe les règles et nomme les modérateurs. Ceux qui ont des graines votent pour l’élire.',
   moreSeedsMoreVotes:
@@ -260,7 +261,7 @@ export const fr: Translation<
   whatAreSeedsTitle: 'C’est quoi, les graines ?',
   selectDirector: 'Choisis un directeur',
   directorElectionTitle: 'Élection du directeur',
-  seedsInCircle: (seeds) => `Tu as ${seeds} graines dans ce cercle`,
+  seedsInCircle: (seeds) => `Tes graines dans ce cercle : ${seeds}`,
   seedsExplanation: `Avec des graines, tu peux faire plein de choses dans les communautés, comme voter les règles et élire de nouveaux directeurs !
 
 Tu en gagnes en publiant du contenu de qualité, en participant aux discussions et en étant propriétaire.`,
@@ -277,16 +278,16 @@ Tu en gagnes en publiant du contenu de qualité, en participant aux discussions 
   groupNameOptional: 'Nom du groupe (facultatif)',
   deleteMessageAction: 'Supprimer le message',
   muteGroupAction: 'Groupe en sourdine 🔇',
-  tapToIgnoreNotifications: 'Appuie pour ignorer les notifications',
+  tapToIgnoreNotifications: 'Appuie pour ne plus recevoir de notifications',
   groupNameLabel: 'Nom du groupe',
   addMembersAction: 'Ajouter des membres',
   leaveGroupAction: 'Quitter le groupe',
   yesLeave: 'Oui, quitter',
   leaveGroupConfirm:
-    'Veux-tu vraiment quitter ce groupe ? Tu ne pourras revenir que si le directeur t’ajoute.',
-  removeUserFromGroupChatConfirm: 'Veux-tu vraiment retirer cet utilisateur de la discussion de groupe ?',
+    'Tu veux vraiment quitter ce groupe ? Tu ne pourras revenir que si le directeur t’ajoute.',
+  removeUserFromGroupChatConfirm: 'Tu veux vraiment retirer cet utilisateur de la discussion de groupe ?',
   leaveChatAction: 'Quitter la discussion',
-  leaveChatConfirm: 'Veux-tu vraiment quitter cette discussion ?',
+  leaveChatConfirm: 'Tu veux vraiment quitter cette discussion ?',
   copyText: 'Copier le texte',
 
   usersResults: 'Utilisateurs trouvés',
@@ -299,15 +300,16 @@ Tu en gagnes en publiant du contenu de qualité, en participant aux discussions 
   editProfile: 'Modifier le profil',
   followAction: 'Suivre',
   glitterbombLabel: 'Glitterbombe',
-  followersLabel: 'Abonnés',
+  followersLabel: 'abonnés',
+  followersCount: (count) => `${count} ${plural.fr(count, 'abonné', 'abonnés')}`,
   circleResults: 'Cercles trouvés',
   userResults: 'Utilisateurs trouvés',
   followingState: 'Suivi',
 
   permissionTurnedOff: (permission) => `Accès désactivé : ${permission}`,
   givePermissionAccessHint: (permission) =>
-    `Dans les paramètres de ton téléphone, autorise Ombrel à accéder à : ${permission}`,
-  camera: 'caméra',
+    `Dans les paramètres de ton téléphone, active cet accès pour Ombrel : ${permission}`,
+  camera: 'appareil photo',
   fileSizeTooBig: 'Fichier trop lourd',
   gallery: 'galerie',
   giveGalleryAccessHint: 'Dans les paramètres de ton téléphone, autorise Ombrel à accéder à ta galerie',
@@ -315,14 +317,14 @@ Tu en gagnes en publiant du contenu de qualité, en participant aux discussions 
 
   deleteAccountButton: 'Supprimer le compte',
   notificationSettings: 'Paramètres de notification',
-  onlyDmsFromFollowed: 'Recevoir des MP seulement des personnes que tu suis',
+  onlyDmsFromFollowed: 'Recevoir seulement les MP des comptes que tu suis',
   signOut: 'Se déconnecter',
   privacySettingsLabel: 'Confidentialité',
   blockedList: 'Comptes bloqués',
-  signOutConfirm: 'Veux-tu vraiment te déconnecter d’Ombrel ?',
+  signOutConfirm: 'Tu veux vraiment te déconnecter d’Ombrel ?',
   yesSignOut: 'Oui, me déconnecter',
   privacySettingsTitle: 'Confidentialité',
-  deleteAccountConfirm: 'Veux-tu vraiment supprimer ton compte ?',
+  deleteAccountConfirm: 'Tu veux vraiment supprimer ton compte ?',
   deleteAccountAction: 'Supprimer le compte',
 
   sentYouAnInvite: (userName) => `${userName} t’a envoyé une invitation ✨`,
@@ -340,8 +342,8 @@ Tu en gagnes en publiant du contenu de qualité, en participant aux discussions 
   notificationSettingGroupChats: 'Discussions de groupe',
 
   applyForVerification: 'Demander la vérification',
-  getVerifiedLower: 'Fais-toi vérifier',
-  getVerifiedTitle: 'Fais-toi vérifier',
+  getVerifiedLower: 'Fais vérifier ton compte',
+  getVerifiedTitle: 'Fais vérifier ton compte',
   verificationRequirementsTitle: 'Conditions de vérification sur Ombrel',
   verificationFalseInfoWarning:
     ' si ton compte remplit les conditions ci-dessus. En cas d’informations fausses ou trompeuses, tu perdras ton badge de vérification et ton compte pourra être désactivé.',
@@ -364,10 +366,10 @@ Ton compte doit avoir un grand nombre de vrais abonnés et de vues réelles
 Ton compte doit être actif tous les jours
 
 ⭐Cercles :
-Tu dois être actif et beaucoup contribuer dans au moins un cercle
+Tu dois beaucoup participer à la vie d’au moins un cercle
 
 ⭐Modérateur :
-Être modérateur augmente tes chances d’être vérifié
+Faire partie des modos augmente tes chances d’obtenir le badge
 
 ⭐Fidèle :
 Nous tenons compte du temps que tu as passé sur Ombrel`,
@@ -428,4 +430,8 @@ L’équipe Ombrel`,
   revealLabel: 'Afficher l’image',
   selectLabel: 'Sélectionner',
   addPictureLabel: 'Ajouter une image',
+  hideRepliesLabel: 'Masquer les réponses',
+  attachLabel: 'Joindre une image',
+  newestMessagesLabel: 'Derniers messages',
+  removePictureLabel: 'Retirer l’image',
 };

@@ -5,15 +5,14 @@ export const pt: Translation<
   | EnglishInDeEsFrHiPtTl
   | 'postsLabel'
   | 'postsCount'
+  | 'views'
+  | 'viewsCount'
   | 'link'
   | 'video'
   | 'reasonSpam'
-  | 'expressYourReportHint'
   | 'modShort'
   | 'modLabel'
   | 'glitterbombLabel'
-  | 'camera'
-  | 'notificationGlitterbombed'
 > = {
   typeDeleteToConfirm: 'Digite “Excluir” para confirmar',
   save: 'Salvar',
@@ -35,10 +34,9 @@ export const pt: Translation<
   yesRemove: 'Sim, remover',
   no: 'Não',
   unknown: 'Desconhecido',
-  votesCount: (votes) => `${votes} votos`,
-  views: 'Views',
+  votesCount: (votes) => `${votes} ${votes === '1' ? 'voto' : 'votos'}`,
   edit: 'Editar',
-  circlesCount: (count) => `${count} círculos`,
+  circlesCount: (count) => `${count} ${count === '1' ? 'círculo' : 'círculos'}`,
   somethingWentWrong: 'Algo deu errado. Tente de novo.',
   chooseOption: 'Escolha uma opção',
   confirmSelection: 'Confirmar seleção',
@@ -109,7 +107,7 @@ export const pt: Translation<
   beFirstToPost: 'Seja a primeira pessoa a postar aqui',
   deletePostConfirm: 'Quer mesmo excluir este post? Não dá para desfazer.',
   post: 'Postar',
-  likes: 'Curtidas',
+  likes: 'curtidas',
   deletePost: 'Excluir post',
 
   soundAttachedToText: 'Som do texto',
@@ -122,7 +120,7 @@ export const pt: Translation<
   shareALink: 'Compartilhar um link',
   changeLink: 'Trocar link',
   tapToPasteLink: '👆 Toque para colar o link',
-  shareAThought: 'Compartilhe um pensamento',
+  shareAThought: 'Compartilhar um pensamento',
   whatsOnYourMindHint: 'No que você está pensando? 🤔',
 
   deleteCollection: 'Excluir coleção',
@@ -146,9 +144,10 @@ export const pt: Translation<
   reasonGraphicContent: 'Conteúdo violento',
   reportToCircleOwners: 'Avisar os donos do círculo',
   reportReasonTitle: 'Motivo da denúncia',
-  sendReasonButton: 'Enviar motivo',
+  expressYourReportHint: 'Conte o que aconteceu',
+  sendReasonButton: 'Enviar',
   reportReasonOther: 'Outro',
-  thankYouTitle: 'Agradecemos!',
+  thankYouTitle: 'Obrigado!',
   reportSubmittedMessage: 'Recebemos sua denúncia. Nossa equipe vai cuidar disso o quanto antes.',
   reportAction: 'Denunciar',
 
@@ -177,7 +176,7 @@ export const pt: Translation<
   primaryLanguage: 'Idioma principal',
   stepNumber: (step) => `Passo ${step}`,
   joinedLabel: 'Participando',
-  membersLower: 'Membros',
+  membersLower: 'membros',
   noCirclesFound: 'Nenhum círculo encontrado\n\nParticipe de pelo menos um círculo ou crie um novo',
 
   editCircleInfoAlt: 'Editar dados do círculo',
@@ -200,7 +199,7 @@ export const pt: Translation<
   blacklistingAWord: 'Bloquear uma palavra',
   theWord: 'A palavra',
   addWordToBlacklist: 'Adicionar palavra bloqueada',
-  separateWordsWithComma: 'Para adicionar várias palavras de uma vez, separe-as com vírgulas',
+  separateWordsWithComma: 'Para adicionar várias palavras de uma vez, separe com vírgulas',
   reportResolvedOn: 'Esta denúncia foi resolvida em',
   youAreBanned: 'Você foi banido',
   banUser: 'Banir usuário',
@@ -235,7 +234,7 @@ export const pt: Translation<
   sliceOf: 'Slice de ',
 
   insufficientSeeds: 'Sementes insuficientes',
-  voteForDirectorTitle: 'Vote em um diretor',
+  voteForDirectorTitle: 'Vote para diretor',
   seeds: 'Sementes',
   thisIsASeed: 'Isto é uma semente!',
   seedsAreCurrency: 'As sementes são a moeda dos círculos',
@@ -247,7 +246,7 @@ export const pt: Translation<
   moreSeedsMoreVotes:
     'Quanto mais sementes você tem, mais votos pode dar nas decisões do círculo (escolher o diretor, criar novas sementes e muito mais!)',
   directorElectionExplained:
-    'No fim de cada mês há uma eleição: os membros do círculo votam para manter o diretor atual ou eleger um novo. Se você tem a maioria das sementes, pode continuar votando em si e seguir como diretor.',
+    'No fim de cada mês há uma eleição: os membros do círculo votam para manter o diretor atual ou eleger um novo. Se você tem a maioria das sementes, pode se reeleger quantas vezes quiser.',
   whoMakesDecisions: 'Quem toma as decisões?',
   directorLedOption: 'Liderado pelo DIRETOR: eu decido quem vota e quantos votos cada pessoa tem',
   democraticLedOption: 'DEMOCRÁTICO: cada membro do círculo tem 1 voto em todas as decisões',
@@ -255,11 +254,11 @@ export const pt: Translation<
     'Observação: um círculo democrático não pode voltar a ser liderado por um diretor. Se ninguém com sementes votar em uma eleição de diretor, o círculo vira democrático automaticamente.',
   seedsHoldingsTitle: 'Suas sementes',
   sendOfferButton: 'Enviar oferta',
-  hoursRemaining: (hours) => `Faltam ${hours} h`,
+  hoursRemaining: (hours) => `Termina em ${hours} h`,
   whatAreSeedsTitle: 'O que são sementes?',
   selectDirector: 'Escolha um diretor',
   directorElectionTitle: 'Eleição de diretor',
-  seedsInCircle: (seeds) => `Você tem ${seeds} sementes neste círculo`,
+  seedsInCircle: (seeds) => `Você tem ${seeds} ${seeds === '1' ? 'semente' : 'sementes'} neste círculo`,
   seedsExplanation: `Com sementes você faz coisas legais nas comunidades, como votar nas regras e escolher novos diretores!
 
 Você ganha sementes postando conteúdo de qualidade, participando dos chats e sendo dono de um círculo.`,
@@ -276,28 +275,29 @@ Você ganha sementes postando conteúdo de qualidade, participando dos chats e s
   groupNameOptional: 'Nome do grupo (opcional)',
   deleteMessageAction: 'Excluir mensagem',
   muteGroupAction: 'Silenciar grupo 🔇',
-  tapToIgnoreNotifications: 'Toque para ignorar as notificações',
+  tapToIgnoreNotifications: 'Toque para não receber notificações',
   groupNameLabel: 'Nome do grupo',
   addMembersAction: 'Adicionar membros',
   leaveGroupAction: 'Sair do grupo',
   yesLeave: 'Sim, sair',
-  leaveGroupConfirm: 'Quer mesmo sair deste grupo? Você só pode voltar se o diretor adicionar você.',
+  leaveGroupConfirm: 'Quer mesmo sair deste grupo? Você só pode voltar se um admin adicionar você.',
   removeUserFromGroupChatConfirm: 'Quer mesmo remover este usuário do chat em grupo?',
   leaveChatAction: 'Sair do chat',
   leaveChatConfirm: 'Quer mesmo sair deste chat?',
   copyText: 'Copiar texto',
 
   usersResults: 'Usuários encontrados',
-  unsavedProfileInfo: 'Perfil não salvo',
+  unsavedProfileInfo: 'Alterações não salvas',
   editedProfileInfo: 'Você mudou os dados do seu perfil',
   searchUser: 'Buscar usuário',
   unblock: 'Desbloquear',
   block: 'Bloquear',
-  bio: 'Sobre mim',
+  bio: 'Bio',
   shareProfile: 'Compartilhar perfil',
   editProfile: 'Editar perfil',
   followAction: 'Seguir',
-  followersLabel: 'Seguidores',
+  followersLabel: 'seguidores',
+  followersCount: (count) => `${count} ${count === '1' ? 'seguidor' : 'seguidores'}`,
   circleResults: 'Círculos encontrados',
   userResults: 'Usuários encontrados',
   followingState: 'Seguindo',
@@ -306,6 +306,7 @@ Você ganha sementes postando conteúdo de qualidade, participando dos chats e s
   permissionTurnedOff: (permission) => `Acesso desativado: ${permission}`,
   givePermissionAccessHint: (permission) =>
     `Nas configurações do celular, dê ao Ombrel acesso a: ${permission}`,
+  camera: 'câmera',
   fileSizeTooBig: 'O arquivo é grande demais',
   gallery: 'galeria',
   giveGalleryAccessHint: 'Nas configurações do celular, dê ao Ombrel acesso à sua galeria',
@@ -317,7 +318,7 @@ Você ganha sementes postando conteúdo de qualidade, participando dos chats e s
   signOut: 'Sair',
   privacySettingsLabel: 'Privacidade',
   blockedList: 'Bloqueados',
-  signOutConfirm: 'Quer mesmo sair do Ombrel?',
+  signOutConfirm: 'Quer mesmo sair da sua conta do Ombrel?',
   yesSignOut: 'Sim, sair',
   privacySettingsTitle: 'Privacidade',
   deleteAccountConfirm: 'Quer mesmo excluir sua conta?',
@@ -327,6 +328,7 @@ Você ganha sementes postando conteúdo de qualidade, participando dos chats e s
   notificationsTitle: 'Notificações',
   notificationLeftComment: 'comentou no seu post',
   notificationStartedFollowing: 'começou a seguir você',
+  notificationGlitterbombed: 'lançou uma Glitterbomb em você',
   notificationReactedToPost: 'reagiu ao seu post',
   notificationSettingLikes: 'Curtidas',
   notificationSettingComments: 'Comentários',
@@ -378,9 +380,9 @@ O tempo que você tem de Ombrel também conta`,
   guidelinesRespectHeading: 'Respeite o Ombrel',
   guidelinesIntro: `O Ombrel é uma rede social baseada em comunidades. Criamos comunidades saudáveis e participativas para todos os interesses, e um ambiente seguro, inclusivo, diverso e aberto vem em primeiro lugar. Com estas diretrizes, todo mundo pode criar e compartilhar com segurança.
 
-Elas existem para que você possa nos ajudar a proteger nossa comunidade. Nós também as seguimos, assim como a lei. Se você não as seguir, podemos excluir seu conteúdo, banir você ou restringir sua conta de outras formas.
+Elas existem para que você possa nos ajudar a proteger nossa comunidade. Nós também seguimos estas diretrizes e a lei. Se você não fizer o mesmo, podemos excluir seu conteúdo, banir você ou restringir sua conta de outras formas.
 
-Nossa equipe de segurança aplica estas diretrizes com tecnologia e com as denúncias de usuários e moderadores. Removemos o conteúdo e banimos as contas que as violam. Se você encontrar um usuário, uma mensagem ou um círculo que as viole, denuncie [AQUI.](report)`,
+Nossa equipe de segurança aplica estas diretrizes com tecnologia e com as denúncias de usuários e moderadores. Removemos o conteúdo e banimos as contas que quebram as regras. Se você encontrar um usuário, uma mensagem ou um círculo que faça isso, denuncie [AQUI.](report)`,
   guidelinesRulesConduct: `Não assedie ninguém.
 Não espalhe ódio. Nunca ataque uma pessoa ou comunidade por características como raça, etnia, origem nacional, sexo, identidade de gênero, orientação sexual, religião, idade, doença grave ou deficiência.
 Não ameace ninguém com violência.
@@ -398,7 +400,7 @@ Compartilhe apenas conteúdo seu ou que você tenha o direito de compartilhar.`,
 Não faça nada ilegal ou perigoso, como oferecer ou pedir serviços sexuais, traficar pessoas ou vender produtos proibidos ou perigosos (armas de fogo, munição, drogas, substâncias controladas). Denunciamos às autoridades quem faz isso.
 Não use self-bots nem user-bots.
 Não engane nossas equipes de suporte.`,
-  guidelinesClosing: `Ajude a manter nossa comunidade segura e cheia de vida: denuncie [AQUI](report) o que violar estas diretrizes. Agradecemos!
+  guidelinesClosing: `Ajude a manter nossa comunidade segura e cheia de vida: denuncie [AQUI](report) o que violar estas diretrizes. Obrigado!
 
 Equipe do Ombrel`,
 
@@ -406,7 +408,7 @@ Equipe do Ombrel`,
   clearLabel: 'Limpar',
   backLabel: 'Voltar',
   menuLabel: 'Menu',
-  addPostLabel: 'Adicionar um post',
+  addPostLabel: 'Novo post',
   loadingLabel: 'Carregando',
   refreshLabel: 'Atualizar',
   unreadCountLabel: (count) => `${count} não ${plural.pt(count, 'lida', 'lidas')}`,
@@ -421,9 +423,13 @@ Equipe do Ombrel`,
   videoPositionLabel: 'Posição no vídeo',
   leftAnswerLabel: 'Resposta da esquerda',
   rightAnswerLabel: 'Resposta da direita',
-  dislikeLabel: 'Não curtir',
+  dislikeLabel: 'Não gostei',
   moreOptionsLabel: 'Mais opções',
   revealLabel: 'Mostrar a imagem',
   selectLabel: 'Selecionar',
   addPictureLabel: 'Adicionar uma imagem',
+  hideRepliesLabel: 'Ocultar as respostas',
+  attachLabel: 'Anexar uma imagem',
+  newestMessagesLabel: 'Mensagens mais recentes',
+  removePictureLabel: 'Remover a imagem',
 };

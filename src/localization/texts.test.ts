@@ -10,9 +10,9 @@ const translationOf = (language: Language) => (language === 'en' ? english : loa
 const values = ['14', '16', '24'];
 
 /** The text as people read it, with a value of its own in each place. */
-function written(texts: Partial<Strings>, key: keyof Strings): string {
+function written(texts: Partial<Strings>, key: keyof Strings, given = values): string {
   const text = texts[key];
-  return typeof text === 'function' ? (text as (...all: string[]) => string)(...values) : (text ?? '');
+  return typeof text === 'function' ? (text as (...all: string[]) => string)(...given) : (text ?? '');
 }
 
 /** What a translation has to keep: the values, the links and the lines. */
@@ -44,7 +44,10 @@ describe.each(languages)('the texts in "%s"', (language) => {
   it.skipIf(language === 'en')('are left in English only where the language says so', async () => {
     const texts = await translationOf(language);
     const keys = Object.keys(texts) as (keyof Strings)[];
-    expect(keys.filter((key) => written(texts, key) === written(english, key))).toEqual([]);
+    const counts = [values, ['0', '0', '0']];
+    const isEnglish = (key: keyof Strings) =>
+      counts.every((given) => written(texts, key, given) === written(english, key, given));
+    expect(keys.filter(isEnglish)).toEqual([]);
   });
 });
 
@@ -66,6 +69,7 @@ it('writes counts the way each language does', async () => {
     '+1,23,456',
   ]);
   expect([1, 2, 1000].map(de.moreReplies)).toEqual(['1 more reply', '2 more replies', '1.000 more replies']);
+  expect(['1', '1.000', '1.5K'].map(de.viewsCount)).toEqual(['1 Aufruf', '1.000 Aufrufe', '1.5K Aufrufe']);
   const word = (text: string) => text.replace(/\d+ /, '');
   expect(word(fr.membersCount(0))).toBe(word(fr.membersCount(1)));
   expect(word(fr.membersCount(2))).not.toBe(word(fr.membersCount(1)));

@@ -1,3 +1,5 @@
+import { plural } from '../plural';
+
 /** Words and short messages of many pages. */
 export const translated = {
   typeDeleteToConfirm: 'type "delete" to confirm',
@@ -23,9 +25,9 @@ export const translated = {
   yesRemove: 'yes, remove',
   no: 'no',
   unknown: 'unknown',
-  votesCount: (votes: string) => `${votes} votes`,
+  votesCount: (votes: string) => `${votes} ${plural.en(votes, 'vote', 'votes')}`,
   edit: 'edit',
-  circlesCount: (count: string) => `${count} circles`,
+  circlesCount: (count: string) => `${count} ${plural.en(count, 'circle', 'circles')}`,
   chooseOption: 'choose option',
   confirmSelection: 'confirm selection',
   doneButton: 'done',

@@ -1,3 +1,5 @@
+import { plural } from '../plural';
+
 /** Who decides in a circle: seeds, votes and the director. */
 export const translated = {
   insufficientSeeds: 'insufficient seeds',
@@ -21,11 +23,11 @@ export const translated = {
     'note: once the circle is democratic, it can not be converted back to a director led. director led circles auto convert to demotratic if no seed holders vote in a director election.',
   seedsHoldingsTitle: 'seeds holdings',
   sendOfferButton: 'send',
-  hoursRemaining: (hours: string) => `${hours} hrs remaining`,
+  hoursRemaining: (hours: string) => `${hours} ${plural.en(hours, 'hr', 'hrs')} remaining`,
   whatAreSeedsTitle: 'what are seeds',
   selectDirector: 'select a director',
   directorElectionTitle: 'ownership',
-  seedsInCircle: (seeds: string) => `you have ${seeds} seeds in this circle`,
+  seedsInCircle: (seeds: string) => `you have ${seeds} ${plural.en(seeds, 'seed', 'seeds')} in this circle`,
   seedsExplanation: `seeds let you do cool stuff in communities like vote on rules and pick new directors!
 
 you can earn seeds by posting high quality content, engaging in chats, and serving as an owner.`,
@@ -52,12 +54,12 @@ export const shared = {
   sendSeedsTo: 'send seeds to',
   electionUpdate: (name: string) => `${name} Election Update`,
   sendSeedsConfirm: (amount: number, circleName: string) =>
-    `are you sure to send ${amount} ${circleName} seeds to this user?`,
+    `are you sure to send ${amount} ${circleName} ${plural.en(amount, 'seed', 'seeds')} to this user?`,
   percentOfAllVotes: (percent: string) => `${percent}% of all votes`,
   voteAction: 'vote',
   changeVote: 'change vote',
   liveResults: 'live results',
-  votesCountText: (count: string) => `${count} votes `,
+  votesCountText: (count: string) => `${count} ${plural.en(count, 'vote', 'votes')} `,
   myVote: 'my vote',
   electedDirector: 'elected director',
   marginText: (margin: string) => `${margin} margin`,

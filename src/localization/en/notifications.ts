@@ -1,3 +1,5 @@
+import { plural } from '../plural';
+
 /** The list of notifications, and what one wants to hear of. */
 export const translated = {
   sentYouAnInvite: (userName: string) => `${userName} sent you an invite ✨`,
@@ -28,7 +30,7 @@ export const translated = {
 export const shared = {
   notificationSomeoneSavedPost: 'someone saved your post',
   notificationSomeoneSharedPost: 'someone shared your post',
-  notificationSeedsReceived: (amount: string) => `${amount} seeds received`,
+  notificationSeedsReceived: (amount: string) => `${amount} ${plural.en(amount, 'seed', 'seeds')} received`,
   notificationSentYouSeeds: (userName: string) => `${userName} sent you seeds`,
   notificationBannedFrom: (circleName: string) => `you have been banned from ${circleName}`,
   notificationUnbannedFrom: (circleName: string) => `you have been unbanned from ${circleName}`,

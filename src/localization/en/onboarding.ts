@@ -1,3 +1,5 @@
+import { plural } from '../plural';
+
 /** The first run: welcome, permissions, the new profile, and friends. */
 export const translated = {
   selectPrimaryLanguage: 'select primary language',
@@ -68,7 +70,7 @@ export const shared = {
   continueCapitalized: 'Continue',
   productIs: 'Ombrel is',
   inviteOnly: 'invite only',
-  inviteFriendsCount: (count: number) => `invite ${count} friends`,
+  inviteFriendsCount: (count: number) => `invite ${count} ${plural.en(count, 'friend', 'friends')}`,
   noFriendInvitedYet: 'No friend invited yet',
   birthdayTitle: 'Birthday',
   whenWereYouBorn: 'When were you born',

@@ -1,3 +1,5 @@
+import { plural } from '../plural';
+
 /** Profiles, and people who follow, block and look for each other. */
 export const translated = {
   usersResults: 'users results',
@@ -22,7 +24,8 @@ export const shared = {
   glitterbombAction: 'Glitterbomb',
   followingLabel: 'Following',
   usernameCopied: 'username copied',
-  followersCapitalized: 'Followers',
+  /** Stands beside or below the number, which is drawn apart. */
+  followersCapitalized: (count: number) => plural.en(count, 'Follower', 'Followers'),
   viewsCapitalized: 'Views',
   vibeCheckTitle: 'Vibe Check',
   postVibeLabel: 'Post Vibe',

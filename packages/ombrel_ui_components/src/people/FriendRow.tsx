@@ -12,12 +12,12 @@ export type FriendEntry = { id: string; name: string; avatarUrl: string; detail?
 );
 
 export function FriendRow({ entry, onTap }: { entry: FriendEntry; onTap: () => void }) {
-  const { followersLabel } = useUiTexts();
+  const { followersCount } = useUiTexts();
   const { followers } = entry.source === 'ombrel' ? entry : {};
   const end =
     entry.source === 'contact'
       ? entry.phoneLabel
-      : followers !== undefined && `${formatCompactCount(followers)} ${followersLabel}`;
+      : followers !== undefined && followersCount(formatCompactCount(followers));
   return (
     <OmbrelListTile
       title={entry.name}

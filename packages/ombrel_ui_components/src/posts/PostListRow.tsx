@@ -40,7 +40,7 @@ type RowProps = Omit<Options, 'post'> & {
 };
 
 function PostListRow({ name, isVerified, avatar, counters, time, onOpen, onMore }: RowProps) {
-  const { views, moreOptionsLabel } = useUiTexts();
+  const { viewsCount, moreOptionsLabel } = useUiTexts();
   return (
     <View style={styles.row}>
       <MaybePressable skipped onTap={onOpen}>
@@ -59,7 +59,7 @@ function PostListRow({ name, isVerified, avatar, counters, time, onOpen, onMore 
           {isVerified && <VerifiedMark size={14} look="blue" />}
         </MaybePressable>
         <OmbrelText variant="regular12" color={colors.blueGrey[500]} numberOfLines={1}>
-          {`${formatCompactCount(counters.impressions)} ${views} • ${time}`}
+          {`${viewsCount(formatCompactCount(counters.impressions))} • ${time}`}
         </OmbrelText>
       </View>
       {onMore && (

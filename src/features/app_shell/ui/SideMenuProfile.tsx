@@ -29,7 +29,7 @@ export function SideMenuProfile({ followers, following }: { followers: number; f
         {(following > 0 || followers > 0) && (
           <View style={styles.counts}>
             <Count value={following} label={texts.followingLabel} />
-            <Count value={followers} label={texts.followersCapitalized} />
+            <Count value={followers} label={texts.followersCapitalized(followers)} />
           </View>
         )}
       </View>

@@ -49,7 +49,7 @@ export function FeedCard({ chat, onTap }: Props) {
 
 function Header({ chat: { name, circleId, participantsCount } }: { chat: Chat }) {
   const circle = useCircle(circleId);
-  const members = useStrings().membersCount(participantsCount);
+  const { membersCount } = useStrings();
   return (
     <View style={styles.header}>
       {circle && (
@@ -64,7 +64,7 @@ function Header({ chat: { name, circleId, participantsCount } }: { chat: Chat })
         {name}
       </OmbrelText>
       <OmbrelText variant="regular14" color={colors.grey[600]}>
-        {members.replaceAll(String(participantsCount), formatCompactCount(participantsCount))}
+        {membersCount(formatCompactCount(participantsCount))}
       </OmbrelText>
     </View>
   );

@@ -1,15 +1,20 @@
 import type { Strings } from '../../../../localization/textTable';
 
-/** "today", "yesterday" or such as "dec 25". `today` is today's date as `toDateString` writes it. */
+/**
+ * "today", "yesterday" or such as "dec 25", in lower case as most English texts here; "25. Dez." keeps its capital.
+ * `today` is today's date as `toDateString` writes it.
+ */
 export function dayLabel(day: Date, today: string, texts: Strings): string {
+  const label = labelOf(day, today, texts);
+  return texts.language === 'en' ? label.toLowerCase() : label;
+}
+
+function labelOf(day: Date, today: string, texts: Strings): string {
   const yesterday = new Date(today);
   yesterday.setDate(yesterday.getDate() - 1);
-  const label = () => {
-    if (day.toDateString() === today) return texts.today;
-    if (day.toDateString() === yesterday.toDateString()) return texts.yesterday;
-    return formatOf(texts.language).format(day);
-  };
-  return label().toLocaleLowerCase(texts.language);
+  if (day.toDateString() === today) return texts.today;
+  if (day.toDateString() === yesterday.toDateString()) return texts.yesterday;
+  return formatOf(texts.language).format(day);
 }
 
 /** Making one takes longer than drawing the label. */
