@@ -11,9 +11,13 @@ export function locate<Service>(Class: ServiceClass<Service>): Service {
   return services.get(Class) as Service;
 }
 
-/** The next person finds nothing of the one before. */
+/** The next person finds nothing of the one before. What runs for a session has a `close`, which ends it here. */
 export function forgetSession() {
-  for (const Class of services.keys()) if (!Class.outlivesSession) services.delete(Class);
+  for (const [Class, service] of [...services]) {
+    if (Class.outlivesSession) continue;
+    services.delete(Class);
+    (service as { close?: () => void }).close?.();
+  }
 }
 
 /** Tests begin with nothing. */

@@ -1,4 +1,4 @@
-import type { PickedImage } from './imagePicker';
+import type { PickedImage } from '../files/PickedFile';
 
 /** Browsers know no limit but one. */
 export function pickImages(atMost: number): Promise<PickedImage[]> {

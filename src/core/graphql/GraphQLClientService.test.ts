@@ -5,7 +5,6 @@ import { forgetSession, locate, resetLocator } from '../../dependency_injection/
 import { network } from '../device/network';
 import { AuthTokenStore } from '../session/AuthTokenStore';
 import { extractGraphQLErrorCode } from './GraphQLFailure';
-import { GraphQLClientService } from './GraphQLClientService';
 import { Upload } from './prepareVariables';
 import { runGraphQLQuery, runGraphQLRequest } from './runGraphQL';
 
@@ -82,7 +81,6 @@ test('a refresh that a sign-out cut short does not hold up the next person', asy
   const { arrived } = controls.next('refreshTokens', { hold: true });
   void whoAmI();
   await arrived;
-  locate(GraphQLClientService).close();
   forgetSession();
   await locate(AuthTokenStore).saveAuthTokens(expiredTokens('ben'));
   expect(await whoAmI()).toEqual({ value: 'ben' });
@@ -91,7 +89,7 @@ test('a refresh that a sign-out cut short does not hold up the next person', asy
 test('a session that the back end ended is over once, and its requests are never answered', async () => {
   const refused = vi.fn(() => {
     void locate(AuthTokenStore).saveAuthTokens({ accessToken: '', refreshToken: '' });
-    locate(GraphQLClientService).close();
+    forgetSession();
   });
   locate(AuthTokenStore).onRefused = refused;
   controls.endSessions('ann');

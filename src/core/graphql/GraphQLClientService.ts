@@ -6,6 +6,7 @@ import { backendUrl } from '../environment/hosts';
 import { asObject, type JsonObject } from '../json';
 import { logError } from '../logging/logger';
 import { failed, success, type Result } from '../result';
+import { Session } from '../session/Session';
 import { EngineConnection } from './EngineConnection';
 import { answerToFailure, GraphQLFailure } from './GraphQLFailure';
 import { prepareGraphQLVariables, type Variables } from './prepareVariables';
@@ -32,28 +33,25 @@ const never = () => new Promise<never>(() => {});
  */
 export class GraphQLClientService {
   readonly #engine = locate(EngineConnection);
-  readonly #session = new AbortController();
+  readonly #session = locate(Session).signal;
   readonly #tokens = new TokenRefresh((query, variables) =>
     this.#askUntilAnswered(requestOf({ query, variables: { ...variables } }, '')),
   );
 
   validAccessToken = (refused?: string) => this.#tokens.validAccessToken(refused);
 
-  /** Ends with the session, and leaves its requests unanswered. */
-  close() {
-    this.#session.abort();
-  }
-
   async run<Value>(operation: Operation<Value>): Promise<Result<GraphQLFailure, Value>> {
     const { kind, document, parser, variables = {}, onProgress } = operation;
-    const session = this.#session.signal;
+    const session = this.#session;
     const prepared = prepareGraphQLVariables(variables);
     if ('failure' in prepared) return prepared;
     const answer = await this.#tokens.askWithToken(async (token) => {
       const request = requestOf({ query: document, ...prepared.value }, token);
       if (kind === 'query') return this.#askUntilAnswered(request);
       await untilOnline();
-      return session.aborted ? never() : this.#engine.ask(request, { onProgress });
+      // What was tapped before a sign-out still counts; only files don't go on.
+      const signal = request.files && session;
+      return session.aborted ? never() : this.#engine.ask(request, { onProgress, signal });
     });
     if (session.aborted) return never();
     if ('kind' in answer) {
@@ -70,7 +68,7 @@ export class GraphQLClientService {
   }
 
   async #askUntilAnswered(request: EngineRequest) {
-    const session = this.#session.signal;
+    const session = this.#session;
     for (let attempts = 1; !session.aborted; attempts += 1) {
       // Ends this attempt early, whether it still runs or already waits for the next one.
       const attempt = new AbortController();

@@ -1,4 +1,4 @@
-import type { PickedFile } from '../device/imagePicker';
+import { isTooBig, largestFile, type PickedFile } from '../files/PickedFile';
 import { failed, success, type Result } from '../result';
 import { GraphQLFailure } from './GraphQLFailure';
 import type { UploadFile } from './protocol';
@@ -6,11 +6,11 @@ import type { UploadFile } from './protocol';
 /** Stands in the variables of a request where a file is to be sent. */
 export class Upload {
   readonly file: PickedFile;
-  readonly maxMebibytes: number;
+  readonly limit: number;
 
-  constructor(file: PickedFile, maxMebibytes: number) {
+  constructor(file: PickedFile, limit = largestFile) {
     this.file = file;
-    this.maxMebibytes = maxMebibytes;
+    this.limit = limit;
   }
 }
 
@@ -27,8 +27,7 @@ export function prepareGraphQLVariables(variables: Variables): Result<GraphQLFai
 
   function prepare(value: unknown, path: string): Result<GraphQLFailure, unknown> {
     if (value instanceof Upload) {
-      if (value.file.size > value.maxMebibytes * 1024 * 1024)
-        return failed(new GraphQLFailure('fileSizeTooBig'));
+      if (isTooBig(value.file, value.limit)) return failed(new GraphQLFailure('fileSizeTooBig'));
       const { name, type, source } = value.file;
       files[path] = { name, type: type || 'application/octet-stream', source };
       return success(null);

@@ -1,4 +1,4 @@
-import type { PickedFile } from '../../../core/device/imagePicker';
+import type { PickedFile } from '../../../core/files/PickedFile';
 import { failureOf } from '../../../core/failure';
 import { failureOrDenialOf } from '../../../core/graphql/GraphQLFailure';
 import { Upload } from '../../../core/graphql/prepareVariables';
@@ -7,7 +7,6 @@ import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
 import { readObject } from '../../../core/json';
 import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
-import { maxAttachmentMebibytes } from '../domain/chatMessage';
 import {
   chatMessageFields,
   parseAttachment,
@@ -66,7 +65,7 @@ export const uploadAttachment = (file: PickedFile) =>
         uploadAttachment(file: $file) { id filename url size fileType createdAt }
       }`,
       (data) => parseAttachment(readObject(data, 'uploadAttachment')),
-      { file: { payload: new Upload(file, maxAttachmentMebibytes) } },
+      { file: { payload: new Upload(file) } },
     ),
     failureOf('UploadAttachmentFailure'),
   );

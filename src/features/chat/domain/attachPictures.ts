@@ -1,11 +1,10 @@
-import type { PickedImage } from '../../../core/device/imagePicker';
+import type { PickedImage } from '../../../core/files/PickedFile';
 import type { ObservableStore } from '../../../core/state/ObservableStore';
-import { maxAttachmentMebibytes, type ChatMessageDraft, type PickedAttachment } from './chatMessage';
+import type { ChatMessageDraft, PickedAttachment } from './chatMessage';
 
-/** Adds pictures to what is being written. Answers whether all of them were small enough. */
+/** Adds pictures to what is being written. */
 export function attachPictures(draft: ObservableStore<ChatMessageDraft>, pictures: readonly PickedImage[]) {
-  const fitting = pictures.filter(({ size }) => size <= maxAttachmentMebibytes * 2 ** 20);
-  const attachments = fitting.map<PickedAttachment>(({ uri, ...file }) => ({
+  const attachments = pictures.map<PickedAttachment>(({ uri, ...file }) => ({
     id: '',
     filename: file.name,
     url: uri,
@@ -15,5 +14,4 @@ export function attachPictures(draft: ObservableStore<ChatMessageDraft>, picture
     file,
   }));
   draft.publish({ ...draft.value, attachments: [...draft.value.attachments, ...attachments] });
-  return fitting.length === pictures.length;
 }

@@ -1,4 +1,4 @@
-import type { PickedFile } from '../../../core/device/imagePicker';
+import type { PickedFile } from '../../../core/files/PickedFile';
 import type { Id } from '../../../core/paging';
 import type { PublicUser } from '../../../core/session/publicUser';
 import type { LinkMetadata } from '../../posts/domain/post';
@@ -25,9 +25,6 @@ export interface ChatAttachment {
   /** "image", "video" or "application/pdf". */
   readonly fileType: string;
 }
-
-/** The largest file that a message may carry. */
-export const maxAttachmentMebibytes = 30;
 
 /** It opens outside of the app; everything else is a picture or a video. */
 export const isDocument = ({ fileType }: ChatAttachment) => fileType.includes('pdf');

@@ -3,6 +3,7 @@ import { logTap } from '../../../core/analytics/events';
 import { copyToClipboard } from '../../../core/device/clipboard';
 import { pickImages } from '../../../core/device/imagePicker';
 import type { OperationFailure } from '../../../core/failure';
+import { leaveOutTooBig } from '../../../core/files/leaveOutTooBig';
 import { showFailureSheet, showOverlayToast } from '../../../core/overlays/overlays';
 import { showNotImplemented } from '../../../core/overlays/showNotImplemented';
 import { tellBySheet } from '../../../core/overlays/tellFailure';
@@ -15,7 +16,7 @@ import { strings } from '../../../localization/strings';
 import { attachPictures } from '../domain/attachPictures';
 import type { Chat } from '../domain/chat';
 import { findPartner, loadAllChatMembers, loadDirectChatPartner } from '../domain/chatMembers';
-import { emptyDraft, isDraftEmpty, maxAttachmentMebibytes, type ChatRole } from '../domain/chatMessage';
+import { emptyDraft, isDraftEmpty, type ChatRole } from '../domain/chatMessage';
 import { displayableChatFailure } from '../domain/displayableChatFailure';
 import type { ChatMessagesService } from '../domain/open_chat/ChatMessagesService';
 import type { ChatMessageListItem } from '../domain/open_chat/messageRows';
@@ -86,17 +87,11 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
   /** The paper clip: pictures from the device join what is being written. */
   readonly attach = async (isAllowed: boolean) => {
     logTap('chat_attachment_button');
-    const texts = strings();
     if (!isAllowed) {
-      const { addingAttachmentRestricted: title, noPermissionToAddAttachments: message } = texts;
+      const { addingAttachmentRestricted: title, noPermissionToAddAttachments: message } = strings();
       return void showFailureSheet({ title, message });
     }
-    const areAllSmall = attachPictures(this.messages.draft, await pickImages(mostAtOnce));
-    if (!areAllSmall)
-      void showFailureSheet({
-        title: texts.fileTooBig,
-        message: texts.fileSizeLimit(maxAttachmentMebibytes),
-      });
+    attachPictures(this.messages.draft, leaveOutTooBig(await pickImages(mostAtOnce)));
   };
 
   readonly delete = (item: ChatMessageListItem) => void this.#tell(this.messages.delete(item));

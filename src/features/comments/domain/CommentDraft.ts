@@ -1,5 +1,5 @@
 import type { OperationFailure } from '../../../core/failure';
-import type { PickedImage } from '../../../core/device/imagePicker';
+import type { PickedImage } from '../../../core/files/PickedFile';
 import type { Id } from '../../../core/paging';
 import { success, type Result } from '../../../core/result';
 import { KeptTexts } from '../../../core/session/KeptTexts';
@@ -12,7 +12,6 @@ import { createComment } from '../data/commentsRepository';
 import { CommentStore, keepComment } from './CommentStore';
 
 export const mostPictures = 2;
-export const largestPicture = 30;
 
 export interface DraftPicture extends PickedImage {
   /** Set once the back end has it: another try doesn't send it again. */
@@ -51,14 +50,11 @@ export class CommentDraft {
     this.#kept.keep(this.#place, text);
   }
 
-  /** Takes as many as there is room for, and tells what became of the others. */
-  addPictures(chosen: readonly PickedImage[]): 'added' | 'tooMany' | 'tooBig' {
-    const { pictures } = this.state.value;
-    const small = chosen.filter(({ size }) => size <= largestPicture * 1024 * 1024);
-    const all = [...pictures, ...small];
+  /** Takes as many as there is room for; answers whether these were all. */
+  addPictures(chosen: readonly PickedImage[]): boolean {
+    const all = [...this.state.value.pictures, ...chosen];
     this.#change({ pictures: all.slice(0, mostPictures) });
-    if (small.length < chosen.length) return 'tooBig';
-    return all.length > mostPictures ? 'tooMany' : 'added';
+    return all.length <= mostPictures;
   }
 
   removePicture(uri: string) {

@@ -1,6 +1,7 @@
 import { OmbrelToastPill } from 'ombrel_ui_components/src/signs/OmbrelToastPill';
 import { pickImages } from '../../../core/device/imagePicker';
 import { makeDisplayableFailure } from '../../../core/displayableFailure';
+import { leaveOutTooBig } from '../../../core/files/leaveOutTooBig';
 import { showFailureSheet, showOverlayToast } from '../../../core/overlays/overlays';
 import type { Id } from '../../../core/paging';
 import { Presenter } from '../../../core/state/Presenter';
@@ -8,7 +9,7 @@ import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
 import { loadCircle } from '../../circles/domain/loadCircles';
 import { PostStore } from '../../posts/domain/PostStore';
-import { CommentDrafts, largestPicture, mostPictures, type CommentDraft } from '../domain/CommentDraft';
+import { CommentDrafts, mostPictures, type CommentDraft } from '../domain/CommentDraft';
 
 /** Writes one comment. What is written lies in its draft. */
 export class WriteCommentPresenter extends Presenter<object> {
@@ -35,12 +36,7 @@ export class WriteCommentPresenter extends Presenter<object> {
   async #pickPictures() {
     const room = mostPictures - this.draft.state.value.pictures.length;
     if (room === 0) return tellOfLimit();
-    const outcome = this.draft.addPictures(await pickImages(room));
-    if (outcome === 'tooMany') tellOfLimit();
-    if (outcome === 'tooBig') {
-      const { fileTooBig, fileSizeLimit } = strings();
-      void showFailureSheet({ title: fileTooBig, message: fileSizeLimit(largestPicture) });
-    }
+    if (!this.draft.addPictures(leaveOutTooBig(await pickImages(room)))) tellOfLimit();
   }
 
   async #post() {

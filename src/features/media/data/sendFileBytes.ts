@@ -1,13 +1,18 @@
 import { abortWhenStalled } from '../../../core/graphql/abortWhenStalled';
 import type { UploadFile } from '../../../core/graphql/protocol';
 
-/** Sends a file to the address that was made for it, and nothing of the person's session with it. */
-export function sendFileBytes(address: string, { source }: UploadFile): Promise<void> {
+/**
+ * Sends a file to the address that was made for it, and nothing of the person's session with it. When the session ends, so
+ * does the upload, and like a request it is never answered.
+ */
+export function sendFileBytes(address: string, { source }: UploadFile, session: AbortSignal): Promise<void> {
   return new Promise((sent, fail) => {
     const request = new XMLHttpRequest();
     request.open('PUT', address);
     request.setRequestHeader('content-type', 'application/octet-stream');
+    session.addEventListener('abort', () => request.abort(), { once: true });
     request.addEventListener('loadend', () => {
+      if (session.aborted) return;
       if (request.status >= 200 && request.status < 300) sent();
       else fail(new Error(`the upload ended with status ${request.status}`));
     });

@@ -1,15 +1,18 @@
 import type { UploadFile } from '../../../core/graphql/protocol';
 import { logError } from '../../../core/logging/logger';
 import { failed, success } from '../../../core/result';
+import { Session } from '../../../core/session/Session';
+import { locate } from '../../../dependency_injection/locator';
 import { createFile, createFileFailure, type FilePurpose } from '../data/filesRepository';
 import { sendFileBytes } from '../data/sendFileBytes';
 
 /** Brings a file to the back end; answers the id to name where the file is used. */
 export async function uploadFile(file: UploadFile, purpose: FilePurpose) {
+  const { signal } = locate(Session);
   const created = await createFile(purpose);
   if ('failure' in created) return created;
   try {
-    await sendFileBytes(created.value.uploadUrl, file);
+    await sendFileBytes(created.value.uploadUrl, file, signal);
     return success(created.value.id);
   } catch (error) {
     logError(error, 'uploading a file');

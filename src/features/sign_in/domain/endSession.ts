@@ -1,6 +1,4 @@
 import { phoneAuth } from '../../../core/device/phoneAuth';
-import { GraphQLClientService } from '../../../core/graphql/GraphQLClientService';
-import { ChatEventsConnection, NotifyEventsConnection } from '../../../core/live/liveConnections';
 import { logError } from '../../../core/logging/logger';
 import { beginRun } from '../../../core/navigation/appRuns';
 import { closeSheets } from '../../../core/overlays/overlays';
@@ -16,9 +14,6 @@ import { forgetSession, locate } from '../../../dependency_injection/locator';
 export async function endSession() {
   if (!locate(UserStore).isSignedIn) return;
   closeSheets();
-  locate(GraphQLClientService).close();
-  locate(ChatEventsConnection).close();
-  locate(NotifyEventsConnection).close();
   phoneAuth.signOut().catch((error: unknown) => logError(error, 'signing out of the phone sign-in'));
   const forgotten = forgetUser();
   // No store, no page and no browser history keeps anything of the session.

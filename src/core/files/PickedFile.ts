@@ -1,0 +1,19 @@
+/** A file that somebody has chosen to send. */
+export interface PickedFile {
+  readonly name: string;
+  readonly type: string;
+  /** In bytes. */
+  readonly size: number;
+  /** A File or Blob in the browser, an address of a local file on phones. */
+  readonly source: Blob | string;
+}
+
+export interface PickedImage extends PickedFile {
+  /** Shows it before it has been uploaded. */
+  readonly uri: string;
+}
+
+/** In mebibytes. What may be larger names a limit of its own. */
+export const largestFile = 30;
+
+export const isTooBig = ({ size }: PickedFile, limit = largestFile) => size > limit * 2 ** 20;
