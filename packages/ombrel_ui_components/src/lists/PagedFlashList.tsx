@@ -1,16 +1,11 @@
 import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
 import { startTransition, useEffect, useRef, type ReactElement, type ReactNode, type RefObject } from 'react';
 import { Platform, ScrollView, type ScrollViewProps } from 'react-native';
-import { drawOnlyWhatShows } from './drawOnlyWhatShows';
 import { FlashList } from './FlashList';
-import { keepRowsWhileHidden } from './keepRowsWhileHidden';
 import { useRefresh } from './OmbrelRefreshable';
 import { PagedListEnd } from './PagedListEnd';
 import { useLoadMore, type PagedItems } from './useLoadMore';
 import { useRefreshControl } from './useRefreshControl';
-
-drawOnlyWhatShows();
-keepRowsWhileHidden();
 
 /** What every paged list can be told, whatever its rows are. */
 export type PagedListOptions<Entry> = Pick<

@@ -3,11 +3,8 @@ import { useRef, useState, type ReactElement, type ReactNode, type RefObject } f
 import { Platform, StyleSheet, View, type ViewProps } from 'react-native';
 import { FlashList } from './FlashList';
 import { PagedListEnd } from './PagedListEnd';
-import { startAtAnyRow } from './startAtAnyRow';
 import { useLoadMore, type PagedItems } from './useLoadMore';
 import { useRefreshControl } from './useRefreshControl';
-
-startAtAnyRow();
 
 type Props<Item> = {
   list: PagedItems<Item>;

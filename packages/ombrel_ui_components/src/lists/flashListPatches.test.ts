@@ -1,0 +1,73 @@
+import { RVLinearLayoutManagerImpl } from '@shopify/flash-list/dist/recyclerview/layout-managers/LinearLayoutManager';
+import { RecyclerViewManager } from '@shopify/flash-list/dist/recyclerview/RecyclerViewManager';
+import { expect, test } from 'vitest';
+import { flashListPatches } from './flashListPatches';
+
+const screen = { width: 390, height: 844 };
+const rows = (count: number) => Array.from({ length: count }, (_, i) => i);
+const renderItem = () => null;
+const keyExtractor = (row: number) => row.toFixed();
+
+/** A list whose first rows have been measured: each as high as the screen. */
+function drawnList(count: number, initialScrollIndex?: number) {
+  const list = new RecyclerViewManager({ data: rows(count), renderItem, keyExtractor, initialScrollIndex });
+  list.processDataUpdate();
+  list.updateLayoutParams(screen, 0);
+  list.modifyChildrenLayout([], count);
+  const measured = rows(3).map((i) => ({ index: (initialScrollIndex ?? 0) + i, dimensions: screen }));
+  list.modifyChildrenLayout(measured, count);
+  return list;
+}
+
+/** Each answers whether FlashList does right. */
+const cases: Record<keyof typeof flashListPatches, () => boolean> = {
+  keepRowsWhileHidden() {
+    const list = drawnList(3);
+    const nothing = { width: 0, height: 0 };
+    list.updateLayoutParams(nothing, 0);
+    list.modifyChildrenLayout(
+      rows(3).map((index) => ({ index, dimensions: nothing })),
+      3,
+    );
+    return list.getLayout(2).y === 2 * screen.height;
+  },
+  forgetDroppedRows() {
+    const list = drawnList(3);
+    const { props } = list;
+    // React begins to draw more rows, drops that, and draws the former ones for another reason.
+    list.updateProps({ ...props, data: rows(20) });
+    list.processDataUpdate();
+    list.updateProps({ ...props });
+    try {
+      list.updateScrollOffset(4 * screen.height);
+      return true;
+    } catch {
+      return false;
+    }
+  },
+  startAtAnyRow() {
+    const list = drawnList(20, 8);
+    return rows(20).every((row) => list.getLayout(row).y === row * screen.height);
+  },
+  drawOnlyWhatShows() {
+    const layouts = new RVLinearLayoutManagerImpl({
+      windowSize: screen,
+      maxColumns: 1,
+      horizontal: false,
+      optimizeItemArrangement: false,
+      overrideItemLayout: () => {},
+      getItemType: () => 'post',
+    });
+    layouts.modifyLayout([], 1000);
+    const measured = rows(10).map((index) => ({ index, dimensions: { width: 390, height: 600 } }));
+    layouts.modifyLayout(measured, 1000);
+    return layouts.getVisibleLayouts(99_500, 100_300).length < 10;
+  },
+};
+
+// What passes without its patch is mended in FlashList itself: take the patch out.
+test.each(Object.entries(cases))('%s is needed, and helps', (name, doesRight) => {
+  expect(doesRight()).toBe(false);
+  flashListPatches[name as keyof typeof flashListPatches]();
+  expect(doesRight()).toBe(true);
+});

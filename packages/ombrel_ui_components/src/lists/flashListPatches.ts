@@ -1,0 +1,95 @@
+import { RVLinearLayoutManagerImpl } from '@shopify/flash-list/dist/recyclerview/layout-managers/LinearLayoutManager';
+import { RecyclerViewManager } from '@shopify/flash-list/dist/recyclerview/RecyclerViewManager';
+
+/**
+ * What FlashList 2.3 gets wrong, mended from outside. The test of each tells when FlashList does without it: then it goes.
+ */
+export const flashListPatches = { keepRowsWhileHidden, forgetDroppedRows, startAtAnyRow, drawOnlyWhatShows };
+
+interface Rows {
+  readonly startIndex: number;
+  readonly endIndex: number;
+}
+
+/** The parts of FlashList that its own types keep to themselves. */
+interface Layouts {
+  readonly horizontal?: boolean;
+  readonly layouts: readonly { readonly y: number; readonly height: number }[];
+  recomputeLayouts(from: number, to: number): void;
+  getLayoutCount(): number;
+  getVisibleLayouts(this: Layouts, from: number, to: number): Rows;
+}
+interface Manager {
+  readonly layoutManager?: Layouts;
+  applyInitialScrollAdjustment(this: Manager): void;
+}
+
+const manager = RecyclerViewManager.prototype;
+const inside = manager as unknown as Manager;
+const layouts = RVLinearLayoutManagerImpl.prototype as unknown as Layouts;
+
+/**
+ * In browsers a page has no size while another one covers it. FlashList takes that for the size of its rows, and whoever
+ * comes back finds the list at its top. So what is measured meanwhile doesn't count.
+ */
+function keepRowsWhileHidden() {
+  const { updateLayoutParams, modifyChildrenLayout } = manager;
+  manager.updateLayoutParams = function update(view, firstRowAt) {
+    if (view.width > 0 || !this.hasLayout()) updateLayoutParams.call(this, view, firstRowAt);
+  };
+  manager.modifyChildrenLayout = function modify(rows, count) {
+    const isHidden = rows.length > 0 && rows.every(({ dimensions }) => dimensions.width === 0);
+    const wantsMore = modifyChildrenLayout.call(this, isHidden ? [] : rows, count);
+    // Else a list that is covered before its rows were measured is drawn again and again in vain.
+    return wantsMore && !isHidden;
+  };
+}
+
+/**
+ * FlashList takes over new rows while it is drawn. When React drops that drawing, as it may do with whatever isn't urgent,
+ * the rows are gone again, but FlashList still asks for them and throws. So it looks each time whether they are the same.
+ */
+function forgetDroppedRows() {
+  const { updateProps, processDataUpdate } = manager;
+  const taken = new WeakMap<object, unknown>();
+  manager.processDataUpdate = function take() {
+    if (taken.get(this) === this.props.data) return;
+    taken.set(this, this.props.data);
+    processDataUpdate.call(this);
+  };
+  manager.updateProps = function update(props) {
+    updateProps.call(this, props);
+    if (taken.has(this)) this.processDataUpdate();
+  };
+}
+
+/**
+ * A list that begins at a later row is laid out anew up to that row only. Those behind it stay where they were thought
+ * before, over the others, and a browser stops at one of them instead.
+ */
+function startAtAnyRow() {
+  const { applyInitialScrollAdjustment } = inside;
+  inside.applyInitialScrollAdjustment = function adjust() {
+    applyInitialScrollAdjustment.call(this);
+    const rows = this.layoutManager;
+    if (rows && rows.getLayoutCount() > 0) rows.recomputeLayouts(0, rows.getLayoutCount() - 1);
+  };
+}
+
+/**
+ * FlashList moves at most 250 rows at once when their heights turn out other than thought. Until it comes to the rest, a
+ * fast scroll to that border finds hundreds of rows between the upper and the lower edge of the view, and a phone stands
+ * still for seconds while it draws them. So count from the first row by the heights.
+ */
+function drawOnlyWhatShows() {
+  const { getVisibleLayouts } = layouts;
+  layouts.getVisibleLayouts = function find(from, to) {
+    const rows = getVisibleLayouts.call(this, from, to);
+    if (this.horizontal || rows.endIndex <= rows.startIndex) return rows;
+    let last = rows.startIndex;
+    let bottom = this.layouts[last]!.y + this.layouts[last]!.height;
+    while (last < rows.endIndex && bottom <= to) bottom += this.layouts[++last]!.height;
+    const Range = rows.constructor as new (start: number, end: number) => Rows;
+    return last === rows.endIndex ? rows : new Range(rows.startIndex, last);
+  };
+}
