@@ -42,6 +42,18 @@ test.describe('in a language with long words', () => {
   });
 });
 
+test('the parts also show when their code is late', async ({ page }) => {
+  const { promise: loaderSeen, resolve: seen } = Promise.withResolvers<void>();
+  await page.route(/ComponentsPage/, async (route) => {
+    await loaderSeen;
+    await route.continue();
+  });
+  await page.goto('/components', { waitUntil: 'commit' });
+  await page.getByRole('progressbar').waitFor();
+  seen();
+  await page.getByRole('tablist').first().waitFor();
+});
+
 test('the keyboard reaches everything that can be tapped, and each thing has a name', async ({ page }) => {
   await page.goto('/components');
   expect(await findInEachGroup(page, findUnreachable)).toEqual([]);

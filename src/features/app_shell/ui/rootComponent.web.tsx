@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { OmbrelUiProvider } from 'ombrel_ui_components/src/OmbrelUiProvider';
 import { lazyPage } from '../../../core/navigation/lazyPage';
 import { setAppLocale, useStrings } from '../../../localization/strings';
 import { RootApp } from './RootApp';
@@ -10,5 +11,11 @@ export const rootComponent = /^\/components(\/|$)/.test(location.pathname) ? Com
 
 function ComponentsRoot() {
   useEffect(() => setAppLocale(), []);
-  return <ComponentsPage texts={useStrings()} />;
+  const texts = useStrings();
+  // The page brings a provider with the texts that it shows. This one is for the time until its code has come.
+  return (
+    <OmbrelUiProvider texts={texts}>
+      <ComponentsPage texts={texts} />
+    </OmbrelUiProvider>
+  );
 }
