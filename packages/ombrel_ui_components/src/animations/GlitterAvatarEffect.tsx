@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { OmbrelAvatar } from '../avatars/OmbrelAvatar';
+import type { MovingStyle } from '../motion/MovingStyle';
 import { MovingView } from '../motion/MovingView';
 
 const SIZE = 50;
@@ -26,7 +27,7 @@ export function GlitterAvatarEffect({ imageUrl }: { imageUrl: string }) {
 }
 
 /** From above the screen to below it, leaning a little. `start` and `end` are shares of the effect's time. */
-function fall(start: number, end: number, lean: number): object {
+function fall(start: number, end: number, lean: number): MovingStyle {
   const above = { transform: [{ translateY: '0%' }, { rotate: '0deg' }] };
   const below = { transform: [{ translateY: '110%' }, { rotate: `${lean}deg` }] };
   return {

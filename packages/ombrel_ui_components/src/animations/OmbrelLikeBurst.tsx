@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MovingView } from '../motion/MovingView';
+import { transition } from '../motion/transition';
 import { OmbrelAnimation } from './OmbrelAnimation';
 
 /** The heart over a post. It beats each time that `likes`, a count of double taps, has changed. */
@@ -31,8 +32,7 @@ const styles = StyleSheet.create({
     width: 200,
     height: 200,
     opacity: 1,
-    transitionProperty: 'opacity',
-    transitionDuration: 300,
-  } as object,
+    ...transition('opacity', 300),
+  },
   hidden: { opacity: 0 },
 });

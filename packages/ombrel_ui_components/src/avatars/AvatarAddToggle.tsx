@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { OmbrelAnimation } from '../animations/OmbrelAnimation';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { MovingView } from '../motion/MovingView';
+import { transition } from '../motion/transition';
 import { colors } from '../theme/colors';
 
 type Props = {
@@ -41,8 +42,7 @@ const styles = StyleSheet.create({
   place: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'box-none' },
   box: {
     backgroundColor: colors.grey[100],
-    transitionProperty: 'backgroundColor',
-    transitionDuration: 200,
-  } as object,
+    ...transition('backgroundColor', 200),
+  },
   added: { backgroundColor: colors.blue[500] },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { PlainView } from '../layout/PlainView';
 import { MovingView } from '../motion/MovingView';
+import { transition } from '../motion/transition';
 import type { PostOverlayTheme } from '../posts/postShapes';
 import { CommentRow, type CommentRowActions } from './CommentRow';
 import type { CommentSummary } from './commentShapes';
@@ -35,9 +36,9 @@ export function CommentPreviewList<C extends CommentSummary>(props: Props<C>) {
   );
 }
 
-const growing = { transitionProperty: 'height', transitionDuration: 150 } as const;
+const growing = transition('height', 150);
 
 const styles = StyleSheet.create({
-  list: { overflow: 'hidden', ...(growing as object) },
+  list: { overflow: 'hidden', ...growing },
   row: { height: previewHeight, justifyContent: 'center' },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { MovingView } from '../motion/MovingView';
+import { transition } from '../motion/transition';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
 
@@ -42,7 +43,6 @@ const styles = StyleSheet.create({
     borderRadius: 5,
     alignItems: 'center',
     justifyContent: 'center',
-    transitionProperty: 'transform',
-    transitionDuration: 300,
-  } as object,
+    ...transition('transform', 300),
+  },
 });

@@ -8,6 +8,7 @@ import {
 } from 'react-native';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { MovingView } from '../motion/MovingView';
+import { transition } from '../motion/transition';
 import { OmbrelText } from '../text/OmbrelText';
 import type { OmbrelOption } from './OmbrelOptionList';
 
@@ -81,7 +82,7 @@ function lookAt(distance: number) {
   return { opacity: 1 - 0.8 * part, transform: [{ scale: 1 - 0.4 * part }] };
 }
 
-const moving = { transitionProperty: ['opacity', 'transform'], transitionDuration: 150 } as object;
+const moving = transition(['opacity', 'transform'], 150);
 
 const styles = StyleSheet.create({
   window: { height: ROW * (2 * AROUND + 1) },

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { MovingView } from '../motion/MovingView';
+import { transition } from '../motion/transition';
 import { colors } from '../theme/colors';
 
 type Props = { label: string; value: boolean; onChanged: (value: boolean) => void; activeColor?: string };
@@ -22,9 +23,8 @@ const styles = StyleSheet.create({
     padding: 2,
     borderRadius: 15,
     backgroundColor: colors.grey[400],
-    transitionProperty: 'backgroundColor',
-    transitionDuration: 200,
-  } as object,
+    ...transition('backgroundColor', 200),
+  },
   thumb: {
     width: 26,
     height: 26,
@@ -32,8 +32,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.grey[100],
     boxShadow: '0px 2px 4px 0px #00000033',
     transform: [{ translateX: 0 }],
-    transitionProperty: 'transform',
-    transitionDuration: 200,
-  } as object,
+    ...transition('transform', 200),
+  },
   on: { transform: [{ translateX: 20 }] },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { MovingView } from '../motion/MovingView';
+import { transition } from '../motion/transition';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 
@@ -29,9 +30,8 @@ const styles = StyleSheet.create({
     borderRadius: 5,
     backgroundColor: colors.blue[500],
     transform: [{ scale: 1 }],
-    transitionProperty: 'transform',
-    transitionDuration: 80,
-  } as object,
+    ...transition('transform', 80),
+  },
   none: { transform: [{ scale: 0 }] },
   label: { flexShrink: 1 },
 });

@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { outOfReach } from '../focus/outOfReach';
+import { outOfSight } from '../focus/outOfSight';
 
 /** Shows a whole page, shrunk into the box it stands in. Nothing in it can be touched. */
 export function ScaledScreenPreview({ children }: { children: ReactNode }) {
@@ -8,12 +8,7 @@ export function ScaledScreenPreview({ children }: { children: ReactNode }) {
   const [box, setBox] = useState({ width: 0, height: 0 });
   const scale = [{ scaleX: box.width / screen.width }, { scaleY: box.height / screen.height }];
   return (
-    <View
-      ref={outOfReach}
-      aria-hidden
-      onLayout={({ nativeEvent }) => setBox(nativeEvent.layout)}
-      style={styles.box}
-    >
+    <View {...outOfSight()} onLayout={({ nativeEvent }) => setBox(nativeEvent.layout)} style={styles.box}>
       <View style={[screen, styles.page, { transform: scale }]}>{children}</View>
     </View>
   );

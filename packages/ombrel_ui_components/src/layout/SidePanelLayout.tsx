@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { outOfSight } from '../focus/outOfSight';
 import { MovingView } from '../motion/MovingView';
+import { transition } from '../motion/transition';
 
 type Props = {
   panel: ReactNode;
@@ -13,13 +15,13 @@ type Props = {
 /** Lets a narrow panel in from the right, which moves the content aside. */
 export function SidePanelLayout({ panel, panelWidth = 68, revealed, children }: Props) {
   const shown = Math.min(Math.max(revealed, 0), panelWidth);
-  const gliding = shown === 0 && styles.gliding;
+  const isClosing = shown === 0 && gliding;
   return (
     <View style={styles.box}>
-      <MovingView style={[styles.content, { paddingRight: shown }, gliding]}>{children}</MovingView>
+      <MovingView style={[styles.content, { paddingRight: shown }, isClosing]}>{children}</MovingView>
       <MovingView
-        aria-hidden={shown === 0}
-        style={[styles.panel, { width: panelWidth, right: shown - panelWidth }, gliding]}
+        {...outOfSight(shown === 0)}
+        style={[styles.panel, { width: panelWidth, right: shown - panelWidth }, isClosing]}
       >
         {panel}
       </MovingView>
@@ -27,9 +29,10 @@ export function SidePanelLayout({ panel, panelWidth = 68, revealed, children }: 
   );
 }
 
+const gliding = transition(['right', 'paddingRight'], 200);
+
 const styles = StyleSheet.create({
   box: { flex: 1, overflow: 'hidden' },
   content: { flex: 1 },
   panel: { position: 'absolute', top: 0, bottom: 0 },
-  gliding: { transitionProperty: ['right', 'paddingRight'], transitionDuration: 200 } as object,
 });

@@ -1,19 +1,12 @@
-import { StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import type { MovingStyle } from './MovingStyle';
+import type { MovingView as OnPhones } from './MovingView';
 
-type Frame = ViewStyle & { transform?: Record<string, string | number>[] };
-type Frames = Record<string, Frame>;
+type Frames = NonNullable<MovingStyle['animationName']>;
 
-interface Motion {
-  animationName?: Frames;
-  animationDuration?: number;
-  animationIterationCount?: number | 'infinite';
-  transitionProperty?: string | string[];
-  transitionDuration?: number;
-}
-
-export function MovingView({ style, ...rest }: ViewProps) {
+export const MovingView: typeof OnPhones = ({ style, ...rest }) => {
   const { animationName, animationDuration, transitionProperty, transitionDuration, ...still } =
-    StyleSheet.flatten(style) as ViewStyle & Motion;
+    StyleSheet.flatten(style) as MovingStyle;
   // What turns without end says that something is going on, to everybody.
   const isEndless = still.animationIterationCount === 'infinite';
   const motion = {
@@ -23,8 +16,7 @@ export function MovingView({ style, ...rest }: ViewProps) {
     transitionDuration: transitionDuration && lasting(transitionDuration),
   } as ViewStyle;
   return <View {...rest} style={[still, motion, animationName && keyframes(animationName)]} />;
-}
-
+};
 /** The page sets `--motion` to 0 for people who have asked their device for less of it. */
 const lasting = (milliseconds: number) => `calc(${milliseconds}ms * var(--motion, 1))`;
 
@@ -42,13 +34,14 @@ function keyframes(frames: Frames): ViewStyle {
   return moving;
 }
 
-const asText = (transform: Frame['transform']) =>
-  transform
-    ?.flatMap((step) => Object.entries(step))
-    .map(
-      ([name, value]) =>
-        `${name}(${typeof value === 'number' && name.startsWith('translate') ? `${value}px` : value})`,
-    )
-    .join(' ');
+const asText = (transform: ViewStyle['transform']) =>
+  typeof transform === 'string'
+    ? transform
+    : transform
+        ?.flatMap((step) => Object.entries(step ?? {}))
+        .map(([name, value]) => `${name}(${value}${isLength(name, value) ? 'px' : ''})`)
+        .join(' ');
+
+const isLength = (name: string, value: unknown) => typeof value === 'number' && name.startsWith('translate');
 
 const hyphenate = (name: string) => name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import type { ViewStyle } from 'react-native';
+import type { MovingStyle } from './MovingStyle';
 import { MovingView } from './MovingView';
 
 type Props = {
@@ -27,7 +28,7 @@ const frames = {
   '100%': at(0),
 };
 
-const shakeWith = (animationName: object): object => ({
+const shakeWith = (animationName: Record<string, ReturnType<typeof at>>): MovingStyle => ({
   animationName,
   animationDuration: 500,
   animationTimingFunction: 'ease-in-out',

@@ -1,11 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { outOfSight } from '../focus/outOfSight';
 import { MovingView } from './MovingView';
+import { transition } from './transition';
 
 /** Lets its content come up from the bottom of its box, and sink back. */
 export function OmbrelSlideFadeIn({ isShown, children }: { isShown: boolean; children: ReactNode }) {
   return (
-    <MovingView aria-hidden={!isShown} style={[styles.content, !isShown && styles.sunk]}>
+    <MovingView {...outOfSight(!isShown)} style={[styles.content, !isShown && styles.sunk]}>
       {children}
     </MovingView>
   );
@@ -20,8 +22,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     opacity: 1,
     transform: [{ translateY: 0 }],
-    transitionProperty: ['opacity', 'transform'],
-    transitionDuration: 300,
-  } as object,
+    ...transition(['opacity', 'transform'], 300),
+  },
   sunk: { opacity: 0, transform: [{ translateY: 100 }], pointerEvents: 'none' },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { MovingView } from '../motion/MovingView';
+import { transition } from '../motion/transition';
 import { OmbrelImageButton } from '../buttons/OmbrelImageButton';
 import { useUiTexts } from '../OmbrelUiProvider';
 
@@ -18,6 +19,6 @@ export function OnboardingBackButton({ canGoBack, onBack }: { canGoBack: boolean
 }
 
 const styles = StyleSheet.create({
-  fading: { opacity: 1, transitionProperty: 'opacity', transitionDuration: 150 } as object,
+  fading: { opacity: 1, ...transition('opacity', 150) },
   hidden: { opacity: 0 },
 });

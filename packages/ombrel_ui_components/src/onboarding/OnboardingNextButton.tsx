@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { MovingView } from '../motion/MovingView';
+import { transition } from '../motion/transition';
 import { OmbrelLoader } from '../signs/OmbrelLoader';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { OmbrelText } from '../text/OmbrelText';
@@ -37,8 +38,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     opacity: 1,
-    transitionProperty: 'opacity',
-    transitionDuration: 300,
-  } as object,
+    ...transition('opacity', 300),
+  },
   hidden: { opacity: 0 },
 });

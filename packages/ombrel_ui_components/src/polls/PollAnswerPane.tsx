@@ -4,6 +4,7 @@ import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { imageForUrl } from '../images/imageSource';
 import { OmbrelImageView } from '../images/OmbrelImageView';
 import { MovingView } from '../motion/MovingView';
+import { transition } from '../motion/transition';
 import { useOmbrelTheme, useUiTexts } from '../OmbrelUiProvider';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
@@ -64,11 +65,11 @@ export function PollAnswerPane(props: Props) {
   );
 }
 
-const fading = { transitionProperty: 'opacity', transitionDuration: 150 } as const;
+const fading = transition('opacity', 150);
 
 const styles = StyleSheet.create({
   pane: { flex: 1, overflow: 'hidden' },
-  dimming: { ...StyleSheet.absoluteFill, backgroundColor: '#000000', ...(fading as object) },
-  mark: { alignItems: 'center', gap: 6, marginBottom: 16, ...(fading as object) },
+  dimming: { ...StyleSheet.absoluteFill, backgroundColor: '#000000', ...fading },
+  mark: { alignItems: 'center', gap: 6, marginBottom: 16, ...fading },
   ring: { padding: 3, borderRadius: 21, backgroundColor: colors.grey[100] },
 });

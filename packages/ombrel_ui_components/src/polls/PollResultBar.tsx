@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { MovingView } from '../motion/MovingView';
+import { transition } from '../motion/transition';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 import { softTextShadow } from '../theme/textShadows';
@@ -21,8 +22,7 @@ export function PollResultBar({ share }: { share: number }) {
 const rising = {
   animationName: { from: { flexGrow: 0 } },
   animationDuration: 500,
-  transitionProperty: 'flexGrow',
-  transitionDuration: 500,
+  ...transition('flexGrow', 500),
 } as const;
 
 const styles = StyleSheet.create({

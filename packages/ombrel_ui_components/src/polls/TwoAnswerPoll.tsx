@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { GradientShade } from '../images/GradientShade';
 import { MovingView } from '../motion/MovingView';
+import { transition } from '../motion/transition';
 import { useUiTexts } from '../OmbrelUiProvider';
 import type { Poll } from '../posts/postShapes';
 import { OmbrelLoader } from '../signs/OmbrelLoader';
@@ -65,7 +66,7 @@ function votedSide({ answers, votedAnswer }: Poll): PollSide | undefined {
   return answers[1]?.id === votedAnswer ? 'right' : 'left';
 }
 
-const sliding = { transitionProperty: 'transform', transitionDuration: 250 } as const;
+const sliding = transition('transform', 250);
 
 const styles = StyleSheet.create({
   poll: { flex: 1, flexDirection: 'row', overflow: 'hidden' },
@@ -77,7 +78,7 @@ const styles = StyleSheet.create({
     right: 16,
     bottom: 30,
     pointerEvents: 'none',
-    ...(sliding as object),
+    ...sliding,
   },
   busy: {
     ...StyleSheet.absoluteFill,

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import type { ColorValue } from 'react-native';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { MovingView } from '../motion/MovingView';
+import { transition } from '../motion/transition';
 import { OmbrelSpinner } from '../motion/OmbrelSpinner';
 import { useUiTexts } from '../OmbrelUiProvider';
 
@@ -41,6 +42,5 @@ const fading = {
   opacity: 1,
   animationName: { from: { opacity: 0 } },
   animationDuration: FADE,
-  transitionProperty: 'opacity',
-  transitionDuration: FADE,
+  ...transition('opacity', FADE),
 } as const;

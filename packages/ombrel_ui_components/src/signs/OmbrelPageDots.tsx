@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { MovingView } from '../motion/MovingView';
+import { transition } from '../motion/transition';
 import { colors } from '../theme/colors';
 
 /** One dot for each page. `page` is undefined while a swipe is between two of them. */
@@ -24,9 +25,7 @@ const styles = StyleSheet.create({
     height: 6,
     borderRadius: 20,
     backgroundColor: `${colors.blue[500]}4D`,
-    transitionProperty: ['width', 'backgroundColor'],
-    transitionDuration: 150,
-    transitionTimingFunction: 'ease',
-  } as object,
+    ...transition(['width', 'backgroundColor'], 150),
+  },
   active: { width: 24, backgroundColor: colors.blue[500] },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { MovingView } from '../motion/MovingView';
+import { transition } from '../motion/transition';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 
@@ -36,7 +37,6 @@ const styles = StyleSheet.create({
     height: 12,
     borderTopLeftRadius: 12,
     borderTopRightRadius: 12,
-    transitionProperty: 'width',
-    transitionDuration: 200,
-  } as object,
+    ...transition('width', 200),
+  },
 });

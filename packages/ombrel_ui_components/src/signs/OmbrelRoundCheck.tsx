@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { MovingView } from '../motion/MovingView';
+import { transition } from '../motion/transition';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { colors } from '../theme/colors';
 
@@ -20,8 +21,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#FFFFFF',
     borderWidth: 1,
     borderColor: colors.blueGrey[400],
-    transitionProperty: ['backgroundColor', 'borderColor'],
-    transitionDuration: 200,
-  } as object,
+    ...transition(['backgroundColor', 'borderColor'], 200),
+  },
   checked: { backgroundColor: colors.blue[500], borderColor: colors.blue[500] },
 });

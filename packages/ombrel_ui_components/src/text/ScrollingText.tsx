@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import type { MovingStyle } from '../motion/MovingStyle';
 import { MovingView } from '../motion/MovingView';
 import type { TextVariant } from '../theme/textStyles';
 import { OmbrelText } from './OmbrelText';
@@ -40,7 +41,7 @@ function Line({ text, variant, color }: Props) {
 }
 
 /** It rests at both ends. */
-function toAndFro(distance: number): object {
+function toAndFro(distance: number): MovingStyle {
   const start = { transform: [{ translateX: 0 }] };
   const end = { transform: [{ translateX: -distance }] };
   return {

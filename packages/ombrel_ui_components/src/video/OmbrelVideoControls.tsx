@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MovingView } from '../motion/MovingView';
+import { transition } from '../motion/transition';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { GradientShade } from '../images/GradientShade';
@@ -144,9 +145,8 @@ const styles = StyleSheet.create({
     bottom: 0,
     paddingHorizontal: 16,
     pointerEvents: 'box-none',
-    transitionProperty: 'opacity',
-    transitionDuration: 300,
-  } as object,
+    ...transition('opacity', 300),
+  },
   fullScreenBar: { paddingRight: '14%', paddingBottom: 20 },
   row: { height: 28, flexDirection: 'row', alignItems: 'center', pointerEvents: 'box-none' },
   position: { flex: 1, fontSize: 14 },

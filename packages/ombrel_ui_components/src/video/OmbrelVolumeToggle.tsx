@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { MovingView } from '../motion/MovingView';
+import { transition } from '../motion/transition';
 import { OmbrelIconButton } from '../buttons/OmbrelIconButton';
 import { useUiTexts } from '../OmbrelUiProvider';
 
@@ -45,8 +46,4 @@ export function OmbrelVolumeToggle({ muted, onTap, shownAt, stays = false }: Pro
   );
 }
 
-const fading = {
-  transitionProperty: 'opacity',
-  transitionDuration: 150,
-  transitionTimingFunction: 'ease-out',
-} as object;
+const fading = transition('opacity', 150, 'ease-out');

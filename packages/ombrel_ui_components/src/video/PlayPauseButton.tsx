@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { MovingView } from '../motion/MovingView';
+import { transition } from '../motion/transition';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { useUiTexts } from '../OmbrelUiProvider';
@@ -53,12 +54,8 @@ function PlayPauseSign({ isPlaying, color }: { isPlaying: boolean; color: string
   );
 }
 
-const fading = {
-  transitionProperty: 'opacity',
-  transitionDuration: 300,
-  transitionTimingFunction: 'linear',
-} as object;
-const turning = { transitionProperty: ['opacity', 'transform'], transitionDuration: 200 } as object;
+const fading = transition('opacity', 300, 'linear');
+const turning = transition(['opacity', 'transform'], 200);
 
 const styles = StyleSheet.create({
   disc: { padding: 12, borderRadius: 28 },

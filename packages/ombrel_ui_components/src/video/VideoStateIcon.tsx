@@ -1,4 +1,5 @@
 import { MovingView } from '../motion/MovingView';
+import { transition } from '../motion/transition';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { useUiTexts } from '../OmbrelUiProvider';
@@ -25,8 +26,4 @@ export function VideoStateIcon({ on, hidden = false, onTap }: Props) {
   );
 }
 
-const fading = {
-  transitionProperty: 'opacity',
-  transitionDuration: 300,
-  transitionTimingFunction: 'linear',
-} as object;
+const fading = transition('opacity', 300, 'linear');

@@ -1,10 +1,12 @@
 import { useDeferredValue, useRef, useState, type ComponentRef, type ReactNode } from 'react';
-import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
+import { outOfSight } from 'ombrel_ui_components/src/focus/outOfSight';
 import { useFocusInside } from 'ombrel_ui_components/src/focus/useFocusInside';
 import { useLeavingKeys } from 'ombrel_ui_components/src/focus/useLeavingKeys';
 import { OmbrelSwipeDetector } from 'ombrel_ui_components/src/gestures/OmbrelSwipeDetector';
 import { MovingView } from 'ombrel_ui_components/src/motion/MovingView';
+import { transition } from 'ombrel_ui_components/src/motion/transition';
 import { useStore } from '../../../core/state/useStore';
 import { locate } from '../../../dependency_injection/locator';
 import { useStrings } from '../../../localization/strings';
@@ -46,8 +48,8 @@ export function SideMenuLayout({ children }: { children: ReactNode }) {
         </View>
       )}
       <MovingView
-        aria-hidden={!isOpen}
-        style={[styles.panel, gliding, { width }, at(isOpen ? 0 : -width), !isOpen && unreachable]}
+        {...outOfSight(!isOpen)}
+        style={[styles.panel, gliding, { width }, at(isOpen ? 0 : -width)]}
       >
         <View ref={panel} role="navigation" aria-label={menuLabel} tabIndex={-1} style={styles.fill}>
           {isDrawn && <SideMenu isOpen={isOpen} />}
@@ -58,14 +60,7 @@ export function SideMenuLayout({ children }: { children: ReactNode }) {
 }
 
 const at = (translateX: number) => ({ transform: [{ translateX }] });
-const isBrowser = Platform.OS === 'web';
-const gliding = {
-  transitionProperty: isBrowser ? ['transform', 'visibility'] : 'transform',
-  transitionDuration: 250,
-  transitionTimingFunction: 'ease-in-out',
-} as object;
-/** Browsers let the keyboard into a panel that is only out of sight. */
-const unreachable = isBrowser && ({ visibility: 'hidden' } as object);
+const gliding = transition('transform', 250, 'ease-in-out');
 
 const styles = StyleSheet.create({
   room: { flex: 1, overflow: 'hidden' },

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
-import { outOfReach } from 'ombrel_ui_components/src/focus/outOfReach';
+import { outOfSight } from 'ombrel_ui_components/src/focus/outOfSight';
 import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
 import { formatCompactCount } from 'ombrel_ui_components/src/text/formatCompactCount';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
@@ -35,7 +35,7 @@ export function FeedCard({ chat, onTap }: Props) {
   return (
     <OmbrelPressable onTap={() => onTap(chat)} style={styles.card}>
       <Header chat={chat} />
-      <View ref={outOfReach} aria-hidden style={[styles.messages, !canSend && styles.closed]}>
+      <View {...outOfSight()} style={[styles.messages, !canSend && styles.closed]}>
         <LastMessages chat={chat} />
       </View>
       {!canSend && (

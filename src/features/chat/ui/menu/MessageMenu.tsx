@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FullScreen } from 'ombrel_ui_components/src/full_screen/FullScreenLayer';
 import { BlurredOverlay } from 'ombrel_ui_components/src/layout/BlurredOverlay';
 import { MovingView } from 'ombrel_ui_components/src/motion/MovingView';
+import { transition } from 'ombrel_ui_components/src/motion/transition';
 import { logTap } from '../../../../core/analytics/events';
 import { askBefore } from '../../../../core/overlays/askBefore';
 import { useStrings } from '../../../../localization/strings';
@@ -96,7 +97,7 @@ export function MessageMenu({ item, place, actions, chatType, presenter, onClose
 const margin = 16;
 const reactionsHeight = 60;
 
-const fading = { transitionProperty: 'opacity', transitionDuration: fade } as object;
+const fading = transition('opacity', fade);
 
 const styles = StyleSheet.create({
   gone: { opacity: 0 },
