@@ -18,6 +18,8 @@ test('only tokens that count answer questions about oneself', async () => {
   for (const refused of ['', 'x', short.accessToken, short.refreshToken])
     expect(codeOf(await ask(backend, question, {}, refused))).toBe('Unauthenticated');
   expect(codeOf(await ask(backend, '{ nonsense }', {}, accessToken))).toBe('InvalidArgument');
+  const wrongType = await ask(backend, 'query ($id: ID!) { user(id: $id) { id } }', { id: {} }, accessToken);
+  expect(codeOf(wrongType)).toBe('InvalidArgument');
 });
 
 test('answers the next requests of an operation as planned, and counts them', async () => {

@@ -29,16 +29,17 @@ export async function execute(
 
 /** Puts any error into the form that the app reads. */
 export function readable(error: unknown) {
-  const { message, path, originalError } =
-    error instanceof GraphQLError ? error : { message: '', path: undefined, originalError: error as Error };
-  // Without a cause of its own the document, its variables or a record doesn't fit the schema.
-  if (originalError && !(originalError instanceof Refusal)) console.error(originalError);
-  const refusal =
-    originalError instanceof Refusal
-      ? originalError
-      : new Refusal(
-          originalError || path ? 'Internal' : 'InvalidArgument',
-          originalError?.message ?? message,
-        );
+  const path = error instanceof GraphQLError ? error.path : undefined;
+  const refusal = refusalIn(error);
   return { message: refusal.message, path, extensions: { code: refusal.code } };
+}
+
+function refusalIn(error: unknown): Refusal {
+  // Before anything is answered, only the document or its variables can be wrong.
+  if (error instanceof GraphQLError && !error.path) return new Refusal('InvalidArgument', error.message);
+  const cause = error instanceof GraphQLError ? error.originalError : error;
+  if (cause instanceof Refusal) return cause;
+  // Without a cause of its own a record doesn't fit the schema, and the message says so.
+  if (cause) console.error(cause);
+  return new Refusal('Internal', (error as Error).message);
 }
