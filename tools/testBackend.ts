@@ -1,4 +1,5 @@
-import { afterAll } from 'vitest';
+import { File } from 'node:buffer';
+import { afterAll, afterEach, vi } from 'vitest';
 import { startBackend } from '../backend/src/server.ts';
 
 /**
@@ -6,5 +7,8 @@ import { startBackend } from '../backend/src/server.ts';
  * when it loads. Such tests need a browser's requests: `// @vitest-environment jsdom`.
  */
 export const backend = await startBackend({ scenario: 'two-members' });
+// jsdom's own are strange to the back end, which runs in the same process and reads uploads.
+vi.stubGlobal('File', File);
 process.env.EXPO_PUBLIC_BACKEND = backend.url;
+afterEach(() => backend.controls.requests.endPlans());
 afterAll(() => backend.close());

@@ -26,7 +26,7 @@ export class Controls {
     this.#skipTime = skipTime;
   }
 
-  /** Decides how the next request of an operation is answered. It goes by its root field or its own name. */
+  /** Decides how the next request of an operation is answered: "getFeed", or more exactly "chat.messagesConnection". */
   next = (operation: string, answer: NextAnswer) => this.requests.next(operation, answer);
 
   person(username: string): Person {

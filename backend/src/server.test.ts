@@ -29,16 +29,18 @@ test('answers the next requests of an operation as planned, and counts them', as
   const languages = (code: string) =>
     ask(
       backend,
-      `mutation set { updateUserPreferredLanguages(languagesCodes: ["${code}"]) { success } }`,
+      `mutation { updateUserPreferredLanguages(languagesCodes: ["${code}"]) { success } }`,
       {},
       token,
     );
   const spoken = () => controls.person('ann').languages[0];
 
   controls.next('updateUserPreferredLanguages', { refuse: 'FailedPrecondition' });
-  controls.next('set', { loseAnswer: true });
-  controls.next('set', { status: 503, times: 2 });
-  controls.next('set', { change: (data) => delete data.updateUserPreferredLanguages });
+  controls.next('updateUserPreferredLanguages', { loseAnswer: true });
+  controls.next('updateUserPreferredLanguages', { status: 503, times: 2 });
+  controls.next('updateUserPreferredLanguages', {
+    change: (data) => delete data.updateUserPreferredLanguages,
+  });
   expect([codeOf(await languages('de')), spoken()]).toEqual(['FailedPrecondition', 'en']);
   await expect(languages('fr')).rejects.toThrow('terminated');
   expect(spoken()).toBe('fr');
@@ -47,13 +49,13 @@ test('answers the next requests of an operation as planned, and counts them', as
   expect(spoken()).toBe('fr');
   expect(await languages('ka')).toEqual({ data: {} });
 
-  const held = controls.next('set', { hold: true });
+  const held = controls.next('updateUserPreferredLanguages', { hold: true });
   const answer = languages('ja');
   await held.arrived;
   expect(spoken()).toBe('ka');
   held.release();
   expect([codeOf(await answer), spoken()]).toEqual([undefined, 'ja']);
-  expect(controls.requests.of('set')).toHaveLength(6);
+  expect(controls.requests.of('updateUserPreferredLanguages')).toHaveLength(6);
 });
 
 test('serves the app: compressed, kept by name, and its page for every address', async () => {

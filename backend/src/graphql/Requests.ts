@@ -1,8 +1,9 @@
 import type { IncomingHttpHeaders } from 'node:http';
 import type { RefusalCode } from '../refusal.ts';
+import { checkName } from './documents.ts';
 
 export interface SeenRequest {
-  /** Its root fields and, when it has one, the name of the operation. */
+  /** What it goes by: "chat", "chat.messagesConnection". */
   names: string[];
   variables: Record<string, unknown>;
   headers: IncomingHttpHeaders;
@@ -38,6 +39,7 @@ export interface Upcoming {
 
 interface Plan {
   name: string;
+  hasStruck: boolean;
   left: number;
   answer: NextAnswer;
   arrive(): void;
@@ -52,14 +54,19 @@ export class Requests {
   #seen: SeenRequest[] = [];
   #planned: Plan[] = [];
 
-  /** The requests of an operation, by root field or operation name, oldest first. */
-  of = (name: string) => this.#seen.filter((request) => request.names.includes(name));
+  /** The requests of an operation, oldest first. */
+  of(name: string) {
+    checkName(name);
+    return this.#seen.filter((request) => request.names.includes(name));
+  }
 
   next(name: string, answer: NextAnswer): Upcoming {
+    checkName(name);
     const arrived = Promise.withResolvers<void>();
     const released = Promise.withResolvers<void>();
     const plan: Plan = {
       name,
+      hasStruck: false,
       left: answer.times ?? 1,
       answer,
       arrive: arrived.resolve,
@@ -73,9 +80,12 @@ export class Requests {
     return { arrived: arrived.promise, release: released.resolve, cancel: plan.cancel };
   }
 
-  /** What a test has planned ends with it, also when it fails half-way. */
-  cancelAll() {
-    for (const plan of this.#planned.splice(0)) plan.cancel();
+  /** What a test has planned ends with it. One that planned what never happened has proved nothing, and fails. */
+  endPlans() {
+    const plans = this.#planned.splice(0);
+    for (const plan of plans) plan.cancel();
+    const idle = plans.filter(({ hasStruck }) => !hasStruck).map(({ name }) => name);
+    if (idle.length > 0) throw new Error(`Planned an answer, but nobody asked: ${idle.join(', ')}`);
   }
 
   /** Notes a request and answers what is planned for it, after the wait that belongs to it. */
@@ -84,6 +94,7 @@ export class Requests {
     const plan = this.#planned.find(({ name, left }) => left > 0 && request.names.includes(name));
     if (!plan) return {};
     plan.left--;
+    plan.hasStruck = true;
     plan.arrive();
     if (plan.answer.delay) await new Promise((resolve) => setTimeout(resolve, plan.answer.delay));
     await plan.released;

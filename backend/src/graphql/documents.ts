@@ -1,4 +1,12 @@
-import { type DocumentNode, Kind, type OperationDefinitionNode, parse, validate } from 'graphql';
+import {
+  type DocumentNode,
+  getNamedType,
+  isObjectType,
+  Kind,
+  parse,
+  type SelectionSetNode,
+  validate,
+} from 'graphql';
 import { schema } from './schema.ts';
 
 const known = new Map<string, DocumentNode>();
@@ -15,12 +23,25 @@ export function readDocument(query: string): DocumentNode {
   return document;
 }
 
-/** What an operation goes by: its own name and its root fields. */
+const fieldsOf = (selectionSet?: SelectionSetNode) =>
+  selectionSet?.selections.filter((selection) => selection.kind === Kind.FIELD) ?? [];
+
+/** What an operation goes by: its root fields and the fields right below them, "chat" and "chat.messagesConnection". */
 export function namesIn({ definitions }: DocumentNode, operationName?: string | null): string[] {
-  const operations = definitions.filter(
-    (definition): definition is OperationDefinitionNode => definition.kind === Kind.OPERATION_DEFINITION,
-  );
+  const operations = definitions.filter((definition) => definition.kind === Kind.OPERATION_DEFINITION);
   const operation = operations.find(({ name }) => name?.value === operationName) ?? operations[0];
-  const fields = operation?.selectionSet.selections.filter((selection) => selection.kind === Kind.FIELD);
-  return [...new Set([operation, ...(fields ?? [])].flatMap((node) => node?.name?.value ?? []))];
+  const names = fieldsOf(operation?.selectionSet).flatMap(({ name: root, selectionSet }) => [
+    root.value,
+    ...fieldsOf(selectionSet).map(({ name }) => `${root.value}.${name.value}`),
+  ]);
+  return [...new Set(names)];
+}
+
+/** Throws at a name that no operation goes by: waiting for it, or counting it, would prove nothing. */
+export function checkName(name: string) {
+  const [root = '', below] = name.split('.');
+  const field = schema.getQueryType()!.getFields()[root] ?? schema.getMutationType()!.getFields()[root];
+  const type = field && getNamedType(field.type);
+  const isKnown = below === undefined ? type : isObjectType(type) && type.getFields()[below];
+  if (!isKnown) throw new Error(`The schema has no operation ${name}`);
 }

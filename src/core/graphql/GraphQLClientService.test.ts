@@ -11,12 +11,12 @@ import { runGraphQLQuery, runGraphQLRequest } from './runGraphQL';
 const { controls } = backend;
 const whoAmI = () =>
   runGraphQLQuery(
-    'query me { myProfile { username } }',
+    'query { myProfile { username } }',
     (data) => (data.myProfile as { username: string }).username,
   );
 const speak = () =>
   runGraphQLRequest(
-    'mutation speak($languages: [String!]) { updateUserPreferredLanguages(languagesCodes: $languages) { success } }',
+    'mutation ($languages: [String!]) { updateUserPreferredLanguages(languagesCodes: $languages) { success } }',
     () => 'done',
     { languages: ['en'] },
   );
@@ -32,20 +32,20 @@ beforeEach(async () => {
 });
 
 test('a query is sent until it is answered, a mutation only once', async () => {
-  controls.next('me', { loseAnswer: true });
-  controls.next('speak', { loseAnswer: true });
-  const [asked, changed] = [seen('me'), seen('speak')];
+  controls.next('myProfile', { loseAnswer: true });
+  controls.next('updateUserPreferredLanguages', { loseAnswer: true });
+  const [asked, changed] = [seen('myProfile'), seen('updateUserPreferredLanguages')];
   expect(await speak()).toHaveProperty('failure.type', 'unknown');
   expect(await whoAmI()).toEqual({ value: 'ann' });
-  expect([seen('me') - asked, seen('speak') - changed]).toEqual([2, 1]);
+  expect([seen('myProfile') - asked, seen('updateUserPreferredLanguages') - changed]).toEqual([2, 1]);
 });
 
 test('a refusal reaches the caller at once, with its code', async () => {
-  controls.next('me', { refuse: 'PermissionDenied' });
-  const asked = seen('me');
+  controls.next('myProfile', { refuse: 'PermissionDenied' });
+  const asked = seen('myProfile');
   const answer = await whoAmI();
   expect('failure' in answer && extractGraphQLErrorCode(answer.failure)).toBe('PermissionDenied');
-  expect(seen('me') - asked).toBe(1);
+  expect(seen('myProfile') - asked).toBe(1);
 });
 
 test('a mutation waits for a network', async () => {
@@ -98,15 +98,15 @@ test('a session that the back end ended is over once, and its requests are never
 });
 
 test.each([
-  [30, 'unknown'],
-  [30 + 1 / 1024 / 1024, 'fileSizeTooBig'],
-])('an upload of %s MiB', async (mebibytes, type) => {
-  controls.next('updateProfileImage', { refuse: 'Internal' });
-  const file = { name: 'a.png', type: 'image/png', source: new Blob(['x']), size: mebibytes * 1024 * 1024 };
+  [30, { value: 'done' }],
+  [30 + 1 / 1024 / 1024, { failure: { type: 'fileSizeTooBig' } }],
+])('an upload of %s MiB', async (mebibytes, expected) => {
+  const type = 'image/png';
+  const file = { name: 'a.png', type, source: new Blob(['x'], { type }), size: mebibytes * 1024 * 1024 };
   const answer = await runGraphQLRequest(
     'mutation($image: UserProfileImageInput!) { updateProfileImage(image: $image) }',
-    () => '',
-    { image: { image: new Upload(file, 30) } },
+    () => 'done',
+    { image: { profileImage: new Upload(file, 30) } },
   );
-  expect(answer).toHaveProperty('failure.type', type);
+  expect(answer).toMatchObject(expected);
 });

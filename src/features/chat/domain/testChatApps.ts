@@ -20,9 +20,9 @@ const { controls, data } = backend;
 const endings: (() => void)[] = [];
 afterEach(() => {
   controls.restoreWebsockets();
-  controls.requests.cancelAll();
   sessionStorage.clear();
   for (const end of endings.splice(0)) end();
+  controls.requests.endPlans();
 });
 
 export const draft = (text: string, changes: Partial<ChatMessageDraft> = {}): ChatMessageDraft => ({

@@ -102,7 +102,6 @@ test('three quick taps with slow answers end as liked, on the server too', async
 test('an answer of "success" false is a failure, and a save is taken back', async () => {
   const name = await aPost();
   controls.next('savePostStatus', { change: (answer) => (answer.savePostStatus = { success: false }) });
-  controls.next('getPost', { refuse: 'Internal' });
   expect(await tapBookmark(post(name))).toHaveProperty('failure.name', 'SavePostToCollectionFailure');
   expect(post(name)).toMatchObject({ saved: false, counters: { saves: 0 } });
 });

@@ -111,7 +111,7 @@ test('a chat opens by its id only for those who are in it', async () => {
   const own = await loadChat(chatOf('ann', 'cleo').id);
   expect('value' in own && findPartner(own.value.participants)?.username).toBe('ann');
   expect(await loadChat('gone')).toHaveProperty('failure.type', 'unknown');
-  const members = seen('chatMembers');
+  const members = seen('chat.membersConnection');
   expect(await loadChat(circleChat('street food').id)).toMatchObject({ value: { chatType: 'CIRCLE' } });
-  expect(seen('chatMembers')).toBe(members);
+  expect(seen('chat.membersConnection')).toBe(members);
 });

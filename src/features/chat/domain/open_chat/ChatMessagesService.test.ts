@@ -47,7 +47,7 @@ test(
       sent.push(sides[random.below(2)]!.messages.send(draft(text)));
       if (random.chance(0.02)) controls.cutWebsockets({ stayDown: random.chance(0.5) });
       if (random.chance(0.1)) controls.restoreWebsockets();
-      if (random.chance(0.05)) controls.next('chatMessages', { status: 502 });
+      if (random.chance(0.05)) controls.next('chat.messagesConnection', { status: 502 });
       if (random.chance(0.2)) await new Promise((resolve) => setTimeout(resolve, random.below(40)));
     }
     await Promise.all(sent);
@@ -105,7 +105,7 @@ test('after a cut line everything is there: what was written, changed and delete
     await controls.ask(author, 'mutation($id: ID!) { deleteMessage(messageId: $id) { success } }', { id });
   }
   // For both of them.
-  controls.next('chatMessages', { status: 502, times: 2 });
+  controls.next('chat.messagesConnection', { status: 502, times: 2 });
   controls.restoreWebsockets();
   const all = direct.messages.map(({ id }) => id);
   await vi.waitFor(() => expect(ben.rows().map(({ message }) => message.id)).toEqual(all), {
@@ -123,7 +123,7 @@ test('whoever has read far up keeps it all when messages come live before those 
   controls.cutWebsockets({ stayDown: true });
   for (let i = 0; i < 12; i++) await controls.say('ann', direct.id, `missed ${i}`);
   await vi.waitUntil(() => controls.followers(direct.id) === 0, { timeout: 5000 });
-  const page = controls.next('chatMessages', { hold: true, times: Infinity });
+  const page = controls.next('chat.messagesConnection', { hold: true, times: Infinity });
   controls.restoreWebsockets();
   await page.arrived;
   // What is said before he follows the chat again reaches him only with the page.
@@ -177,7 +177,7 @@ test('a message that may have arrived isn’t sent again before that is known', 
   const stored = () => direct.messages.filter(({ content }) => content === 'did you get it?').length;
   controls.cutWebsockets({ stayDown: true });
   controls.next('sendChatMessage', { loseAnswer: true });
-  const reads = controls.next('chatMessages', { refuse: 'Internal', times: Infinity });
+  const reads = controls.next('chat.messagesConnection', { refuse: 'Internal', times: Infinity });
   expect(await ann.messages.send(draft('did you get it?'))).toHaveProperty('failure');
   expect(ann.texts(1)).toEqual(['(did you get it?)']);
   expect(await ann.messages.resend(ann.row('did you get it?'))).toHaveProperty('failure');
@@ -300,7 +300,7 @@ test('the chat in front is read and raises no badge; one behind another page doe
   await vi.waitFor(() => expect(unread()).toBe(direct.messagesEver));
   expect(badges.flat()).not.toContain(direct.id);
   // What can't be read anew takes nothing away from what comes live.
-  const refused = controls.next('chatMessages', { refuse: 'Internal' });
+  const refused = controls.next('chat.messagesConnection', { refuse: 'Internal' });
   const { appIsInFront } = await import('../../../../core/device/appLifecycle');
   for (const isInFront of [false, true]) appIsInFront.publish(isInFront);
   await refused.arrived;
