@@ -58,6 +58,18 @@ test('answers the next requests of an operation as planned, and counts them', as
   expect(controls.requests.of('updateUserPreferredLanguages')).toHaveLength(6);
 });
 
+test('packs long answers', async () => {
+  const backend = await start({ scenario: 'two-members' });
+  const query = `{ ${Array.from({ length: 99 }, (_, i) => `name${i}: myProfile { username }`).join()} }`;
+  const packed = await fetch(`${backend.url}/query`, {
+    method: 'POST',
+    headers: { authorization: `Bearer ${backend.controls.signIn('ann').accessToken}` },
+    body: JSON.stringify({ query }),
+  });
+  expect(Number(packed.headers.get('content-length'))).toBeLessThan(1000);
+  expect(await packed.json()).toMatchObject({ data: { name98: { username: 'ann' } } });
+});
+
 test('serves the app: compressed, kept by name, and its page for every address', async () => {
   const root = await mkdtemp(join(tmpdir(), 'ombrel-'));
   folders.push(root);
@@ -101,7 +113,7 @@ test('serves the app: compressed, kept by name, and its page for every address',
     expect((await get(missing)).status).toBeGreaterThanOrEqual(400);
 });
 
-test('lets pages of another origin send any header', async () => {
+test('lets pages of another origin send any header, but not read the codes of those who sign in', async () => {
   const { url } = await start();
   const headers = {
     origin: 'http://localhost:8081',
@@ -109,4 +121,7 @@ test('lets pages of another origin send any header', async () => {
   };
   const answer = await fetch(`${url}/query`, { method: 'OPTIONS', headers });
   expect(answer.headers.get('access-control-allow-headers')).toBe('authorization,x-mine');
+  const readers = async (path: string) =>
+    (await fetch(url + path)).headers.get('access-control-allow-origin');
+  expect([await readers('/remote-config'), await readers('/people')]).toEqual(['*', null]);
 });

@@ -1,8 +1,7 @@
 import { readFile, stat } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, resolve, sep } from 'node:path';
-import { promisify } from 'node:util';
-import { brotliCompress, constants, gzip } from 'node:zlib';
+import { acceptedEncoding, compressors, type Encoding } from './compress.ts';
 import { endWithBytes } from './endWithBytes.ts';
 
 const types: Record<string, string> = {
@@ -24,13 +23,6 @@ const types: Record<string, string> = {
 };
 const worthCompressing = /^(text|application)|svg|ttf/;
 
-/** Quality 6 takes 50 ms for the app's 1.6 MB; the best one would save 12 % and take 3 s. */
-const compressors = {
-  br: (bytes: Buffer) =>
-    promisify(brotliCompress)(bytes, { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } }),
-  gzip: promisify(gzip),
-} as const;
-
 /** The exported browser app. Files are read and compressed once, until they change. */
 export class AppFiles {
   #root: string;
@@ -49,10 +41,7 @@ export class AppFiles {
     if (!file) return void response.writeHead(404).end();
 
     const type = types[extname(file.path)] ?? 'application/octet-stream';
-    const accepted = request.headers['accept-encoding'] ?? '';
-    const encoding = (['br', 'gzip'] as const).find(
-      (name) => worthCompressing.test(type) && accepted.includes(name),
-    );
+    const encoding = worthCompressing.test(type) ? acceptedEncoding(request) : undefined;
     const tag = `"${file.changed}"`;
     response.setHeader('content-type', type);
     response.setHeader('vary', 'accept-encoding');
@@ -73,10 +62,7 @@ export class AppFiles {
     return found?.isFile() ? { path, changed: found.mtimeMs } : undefined;
   }
 
-  #read(
-    { path, changed }: { path: string; changed: number },
-    encoding?: keyof typeof compressors,
-  ): Promise<Buffer> {
+  #read({ path, changed }: { path: string; changed: number }, encoding?: Encoding): Promise<Buffer> {
     const key = `${encoding} ${path}`;
     const kept = this.#kept.get(key);
     if (kept?.changed === changed) return kept.bytes;

@@ -5,6 +5,7 @@ import { answerQuery } from '../graphql/answerQuery.ts';
 import { findMedia } from '../media/media.ts';
 import type { Services } from '../services.ts';
 import { AppFiles } from './AppFiles.ts';
+import { endCompressed } from './compress.ts';
 import { endWithBytes } from './endWithBytes.ts';
 import { peoplePage } from './peoplePage.ts';
 import { readBody, readJson } from './readBody.ts';
@@ -39,7 +40,9 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
       const body = await readBody(request, controls.uploadBytesPerSecond);
       const answer = await answerQuery(services, controls.requests, request.headers, body);
       if (!answer) return breakOff(request, response);
-      response.writeHead(answer.status, { 'content-type': 'application/json' }).end(answer.body);
+      response.statusCode = answer.status;
+      response.setHeader('content-type', 'application/json');
+      await endCompressed(request, response, answer.body);
     },
 
     async 'POST /phone-auth/codes'(request, response) {
@@ -55,6 +58,8 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
     },
 
     'GET /people'(_, response) {
+      // Codes stand here: no page of another site may read them.
+      response.removeHeader('access-control-allow-origin');
       response
         .writeHead(200, { 'content-type': 'text/html; charset=utf-8' })
         .end(peoplePage(data, phoneSignIn));

@@ -1,0 +1,25 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { promisify } from 'node:util';
+import { brotliCompress, constants, gzip } from 'node:zlib';
+
+/** Quality 6 takes 50 ms for the app's 1.6 MB; the best one would save 12 % and take 3 s. */
+export const compressors = {
+  br: (bytes: Buffer) =>
+    promisify(brotliCompress)(bytes, { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } }),
+  gzip: promisify(gzip),
+} as const;
+export type Encoding = keyof typeof compressors;
+
+export function acceptedEncoding({ headers }: IncomingMessage): Encoding | undefined {
+  const accepted = headers['accept-encoding'] ?? '';
+  return (['br', 'gzip'] as const).find((name) => accepted.includes(name));
+}
+
+/** Ends with an answer, packed when that saves whoever asked a packet: a feed shrinks to a sixth in half a millisecond. */
+export async function endCompressed(request: IncomingMessage, response: ServerResponse, text: string) {
+  const bytes = Buffer.from(text);
+  const encoding = bytes.length > 1400 ? acceptedEncoding(request) : undefined;
+  if (!encoding) return response.end(bytes);
+  const packed = await compressors[encoding](bytes);
+  return response.setHeader('content-encoding', encoding).end(packed);
+}
