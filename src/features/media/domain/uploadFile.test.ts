@@ -12,15 +12,16 @@ test.each([
   ['ends with the session, and whoever waits for it does nothing more', true],
 ])('a file on its way %s', async (_, signsOut) => {
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  controls.uploadBytesPerSecond = 200_000;
   const before = data.attachments.size;
-  controls.uploadBytesPerSecond = 100_000;
-  const sent = vi.fn();
-  const source = new Blob([new Uint8Array(100_000)]);
+  const done = vi.fn();
   const send = vi.spyOn(XMLHttpRequest.prototype, 'send');
-  void uploadFile({ name: 'a.png', type: 'image/png', source }, 'CommentAttachments').then(sent);
-  await vi.waitFor(() => expect(send).toHaveBeenCalledWith(source));
-  send.mockRestore();
+  const source = new Blob([Uint8Array.from([0x89, 0x50, 0x4e, 0x47, 13, 10, 26, 10]), new Uint8Array(60_000)]);
+  void uploadFile({ name: 'a.png', type: 'image/png', source }, 'CommentAttachments').then(done);
+  await vi.waitFor(() => expect(send).toHaveBeenLastCalledWith(source));
+  const ended = new Promise((end) => send.mock.contexts.at(-1)!.addEventListener('loadend', end));
   if (signsOut) forgetSession();
-  await new Promise((resolve) => setTimeout(resolve, 1500));
-  expect([sent.mock.calls.length, data.attachments.size - before]).toEqual(signsOut ? [0, 0] : [1, 1]);
+  await ended;
+  await new Promise((resolve) => setTimeout(resolve));
+  expect([done.mock.calls.length, data.attachments.size - before]).toEqual(signsOut ? [0, 0] : [1, 1]);
 });
