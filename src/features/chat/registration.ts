@@ -1,4 +1,4 @@
-import { DeepLinks } from '../../core/navigation/DeepLinks';
+import { DeepLinkHandler } from '../../core/navigation/DeepLinkHandler';
 import { openPage } from '../../core/navigation/navigation';
 import { registerPages, type PageOf } from '../../core/navigation/pages';
 import type { Id } from '../../core/paging';
@@ -22,5 +22,7 @@ export function registerChat() {
     ChatLoader: { load: () => import('./ui/ChatLoaderPage'), path: ({ chatId }) => `/chat/${chatId}` },
     ChatAttachments: { load: () => import('./ui/ChatAttachmentsPage'), animation: 'fade' },
   });
-  locate(DeepLinks).addTargets({ chat: ({ id }) => openPage('ChatLoader', { chatId: id }, { root: true }) });
+  locate(DeepLinkHandler).addTargets({
+    chat: ({ id }) => openPage('ChatLoader', { chatId: id }, { root: true }),
+  });
 }

@@ -1,4 +1,4 @@
-import { DeepLinks } from '../../core/navigation/DeepLinks';
+import { DeepLinkHandler } from '../../core/navigation/DeepLinkHandler';
 import { openPage } from '../../core/navigation/navigation';
 import { registerPages, type PageOf } from '../../core/navigation/pages';
 import type { Id } from '../../core/paging';
@@ -23,5 +23,5 @@ export function registerPosts() {
     Post: { load: () => import('./ui/PostPage'), path: ({ postId, shortId = postId }) => `/p/${shortId}` },
     PostViewer: { load: () => import('./ui/PostViewer'), animation: 'slide_from_left' },
   });
-  locate(DeepLinks).addTargets({ post: ({ id }) => openPage('Post', { postId: id }, { root: true }) });
+  locate(DeepLinkHandler).addTargets({ post: ({ id }) => openPage('Post', { postId: id }, { root: true }) });
 }

@@ -3,7 +3,7 @@ import { AnalyticsClient } from '../../../core/analytics/AnalyticsClient';
 import { logChange, trackAnalyticsEvent } from '../../../core/analytics/events';
 import { appIsInFront } from '../../../core/device/appLifecycle';
 import { ChatEventsConnection, NotifyEventsConnection } from '../../../core/live/liveConnections';
-import { DeepLinks } from '../../../core/navigation/DeepLinks';
+import { DeepLinkHandler } from '../../../core/navigation/DeepLinkHandler';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { followUnreadChats } from '../../chat/domain/unread/followUnreadChats';
@@ -34,8 +34,8 @@ export class MainPagePresenter extends Presenter<{ unreadChats: number; unreadNo
     this.untilClosed(reportTimeInApp());
     this.untilClosed(appIsInFront.subscribe(this.#followLifecycle));
     trackAnalyticsEvent('App Opened');
-    locate(DeepLinks).mainPageOpened();
-    this.untilClosed(() => locate(DeepLinks).mainPageClosed());
+    locate(DeepLinkHandler).mainPageOpened();
+    this.untilClosed(() => locate(DeepLinkHandler).mainPageClosed());
   }
 
   selectMainTab(item: OmbrelNavItem) {

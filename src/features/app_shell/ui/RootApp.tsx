@@ -8,8 +8,8 @@ import { ConnectivityMonitor } from '../../../core/connectivity/ConnectivityMoni
 import { followIncomingLinks } from '../../../core/device/incomingLinks';
 import { logError } from '../../../core/logging/logger';
 import { appRuns } from '../../../core/navigation/appRuns';
-import { parseShareLink } from '../../../core/navigation/deepLink';
-import { DeepLinks } from '../../../core/navigation/DeepLinks';
+import { parseShareLink } from '../../../core/navigation/parseShareLink';
+import { DeepLinkHandler } from '../../../core/navigation/DeepLinkHandler';
 import { navigationRef, settleClosedPages } from '../../../core/navigation/navigation';
 import { pageStack } from '../../../core/navigation/pageStack';
 import { reportPageInFront } from '../../../core/navigation/reportPageInFront';
@@ -18,7 +18,7 @@ import { useStore } from '../../../core/state/useStore';
 import { locate } from '../../../dependency_injection/locator';
 import { useStrings } from '../../../localization/strings';
 import { GestureRoot } from './GestureRoot';
-import { linking } from './linking';
+import { browserAddresses } from './browserAddresses';
 import { StartupPage } from './StartupPage';
 
 const Pages = pageStack(StartupPage);
@@ -35,7 +35,7 @@ export function RootApp() {
   useEffect(() => {
     followIncomingLinks((url) => {
       const link = parseShareLink(url);
-      if (link) locate(DeepLinks).open(link);
+      if (link) locate(DeepLinkHandler).open(link);
     });
     return locate(ConnectivityMonitor).start();
   }, []);
@@ -51,7 +51,7 @@ export function RootApp() {
           <NavigationContainer
             key={number}
             ref={navigationRef}
-            linking={linking}
+            linking={browserAddresses}
             initialState={firstPage && { routes: [firstPage] }}
             onStateChange={() => {
               settleClosedPages();

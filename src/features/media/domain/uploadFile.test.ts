@@ -16,10 +16,14 @@ test.each([
   const before = data.attachments.size;
   const done = vi.fn();
   const send = vi.spyOn(XMLHttpRequest.prototype, 'send');
-  const source = new Blob([Uint8Array.from([0x89, 0x50, 0x4e, 0x47, 13, 10, 26, 10]), new Uint8Array(60_000)]);
+  const source = new Blob([
+    Uint8Array.from([0x89, 0x50, 0x4e, 0x47, 13, 10, 26, 10]),
+    new Uint8Array(60_000),
+  ]);
   void uploadFile({ name: 'a.png', type: 'image/png', source }, 'CommentAttachments').then(done);
   await vi.waitFor(() => expect(send).toHaveBeenLastCalledWith(source));
-  const ended = new Promise((end) => send.mock.contexts.at(-1)!.addEventListener('loadend', end));
+  const request = send.mock.contexts.at(-1) as XMLHttpRequest;
+  const ended = new Promise((end) => request.addEventListener('loadend', end));
   if (signsOut) forgetSession();
   await ended;
   await new Promise((resolve) => setTimeout(resolve));

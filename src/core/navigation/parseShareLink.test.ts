@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import appConfiguration from '../../../app.json';
-import { parseShareLink } from './deepLink';
+import { parseShareLink } from './parseShareLink';
 
 test.each([
   ['https://ombrel.example/c/gardeners', { type: 'circle', id: '', name: 'gardeners' }],

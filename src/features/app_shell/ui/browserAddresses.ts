@@ -7,9 +7,9 @@ type State = Parameters<typeof getPathFromState>[0];
 
 /**
  * Keeps the browser's address and its back button in step with the pages. Only pages with an address of their own show
- * it: the params of the others, a phone number say, stay out of the address bar. Links are opened by `DeepLinks`.
+ * it: the params of the others, a phone number say, stay out of the address bar. Links are opened by `DeepLinkHandler`.
  */
-export const linking: LinkingOptions<object> = {
+export const browserAddresses: LinkingOptions<object> = {
   prefixes: [],
   getPathFromState: pathOf,
   getStateFromPath: () => (locate(UserStore).isSignedIn ? { routes: [{ name: 'Main' }] } : undefined),

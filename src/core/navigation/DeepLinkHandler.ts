@@ -1,12 +1,12 @@
 import { locate } from '../../dependency_injection/locator';
 import { logDebug, logError } from '../logging/logger';
 import { UserStore } from '../session/UserStore';
-import type { DeepLink, DeepLinkType } from './deepLink';
+import type { DeepLink, DeepLinkType } from './parseShareLink';
 
 type Openers = { [Type in DeepLinkType]?: (link: Extract<DeepLink, { type: Type }>) => unknown };
 
 /** Opens what links lead to. Each feature adds the targets that it has pages for. */
-export class DeepLinks {
+export class DeepLinkHandler {
   static readonly outlivesSession = true;
   readonly #openers: Openers = {};
   #isReady = false;
