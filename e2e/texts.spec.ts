@@ -33,7 +33,7 @@ test('a person reads a failure in their own language, and who comes next in the 
   await enterAs(page, backend, 'jonas');
   backend.controls.next('getUserCircles', { refuse: 'PermissionDenied' });
   await page.getByRole('button', { name: 'Menü' }).click();
-  await expect(page.getByRole('alert')).toContainText('Etwas ist schiefgelaufen');
+  await expect(page.getByRole('alert')).toContainText('Das hat nicht geklappt');
   backend.controls.endSessions('jonas');
   await page.reload();
   await expect(page.getByRole('button', { name: 'Sign in with phone number' })).toBeVisible();
