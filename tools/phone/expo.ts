@@ -1,31 +1,56 @@
 // Expo's native side: `globalThis.expo` with the modules that the app asks for. What properties and events a native
 // view has is read from the Kotlin and Swift sources of its package.
 import { globSync, readFileSync, statSync } from 'node:fs';
-import { DatabaseSync } from 'node:sqlite';
+import { DatabaseSync, type StatementSync } from 'node:sqlite';
 import { randomUUID } from 'node:crypto';
 import { basename, extname, join } from 'node:path';
+import type { Request } from './requests.ts';
+import type { Runtime } from './runtime.ts';
+import type { Edges, Loose, Platform } from './types.ts';
+
+/** What is on the phone already; a second start with the same one is the app opened again. */
+export interface Storage {
+  secrets: Map<string, string>;
+  items?: Record<string, string>;
+  /** Files to choose as photos. */
+  photos?: string[];
+  database?: DatabaseSync;
+}
+interface Options {
+  app: Runtime;
+  platform: Platform;
+  project: string;
+  insets: Edges;
+  request: Request;
+  storage: Storage;
+  link?: string;
+  language: string;
+  locateAsset: (url: string) => string;
+  missing: (name: string) => void;
+}
 
 /** Runs inside the app's engine, where the classes that the app extends have to come from. */
-const inside = (host) => {
+const inside = (host: Loose) => {
   class EventEmitter {
-    #listeners = new Map();
-    addListener(name, listener) {
-      if (!this.#listeners.has(name)) this.#listeners.set(name, new Set());
-      this.#listeners.get(name).add(listener);
-      if (this.#listeners.get(name).size === 1) this.startObserving?.(name);
+    listeners = new Map<string, Set<unknown>>();
+    startObserving?: (name: string) => void;
+    addListener(name: string, listener: unknown) {
+      const all = this.listeners.get(name) ?? new Set();
+      this.listeners.set(name, all.add(listener));
+      if (all.size === 1) this.startObserving?.(name);
       return { remove: () => this.removeListener(name, listener) };
     }
-    removeListener(name, listener) {
-      this.#listeners.get(name)?.delete(listener);
+    removeListener(name: string, listener: unknown) {
+      this.listeners.get(name)?.delete(listener);
     }
-    removeAllListeners(name) {
-      this.#listeners.delete(name);
+    removeAllListeners(name: string) {
+      this.listeners.delete(name);
     }
-    listenerCount(name) {
-      return this.#listeners.get(name)?.size ?? 0;
+    listenerCount(name: string) {
+      return this.listeners.get(name)?.size ?? 0;
     }
-    emit(name, ...args) {
-      for (const listener of [...(this.#listeners.get(name) ?? [])]) host.guard(listener, ...args);
+    emit(name: string, ...args: unknown[]) {
+      for (const listener of [...(this.listeners.get(name) ?? [])]) host.guard(listener, ...args);
     }
   }
   class NativeModule extends EventEmitter {}
@@ -37,15 +62,16 @@ const inside = (host) => {
   class SharedRef extends SharedObject {
     nativeRefType = 'unknown';
   }
-  const bytes = (base64) => {
+  const bytes = (base64: string) => {
     const list = host.bytes(base64);
-    return new Uint8Array(Array.from(list));
+    return new Uint8Array(Array.from<number>(list));
   };
-  const from = (work) =>
-    new Promise((settle, refuse) => work(settle, (error) => refuse(new Error(String(error)))));
+  type Work = (settle: (value: Loose) => void, refuse: (error: unknown) => void) => void;
+  const from = (work: Work) =>
+    new Promise<Loose>((settle, refuse) => work(settle, (error) => refuse(new Error(String(error)))));
 
   class NativeResponse extends SharedObject {
-    reply = {};
+    reply: Loose = {};
     get _rawHeaders() {
       return this.reply.headers ?? [];
     }
@@ -76,11 +102,12 @@ const inside = (host) => {
     }
   }
   class NativeRequest extends SharedObject {
-    constructor(response) {
+    response: NativeResponse;
+    constructor(response: NativeResponse) {
       super();
       this.response = response;
     }
-    async start(url, init, body) {
+    async start(url: string, init: Loose, body: Loose) {
       this.response.reply = await from((settle, refuse) => {
         this.cancel = host.request(url, init, body, settle, refuse);
       });
@@ -89,23 +116,20 @@ const inside = (host) => {
   }
 
   class NativeDatabase extends SharedObject {
-    constructor(path) {
-      super();
-      this.file = host.openDatabase(path);
-    }
+    file: DatabaseSync = host.openDatabase();
     initSync() {}
     async initAsync() {}
-    execSync(source) {
+    execSync(source: string) {
       this.file.exec(source);
     }
-    async execAsync(source) {
+    async execAsync(source: string) {
       this.file.exec(source);
     }
-    prepareSync(statement, source) {
+    prepareSync(statement: NativeStatement, source: string) {
       statement.prepared = this.file.prepare(source);
       return statement;
     }
-    async prepareAsync(statement, source) {
+    async prepareAsync(statement: NativeStatement, source: string) {
       return this.prepareSync(statement, source);
     }
     closeSync() {}
@@ -115,7 +139,9 @@ const inside = (host) => {
     }
   }
   class NativeStatement extends SharedObject {
-    runSync(_, params) {
+    prepared?: StatementSync;
+    rows: Loose[] = [];
+    runSync(_: unknown, params: Loose) {
       const result = host.runStatement(this.prepared, params);
       this.rows = result.rows;
       return {
@@ -124,8 +150,8 @@ const inside = (host) => {
         firstRowValues: this.rows.shift() ?? [],
       };
     }
-    async runAsync(...args) {
-      return this.runSync(...args);
+    async runAsync(_: unknown, params: Loose) {
+      return this.runSync(_, params);
     }
     stepSync() {
       return this.rows.shift();
@@ -152,7 +178,8 @@ const inside = (host) => {
   }
 
   class FileSystemPath extends SharedObject {
-    constructor(...uris) {
+    uri: string;
+    constructor(...uris: Loose[]) {
       super();
       this.uri = uris.map((uri) => uri.uri ?? uri).join('/');
     }
@@ -171,19 +198,18 @@ const inside = (host) => {
     write() {}
   }
   class VideoPlayer extends SharedObject {
-    constructor(source) {
+    status = 'readyToPlay';
+    playing = false;
+    muted = false;
+    loop = false;
+    currentTime = 0;
+    duration = 10;
+    volume = 1;
+    playbackRate = 1;
+    source: unknown;
+    constructor(source: unknown) {
       super();
-      Object.assign(this, {
-        source,
-        status: 'readyToPlay',
-        playing: false,
-        muted: false,
-        loop: false,
-        currentTime: 0,
-        duration: 10,
-        volume: 1,
-        playbackRate: 1,
-      });
+      this.source = source;
     }
     play() {
       this.playing = true;
@@ -193,10 +219,10 @@ const inside = (host) => {
       this.playing = false;
       host.later(() => this.emit('playingChange', { isPlaying: false }));
     }
-    replace(source) {
+    replace(source: unknown) {
       this.source = source;
     }
-    async replaceAsync(source) {
+    async replaceAsync(source: unknown) {
       this.source = source;
     }
     seekBy() {}
@@ -208,7 +234,6 @@ const inside = (host) => {
   const later = async () => undefined;
   const secrets = host.secrets;
   const modules = {
-    NativeModulesProxy: undefined,
     ExpoFetchModule: { NativeRequest, NativeResponse },
     ExpoSQLite: {
       NativeDatabase,
@@ -219,13 +244,13 @@ const inside = (host) => {
       ensureDatabasePathExistsAsync: later,
     },
     ExpoSecureStore: {
-      getValueWithKeyAsync: async (key) => secrets.get(key) ?? null,
-      setValueWithKeyAsync: async (value, key) => void secrets.set(key, value),
-      deleteValueWithKeyAsync: async (key) => void secrets.delete(key),
-      getValueWithKeySync: (key) => secrets.get(key) ?? null,
-      setValueWithKeySync: (value, key) => void secrets.set(key, value),
+      getValueWithKeyAsync: async (key: string) => secrets.get(key) ?? null,
+      setValueWithKeyAsync: async (value: string, key: string) => void secrets.set(key, value),
+      deleteValueWithKeyAsync: async (key: string) => void secrets.delete(key),
+      getValueWithKeySync: (key: string) => secrets.get(key) ?? null,
+      setValueWithKeySync: (value: string, key: string) => void secrets.set(key, value),
     },
-    ExpoAsset: { downloadAsync: async (url) => host.locateAsset(url) },
+    ExpoAsset: { downloadAsync: async (url: string) => host.locateAsset(url) },
     FileSystem: {
       FileSystemFile: FileSystemPath,
       FileSystemDirectory: FileSystemPath,
@@ -326,25 +351,25 @@ const inside = (host) => {
       coolDownAsync: later,
     },
     ExponentImagePicker: {
-      launchImageLibraryAsync: async ({ selectionLimit }) => host.choosePhotos(selectionLimit),
+      launchImageLibraryAsync: async ({ selectionLimit }: Loose) => host.choosePhotos(selectionLimit),
       launchCameraAsync: async () => ({ canceled: true, assets: null }),
       getMediaLibraryPermissionsAsync: async () => ({ granted: true, status: 'granted' }),
       requestMediaLibraryPermissionsAsync: async () => ({ granted: true, status: 'granted' }),
     },
     ExpoBlur: {},
   };
-  const found = {};
-  for (const [name, members] of Object.entries(modules)) {
-    if (members) found[name] = Object.assign(new NativeModule(), members);
-  }
-  globalThis.expo = {
+  const found: Record<string | symbol, unknown> = {};
+  for (const [name, members] of Object.entries(modules))
+    found[name] = Object.assign(new NativeModule(), members);
+  const expo = {
     EventEmitter,
     NativeModule,
     SharedObject,
     SharedRef,
     modules: new Proxy(found, {
       get(target, name) {
-        if (!(name in target) && typeof name === 'string') host.missing(name);
+        if (!(name in target) && typeof name === 'string' && name !== 'NativeModulesProxy')
+          host.missing(name);
         return target[name];
       },
     }),
@@ -357,11 +382,11 @@ const inside = (host) => {
     documentsDir: 'file:///documents/',
     installOnUIRuntime: nothing,
   };
-  return found;
+  Object.assign(globalThis, { expo });
 };
 
 /** What the app finds on the phone, as after an earlier visit. */
-function databaseOf(items) {
+function databaseOf(items: Record<string, string>) {
   const database = new DatabaseSync(':memory:');
   database.exec('CREATE TABLE storage (key TEXT PRIMARY KEY NOT NULL, value TEXT)');
   const insert = database.prepare('INSERT INTO storage VALUES (?, ?)');
@@ -380,8 +405,8 @@ export function installExpo({
   language,
   locateAsset,
   missing,
-}) {
-  const packages = {
+}: Options) {
+  const packages: Record<string, string> = {
     ExpoImage: 'expo-image',
     ExpoVideo: 'expo-video',
     ExpoBlur: 'expo-blur',
@@ -389,9 +414,9 @@ export function installExpo({
     ExpoCamera: 'expo-camera',
   };
 
-  const configs = new Map();
+  const configs = new Map<string, Loose>();
 
-  function getViewConfig(moduleName, viewName) {
+  function getViewConfig(moduleName: string, viewName?: string) {
     const key = `${moduleName}/${viewName ?? ''}`;
     if (!configs.has(key)) {
       const folder = join(project, 'node_modules', packages[moduleName] ?? 'none', platform);
@@ -399,12 +424,12 @@ export function installExpo({
       const source = files.map((file) => readFileSync(join(folder, file), 'utf8')).join('\n');
       if (!source) missing(`view ${key}`);
       const names = [...source.matchAll(/\bProp(?:Group)?(?:<[^>]*>)?\(\s*"(\w+)"/g)].map(([, name]) => name);
-      const lists = [...source.matchAll(/\bPropGroup\(([\s\S]*?)\)/g)].flatMap(([, list]) =>
-        [...list.matchAll(/"(\w+)"/g)].map(([, name]) => name),
-      );
-      const events = [...source.matchAll(/\bEvents\(([\s\S]*?)\)/g)].flatMap(([, list]) =>
-        [...list.matchAll(/"(\w+)"/g)].map(([, name]) => name),
-      );
+      const listed = (pattern: RegExp) =>
+        [...source.matchAll(pattern)].flatMap(([list]) =>
+          [...list.matchAll(/"(\w+)"/g)].map(([, name]) => name!),
+        );
+      const lists = listed(/\bPropGroup\([\s\S]*?\)/g);
+      const events = listed(/\bEvents\([\s\S]*?\)/g);
       configs.set(
         key,
         app.copy({
@@ -418,26 +443,32 @@ export function installExpo({
     return configs.get(key);
   }
 
-  const pathOf = (uri) => uri.replace('file://', '');
-  const host = {
+  const pathOf = (uri: string) => uri.replace('file://', '');
+  const host: Record<string, Loose> = {
     platform,
     link: link ?? null,
     language,
     insets: app.copy(insets),
     guard: app.guard,
-    later: (work) => app.global.setTimeout(work, 0),
+    later: (work: () => void) => app.global.setTimeout(work, 0),
     missing,
     uuid: () => randomUUID(),
     getViewConfig,
     secrets: storage.secrets,
     manifest: app.copy(JSON.parse(readFileSync(join(project, 'app.json'), 'utf8')).expo),
-    bytes: (base64) => Buffer.from(base64 ?? '', 'base64'),
-    text: (base64) => Buffer.from(base64 ?? '', 'base64').toString('utf8'),
-    request(url, init, body, settle, refuse) {
+    bytes: (base64?: string) => Buffer.from(base64 ?? '', 'base64'),
+    text: (base64?: string) => Buffer.from(base64 ?? '', 'base64').toString('utf8'),
+    request(
+      url: string,
+      init: Loose,
+      body: Loose,
+      settle: (value: unknown) => void,
+      refuse: (error: unknown) => void,
+    ) {
       const abort = new AbortController();
       request(url, {
         method: init.method,
-        headers: [...init.headers].map((pair) => [...pair]),
+        headers: [...init.headers].map(([name, value]) => [name, value] as [string, string]),
         body: body ? Buffer.from(body) : undefined,
         signal: abort.signal,
       })
@@ -455,7 +486,7 @@ export function installExpo({
         .catch((error) => refuse(error?.cause ?? error));
       return () => abort.abort();
     },
-    choosePhotos(limit) {
+    choosePhotos(limit: number) {
       const chosen = (storage.photos ?? []).slice(0, limit || undefined).map((path) => ({
         uri: `file://${path}`,
         width: 600,
@@ -468,7 +499,7 @@ export function installExpo({
       return app.copy(chosen.length ? { canceled: false, assets: chosen } : { canceled: true, assets: null });
     },
     openDatabase: () => (storage.database ??= databaseOf(storage.items ?? {})),
-    runStatement(statement, params) {
+    runStatement(statement: StatementSync, params: Record<string, string>) {
       const values = Object.values(params);
       statement.setReturnArrays(true);
       if (statement.columns().length)
@@ -476,10 +507,10 @@ export function installExpo({
       const { changes, lastInsertRowid } = statement.run(...values);
       return app.copy({ rows: [], changes: Number(changes), lastInsertRowId: Number(lastInsertRowid) });
     },
-    columnsOf: (statement) => app.copy(statement.columns().map(({ name }) => name)),
-    locateAsset: (url) => `file://${locateAsset(url)}`,
-    fileExists: (uri) => pathOf(uri).startsWith('/'),
-    readFile: (uri) => readFileSync(pathOf(uri), 'utf8'),
+    columnsOf: (statement: StatementSync) => app.copy(statement.columns().map(({ name }) => name)),
+    locateAsset: (url: string) => `file://${locateAsset(url)}`,
+    fileExists: (uri: string) => pathOf(uri).startsWith('/'),
+    readFile: (uri: string) => readFileSync(pathOf(uri), 'utf8'),
   };
-  return app.run(`(${inside.toString()})`, 'expo.js')(host);
+  app.run(`(${inside.toString()})`, 'expo.js')(host);
 }

@@ -1,0 +1,51 @@
+import { test as base } from '@playwright/test';
+import { enter, type EnterOptions } from '../../tools/phone/enter.ts';
+import type { Phone } from '../../tools/phone/phone.ts';
+import type { Platform } from '../../tools/phone/types.ts';
+
+interface Fixtures {
+  /** Starts the app on a phone with a back end of its own. */
+  start: (options?: EnterOptions) => Promise<Walk>;
+}
+type Entered = Awaited<ReturnType<typeof enter>>;
+interface Walk extends Entered {
+  /**
+   * One step of a road. It fails when the app throws or logs an error, when a text is cut off and when the keyboard
+   * covers what is tapped. A picture of where it led is kept in `dist/phone/pictures`.
+   */
+  step: (name: string, work: (phone: Phone) => Promise<unknown>) => Promise<void>;
+}
+
+export interface PhoneOptions {
+  platform: Platform;
+}
+
+export const test = base.extend<Fixtures, PhoneOptions>({
+  platform: ['android', { option: true, scope: 'worker' }],
+  start: async ({ platform }, provide, info) => {
+    const leaving: (() => Promise<void>)[] = [];
+    await provide(async (options) => {
+      const entered = await enter(platform, options);
+      leaving.push(entered.leave);
+      const { phone } = entered;
+      let count = 0;
+      const step: Walk['step'] = (name, work) =>
+        base.step(name, async () => {
+          const picture = `${info.title} ${++count} ${name}`.replaceAll(/[^\w]+/g, '_');
+          try {
+            await work(phone);
+            await phone.settle();
+          } finally {
+            await entered.picture(picture);
+          }
+          const wrong = [
+            ...phone.problems.splice(0).map(({ level, text }) => `${level}: ${text}`),
+            ...phone.cutTexts(),
+          ];
+          if (wrong.length > 0) throw new Error([`${platform}, ${name}`, ...wrong].join('\n'));
+        });
+      return { ...entered, step };
+    });
+    for (const leave of leaving) await leave();
+  },
+});

@@ -1,0 +1,36 @@
+// Makes the bundles that phones get, as plain JavaScript, in `dist/phone`.
+//   node tools/phone/bundle.ts [--dev] [--parts]
+// --dev keeps React's own warnings, --parts takes the page with all parts of the design system instead of the app.
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { mkdirSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Platform } from './types.ts';
+
+const project = join(import.meta.dirname, '../..');
+const expoCommand = join(project, 'node_modules/.bin/expo');
+
+async function bundle(platform: Platform) {
+  const folder = join(project, 'dist/phone', platform);
+  mkdirSync(folder, { recursive: true });
+  const options = {
+    platform,
+    'entry-file': process.argv.includes('--parts') ? 'tools/phone/parts.tsx' : 'index.ts',
+    dev: process.argv.includes('--dev'),
+    minify: false,
+    'max-workers': 3,
+    'bundle-output': join(folder, 'app.js'),
+    'assets-dest': join(folder, 'assets'),
+  };
+  const words = Object.entries(options).flatMap(([name, value]) => [`--${name}`, String(value)]);
+  const env = { ...process.env, EXPO_NO_TELEMETRY: '1', EXPO_PUBLIC_BACKEND: 'http://backend.phone:4000' };
+  const expo = spawn(process.execPath, [expoCommand, 'export:embed', ...words], {
+    cwd: project,
+    env,
+    stdio: 'inherit',
+  });
+  const [status] = await once(expo, 'exit');
+  if (status !== 0) process.exitCode = 1;
+}
+
+await Promise.all([bundle('android'), bundle('ios')]);

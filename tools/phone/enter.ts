@@ -1,0 +1,52 @@
+// A phone with a back end of its own.
+import { mkdirSync } from 'node:fs';
+import { join } from 'node:path';
+import { type Backend, type BackendOptions, startBackend } from '../../backend/src/server.ts';
+import type { Storage } from './expo.ts';
+import { type PhoneOptions, startPhone } from './phone.ts';
+import type { Platform } from './types.ts';
+
+export interface EnterOptions extends Partial<PhoneOptions> {
+  /** Somebody who is signed in already, as after an earlier visit. */
+  as?: string;
+  /** Changes the back end's data before the app asks for it. */
+  prepare?: (backend: Backend) => void;
+  backendOptions?: BackendOptions;
+}
+
+const output = join(import.meta.dirname, '../../dist/phone');
+
+export async function enter(platform: Platform, options: EnterOptions = {}) {
+  const { as, prepare, backendOptions, ...rest } = options;
+  const backend = await startBackend(backendOptions);
+  prepare?.(backend);
+  const storage: Storage = rest.storage ?? { secrets: new Map() };
+  if (as) {
+    const { accessToken, refreshToken } = backend.controls.signIn(as);
+    storage.secrets.set('GQL_ACCESS_TOKEN', accessToken).set('GQL_REFRESH_TOKEN', refreshToken);
+    const { id, languages } = backend.controls.person(as);
+    storage.items = {
+      'users/current_user': JSON.stringify({ id, username: as, languages }),
+      welcomeScreenShown: 'true',
+      hasUserAgreedToTerms: 'true',
+    };
+  }
+  const bundle = join(output, platform);
+  const phone = startPhone({ bundle, ...rest, platform, backend: backend.url, storage });
+  const pictures = join(output, 'pictures');
+  mkdirSync(pictures, { recursive: true });
+  return {
+    phone,
+    backend,
+    /** Into `dist/phone/pictures`. */
+    async picture(name: string) {
+      const path = join(pictures, `${platform}-${name}.png`);
+      await phone.picture(path);
+      return path;
+    },
+    async leave() {
+      phone.stop();
+      await backend.close();
+    },
+  };
+}

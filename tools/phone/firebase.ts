@@ -1,0 +1,124 @@
+// Firebase: a code by text message, which the back end sends and checks. What the app reports is taken and forgotten.
+import type { Functions, Loose } from './types.ts';
+import type { Request } from './requests.ts';
+
+interface Options {
+  request: Request;
+  emit: (name: string, ...args: unknown[]) => void;
+  copy: (value: unknown) => Loose;
+  answer: (work: () => Promise<unknown>) => Loose;
+}
+
+export function createFirebase({ request, emit, copy, answer }: Options): Record<string, Functions> {
+  const ask = async (path: string, body: object): Promise<Loose> => {
+    const reply = await request(`http://backend.phone:4000/phone-auth/${path}`, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json' },
+      body: JSON.stringify(body),
+    });
+    return reply.json();
+  };
+  let idTokenOfUser: string;
+  const firebaseUser = (uid: string, phoneNumber: string) => ({
+    uid,
+    phoneNumber,
+    isAnonymous: false,
+    emailVerified: false,
+    metadata: {},
+    providerData: [],
+    providerId: 'firebase',
+    multiFactor: { enrolledFactors: [] },
+  });
+  const firebase: Record<string, Functions> = {
+    NativeRNFBTurboApp: {
+      getConstants: () =>
+        copy({
+          NATIVE_FIREBASE_APPS: [
+            {
+              appConfig: { name: '[DEFAULT]', automaticDataCollectionEnabled: true },
+              options: { apiKey: 'x', appId: 'x', projectId: 'x', databaseURL: '', messagingSenderId: 'x' },
+            },
+          ],
+          FIREBASE_RAW_JSON: '{}',
+        }),
+      eventsNotifyReady() {},
+      eventsAddListener() {},
+      eventsRemoveListener() {},
+      addListener() {},
+      removeListeners() {},
+    },
+    NativeRNFBTurboAuth: {
+      getConstants: () => copy({ APP_LANGUAGE: { '[DEFAULT]': 'en' }, APP_USER: {} }),
+      addAuthStateListener() {},
+      addIdTokenListener() {},
+      configureAuthDomain() {},
+      verifyPhoneNumber(appName, phoneNumber, requestKey) {
+        const tell = (type: string, state: object) =>
+          emit('rnfb_phone_auth_state_changed', {
+            appName,
+            requestKey,
+            type,
+            eventName: 'phone_auth_state_changed',
+            state,
+          });
+        ask('codes', { phoneNumber }).then(
+          ({ verificationId, error }) =>
+            verificationId
+              ? tell('onCodeSent', { verificationId })
+              : tell('onVerificationFailed', { error: { code: error, message: String(error) } }),
+          (error) =>
+            tell('onVerificationFailed', {
+              error: { code: 'network-request-failed', message: String(error) },
+            }),
+        );
+      },
+      signInWithCredential: (_, provider, verificationId, code) =>
+        answer(async () => {
+          const { uid, idToken, error } = await ask('confirm', { verificationId, code });
+          if (!uid) throw Object.assign(new Error(error), { userInfo: { code: error, message: error } });
+          idTokenOfUser = idToken;
+          return { user: firebaseUser(uid, ''), additionalUserInfo: null };
+        }),
+      getIdToken: () => answer(async () => idTokenOfUser),
+      signOut: () => answer(async () => null),
+    },
+    NativeRNFBTurboConfig: {
+      getConstants: () =>
+        copy({
+          '[DEFAULT]': {
+            values: {},
+            lastFetchTime: 0,
+            lastFetchStatus: 'success',
+            fetchTimeout: 60,
+            minimumFetchInterval: 0,
+          },
+        }),
+      fetchAndActivate: () => answer(async () => ({ result: true, constants: { values: {} } })),
+    },
+    NativeRNFBTurboAnalytics: {},
+    NativeRNFBTurboCrashlytics: { getConstants: () => copy({ isCrashlyticsCollectionEnabled: true }) },
+    NativeRNFBTurboMessaging: { getConstants: () => copy({ isAutoInitEnabled: true }) },
+    NativeRNFBTurboUtils: { getConstants: () => copy({}) },
+  };
+  for (const name of [
+    'logEvent',
+    'setUserId',
+    'setUserProperty',
+    'setUserProperties',
+    'setAnalyticsCollectionEnabled',
+  ])
+    firebase.NativeRNFBTurboAnalytics![name] = () => answer(async () => null);
+  for (const name of [
+    'recordError',
+    'recordErrorPromise',
+    'log',
+    'logPromise',
+    'setUserId',
+    'setAttribute',
+    'setAttributes',
+    'setCrashlyticsCollectionEnabled',
+  ])
+    firebase.NativeRNFBTurboCrashlytics![name] = () => answer(async () => null);
+
+  return firebase;
+}

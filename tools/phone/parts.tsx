@@ -1,0 +1,21 @@
+// The page with all parts of the design system, which browsers have at an address of its own.
+import { registerRootComponent } from 'expo';
+import { useEffect } from 'react';
+import ComponentsPage from 'ombrel_ui_components/gallery/ComponentsPage';
+import { GestureRoot } from '../../src/features/app_shell/ui/GestureRoot';
+import { setAppLocale, useStrings } from '../../src/localization/strings';
+
+Object.assign(globalThis, {
+  location: { pathname: '/components', search: '', origin: 'https://parts.example' },
+  history: { replaceState() {} },
+});
+
+function Parts() {
+  useEffect(() => setAppLocale(), []);
+  return (
+    <GestureRoot style={{ flex: 1 }}>
+      <ComponentsPage texts={useStrings()} />
+    </GestureRoot>
+  );
+}
+registerRootComponent(Parts);

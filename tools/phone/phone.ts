@@ -1,0 +1,273 @@
+// A phone in Node: starts the app's bundle and lets one look, touch and type.
+import { existsSync, globSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { setTimeout as wait } from 'node:timers/promises';
+import vm from 'node:vm';
+import { draw } from './draw.ts';
+import { installExpo, type Storage } from './expo.ts';
+import { createGestures } from './gestures.ts';
+import { installGlobals } from './globals.ts';
+import { createKeyboard } from './keyboard.ts';
+import { createModules } from './modules.ts';
+import { createReanimated } from './reanimated.ts';
+import type { Request } from './requests.ts';
+import { createRuntime } from './runtime.ts';
+import { createScreen } from './screen.ts';
+import { createScreens } from './screens.ts';
+import { registerFont } from './text.ts';
+import { createTouch } from './touch.ts';
+import type { Edges, Functions, Platform, View } from './types.ts';
+import { createWorklets } from './worklets.ts';
+
+export interface PhoneOptions {
+  platform: Platform;
+  /** The address of the back end. */
+  backend: string;
+  /** A folder that `bundle.ts` made. */
+  bundle: string;
+  storage?: Storage;
+  /** A link that starts the app. */
+  link?: string;
+  language?: string;
+  /** A phone set to a language that is read from the right. */
+  isRtl?: boolean;
+  size?: { width: number; height: number };
+  insets?: Edges;
+  /** Changes the bundle's text, to try a cure or to switch a feature on. */
+  edit?: (code: string) => string;
+}
+
+const project = join(import.meta.dirname, '../..');
+const insetsOf = {
+  ios: { top: 59, right: 0, bottom: 34, left: 0 },
+  android: { top: 24, right: 0, bottom: 24, left: 0 },
+};
+/** The bundle knows the back end by a name that stands for wherever it runs now. */
+const namedBackend = /^(http|ws)s?:\/\/backend\.phone:4000/;
+
+export type Phone = ReturnType<typeof startPhone>;
+
+export function startPhone(options: PhoneOptions) {
+  const { platform, backend, bundle, edit } = options;
+  const { size = { width: 390, height: 844 }, insets = insetsOf[platform], isRtl = false } = options;
+  const density = 3;
+
+  /** What the app threw, or logged as a warning or an error. */
+  const problems: { level: string; text: string }[] = [];
+  function note(level: string, args: unknown[]) {
+    const text = args.map(toText).join(' ');
+    if (process.env.PHONE_LOG) console.log(`[${level}]`, text.slice(0, 3000));
+    // React Native hands each logged error on to the native side, which would make two of it.
+    if (!['log', 'info', 'debug', 'native'].includes(level)) problems.push({ level, text });
+  }
+  const report = (error: unknown) => note('thrown', [error]);
+  const app = createRuntime('app', (error) => {
+    try {
+      app.global.ErrorUtils.reportFatalError(error);
+    } catch (second) {
+      report(second);
+    }
+  });
+  registerFonts();
+
+  const locate = (url: string) =>
+    url.replace(namedBackend, (_, scheme: string) => backend.replace(/^http/, scheme));
+  const request: Request = Object.assign((url: string, init?: RequestInit) => fetch(locate(url), init), {
+    locate,
+  });
+  let call: (name: string) => Functions;
+  const emit = (name: string, ...args: unknown[]) =>
+    app.guard(() => call('RCTDeviceEventEmitter').emit!(name, ...args.map(app.copy)));
+
+  const screen = createScreen({ app, platform, size, insets, density, isRtl, report });
+  const worklets = createWorklets(app, report);
+  const gestures = createGestures(screen);
+  const modules = createModules({
+    ...{ app, platform, size, density, isRtl, insets, link: options.link, request, emit, note },
+    more: {
+      NativeDOMCxx: screen.dom,
+      WorkletsModule: worklets.turboModule,
+      ReanimatedModule: createReanimated(app, worklets, screen).turboModule,
+      RNGestureHandlerModule: gestures.turboModule,
+    },
+  });
+  call = installGlobals({ app, screen, modules, note });
+  installExpo({
+    ...{ app, platform, project, insets, request, link: options.link },
+    language: options.language ?? 'en-US',
+    storage: options.storage ?? { secrets: new Map() },
+    locateAsset: (url) => locateAsset(bundle, url),
+    missing: (name) => modules.missing.add(`expo ${name}`),
+  });
+  let lastChange = Date.now();
+  screen.listenToCommits(() => void (lastChange = Date.now()));
+  const keyboard = createKeyboard({ screen, platform, emit, size });
+  const screens = createScreens(screen);
+  const touch = createTouch({ screen, gestures, platform, keyboard });
+
+  const onRejection = (reason: unknown) => note('rejected', [reason]);
+  process.on('unhandledRejection', onRejection);
+  scriptOf(bundle, edit).runInContext(app.context);
+  const parameters = app.copy({ rootTag: 1, initialProps: {}, fabric: true });
+  app.guard(() => app.global.RN$AppRegistry.runApplication('main', parameters));
+
+  // ---- what one sees
+
+  /** All views, the hindmost first. */
+  const views = (view = screen.root): View[] =>
+    view ? [view, ...view.children.flatMap((one) => views(one))] : [];
+
+  /** What a view says, without those inside it. */
+  function textOf(view: View): string {
+    if (view.isInput) return view.text || view.props.placeholder || '';
+    return view.lines?.lines.map((line) => line.text).join('') ?? '';
+  }
+
+  function isSeen(view: View) {
+    for (let one: View | undefined = view; one; one = one.parent) if (screen.isHidden(one)) return false;
+    const { x, y, width, height } = screen.boxOf(view);
+    return x + width > 0 && x < size.width && y + height > 0 && y < size.height;
+  }
+
+  /** The frontmost view that one can see, by its text or label. */
+  function find(wanted: string | RegExp) {
+    const matches = (value = '') => (wanted instanceof RegExp ? wanted.test(value) : value === wanted);
+    return views().findLast(
+      (view) => (matches(textOf(view)) || matches(view.props.accessibilityLabel)) && isSeen(view),
+    );
+  }
+
+  /** Waits until a view is there. */
+  async function see(wanted: string | RegExp, patience = 10_000) {
+    for (const until = Date.now() + patience; Date.now() < until; await wait(50)) {
+      const view = find(wanted);
+      if (view) return view;
+    }
+    throw new Error(`${wanted} is not to be seen, only: ${texts().join(' | ')}`);
+  }
+
+  const texts = () =>
+    views()
+      .filter((view) => textOf(view).trim() && isSeen(view))
+      .map(textOf);
+
+  /** Whether the middle of a view lies above the keyboard and within what scrolls around it. */
+  function isInSight(view: View) {
+    const { y, height } = screen.boxOf(view);
+    const middle = y + height / 2;
+    if (middle < 0 || middle > size.height - keyboard.height) return false;
+    for (let one = view.parent; one; one = one.parent) {
+      const box = screen.boxOf(one);
+      if (one.isScroll && (middle < box.y || middle > box.y + box.height)) return false;
+    }
+    return true;
+  }
+
+  /** Texts that one sees only in part: higher than their own view, or beyond a parent that clips and can't be scrolled. */
+  function cutTexts() {
+    return views().flatMap((view) => {
+      const text = textOf(view).slice(0, 60);
+      if (!view.lines || !/[\p{L}\p{N}]/u.test(text) || !isSeen(view)) return [];
+      const box = screen.boxOf(view);
+      const { height, lines } = view.lines;
+      if (height - box.height > lines[0]!.height * 0.4)
+        return [`"${text}" is ${Math.round(height)} high, in ${Math.round(box.height)}`];
+      let clip = view.parent;
+      while (clip && !clip.isScroll && clip.props.overflow !== 'hidden') clip = clip.parent;
+      if (!clip || clip.isScroll) return [];
+      const room = screen.boxOf(clip);
+      const beyond = Math.max(
+        room.x - box.x,
+        room.y - box.y,
+        box.x + view.lines.width - room.x - room.width,
+        box.y + height - room.y - room.height,
+      );
+      return beyond > 3 ? [`"${text}" juts out by ${Math.round(beyond)}`] : [];
+    });
+  }
+
+  return {
+    ...{ platform, size, app, problems, emit, screen, keyboard, touch },
+    ...{ boxOf: screen.boxOf, views, textOf, isSeen, find, see, texts, cutTexts },
+    /** Native modules and functions that the app asked for and that nobody plays. */
+    missing: modules.missing,
+
+    /** Taps on the middle of what has this text or label; waits until it is there. */
+    async tap(wanted: string | RegExp, hold?: number) {
+      const { x, y, width, height } = screen.boxOf(await see(wanted));
+      return touch.tap(x + width / 2, y + height / 2, { hold });
+    },
+    /** Types into the field that has the focus; waits until one has it. */
+    async type(text: string) {
+      for (const until = Date.now() + 5000; !keyboard.focused && Date.now() < until;) await wait(50);
+      const field = keyboard.focused;
+      await keyboard.type(text);
+      if (field && !field.isGone && !isInSight(field))
+        note('hidden', [`the field where "${text}" was typed`]);
+    },
+    /** Waits until the page stands still, at most 3 seconds: some things never do. */
+    async settle() {
+      for (const until = Date.now() + 3000; Date.now() < until; await wait(50))
+        if (Date.now() - lastChange > 400) return;
+    },
+    /** Android's button, which puts the keyboard away first; the swipe on iPhones. */
+    back() {
+      if (platform === 'ios') screens.swipeBack(touch.hit(3, size.height * 0.45));
+      else if (keyboard.height) keyboard.hide();
+      else emit('hardwareBackPress');
+    },
+    /** The tree of views, for a look at what is where. */
+    describe(view = screen.root, depth = 0): string {
+      if (!view) return 'nothing is drawn';
+      const { x, y, width, height } = view.frame;
+      const place = [x, y, width, height].map(Math.round).join();
+      const own = `${'  '.repeat(depth)}${view.name} ${place} ${textOf(view)}`;
+      return [own, ...view.children.map((child) => this.describe(child, depth + 1))].join('\n');
+    },
+    picture(path: string) {
+      const load = async (uri: string) => {
+        if (/^https?:/.test(uri)) return Buffer.from(await (await request(uri)).arrayBuffer());
+        const local = uri.replace('file://', '');
+        return readFileSync(existsSync(local) ? local : locateAsset(bundle, uri));
+      };
+      return draw({ screen, path, load, keyboard });
+    },
+    stop() {
+      app.stop();
+      worklets.ui.stop();
+      modules.stop();
+      process.off('unhandledRejection', onRejection);
+    },
+  };
+}
+
+function toText(value: unknown): string {
+  if (typeof value === 'string') return value;
+  return (value as Error | undefined)?.stack ?? JSON.stringify(value) ?? String(value);
+}
+
+/** Reading 9 MB of program takes a while: phones that start one after the other share it. */
+const scripts = new Map<string, vm.Script>();
+function scriptOf(bundle: string, edit?: (code: string) => string) {
+  const read = () => readFileSync(join(bundle, 'app.js'), 'utf8');
+  if (edit) return new vm.Script(edit(read()), { filename: 'app.js' });
+  const known = scripts.get(bundle) ?? new vm.Script(read(), { filename: 'app.js' });
+  scripts.set(bundle, known);
+  return known;
+}
+
+/** The fonts that `app.json` puts into the native projects. */
+function registerFonts() {
+  const { plugins } = JSON.parse(readFileSync(join(project, 'app.json'), 'utf8')).expo;
+  const [, fonts] = plugins.find((plugin: unknown) => Array.isArray(plugin) && plugin[0] === 'expo-font');
+  for (const { fontFamily, fontDefinitions } of fonts.android.fonts)
+    for (const { path, weight, style } of fontDefinitions)
+      registerFont(join(project, path), { family: fontFamily, weight, style });
+}
+
+/** Android knows its pictures by a name without an ending, iOS by a path. */
+function locateAsset(bundle: string, url: string) {
+  const name = url.replace(/^.*\//, '');
+  const [found] = globSync(`assets/**/${name}*`, { cwd: bundle });
+  return join(bundle, found ?? `missing/${name}`);
+}

@@ -1,0 +1,121 @@
+// Requests and web sockets of React Native.
+import { readFileSync } from 'node:fs';
+import { WebSocket } from 'ws';
+import type { Functions, Loose } from './types.ts';
+
+/** Asks wherever the back end runs now; the bundle knows it by a fixed name. */
+export interface Request {
+  (url: string, init?: RequestInit): Promise<Response>;
+  locate: (url: string) => string;
+}
+interface Options {
+  isIos: boolean;
+  request: Request;
+  emit: (name: string, ...args: unknown[]) => void;
+}
+
+export function createRequests({ isIos, request, emit }: Options) {
+  const requests = new Map<number, AbortController>();
+  let lastRequest = 0;
+  async function send(
+    id: number,
+    method: string,
+    url: string,
+    headers: Record<string, string>,
+    data: Loose,
+    responseType: string,
+    timeout: number,
+  ) {
+    const abort = new AbortController();
+    requests.set(id, abort);
+    const timer = timeout > 0 ? setTimeout(() => abort.abort('timeout'), timeout) : undefined;
+    try {
+      const body = bodyOf(data);
+      if (data.formData)
+        for (const name of Object.keys(headers)) if (/^content-type$/i.test(name)) delete headers[name];
+      const reply = await request(url, { method, headers, body, signal: abort.signal });
+      const bytes = Buffer.from(await reply.arrayBuffer());
+      emit('didReceiveNetworkResponse', [id, reply.status, Object.fromEntries(reply.headers), url]);
+      emit('didReceiveNetworkData', [id, bytes.toString(responseType === 'text' ? 'utf8' : 'base64')]);
+      emit('didCompleteNetworkResponse', [id, null, false]);
+    } catch (error) {
+      emit('didCompleteNetworkResponse', [
+        id,
+        String((error as Error).cause ?? error),
+        abort.signal.reason === 'timeout',
+      ]);
+    } finally {
+      clearTimeout(timer);
+      requests.delete(id);
+    }
+  }
+  const readLocal = (uri: string) => readFileSync(uri.replace('file://', ''));
+  function bodyOf({ formData, string, base64, uri }: Loose) {
+    if (formData) return formOf(formData);
+    if (uri) return readLocal(uri);
+    return base64 ? Buffer.from(base64, 'base64') : string;
+  }
+  /** Parts with an address are files of the phone. */
+  function formOf(parts: Loose[]) {
+    const form = new FormData();
+    for (const { fieldName, string, uri, name, type } of parts) {
+      if (uri === undefined) form.append(fieldName, string);
+      else form.append(fieldName, new Blob([readLocal(uri)], { type }), name);
+    }
+    return form;
+  }
+  const sockets = new Map<number, WebSocket>();
+
+  const listeners = { addListener() {}, removeListeners() {} };
+  const modules: Record<string, Functions> = {
+    Networking: {
+      ...listeners,
+      sendRequest(...args) {
+        if (isIos) {
+          const [{ method, url, headers, data, responseType, timeout }, tellId] = args;
+          const id = ++lastRequest;
+          tellId(id);
+          void send(id, method, url, { ...headers }, data, responseType, timeout);
+        } else {
+          const [method, url, id, headers, data, responseType, , timeout] = args;
+          void send(id, method, url, Object.fromEntries(headers), data, responseType, timeout);
+        }
+      },
+      abortRequest: (id) => requests.get(id)?.abort(),
+      clearCookies: (tell) => tell(true),
+    },
+    WebSocketModule: {
+      ...listeners,
+      connect(url, protocols, { headers } = {}, id) {
+        const socket = new WebSocket(request.locate(url), protocols ?? [], { headers });
+        sockets.set(id, socket);
+        socket.on('open', () => emit('websocketOpen', { id, protocol: socket.protocol }));
+        socket.on('message', (data, isBinary) =>
+          emit('websocketMessage', {
+            id,
+            type: isBinary ? 'binary' : 'text',
+            data: Buffer.from(data as Buffer).toString(isBinary ? 'base64' : 'utf8'),
+          }),
+        );
+        socket.on('close', (code, reason) =>
+          emit('websocketClosed', { id, code, reason: String(reason), clean: true }),
+        );
+        socket.on('error', (error) => emit('websocketFailed', { id, message: String(error) }));
+      },
+      send: (text, id) => sockets.get(id)?.send(text),
+      sendBinary: (base64, id) => sockets.get(id)?.send(Buffer.from(base64, 'base64')),
+      ping: (id) => sockets.get(id)?.ping(),
+      close(code, reason, id) {
+        sockets.get(id)?.close(code || 1000, reason);
+        sockets.delete(id);
+      },
+    },
+  };
+  return {
+    modules,
+    stop() {
+      for (const socket of sockets.values()) socket.terminate();
+      for (const abort of requests.values()) abort.abort();
+    },
+  };
+}
