@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { KeyboardAvoidingView, StyleSheet } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet } from 'react-native';
+import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { InputDisabledNotice } from 'ombrel_ui_components/src/notices/InputDisabledNotice';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
@@ -22,7 +22,6 @@ export default function ChatPage({ chat }: { chat: Chat }) {
   const circle = useCircle(chat.circleId);
   const canAttach = circle?.permissions.canAttachFiles ?? true;
   const { chatDisabledOrNoPermission } = useStrings();
-  const { bottom } = useSafeAreaInsets();
   const [menu, setMenu] = useState<OpenMenu>();
   const actions = menu ? messageActions(menu.item, { chatType: chat.chatType, circle, myRole }) : [];
 
@@ -30,7 +29,7 @@ export default function ChatPage({ chat }: { chat: Chat }) {
   useEffect(() => (isInFront ? messages.show() : undefined), [isInFront, messages]);
 
   return (
-    <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={-bottom} style={styles.page}>
+    <AboveKeyboard style={styles.page}>
       <ChatHeader chat={chat} partner={partner} />
       <ChatMessageList
         messages={messages}
@@ -58,7 +57,7 @@ export default function ChatPage({ chat }: { chat: Chat }) {
           onClose={() => setMenu(undefined)}
         />
       )}
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 

@@ -1,12 +1,5 @@
 import { useEffect, useRef, type ComponentRef } from 'react';
-import {
-  KeyboardAvoidingView,
-  ScrollView,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type TextInput,
-} from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View, type TextInput } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
@@ -14,6 +7,7 @@ import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconButton';
 import { growingField } from 'ombrel_ui_components/src/inputs/growingField';
 import { OmbrelTextInput } from 'ombrel_ui_components/src/inputs/OmbrelTextInput';
+import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -60,7 +54,7 @@ export default function WriteCommentPage({ postId, parentId = '', startsWithPict
 
   const canPost = text.trim() !== '' && !isSending;
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+    <AboveKeyboard style={styles.page}>
       <OmbrelAppBar
         titleText={texts.postACommentTitle}
         backIcon="assets/images/close.webp"
@@ -75,7 +69,13 @@ export default function WriteCommentPage({ postId, parentId = '', startsWithPict
           />,
         ]}
       />
-      <ScrollView ref={scroller} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <ScrollView
+        ref={scroller}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+        // The keyboard takes the half in which the answer stands.
+        onLayout={() => scroller.current?.scrollToEnd({ animated: true })}
+      >
         {parentId ? <AnsweredComment commentId={parentId} /> : <AnsweredPost postId={postId} />}
         <View style={styles.answer}>
           <OmbrelAvatar image={user.profileImage} size={32} />
@@ -113,7 +113,7 @@ export default function WriteCommentPage({ postId, parentId = '', startsWithPict
           <OmbrelLoader />
         </View>
       )}
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 

@@ -59,7 +59,8 @@ const styles = StyleSheet.create({
   wrong: { borderColor: colors.red[500], backgroundColor: colors.red[100] },
   input: {
     ...StyleSheet.absoluteFill,
-    opacity: 0,
+    // Less than a hundredth, and iPhones let every tap through.
+    opacity: 0.011,
     // Pushes the digits together at the left edge: a tap on any cell then puts the cursor behind the last one.
     letterSpacing: -9,
   },

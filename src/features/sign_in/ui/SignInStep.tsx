@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 
 type Props = {
@@ -13,7 +14,7 @@ type Props = {
 /** The frame of each step on the way in. */
 export function SignInStep({ title, children, bottomBar }: Props) {
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+    <AboveKeyboard style={styles.page}>
       <OmbrelAppBar />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <OmbrelText variant="bold26" role="heading" style={styles.title}>
@@ -22,7 +23,7 @@ export function SignInStep({ title, children, bottomBar }: Props) {
         {children}
       </ScrollView>
       {bottomBar}
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 
