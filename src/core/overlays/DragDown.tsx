@@ -19,7 +19,9 @@ export function DragDown({ enabled, onDismiss, children }: Props) {
   const moved = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }), [offset]);
   return (
     <GestureDetector gesture={pan}>
-      <Animated.View style={moved}>{children}</Animated.View>
+      <Animated.View style={[styles.area, moved]}>{children}</Animated.View>
     </GestureDetector>
   );
 }
+
+const styles = { area: { flexShrink: 1 } } as const;

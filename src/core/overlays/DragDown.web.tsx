@@ -11,12 +11,15 @@ export const DragDown: typeof OnPhones = ({ enabled, onDismiss, children }) => {
   return (
     <View
       onPointerDown={enabled ? (down) => dragDownwards(down, dragged) : undefined}
-      style={enabled && styles.area}
+      style={[styles.area, enabled && styles.draggable]}
     >
       {children}
     </View>
   );
 };
 
-/** What scrolls inside still does. */
-const styles = { area: { touchAction: 'none' } as ViewStyle };
+const styles = {
+  area: { flexShrink: 1 },
+  /** What scrolls inside still does. */
+  draggable: { touchAction: 'none' } as ViewStyle,
+};

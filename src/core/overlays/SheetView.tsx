@@ -1,19 +1,21 @@
 import { useEffect, useRef, type ComponentRef } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFocusInside } from 'ombrel_ui_components/src/focus/useFocusInside';
+import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
+import { InnerScrollView } from 'ombrel_ui_components/src/layout/ScrollInside';
 import { MovingView } from 'ombrel_ui_components/src/motion/MovingView';
 import { useStrings } from '../../localization/strings';
 import { splash } from '../device/splash';
 import { DragDown } from './DragDown';
 import type { Sheet } from './overlays';
+import { scrollInSheet } from './scrollInSheet';
 import { SheetGuard } from './SheetGuard';
 
 const duration = 250;
 
 /** A sheet from below, or a dialog in the middle, over a shade. */
 export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boolean }) {
-  const { height } = useWindowDimensions();
   const insets = useSafeAreaInsets();
   const { closeAction: closeLabel } = useStrings();
   const panel = useRef<ComponentRef<typeof View>>(null);
@@ -37,9 +39,13 @@ export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boole
   }, [isClosing, removed]);
 
   return (
-    <View
+    <AboveKeyboard
       aria-hidden={!isInFront}
-      style={[StyleSheet.absoluteFill, isSheet ? styles.below : styles.middle, isClosing && styles.through]}
+      style={[
+        StyleSheet.absoluteFill,
+        isSheet ? [styles.below, { paddingTop: insets.top + 24 }] : styles.middle,
+        isClosing && styles.through,
+      ]}
     >
       <MovingView style={[StyleSheet.absoluteFill, styles.shade, moving(faded, isClosing)]}>
         <Pressable
@@ -57,17 +63,15 @@ export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boole
             role="dialog"
             aria-modal
             tabIndex={-1}
-            style={[
-              styles.panel,
-              isSheet ? [styles.sheet, { paddingBottom: insets.bottom }] : styles.dialog,
-              { maxHeight: height - insets.top - 24 },
-            ]}
+            style={[styles.panel, isSheet ? [styles.sheet, { paddingBottom: insets.bottom }] : styles.dialog]}
           >
-            <SheetGuard onFail={close}>{sheet.content}</SheetGuard>
+            <SheetGuard onFail={close}>
+              <InnerScrollView value={scrollInSheet}>{sheet.content}</InnerScrollView>
+            </SheetGuard>
           </View>
         </DragDown>
       </MovingView>
-    </View>
+    </AboveKeyboard>
   );
 }
 
@@ -88,8 +92,9 @@ const styles = StyleSheet.create({
   below: { justifyContent: 'flex-end', alignItems: 'center' },
   middle: { justifyContent: 'center', alignItems: 'center', padding: 20 },
   shade: { backgroundColor: '#00000080' },
-  room: { width: '100%', maxWidth: 480 },
-  panel: { backgroundColor: '#FFFFFF' },
+  // What is too long for the screen becomes shorter at every level, down to what scrolls in it.
+  room: { width: '100%', maxWidth: 480, flexShrink: 1 },
+  panel: { backgroundColor: '#FFFFFF', flexShrink: 1 },
   sheet: { borderTopLeftRadius: 16, borderTopRightRadius: 16 },
   dialog: { borderRadius: 16 },
 });

@@ -1,12 +1,13 @@
 import { useEffect, useEffectEvent, useRef, useState, type ComponentRef } from 'react';
 import {
-  ScrollView,
+  type ScrollView,
   StyleSheet,
   View,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
+import { ScrollInside } from '../layout/ScrollInside';
 import { MovingView } from '../motion/MovingView';
 import { transition } from '../motion/transition';
 import { OmbrelText } from '../text/OmbrelText';
@@ -47,8 +48,9 @@ export function OmbrelOptionWheel<Id extends string>({ options, selectedId, onSe
 
   return (
     <View role="radiogroup" style={styles.window}>
-      <ScrollView
+      <ScrollInside
         ref={wheel}
+        nestedScrollEnabled
         snapToInterval={ROW}
         decelerationRate="fast"
         showsVerticalScrollIndicator={false}
@@ -71,7 +73,7 @@ export function OmbrelOptionWheel<Id extends string>({ options, selectedId, onSe
             </OmbrelPressable>
           </MovingView>
         ))}
-      </ScrollView>
+      </ScrollInside>
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { ScrollView, type StyleProp, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { ScrollInside } from '../layout/ScrollInside';
 import { PagedListEnd } from './PagedListEnd';
 import { useLoadMore, type PagedItems } from './useLoadMore';
 import { useRefreshControl } from './useRefreshControl';
@@ -17,10 +18,15 @@ export function OmbrelLoadMoreOnScroll({ list, onLoadMore, threshold, contentSty
   const { scrollProps, isStuck, retry } = useLoadMore({ list, onLoadMore, threshold });
   const { refreshControl, refreshButton } = useRefreshControl();
   return (
-    <ScrollView {...scrollProps} refreshControl={refreshControl} contentContainerStyle={contentStyle}>
+    <ScrollInside
+      {...scrollProps}
+      refreshControl={refreshControl}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={contentStyle}
+    >
       {refreshButton}
       {children}
       <PagedListEnd hasMore={list.pageInfo.hasNextPage} isStuck={isStuck} onRetry={retry} />
-    </ScrollView>
+    </ScrollInside>
   );
 }

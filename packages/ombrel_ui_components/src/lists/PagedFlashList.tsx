@@ -1,6 +1,7 @@
 import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
 import { startTransition, useEffect, useRef, type ReactElement, type ReactNode, type RefObject } from 'react';
 import { Platform, ScrollView, type ScrollViewProps } from 'react-native';
+import { ScrollInside } from '../layout/ScrollInside';
 import { FlashList } from './FlashList';
 import { useRefresh } from './OmbrelRefreshable';
 import { PagedListEnd } from './PagedListEnd';
@@ -62,7 +63,9 @@ export function PagedFlashList<Entry>(props: Props<Entry>) {
       drawDistance={drawDistance}
       // Each batch of the first rows is measured before the next is drawn: two of them fill a screen.
       overrideProps={overrideProps}
-      renderScrollComponent={Platform.OS === 'web' ? PatientScrollView : undefined}
+      renderScrollComponent={Platform.OS === 'web' ? PatientScrollView : ScrollInside}
+      // What is found can be tapped while one still types.
+      keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
       stickyHeaderConfig={{ useNativeDriver: Platform.OS !== 'web' }}
       refreshControl={refreshControl}

@@ -1,5 +1,6 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { OmbrelSearchField } from '../inputs/OmbrelSearchField';
+import { ScrollInside } from '../layout/ScrollInside';
 import { useUiTexts } from '../OmbrelUiProvider';
 import { colors } from '../theme/colors';
 import { FriendRow, type FriendEntry } from './FriendRow';
@@ -16,7 +17,7 @@ export function TagFriendPicker({ entries, onSelected, search }: Props) {
   const { tagAFriendOrContact } = useUiTexts();
   return (
     <View style={styles.card}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <ScrollInside keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {search && (
           <OmbrelSearchField
             hint={tagAFriendOrContact}
@@ -28,7 +29,7 @@ export function TagFriendPicker({ entries, onSelected, search }: Props) {
         {entries.map((entry) => (
           <FriendRow key={entry.id} entry={entry} onTap={() => onSelected(entry)} />
         ))}
-      </ScrollView>
+      </ScrollInside>
     </View>
   );
 }

@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { ScrollInside } from 'ombrel_ui_components/src/layout/ScrollInside';
 import { FlashList } from 'ombrel_ui_components/src/lists/FlashList';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { ScrollInSheet } from '../../../core/overlays/ScrollInSheet';
 import { useStrings } from '../../../localization/strings';
 import { searchCountries, type CountryDialCode } from '../domain/countryDialCodes';
 
@@ -24,7 +24,7 @@ export default function CountryPicker({ onPick }: { onPick: (country: CountryDia
         data={searchCountries(search)}
         ListEmptyComponent={<CenteredMessage text={nothingToShow} />}
         keyExtractor={({ name, dialCode }) => name + dialCode}
-        renderScrollComponent={ScrollInSheet}
+        renderScrollComponent={ScrollInside}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
         contentContainerStyle={{ paddingBottom: bottom + 16 }}

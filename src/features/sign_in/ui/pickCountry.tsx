@@ -18,4 +18,4 @@ function PickerFrame({ children }: { children: React.ReactNode }) {
   return <View style={[styles.frame, { height: height * 0.9 }]}>{children}</View>;
 }
 
-const styles = StyleSheet.create({ frame: { paddingTop: 16 } });
+const styles = StyleSheet.create({ frame: { paddingTop: 16, flexShrink: 1 } });
