@@ -1,21 +1,13 @@
 import { expect, test } from 'vitest';
 import { parseCircle } from '../../circles/domain/circle';
 import type { ChatMessage } from './chatMessage';
-import { canSendMessages, messageActions } from './chatRights';
+import { messageActions } from './chatRights';
 import { aMessage } from './testMessages';
 
-const circleWith = (rights: object, role = 'MEMBER', customRole?: object) =>
-  parseCircle({ id: 'c', role, permissions: rights, roles: { roles: customRole ? [customRole] : [] } });
-
-test.each([
-  ['a member', circleWith({ canSendMsg: true }), true],
-  ['a member where it is switched off', circleWith({}), false],
-  ['a member whose own role forbids it', circleWith({ canSendMsg: true }, 'MEMBER', {}), false],
-  ['a director with such a role', circleWith({ canSendMsg: true }, 'DIRECTOR', {}), true],
-])('%s may write: %s', (_, circle, allowed) => expect(canSendMessages(circle)).toBe(allowed));
-
 const pdf = { id: 'f', filename: '', url: '', thumbUrl: '', size: 1, fileType: 'application/pdf' };
-const manager = { circle: circleWith({ canManageUsers: true, canManageMessages: true }) };
+const manager = {
+  circle: parseCircle({ id: 'c', permissions: { canManageUsers: true, canManageMessages: true } }),
+};
 
 test.each<[string, boolean, Partial<ChatMessage>, Parameters<typeof messageActions>[1], string]>([
   ['not sent', true, { id: '', status: 'notSent' }, { chatType: 'SINGLE' }, 'resend delete'],

@@ -1,13 +1,8 @@
 import type { Circle } from '../../circles/domain/circle';
+import { mayBan, mayDeleteMessages } from '../../circles/domain/circleRights';
 import type { ChatType } from './chat';
 import { isDocument, type ChatRole } from './chatMessage';
 import type { ChatMessageListItem } from './open_chat/messageRows';
-
-/** Whether the user may write in the chat of this circle. Their role there decides first, then the circle's rights. */
-export function canSendMessages({ role, roles, permissions }: Circle): boolean {
-  const roleAllows = role === 'DIRECTOR' || (roles.roles[0]?.permissions.canSendMsg ?? true);
-  return roleAllows && permissions.canSendMsg;
-}
 
 export type MessageAction =
   | 'resend'
@@ -36,12 +31,12 @@ export function messageActions(
   if (!message.id) return [];
   const hasPdf = message.attachments.some(isDocument);
   if (chatType === 'SINGLE' && hasPdf) return [isMine ? 'delete' : 'report'];
-  const managesMessages = circle ? circle.permissions.canManageMessages : myRole === 'DIRECTOR';
+  const managesMessages = circle ? mayDeleteMessages(circle) : myRole === 'DIRECTOR';
   const offered: [MessageAction, boolean][] = [
     ['reply', true],
     ['copy', message.content !== ''],
     ['save', message.attachments.length > 0],
-    ['ban', !isMine && circle?.permissions.canManageUsers === true],
+    ['ban', !isMine && mayBan(circle)],
     ['delete', isMine || managesMessages],
     ['deleteMultiple', !isMine && managesMessages],
     ['report', !isMine],

@@ -6,9 +6,10 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStrings } from '../../../localization/strings';
+import { mayAttachFiles, mayChat } from '../../circles/domain/circleRights';
 import { useCircle } from '../../circles/domain/CircleStore';
 import type { Chat } from '../domain/chat';
-import { canSendMessages, messageActions } from '../domain/chatRights';
+import { messageActions } from '../domain/chatRights';
 import { ChatHeader } from './ChatHeader';
 import { ChatPresenter } from './ChatPresenter';
 import { ChatInputBar } from './composer/ChatInputBar';
@@ -20,7 +21,7 @@ export default function ChatPage({ chat }: { chat: Chat }) {
   const [{ myRole, partner }, presenter] = usePresenter(ChatPresenter, chat);
   const { messages } = presenter;
   const circle = useCircle(chat.circleId);
-  const canAttach = circle?.permissions.canAttachFiles ?? true;
+  const canAttach = mayAttachFiles(circle);
   const { chatDisabledOrNoPermission } = useStrings();
   const [menu, setMenu] = useState<OpenMenu>();
   const actions = menu ? messageActions(menu.item, { chatType: chat.chatType, circle, myRole }) : [];
@@ -36,7 +37,7 @@ export default function ChatPage({ chat }: { chat: Chat }) {
         chatType={chat.chatType}
         taps={{ onDoubleTap: presenter.like, onMenu: (item, place) => setMenu({ item, place }) }}
       />
-      {circle && !canSendMessages(circle) ? (
+      {!mayChat(circle) ? (
         <InputDisabledNotice message={chatDisabledOrNoPermission} />
       ) : (
         <ChatInputBar

@@ -10,7 +10,7 @@ import {
 } from '../../../core/json';
 import type { Id } from '../../../core/paging';
 import {
-  circleRights,
+  permissionNames,
   parseCircleMemberRoles,
   parseCirclePermissions,
   rolesFields,
@@ -71,7 +71,7 @@ export interface Circle {
 
 export const circleFields = `id name description image imageFile coverImageFile membersCount languageCode rulesText kind
   isBanned isVerified iJoined role shareLink visibility reportsCount viewsCount postsCount
-  options { name value displayName emoji description } permissions { ${circleRights.join(' ')} }
+  options { name value displayName emoji description } permissions { ${permissionNames.join(' ')} }
   roles { ${rolesFields} }`;
 
 export function parseCircle(json: JsonObject): Circle {

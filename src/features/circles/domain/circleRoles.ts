@@ -1,7 +1,7 @@
 import { asObject, readBool, readList, readObject, readText, type JsonObject } from '../../../core/json';
 import type { Id } from '../../../core/paging';
 
-export const circleRights = [
+export const permissionNames = [
   'canPost',
   'canSendMsg',
   'canEmbedLinks',
@@ -14,7 +14,7 @@ export const circleRights = [
   'canManageRoles',
   'canManageComments',
 ] as const;
-export type CirclePermissions = Readonly<Record<(typeof circleRights)[number], boolean>>;
+export type CirclePermissions = Readonly<Record<(typeof permissionNames)[number], boolean>>;
 
 /** A role that a circle has made for itself. */
 interface CircleCustomRole {
@@ -38,13 +38,13 @@ export interface CircleMemberRoles {
   readonly unassigned: readonly CircleCustomRole[];
 }
 
-const roleFields = `roleId name emoji color ${circleRights.join(' ')} meta { configurable deletable assignable }`;
+const roleFields = `roleId name emoji color ${permissionNames.join(' ')} meta { configurable deletable assignable }`;
 
 export const rolesFields = `roles { ${roleFields} } mainRoleId unassigned { ${roleFields} }`;
 
 export const parseCirclePermissions = (json: JsonObject, fallback = false) =>
   Object.fromEntries(
-    circleRights.map((right) => [right, readBool(json, right, fallback)]),
+    permissionNames.map((right) => [right, readBool(json, right, fallback)]),
   ) as CirclePermissions;
 
 export const parseCircleMemberRoles = (json: JsonObject): CircleMemberRoles => ({

@@ -2,6 +2,7 @@ import { UserStore } from '../../../core/session/UserStore';
 import { locate } from '../../../dependency_injection/locator';
 import type { Strings } from '../../../localization/textTable';
 import type { Circle } from '../../circles/domain/circle';
+import { mayComment, mayDeleteComments, mayPinComments } from '../../circles/domain/circleRights';
 import { CircleStore } from '../../circles/domain/CircleStore';
 import type { Post } from '../../posts/domain/post';
 import type { Comment } from './comment';
@@ -9,8 +10,7 @@ import type { Comment } from './comment';
 /** Why nobody, or not this person, may comment on a post; undefined where they may. */
 export function whyNoCommenting(post: Post, circle: Circle | undefined, texts: Strings): string | undefined {
   if (post.deleted) return texts.commentingNotAllowedOnDeletedPosts;
-  const isSwitchedOff = circle?.options.find(({ name }) => name === 'Comments')?.value === false;
-  return isSwitchedOff && circle.role !== 'DIRECTOR' ? texts.commentingDisabled : undefined;
+  return mayComment(circle) ? undefined : texts.commentingDisabled;
 }
 
 /** What the signed-in user may do with a comment, besides what everybody may. */
@@ -18,7 +18,7 @@ export function commentRights({ deleted, author }: Comment, { circleId }: Post) 
   const circle = locate(CircleStore).get(circleId);
   const isOwn = author.id === locate(UserStore).value.user.id;
   return {
-    canDelete: !deleted && (isOwn || circle?.permissions.canManageComments === true),
-    canPin: circle?.role === 'DIRECTOR' || circle?.role === 'MODERATOR',
+    canDelete: !deleted && (isOwn || mayDeleteComments(circle)),
+    canPin: mayPinComments(circle),
   };
 }

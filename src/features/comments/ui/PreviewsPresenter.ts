@@ -12,7 +12,7 @@ import { commentRights } from '../domain/commentRights';
 import { CommentStore } from '../domain/CommentStore';
 import { deleteComment } from '../domain/deleteComment';
 import { loadLastComments } from '../domain/loadLastComments';
-import { tapCommentReaction } from '../domain/reactToComment';
+import { tapCommentReaction } from '../domain/tapCommentReaction';
 import { writeReply } from './writeComment';
 import { showCommentOptions } from './comment/commentSheets';
 

@@ -9,7 +9,7 @@ import type { Comment, PlaceInThread } from '../domain/comment';
 import { commentRights } from '../domain/commentRights';
 import { CommentStore } from '../domain/CommentStore';
 import { CommentThread } from '../domain/CommentThread';
-import { tapCommentReaction } from '../domain/reactToComment';
+import { tapCommentReaction } from '../domain/tapCommentReaction';
 import { writeReply } from './writeComment';
 import { askToReplacePinned, showCommentOptions } from './comment/commentSheets';
 

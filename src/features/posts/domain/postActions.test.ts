@@ -16,7 +16,7 @@ import { answerToVoteFor, voteFor } from './poll';
 import type { PollPostContent } from './post';
 import { followAuthor, joinCircleOfPost } from './postActions';
 import { PostStore } from './PostStore';
-import { doubleTapPost, tapReaction } from './reactToPost';
+import { doubleTapPost, tapReaction } from './tapReaction';
 import { tapBookmark } from './savePost';
 import { countShare } from './sharePostLink';
 

@@ -1,6 +1,7 @@
 import { UserStore } from '../../../core/session/UserStore';
 import { useStore } from '../../../core/state/useStore';
 import { locate } from '../../../dependency_injection/locator';
+import { mayDeletePosts } from '../../circles/domain/circleRights';
 import { useCircle } from '../../circles/domain/CircleStore';
 import type { Post } from './post';
 
@@ -9,5 +10,5 @@ export function useCanDeletePost(post: Post | undefined): boolean {
   const { user } = useStore(locate(UserStore));
   const circle = useCircle(post?.circleId ?? '');
   if (!post || post.deleted) return false;
-  return post.author.id === user.id || circle?.permissions.canManagePosts === true;
+  return post.author.id === user.id || mayDeletePosts(circle);
 }

@@ -9,9 +9,10 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { UserStore } from '../../../../core/session/UserStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
+import { mayChat } from '../../../circles/domain/circleRights';
 import { useCircle } from '../../../circles/domain/CircleStore';
 import type { Chat } from '../../domain/chat';
-import { canSendMessages } from '../../domain/chatRights';
+
 import { buildMessageRows } from '../../domain/open_chat/messageRows';
 import { ChatMessageView } from '../message/ChatMessageView';
 import { MessageBesideFace } from '../message_list/MessageBesideFace';
@@ -31,7 +32,7 @@ interface Props {
 export function FeedCard({ chat, onTap }: Props) {
   const circle = useCircle(chat.circleId);
   const { chatDisabledOrNoPermission } = useStrings();
-  const canSend = !circle || canSendMessages(circle);
+  const canSend = mayChat(circle);
   return (
     <OmbrelPressable onTap={() => onTap(chat)} style={styles.card}>
       <Header chat={chat} />

@@ -9,7 +9,7 @@ import { openComments } from '../../domain/openPost';
 import { answerToVoteFor, voteFor } from '../../domain/poll';
 import { followAuthor, joinCircleOfPost } from '../../domain/postActions';
 import { PostStore } from '../../domain/PostStore';
-import { doubleTapPost, tapReaction } from '../../domain/reactToPost';
+import { doubleTapPost, tapReaction } from '../../domain/tapReaction';
 import { tapBookmark } from '../../domain/savePost';
 import { shareOpenPost, sharePost } from '../share/sharePost';
 

@@ -1,0 +1,41 @@
+import type { Circle } from './circle';
+
+/** What the signed-in user may do in a circle. Posts on profiles, direct chats and groups have none, and no such rules. */
+type MaybeCircle = Circle | undefined;
+
+const optionOfKind = {
+  TEXT: 'ThoughtPosts',
+  IMAGE: 'PhotoPosts',
+  VIDEO: 'VideoPosts',
+  LINK: 'LinkPosts',
+  POLL: 'PollPosts',
+} as const;
+
+export const mayComment = (circle: MaybeCircle) => isOpen(circle, 'Comments');
+
+export const mayPost = (circle: MaybeCircle, kind: keyof typeof optionOfKind) =>
+  isOpen(circle, optionOfKind[kind]) && circle?.permissions.canPost !== false;
+
+/** The own role decides first, then the circle's rights. */
+export function mayChat(circle: MaybeCircle): boolean {
+  if (!circle) return true;
+  const { role, roles, permissions } = circle;
+  const roleAllows = role === 'DIRECTOR' || (roles.roles[0]?.permissions.canSendMsg ?? true);
+  return roleAllows && permissions.canSendMsg;
+}
+
+export const mayAttachFiles = (circle: MaybeCircle) => circle?.permissions.canAttachFiles !== false;
+
+export const mayPinComments = (circle: MaybeCircle) =>
+  circle?.role === 'DIRECTOR' || circle?.role === 'MODERATOR';
+
+/** Those of others. */
+export const mayDeletePosts = (circle: MaybeCircle) => circle?.permissions.canManagePosts === true;
+export const mayDeleteComments = (circle: MaybeCircle) => circle?.permissions.canManageComments === true;
+export const mayDeleteMessages = (circle: MaybeCircle) => circle?.permissions.canManageMessages === true;
+
+export const mayBan = (circle: MaybeCircle) => circle?.permissions.canManageUsers === true;
+
+/** What is switched off for all is still there for directors. */
+const isOpen = (circle: MaybeCircle, option: Circle['options'][number]['name']) =>
+  circle?.role === 'DIRECTOR' || circle?.options.find(({ name }) => name === option)?.value !== false;
