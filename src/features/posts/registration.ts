@@ -1,18 +1,18 @@
 import { DeepLinkHandler } from '../../core/navigation/DeepLinkHandler';
-import { openPage } from '../../core/navigation/navigation';
 import { registerPages, type PageOf } from '../../core/navigation/pages';
 import type { Id } from '../../core/paging';
 import { locate } from '../../dependency_injection/locator';
 import type { PlaceInThread } from '../comments/domain/comment';
+import { openPost } from './domain/openPost';
 import type { PostList } from './domain/PostList';
 
 declare module '../../core/navigation/pages' {
   interface Pages {
     /**
      * By its full id or by the short one that links end with; the browser shows the short one where it is known. It may
-     * open at a comment.
+     * open at a comment. Whoever comes from the post itself has seen it: that counts no other view.
      */
-    Post: PageOf<{ postId: Id; shortId?: Id; comment?: PlaceInThread }>;
+    Post: PageOf<{ postId: Id; shortId?: Id; comment?: PlaceInThread; isSeen?: boolean }>;
     /** Posts to swipe through, each as large as the screen. `watch` is for the home feed. */
     PostViewer: PageOf<{ posts: PostList; mode: 'watch' | 'details' }>;
   }
@@ -23,5 +23,5 @@ export function registerPosts() {
     Post: { load: () => import('./ui/PostPage'), path: ({ postId, shortId = postId }) => `/p/${shortId}` },
     PostViewer: { load: () => import('./ui/PostViewer'), animation: 'slide_from_left' },
   });
-  locate(DeepLinkHandler).addTargets({ post: ({ id }) => openPage('Post', { postId: id }, { root: true }) });
+  locate(DeepLinkHandler).addTargets({ post: ({ id }) => openPost(id) });
 }

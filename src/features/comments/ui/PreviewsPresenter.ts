@@ -1,19 +1,17 @@
-import { logTap, trackAnalyticsEvent } from '../../../core/analytics/events';
 import { shareOrCopy } from '../../../core/overlays/shareOrCopy';
 import { tellBySheet } from '../../../core/overlays/tellFailure';
 import type { Id } from '../../../core/paging';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
-import { openCommentsAt } from '../../posts/domain/openPost';
-import { fromFeed, postProperties, shortIdOf, trackPostButton } from '../../posts/domain/postEvents';
 import { PostStore } from '../../posts/domain/PostStore';
 import type { Comment } from '../domain/comment';
 import { commentRights } from '../domain/commentRights';
 import { CommentStore } from '../domain/CommentStore';
 import { deleteComment } from '../domain/deleteComment';
 import { loadLastComments } from '../domain/loadLastComments';
-import { tapCommentReaction } from '../domain/tapCommentReaction';
-import { writeReply } from './writeComment';
+import { openComment } from '../domain/openComment';
+import { reportPreviewReply, tapPreviewHeart } from '../domain/previewTaps';
+import { writeReply } from './writeReply';
 import { showCommentOptions } from './comment/commentSheets';
 
 const mostPreviews = 6;
@@ -47,25 +45,14 @@ export class PreviewsPresenter extends Presenter<PreviewsViewModel> {
     this.#show();
   };
 
-  readonly open = (comment: Comment) => void openCommentsAt(this.#post, comment);
+  readonly open = (comment: Comment) => void openComment(this.#post, comment);
 
   /** The heart that turns back says enough of a refusal. */
-  readonly like = (comment: Comment) => {
-    trackAnalyticsEvent('Comment Action', {
-      // Named by the state before the tap.
-      action: comment.reactions.mine === 'like' ? 'liked' : 'disliked',
-      ...fromFeed,
-      ...postProperties(this.#post),
-      short_id: shortIdOf(this.#post),
-    });
-    void tapCommentReaction(comment, 'like');
-  };
+  readonly like = (comment: Comment) => void tapPreviewHeart(this.#post, comment);
   readonly doubleTap = (comment: Comment) => comment.reactions.mine !== 'like' && this.like(comment);
 
   readonly reply = (comment: Comment) => {
-    logTap('post_comments_reply_button');
-    const attribution = comment.author.id;
-    trackPostButton('reply_comment_from_feed', { attribution, ...postProperties(this.#post) });
+    reportPreviewReply(this.#post, comment);
     writeReply(this.#post, comment.id);
   };
 

@@ -10,7 +10,7 @@ import { commentRights } from '../domain/commentRights';
 import { CommentStore } from '../domain/CommentStore';
 import { CommentThread } from '../domain/CommentThread';
 import { tapCommentReaction } from '../domain/tapCommentReaction';
-import { writeReply } from './writeComment';
+import { writeReply } from './writeReply';
 import { askToReplacePinned, showCommentOptions } from './comment/commentSheets';
 
 /** What can be done with the comments of one thread. */

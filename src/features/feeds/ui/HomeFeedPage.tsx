@@ -9,7 +9,7 @@ import { useTabTappedAgain } from '../../../core/navigation/useTabTappedAgain';
 import { tellByToast } from '../../../core/overlays/tellFailure';
 import { useStore } from '../../../core/state/useStore';
 import { locate } from '../../../dependency_injection/locator';
-import { openViewer } from '../../posts/domain/openPost';
+import { openViewer } from '../../posts/domain/openViewer';
 import { PostPager } from '../../posts/ui/shared/PostPager';
 import { HomeFeed } from '../domain/HomeFeed';
 import { HomeHeader, homeHeaderHeight } from './HomeHeader';

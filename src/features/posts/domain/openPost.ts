@@ -1,12 +1,13 @@
 import { logTap, trackAnalyticsEvent } from '../../../core/analytics/events';
 import { openPage } from '../../../core/navigation/navigation';
-import { listOf, type Id } from '../../../core/paging';
-import { success } from '../../../core/result';
+import type { Id } from '../../../core/paging';
 import type { PlaceInThread } from '../../comments/domain/comment';
 import { loadPost } from './loadPost';
 import type { Post } from './post';
-import { fromFeed, postProperties, shortIdOf, trackPostButton } from './postEvents';
-import { PostList } from './PostList';
+import { fromFeed, postProperties, shortIdOf } from './postEvents';
+
+/** A post that something names: a link, a message. Links know its short id only. */
+export const openPost = (idOrShortId: Id) => openPage('Post', { postId: idOrShortId }, { root: true });
 
 /** The comments button of a post. */
 export function openComments(post: Post) {
@@ -16,32 +17,16 @@ export function openComments(post: Post) {
     ...postProperties(post),
     short_id: shortIdOf(post),
   });
-  return openPostPage(post);
+  return openSeenPost(post);
 }
 
-/** A comment that is shown with its post: the page opens there. */
-export function openCommentsAt(post: Post, { id, parentId }: PlaceInThread) {
-  trackPostButton('open_comments_from_feed', postProperties(post));
-  return openPostPage(post, { id, parentId });
-}
-
-async function openPostPage(post: Post, comment?: PlaceInThread) {
-  await openPage('Post', { postId: post.id, shortId: shortIdOf(post), comment }, { root: true });
+/** The page of a post that the person has before them. */
+export async function openSeenPost(post: Post, comment?: PlaceInThread) {
+  await openPage(
+    'Post',
+    { postId: post.id, shortId: shortIdOf(post), comment, isSeen: true },
+    { root: true },
+  );
   // People have read, written and reacted there.
   void loadPost(post.id);
-}
-
-/** Opens the post that the list stands at, as large as the screen; going back finds the list where the person left off. */
-export const openViewer = (posts: PostList, mode: 'watch' | 'details') =>
-  openPage('PostViewer', { posts, mode }, { root: true });
-
-/** Opens one post's picture or video over its own page. */
-export function openPostMedia(postId: Id) {
-  const posts = new PostList({
-    fetch: async () => success(listOf([postId])),
-    // The person is looking at it already.
-    onSeen: () => {},
-  });
-  const close = posts.open();
-  return openViewer(posts, 'details').finally(close);
 }

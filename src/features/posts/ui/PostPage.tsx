@@ -6,6 +6,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../core/paging';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStrings } from '../../../localization/strings';
+import { PrivateCircleNotice } from '../../circles/ui/shared/PrivateCircleNotice';
 import type { PlaceInThread } from '../../comments/domain/comment';
 import { PostThread } from '../../comments/ui/shared/PostThread';
 import { usePost } from '../domain/PostStore';
@@ -17,11 +18,12 @@ interface Props {
   postId: Id;
   /** Marked, and in view. */
   comment?: PlaceInThread;
+  isSeen?: boolean;
 }
 
 /** One post by itself, from a link or from its comments button. */
-export default function PostPage({ postId: idOrShortId, comment }: Props) {
-  const [{ postId, problem }, presenter] = usePresenter(PostPagePresenter, idOrShortId);
+export default function PostPage({ postId: idOrShortId, comment, isSeen }: Props) {
+  const [{ postId, problem }, presenter] = usePresenter(PostPagePresenter, idOrShortId, isSeen);
   const post = usePost(postId ?? '');
   const { postDeletedMessage } = useStrings();
   return (
@@ -33,6 +35,7 @@ export default function PostPage({ postId: idOrShortId, comment }: Props) {
         <View style={styles.middle}>
           {problem === undefined && <OmbrelLoader />}
           {problem === 'gone' && <OutlinedNotice title={postDeletedMessage} />}
+          {problem === 'private' && <PrivateCircleNotice />}
           {problem === 'notLoaded' && <NotLoadedNotice onRetry={() => void presenter.load()} />}
         </View>
       )}

@@ -9,18 +9,21 @@ import { PostStore } from '../domain/PostStore';
 interface PostPageViewModel {
   /** Undefined until the post is there: a link names it by another id. */
   readonly postId: Id | undefined;
-  /** Why there is nothing to show: the post is no more, or it didn't come. */
-  readonly problem: 'gone' | 'notLoaded' | undefined;
+  /** Why there is nothing to show: the post is no more, it is for the members of its circle, or it didn't come. */
+  readonly problem: 'gone' | 'private' | 'notLoaded' | undefined;
 }
 
 /** Finds the post that a page was opened for. One that is known already shows at once, and is read anew. */
 export class PostPagePresenter extends Presenter<PostPageViewModel> {
   readonly #idOrShortId: Id;
+  #isSeen: boolean;
 
-  constructor(idOrShortId: Id) {
+  /** `isSeen`: the person comes from the post itself, where it has been counted. */
+  constructor(idOrShortId: Id, isSeen = false) {
     const isKnown = locate(PostStore).get(idOrShortId) !== undefined;
     super({ postId: isKnown ? idOrShortId : undefined, problem: undefined });
     this.#idOrShortId = idOrShortId;
+    this.#isSeen = isSeen;
   }
 
   override start() {
@@ -31,12 +34,17 @@ export class PostPagePresenter extends Presenter<PostPageViewModel> {
     this.emitIfNotClosed({ problem: undefined });
     const loaded = await loadPost(this.#idOrShortId);
     if ('value' in loaded) {
-      // Whoever comes from a feed has seen the post there.
-      if (this.viewModel.postId === undefined) void countView(loaded.value);
       this.emitIfNotClosed({ postId: loaded.value });
+      if (!this.#isSeen) void countView(loaded.value);
+      this.#isSeen = true;
     } else {
-      const isGone = extractGraphQLErrorCode(loaded.failure) === 'NotFound';
-      this.emitIfNotClosed({ problem: isGone ? 'gone' : 'notLoaded' });
+      const refusal = problems[extractGraphQLErrorCode(loaded.failure)];
+      this.emitIfNotClosed({ problem: refusal ?? 'notLoaded' });
     }
   };
 }
+
+const problems: Record<string, PostPageViewModel['problem']> = {
+  NotFound: 'gone',
+  PermissionDenied: 'private',
+};

@@ -6,7 +6,7 @@ import { UserStore } from '../../../core/session/UserStore';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStore } from '../../../core/state/useStore';
 import { locate } from '../../../dependency_injection/locator';
-import { openPostMedia } from '../domain/openPost';
+import { openPostMedia } from '../domain/openViewer';
 import type { Post } from '../domain/post';
 import { PollQuestion } from './post/PollQuestion';
 import { PostActions } from './post/PostActions';

@@ -8,10 +8,10 @@ import { LinkPreviewCard } from 'ombrel_ui_components/src/posts/LinkPreviewCard'
 import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { openPage } from '../../../../core/navigation/navigation';
 import type { Id } from '../../../../core/paging';
 import { useStrings } from '../../../../localization/strings';
 import { useCircle } from '../../../circles/domain/CircleStore';
+import { openPost } from '../../../posts/domain/openPost';
 import type { Post } from '../../../posts/domain/post';
 import { usePost } from '../../../posts/domain/PostStore';
 import type { ChatMessageListItem } from '../../domain/open_chat/messageRows';
@@ -40,10 +40,7 @@ function SharedPost({ postId }: { postId: Id }) {
     );
   }
   return (
-    <TouchInMessage
-      onTap={() => void openPage('Post', { postId: post.id }, { root: true })}
-      style={[styles.frame, styles.card]}
-    >
+    <TouchInMessage onTap={() => void openPost(post.id)} style={[styles.frame, styles.card]}>
       <Header post={post} />
       <Content post={post} />
     </TouchInMessage>

@@ -1,5 +1,6 @@
-import { openComments, openCommentsAt } from '../../../posts/domain/openPost';
+import { openComments } from '../../../posts/domain/openPost';
 import type { Comment } from '../../domain/comment';
+import { openComment } from '../../domain/openComment';
 import { ThreadPresenter } from '../ThreadPresenter';
 
 /** The same for the start of a thread, which leads on to the post's own page. */
@@ -9,7 +10,7 @@ export class CardThreadPresenter extends ThreadPresenter {
     void this.loadMore();
   }
 
-  override readonly tap = (comment: Comment) => this.#refreshAfter(openCommentsAt(this.post, comment));
+  override readonly tap = (comment: Comment) => this.#refreshAfter(openComment(this.post, comment));
   readonly openAll = () => this.#refreshAfter(openComments(this.post));
 
   /** Much may have been written there. */

@@ -7,7 +7,7 @@ import { useStrings } from '../../../../localization/strings';
 import { useCircle } from '../../../circles/domain/CircleStore';
 import type { Post } from '../../../posts/domain/post';
 import { whyNoCommenting } from '../../domain/commentRights';
-import { writeComment } from '../writeComment';
+import { openWriteComment } from '../../domain/openWriteComment';
 
 /** Invites to comment on a post, or says why that isn't possible. */
 export function CommentBar({ post }: { post: Post }) {
@@ -18,8 +18,8 @@ export function CommentBar({ post }: { post: Post }) {
   return (
     <View style={[readingColumn, { paddingBottom: bottom }]}>
       <CommentEntryBar
-        onCompose={() => writeComment(post.id)}
-        onPickImage={() => writeComment(post.id, { startsWithPicture: true })}
+        onCompose={() => openWriteComment(post.id)}
+        onPickImage={() => openWriteComment(post.id, { startsWithPicture: true })}
       />
     </View>
   );

@@ -1,0 +1,22 @@
+import { logTap, trackAnalyticsEvent } from '../../../core/analytics/events';
+import type { Post } from '../../posts/domain/post';
+import { fromFeed, postProperties, shortIdOf, trackPostButton } from '../../posts/domain/postEvents';
+import type { Comment } from './comment';
+import { tapCommentReaction } from './tapCommentReaction';
+
+/** The heart of a comment under a post in the feed. */
+export function tapPreviewHeart(post: Post, comment: Comment) {
+  trackAnalyticsEvent('Comment Action', {
+    // Named by the state before the tap.
+    action: comment.reactions.mine === 'like' ? 'liked' : 'disliked',
+    ...fromFeed,
+    ...postProperties(post),
+    short_id: shortIdOf(post),
+  });
+  return tapCommentReaction(comment, 'like');
+}
+
+export function reportPreviewReply(post: Post, { author }: Comment) {
+  logTap('post_comments_reply_button');
+  trackPostButton('reply_comment_from_feed', { attribution: author.id, ...postProperties(post) });
+}
