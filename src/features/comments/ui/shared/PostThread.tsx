@@ -1,11 +1,10 @@
 import type { FlashListRef } from '@shopify/flash-list';
-import { useDeferredValue, useEffect, useRef, useState, type ReactElement } from 'react';
+import { useEffect, useRef, useState, type ReactElement } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { CommentPageList } from 'ombrel_ui_components/src/comments/CommentPageList';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
 import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
-import type { PaginatedList } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';
 import type { Post } from '../../../posts/domain/post';
@@ -15,6 +14,7 @@ import type { ThreadRow } from '../../domain/threadRows';
 import { CommentBar } from './CommentBar';
 import { ThreadPresenter } from '../ThreadPresenter';
 import { ThreadRowView } from './ThreadRowView';
+import { useFirstRowsFirst } from './useFirstRowsFirst';
 
 interface Props {
   post: Post;
@@ -70,17 +70,6 @@ function useScrollToSought(
     sought.publish('');
     void list.current?.scrollToIndex({ index, animated: true, viewPosition: 0.4 });
   }, [id, isInFront, rows, list, sought]);
-}
-
-const firstRows = 3;
-
-/** Comments take long to draw: the first ones show at once, and the others follow. */
-function useFirstRowsFirst(list: PaginatedList<ThreadRow>): PaginatedList<ThreadRow> {
-  const { items, pageInfo } = list;
-  const isLong = items.length > firstRows;
-  const othersFollow = useDeferredValue(isLong, false);
-  if (!isLong || othersFollow) return list;
-  return { items: items.slice(0, firstRows), pageInfo: { ...pageInfo, hasNextPage: false } };
 }
 
 /** Comments take long to draw. First only those in view are, and when they stand some further ones. */
