@@ -31,9 +31,17 @@ test('a post that is gone says so, and one that did not come can be asked for ag
   await button(page, 'try again').click();
   await expect(page.getByText('the dumpling lady waved')).toBeInViewport();
   await expect.poll(() => backend.controls.requests.of('viewPost').length).toBe(1);
-  await page.goto('/p/nothing001');
-  await expect(page.getByText('seems like this post is deleted')).toBeVisible();
-  await expect(button(page, 'try again')).toHaveCount(0);
+  for (const [address, notice] of [
+    ['/p/nothing001', 'seems like this post is deleted'],
+    ['/p/photo00001', 'this circle is private'],
+  ] as const) {
+    const circle = backend.data.circles.get(backend.data.posts.ofLink('photo00001')!.circleId)!;
+    circle.visibility = 'PRIVATE';
+    circle.members.delete(backend.controls.person('ann').id);
+    await page.goto(address);
+    await expect(page.getByText(notice)).toBeVisible();
+    await expect(button(page, 'try again')).toHaveCount(0);
+  }
 });
 
 test('a vote on the post page shows once it counts, and can move to the other side', async ({

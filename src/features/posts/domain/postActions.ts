@@ -20,8 +20,11 @@ export function followAuthor(post: Post) {
 }
 
 export function joinCircleOfPost(post: Post) {
-  const circle = locate(CircleStore).get(post.circleId) ?? { id: post.circleId };
-  logTap('post_join_circle_button');
-  trackCircleEvent('Circle Joined', circle, { ...postProperties(post), ...fromFeed });
+  // What is seen as a picture tells only of a join that came about.
+  if (post.content.type === 'TEXT' || post.content.type === 'LINK') {
+    const circle = locate(CircleStore).get(post.circleId) ?? { id: post.circleId };
+    logTap('post_join_circle_button');
+    trackCircleEvent('Circle Joined', circle, { ...postProperties(post), ...fromFeed });
+  }
   return joinCircle(post.circleId);
 }
