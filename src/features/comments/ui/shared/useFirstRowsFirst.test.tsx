@@ -15,11 +15,11 @@ test('rows that a list has met don’t go again when a tap comes between', async
     met.push(useFirstRowsFirst(useStore(list)).items.length);
     return [1, 2, 3, 4].map((row) => <SlowRow key={row} drawing={met.length} />);
   }
-  function SlowRow(_: { drawing: number }) {
+  function SlowRow({ drawing }: { drawing: number }) {
     const until = performance.now() + 10;
     while (performance.now() < until);
     // As soon as React leaves room for it.
-    if (met.at(-1) === 8) setTimeout(() => taps.publish(1));
+    if (met[drawing - 1] === 8) setTimeout(() => taps.publish(1));
     return null;
   }
 
@@ -29,5 +29,5 @@ test('rows that a list has met don’t go again when a tap comes between', async
   await vi.waitFor(() => expect([met.at(-1), taps.value]).toEqual([8, 1]));
   await new Promise((end) => setTimeout(end, 200));
   expect([...new Set(met)]).toEqual([0, 3, 8]);
-  expect(met).toEqual(met.toSorted());
+  expect(met).toEqual(met.toSorted((a, b) => a - b));
 });

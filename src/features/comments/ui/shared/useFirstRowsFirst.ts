@@ -11,7 +11,10 @@ export function useFirstRowsFirst<Row>(list: PaginatedList<Row>): PaginatedList<
   const { items, pageInfo } = list;
   const isLong = items.length > firstRows;
   const [othersFollow, setOthersFollow] = useState(false);
-  useEffect(() => setOthersFollow(isLong), [isLong]);
+  useEffect(() => {
+    const firstAreDrawn = setTimeout(setOthersFollow, 0, isLong);
+    return () => clearTimeout(firstAreDrawn);
+  }, [isLong]);
   if (!isLong || othersFollow) return list;
   return { items: items.slice(0, firstRows), pageInfo: { ...pageInfo, hasNextPage: false } };
 }
