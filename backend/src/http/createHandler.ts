@@ -1,6 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Controls } from '../Controls.ts';
-import { largestUpload, receiveUpload } from '../features/files/files.ts';
+import { largestRequest, largestUpload, receiveUpload } from '../features/files/files.ts';
 import { answerQuery } from '../graphql/answerQuery.ts';
 import { findMedia } from '../media/media.ts';
 import type { Services } from '../services.ts';
@@ -37,7 +37,7 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
 
   const routes: Record<string, Handler> = {
     async 'POST /query'(request, response) {
-      const body = await readBody(request, controls.uploadBytesPerSecond);
+      const body = await readBody(request, largestRequest, controls.uploadBytesPerSecond);
       const answer = await answerQuery(services, controls.requests, request.headers, body);
       if (!answer) return breakOff(request, response);
       response.statusCode = answer.status;
@@ -100,7 +100,7 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
   };
 
   async function answerUpload(request: IncomingMessage, response: ServerResponse, secret: string) {
-    const body = await readBody(request, controls.uploadBytesPerSecond, largestUpload);
+    const body = await readBody(request, largestUpload, controls.uploadBytesPerSecond);
     response.writeHead(receiveUpload(data, secret, body)).end();
   }
 

@@ -1,13 +1,10 @@
 import type { IncomingMessage } from 'node:http';
 
-/** Videos are the largest that comes: 100 MiB and what the form adds. */
-const largest = 110 * 1024 * 1024;
-
 /** The whole body. bytesPerSecond slows it down, so that a test sees an upload's progress. */
 export async function readBody(
   request: IncomingMessage,
+  limit: number,
   bytesPerSecond = Infinity,
-  limit = largest,
 ): Promise<Buffer<ArrayBuffer>> {
   const chunks: Buffer[] = [];
   let size = 0;
@@ -21,8 +18,11 @@ export async function readBody(
   return Buffer.concat(chunks);
 }
 
+/** Nobody has that much to say without a file. */
+const largestJson = 1024 * 1024;
+
 export async function readJson(request: IncomingMessage): Promise<Record<string, unknown>> {
-  const value: unknown = JSON.parse((await readBody(request)).toString());
+  const value: unknown = JSON.parse((await readBody(request, largestJson)).toString());
   if (typeof value !== 'object' || value === null) throw new Error('the body is no JSON object');
   return value as Record<string, unknown>;
 }

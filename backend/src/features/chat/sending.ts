@@ -1,4 +1,3 @@
-import { addAttachment, attachmentTypeOf } from '../../data/attachments.ts';
 import type { Chat } from '../../data/chats.ts';
 import type { Message, MessageComponent } from '../../data/messages.ts';
 import { partyType } from '../../data/notifications.ts';
@@ -6,7 +5,6 @@ import { postFor } from '../../data/posts.ts';
 import type { Answers } from '../../graphql/answers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { found, Refusal } from '../../refusal.ts';
-import { readUpload } from '../files/files.ts';
 import { notify } from '../notifications/notifications.ts';
 import { checkWriting } from './checkWriting.ts';
 import { deliverMessage } from './deliverMessage.ts';
@@ -65,13 +63,6 @@ function tellOthers({ services, viewer }: Context, chat: Chat, message: Message)
 
 export const sending: Answers = {
   mutations: {
-    async uploadAttachment({ file }: { file: { payload: File } }, { data, viewer }) {
-      const stored = await readUpload(file.payload);
-      const fileType = attachmentTypeOf(stored.type);
-      if (!fileType) throw new Refusal('InvalidArgument', 'neither a picture nor a video nor a PDF');
-      return addAttachment(data, { ownerId: viewer.id, filename: file.payload.name, fileType }, stored);
-    },
-
     sendChatMessage({ chatId, message: input }: { chatId: string; message: MessageInput }, context) {
       const { data, services, viewer } = context;
       const chat = found(data.chats.get(chatId), 'chat');
@@ -86,13 +77,6 @@ export const sending: Answers = {
       tellOthers(context, chat, message);
       loadPreviewsLater(services, chat, message);
       return message;
-    },
-  },
-
-  types: {
-    Attachment: {
-      url: ({ url }: { url: string }, _, { address }) => address(url),
-      thumbUrl: ({ thumbUrl }: { thumbUrl: string }, _, { address }) => address(thumbUrl),
     },
   },
 };

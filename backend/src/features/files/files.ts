@@ -1,18 +1,27 @@
 import { randomUUID } from 'node:crypto';
-import { addAttachment } from '../../data/attachments.ts';
+import { addAttachment, type Attachment, attachmentTypeOf } from '../../data/attachments.ts';
 import type { Data, OpenUpload, StoredFile } from '../../data/data.ts';
 import type { Answers } from '../../graphql/answers.ts';
 import { pictureType } from '../../media/pictureType.ts';
 import { Refusal } from '../../refusal.ts';
 
-export const largestUpload = 30 * 1024 * 1024;
+const mebibyte = 1024 * 1024;
+export const largestUpload = 30 * mebibyte;
+/** The video of a post may be larger than any other file: 100 MiB, and what its form adds. */
+export const largestRequest = 110 * mebibyte;
+
+type FileKind = Attachment['fileType'];
 
 /** Reads a file that came with a request. What it is, its first bytes say better than its sender. */
-export async function readUpload(upload: unknown): Promise<StoredFile> {
+export async function readUpload(upload: unknown, kinds: FileKind[], largest = largestUpload) {
   if (!(upload instanceof File)) throw new Refusal('InvalidArgument', 'a file is missing');
-  if (upload.size > largestUpload) throw new Refusal('InvalidArgument', 'the file is too large');
+  if (upload.size > largest) throw new Refusal('InvalidArgument', 'the file is too large');
   const bytes = await upload.bytes();
-  return { type: pictureType(bytes) ?? upload.type, bytes };
+  const file: StoredFile = { type: pictureType(bytes) ?? upload.type, bytes };
+  const fileType = attachmentTypeOf(file.type);
+  if (!fileType || !kinds.includes(fileType))
+    throw new Refusal('InvalidArgument', `the file is none of these: ${kinds.join(', ')}`);
+  return { file, fileType, filename: upload.name };
 }
 
 export const files: Answers = {
@@ -26,6 +35,26 @@ export const files: Answers = {
       const [fileId, secret] = [randomUUID(), randomUUID()];
       data.openUploads.set(secret, { fileId, ownerId, purpose });
       return { id: fileId, uploadURL: `${services.url}/uploads/${secret}` };
+    },
+
+    async uploadAttachment({ file: { payload } }: { file: { payload: unknown } }, { data, viewer }) {
+      const { file, ...described } = await readUpload(payload, ['image', 'video', 'application/pdf']);
+      return addAttachment(data, { ownerId: viewer.id, ...described }, file);
+    },
+
+    async updateProfileImage({ image }: { image: { profileImage: unknown } }, { viewer, data, address }) {
+      const { file } = await readUpload(image.profileImage, ['image']);
+      const id = randomUUID();
+      data.files.set(id, file);
+      viewer.profileImage = `/media/files/${id}`;
+      return address(viewer.profileImage);
+    },
+  },
+
+  types: {
+    Attachment: {
+      url: ({ url }: Attachment, _, { address }) => address(url),
+      thumbUrl: ({ thumbUrl }: Attachment, _, { address }) => address(thumbUrl),
     },
   },
 };

@@ -1,10 +1,7 @@
-import { randomUUID } from 'node:crypto';
 import { personByName, type Person } from '../../data/people.ts';
 import type { Answers } from '../../graphql/answers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { type Cursor, pageBy } from '../../graphql/page.ts';
-import { Refusal } from '../../refusal.ts';
-import { readUpload } from '../files/files.ts';
 
 const seedHoldings = ({ data }: Context, { id }: Person) =>
   [...data.circles.values()]
@@ -32,17 +29,6 @@ export const profiles: Answers = {
     profileGetUserIDByName: ({ userName }: { userName: string }, { data }) => ({
       userId: personByName(data, userName)?.id ?? '',
     }),
-  },
-
-  mutations: {
-    async updateProfileImage({ image }: { image: { profileImage: unknown } }, { viewer, data, address }) {
-      const file = await readUpload(image.profileImage);
-      if (!file.type.startsWith('image/')) throw new Refusal('InvalidArgument', 'the file is no picture');
-      const id = randomUUID();
-      data.files.set(id, file);
-      viewer.profileImage = `/media/files/${id}`;
-      return address(viewer.profileImage);
-    },
   },
 
   types: {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { ask, codeOf } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
-import { largestUpload, readUpload } from '../files/files.ts';
+import { largestUpload, readUpload } from './files.ts';
 
 const start = backendStarter();
 const query = 'mutation ($image: UserProfileImageInput!) { updateProfileImage(image: $image) }';
@@ -30,7 +30,7 @@ test('refuses what is no picture, too large, or sent to no variable', async () =
   const token = backend.controls.signIn('ann').accessToken;
   const image = (size: number, type = 'image/png') => new File([new Uint8Array(size)], 'me', { type });
   const codes = async (form: FormData, by = token) => codeOf(await ask(backend, form, {}, by));
-  await expect(readUpload(image(largestUpload + 1))).rejects.toThrow('too large');
+  await expect(readUpload(image(largestUpload + 1), ['image'])).rejects.toThrow('too large');
   expect(await codes(upload(image(1, 'text/html')))).toBe('InvalidArgument');
   expect(await codes(upload(image(1), 'variables.image.__proto__.x'))).toBe('InvalidArgument');
   expect(await codes(upload(image(1)), '')).toBe('Unauthenticated');
