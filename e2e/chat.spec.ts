@@ -34,6 +34,8 @@ async function write(page: Page, text: string) {
 }
 
 async function choose(page: Page, message: string, ...buttons: string[]) {
+  // With a message on its way, which is pale, there is nothing to do yet.
+  await expect(messages(page, message).locator('..')).toHaveCSS('opacity', '1');
   await messages(page, message).click({ button: 'right' });
   for (const name of buttons) await page.getByRole('button', { name, exact: true }).last().click();
   await expect(page.getByRole('dialog')).toHaveCount(0);

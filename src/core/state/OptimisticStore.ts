@@ -54,6 +54,11 @@ export abstract class OptimisticStore<Item> {
 
   readonly get = (id: Id): Item | undefined => this.#entries.get(id)?.shown;
 
+  /** As the back end told it, without the taps that it hasn't answered. */
+  protected told(id: Id): Item | undefined {
+    return this.#entries.get(id)?.server;
+  }
+
   all(): Item[] {
     return [...this.#entries.values()].flatMap(({ shown }) => (shown === undefined ? [] : [shown]));
   }

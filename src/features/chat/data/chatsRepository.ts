@@ -80,21 +80,6 @@ export const getChatMembers = (chatId: Id, cursor: CursorInput) =>
     failureOf('GetChatMembersFailure'),
   );
 
-export const getChatParticipants = (chatId: Id, cursor: CursorInput) =>
-  mapFailure(
-    runGraphQLQuery(
-      `query chatMembers($chatId: ID!, $cursor: CursorInput!) {
-        chat(id: $chatId) {
-          participantsConnection(cursor: $cursor) { ${connectionFields(publicUserFields)} }
-        }
-      }`,
-      (data) =>
-        parseConnection(readObject(readObject(data, 'chat'), 'participantsConnection'), parsePublicUser),
-      { chatId, cursor },
-    ),
-    failureOf('GetChatParticipantsFailure'),
-  );
-
 export const getChatSettings = (chatId: Id) =>
   mapFailure(
     runGraphQLQuery(

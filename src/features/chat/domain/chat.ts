@@ -1,6 +1,6 @@
 import type { Id, PaginatedList } from '../../../core/paging';
 import type { PublicUser } from '../../../core/session/publicUser';
-import type { ChatMessage } from './chatMessage';
+import type { ChatMessage, ChatRole } from './chatMessage';
 
 export const chatTypes = ['SINGLE', 'CIRCLE', 'GROUP'] as const;
 export type ChatType = (typeof chatTypes)[number];
@@ -11,11 +11,20 @@ export interface Chat {
   readonly chatType: ChatType;
   readonly chatImage: string;
   readonly participantsCount: number;
-  readonly unreadMessagesCount: number;
   /** The circle itself is kept once for all: `useCircle`. "" for a direct or group chat. */
   readonly circleId: Id;
-  /** The first of them; none when the chat came without. */
+  /** The first of them; none as long as no answer has brought them. */
   readonly participants: readonly PublicUser[];
+  /** The signed-in user's own in a direct or group chat, once it has been opened. */
+  readonly myRole: ChatRole;
+  /** By the signed-in user. */
+  readonly isMuted: boolean;
+}
+
+/** A chat as one of the lists holds it. The chat itself is kept once for all: `useChat`. */
+export interface ListedChat {
+  readonly id: Id;
+  readonly unreadMessagesCount: number;
   /** The newest, newest first. */
   readonly messages: PaginatedList<ChatMessage>;
 }

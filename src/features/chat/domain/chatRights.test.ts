@@ -5,9 +5,8 @@ import { messageActions } from './chatRights';
 import { aMessage } from './testMessages';
 
 const pdf = { id: 'f', filename: '', url: '', thumbUrl: '', size: 1, fileType: 'application/pdf' };
-const manager = {
-  circle: parseCircle({ id: 'c', permissions: { canManageUsers: true, canManageMessages: true } }),
-};
+const circleWith = (permissions: object) => parseCircle({ id: 'c', permissions });
+const manager = { circle: circleWith({ canSendMsg: true, canManageUsers: true, canManageMessages: true }) };
 
 test.each<[string, boolean, Partial<ChatMessage>, Parameters<typeof messageActions>[1], string]>([
   ['not sent', true, { id: '', status: 'notSent' }, { chatType: 'SINGLE' }, 'resend delete'],
@@ -29,6 +28,7 @@ test.each<[string, boolean, Partial<ChatMessage>, Parameters<typeof messageActio
     { chatType: 'CIRCLE', ...manager },
     'reply ban delete deleteMultiple report',
   ],
+  ['where one may not write', false, {}, { chatType: 'CIRCLE', circle: circleWith({}) }, 'copy report'],
 ])('the menu of a message %s', (_, isMine, changes, standing, actions) => {
   expect(messageActions({ isMine, message: aMessage('a', changes) }, standing).join(' ')).toBe(actions);
 });

@@ -1,5 +1,5 @@
 import type { Circle } from '../../circles/domain/circle';
-import { mayBan, mayDeleteMessages } from '../../circles/domain/circleRights';
+import { mayBan, mayChat, mayDeleteMessages } from '../../circles/domain/circleRights';
 import type { ChatType } from './chat';
 import { isDocument, type ChatRole } from './chatMessage';
 import type { ChatMessageListItem } from './open_chat/messageRows';
@@ -18,7 +18,7 @@ interface Standing {
   readonly chatType: ChatType;
   /** Of a circle's chat. */
   readonly circle?: Circle;
-  /** The signed-in user's role in a group chat. */
+  /** The signed-in user's own in a direct or group chat. */
   readonly myRole?: ChatRole;
 }
 
@@ -31,9 +31,9 @@ export function messageActions(
   if (!message.id) return [];
   const hasPdf = message.attachments.some(isDocument);
   if (chatType === 'SINGLE' && hasPdf) return [isMine ? 'delete' : 'report'];
-  const managesMessages = circle ? mayDeleteMessages(circle) : myRole === 'DIRECTOR';
+  const managesMessages = circle ? mayDeleteMessages(circle) : chatType === 'GROUP' && myRole === 'DIRECTOR';
   const offered: [MessageAction, boolean][] = [
-    ['reply', true],
+    ['reply', mayChat(circle)],
     ['copy', message.content !== ''],
     ['save', message.attachments.length > 0],
     ['ban', !isMine && mayBan(circle)],

@@ -13,9 +13,13 @@ import { parseCircle, type Circle } from '../../circles/domain/circle';
 import { chatTypes, type Chat } from './chat';
 import { parseChatMessage, type ChatMessageAnswer } from './parseChatMessage';
 
+/** Most answers leave something out. */
+export type ToldChat = Omit<Chat, 'participants' | 'myRole' | 'isMuted'> & Partial<Chat>;
+
 /** A chat with what came along. Each goes into its own store: `keepChat`. */
 export interface ChatAnswer {
-  readonly chat: Omit<Chat, 'messages'>;
+  readonly chat: ToldChat;
+  readonly unreadMessagesCount: number;
   readonly messages: PaginatedList<ChatMessageAnswer>;
   readonly circle: Circle | undefined;
 }
@@ -26,6 +30,7 @@ export function parseChat(json: JsonObject): ChatAnswer {
   const circle = json.circle ? parseCircle(readObject(json, 'circle')) : undefined;
   return {
     circle,
+    unreadMessagesCount: readInt(json, 'unreadMessagesCount'),
     messages: json.messagesConnection
       ? parseConnection(readObject(json, 'messagesConnection'), parseChatMessage)
       : emptyList,
@@ -35,9 +40,10 @@ export function parseChat(json: JsonObject): ChatAnswer {
       chatType: readMember(json, 'chatType', chatTypes, 'SINGLE'),
       chatImage: readText(json, 'chatImage'),
       participantsCount: readInt(json, 'participantsCount'),
-      unreadMessagesCount: readInt(json, 'unreadMessagesCount'),
       circleId: circle?.id ?? '',
-      participants: parseConnection(readObject(json, 'participantsConnection'), parsePublicUser).items,
+      ...(json.participantsConnection !== undefined && {
+        participants: parseConnection(readObject(json, 'participantsConnection'), parsePublicUser).items,
+      }),
     },
   };
 }
@@ -48,9 +54,5 @@ export function parseChatFeedItem(json: JsonObject): ChatAnswer {
   const item = parseChat({ ...json, chatImage: json.imageUrl, messagesConnection: { edges } });
   const { items } = item.messages;
   const pageInfo = { lastId: items.at(-1)?.message.id ?? '', hasNextPage: items.length > 0 };
-  return {
-    ...item,
-    messages: { items, pageInfo },
-    chat: { ...item.chat, name: item.chat.name.toLowerCase() },
-  };
+  return { ...item, messages: { items, pageInfo } };
 }

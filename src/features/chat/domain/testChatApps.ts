@@ -2,7 +2,7 @@ import { File } from 'node:buffer';
 import { afterAll, afterEach, beforeAll, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { startBackend } from '../../../../backend/src/server.ts';
-import { successOrNull } from '../../../core/result';
+import type { ChatList } from './chat_lists/ChatList';
 import type { ChatMessageDraft } from './chatMessage';
 
 /** For tests of several people who talk: a real back end with the scenario "chats", and an app for each person. */
@@ -52,6 +52,7 @@ export async function appOf(username: string) {
   const { refreshMyProfile } = await import('../../profiles/domain/loadUser');
   const { OpenedChats } = await import('./open_chat/OpenedChats');
   const { loadChat } = await import('./loadChat');
+  const { ChatStore } = await import('./ChatStore');
   const { UnreadChatsStore } = await import('./unread/UnreadChatsStore');
   const { followUnreadChats } = await import('./unread/followUnreadChats');
   const { ChatEventsConnection } = await import('../../../core/live/liveConnections');
@@ -60,6 +61,7 @@ export async function appOf(username: string) {
   await refreshMyProfile();
   return {
     locate,
+    namesOf: ({ chats }: ChatList) => chats.value.list.items.map(({ id }) => locate(ChatStore).get(id)!.name),
     unread: () => locate(UnreadChatsStore).value.map(({ chatId }) => chatId),
     async followUnread() {
       const channel = controls.person(username).id;
@@ -70,7 +72,8 @@ export async function appOf(username: string) {
     /** Opens the page of a chat, and waits until it is live. */
     async open(chatId: string) {
       const followers = controls.followers(chatId);
-      const messages = locate(OpenedChats).messagesOf(successOrNull(await loadChat(chatId))!);
+      await loadChat(chatId);
+      const messages = locate(OpenedChats).messagesOf(chatId);
       const close = messages.open();
       // An open chat would go on asking for what it misses, in the middle of the next test.
       endings.push(close);

@@ -18,17 +18,17 @@ function properties({ id, chatType }: Chat) {
   return { chatType: kinds[chatType], userName: user.username, chatId: id, attribution: user.id };
 }
 
-/** A chat that is opened from the feed counts as "feed", whatever its kind. */
-export const trackChatOpened = (
-  chat: Chat,
-  page_name: 'chats_landing' | 'chat_deep_link',
-  from?: { chatType: 'feed' },
-) =>
+/** Where a chat is opened from. In the feed it counts as "feed", whatever its kind. */
+export interface ChatOrigin {
+  readonly page_name: 'chats_landing' | 'chat_deep_link';
+  readonly chatType?: 'feed';
+}
+
+export const trackChatOpened = (chat: Chat, origin: ChatOrigin) =>
   trackAnalyticsEvent('Chat Opened', {
     button_name: 'Button Chat Open',
-    page_name,
     ...properties(chat),
-    ...from,
+    ...origin,
   });
 
 /** A reaction counts as a message, too. */

@@ -5,23 +5,18 @@ import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
 import { NameWithBadges } from 'ombrel_ui_components/src/signs/NameWithBadges';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import type { PublicUser } from '../../../core/session/publicUser';
 import { useStrings } from '../../../localization/strings';
 import { useCircle } from '../../circles/domain/CircleStore';
 import type { Chat } from '../domain/chat';
-
-interface Props {
-  chat: Chat;
-  /** The other one of a direct chat. */
-  partner: PublicUser | undefined;
-}
+import { chatName } from '../domain/chatName';
+import { findPartner } from '../domain/findPartner';
 
 /** Who one is talking with. */
-export function ChatHeader(props: Props) {
-  return props.chat.chatType === 'GROUP' ? <GroupHeader {...props} /> : <FaceHeader {...props} />;
+export function ChatHeader({ chat }: { chat: Chat }) {
+  return chat.chatType === 'GROUP' ? <GroupHeader chat={chat} /> : <FaceHeader chat={chat} />;
 }
 
-function GroupHeader({ chat: { name, participantsCount } }: Props) {
+function GroupHeader({ chat: { name, participantsCount } }: { chat: Chat }) {
   const { membersCount } = useStrings();
   return (
     <OmbrelAppBar
@@ -42,7 +37,8 @@ function GroupHeader({ chat: { name, participantsCount } }: Props) {
 }
 
 /** A circle, or the other one of two. */
-function FaceHeader({ chat, partner }: Props) {
+function FaceHeader({ chat }: { chat: Chat }) {
+  const partner = findPartner(chat);
   const circle = useCircle(chat.circleId);
   const face = circle
     ? circleFace(circle)
@@ -56,7 +52,7 @@ function FaceHeader({ chat, partner }: Props) {
           <OmbrelImageOrEmojiAvatar {...face} size={38} emojiSize={26} backgroundColor="#F1F7FC" />
           <View role="heading" style={styles.name}>
             <NameWithBadges
-              name={circle?.name ?? partner?.username ?? chat.name}
+              name={circle?.name ?? chatName(chat)}
               isVerified={circle?.isVerified ?? partner?.isVerified}
             />
           </View>

@@ -1,37 +1,56 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { InputDisabledNotice } from 'ombrel_ui_components/src/notices/InputDisabledNotice';
+import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
+import { useClosePage } from '../../../core/navigation/navigation';
+import type { Id } from '../../../core/paging';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStrings } from '../../../localization/strings';
 import { mayAttachFiles, mayChat } from '../../circles/domain/circleRights';
 import { useCircle } from '../../circles/domain/CircleStore';
 import type { Chat } from '../domain/chat';
 import { messageActions } from '../domain/chatRights';
+import { useChat } from '../domain/ChatStore';
+import type { ChatOrigin } from '../domain/trackChatEvents';
 import { ChatHeader } from './ChatHeader';
 import { ChatPresenter } from './ChatPresenter';
 import { ChatInputBar } from './composer/ChatInputBar';
 import { MessageMenu, type OpenMenu } from './menu/MessageMenu';
 import { ChatMessageList } from './message_list/ChatMessageList';
 
-/** An open chat of any kind. */
-export default function ChatPage({ chat }: { chat: Chat }) {
-  const [{ myRole, partner }, presenter] = usePresenter(ChatPresenter, chat);
+/** A chat of any kind, from a list or a link. */
+export default function ChatPage({ chatId, origin }: { chatId: Id; origin: ChatOrigin }) {
+  const [{ isOpen }, presenter] = usePresenter(ChatPresenter, chatId, origin, useClosePage());
+  const chat = useChat(chatId);
+  if (isOpen && chat) return <OpenChat chat={chat} presenter={presenter} />;
+  return (
+    <View style={styles.page}>
+      <OmbrelAppBar backgroundColor={colors.grey[100]} />
+      <View style={styles.middle}>
+        <OmbrelLoader />
+      </View>
+    </View>
+  );
+}
+
+function OpenChat({ chat, presenter }: { chat: Chat; presenter: ChatPresenter }) {
   const { messages } = presenter;
   const circle = useCircle(chat.circleId);
   const canAttach = mayAttachFiles(circle);
   const { chatDisabledOrNoPermission } = useStrings();
   const [menu, setMenu] = useState<OpenMenu>();
-  const actions = menu ? messageActions(menu.item, { chatType: chat.chatType, circle, myRole }) : [];
+  const actions = menu ? messageActions(menu.item, { ...chat, circle }) : [];
 
   const isInFront = useIsInFront();
   useEffect(() => (isInFront ? messages.show() : undefined), [isInFront, messages]);
 
   return (
     <AboveKeyboard style={styles.page}>
-      <ChatHeader chat={chat} partner={partner} />
+      <ChatHeader chat={chat} />
       <ChatMessageList
         messages={messages}
         chatType={chat.chatType}
@@ -62,4 +81,7 @@ export default function ChatPage({ chat }: { chat: Chat }) {
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.grey[100] } });
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[100] },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

@@ -8,46 +8,53 @@ import { showFailureSheet, showOverlayToast } from '../../../core/overlays/overl
 import { showNotImplemented } from '../../../core/overlays/showNotImplemented';
 import { tellBySheet } from '../../../core/overlays/tellFailure';
 import type { Result } from '../../../core/result';
-import type { PublicUser } from '../../../core/session/publicUser';
-import { UserStore } from '../../../core/session/UserStore';
+import type { Id } from '../../../core/paging';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
 import { attachPictures } from '../domain/attachPictures';
 import type { Chat } from '../domain/chat';
-import { findPartner, loadAllChatMembers, loadDirectChatPartner } from '../domain/chatMembers';
-import { emptyDraft, isDraftEmpty, type ChatRole } from '../domain/chatMessage';
+import { emptyDraft, isDraftEmpty } from '../domain/chatMessage';
+import { ChatStore } from '../domain/ChatStore';
 import { displayableChatFailure } from '../domain/displayableChatFailure';
+import { loadChat } from '../domain/loadChat';
 import type { ChatMessagesService } from '../domain/open_chat/ChatMessagesService';
 import type { ChatMessageListItem } from '../domain/open_chat/messageRows';
 import { OpenedChats } from '../domain/open_chat/OpenedChats';
-import { trackMessageSent } from '../domain/trackChatEvents';
+import { trackChatOpened, trackMessageSent, type ChatOrigin } from '../domain/trackChatEvents';
 
 const mostAtOnce = 10;
 
 interface ChatViewModel {
-  /** The signed-in user's role in a group. */
-  readonly myRole: ChatRole;
-  /** The other one of a direct chat, once known. */
-  readonly partner: PublicUser | undefined;
+  /** Who comes by a link waits until the chat is known. */
+  readonly isOpen: boolean;
 }
 
 /** What can be done in an open chat. Its messages, and the one being written, live on in `messages`. */
 export class ChatPresenter extends Presenter<ChatViewModel> {
-  readonly messages: ChatMessagesService;
-  readonly #chat: Chat;
+  readonly #chatId: Id;
+  readonly #origin: ChatOrigin;
+  readonly #closePage: () => void;
 
-  constructor(chat: Chat) {
-    super({ myRole: 'NONE', partner: findPartner(chat.participants) });
-    this.#chat = chat;
-    this.messages = locate(OpenedChats).messagesOf(chat);
+  constructor(chatId: Id, origin: ChatOrigin, closePage: () => void) {
+    super({ isOpen: locate(ChatStore).get(chatId) !== undefined });
+    this.#chatId = chatId;
+    this.#origin = origin;
+    this.#closePage = closePage;
+  }
+
+  /** Only of an open chat. */
+  get messages(): ChatMessagesService {
+    return locate(OpenedChats).messagesOf(this.#chatId);
+  }
+
+  get #chat(): Chat {
+    return locate(ChatStore).get(this.#chatId)!;
   }
 
   override start() {
-    this.untilClosed(this.messages.open());
-    void this.#loadNewest();
-    if (this.#chat.chatType === 'GROUP') void this.#loadMyRole();
-    if (this.#chat.chatType === 'SINGLE') void this.#loadPartner();
+    if (this.viewModel.isOpen) this.#open();
+    void this.#load();
   }
 
   readonly send = () => {
@@ -101,22 +108,30 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
   #tell = (outcome: Promise<Result<OperationFailure, unknown>>) =>
     tellBySheet(outcome, displayableChatFailure);
 
+  #open() {
+    trackChatOpened(this.#chat, this.#origin);
+    this.untilClosed(this.messages.open());
+    void this.#loadNewest();
+    this.emitIfNotClosed({ isOpen: true });
+  }
+
+  async #load() {
+    const loaded = await loadChat(this.#chatId);
+    if (this.isClosed) return;
+    const { isOpen } = this.viewModel;
+    if ('value' in loaded) {
+      if (!isOpen) this.#open();
+      return;
+    }
+    const isShutOut = !isOpen || loaded.failure.type === 'forbiddenAccess';
+    // Without its members a group lacks what its directors may do; in other chats nothing is missed.
+    if (!isShutOut && this.#chat.chatType !== 'GROUP') return;
+    await showFailureSheet(displayableChatFailure(loaded.failure));
+    if (isShutOut) this.#closePage();
+  }
+
   async #loadNewest() {
     const newest = await this.messages.firstLoad();
     if ('failure' in newest && !this.isClosed) void showFailureSheet(displayableChatFailure(newest.failure));
-  }
-
-  async #loadPartner() {
-    const partner = await loadDirectChatPartner(this.#chat.id);
-    if ('value' in partner) this.emitIfNotClosed({ partner: partner.value });
-  }
-
-  async #loadMyRole() {
-    const members = await loadAllChatMembers(this.#chat);
-    if (this.isClosed) return;
-    if ('failure' in members) return void showFailureSheet(displayableChatFailure(members.failure));
-    const myId = locate(UserStore).value.user.id;
-    const me = members.value.find(({ userId }) => userId === myId);
-    if (me) this.emitIfNotClosed({ myRole: me.role });
   }
 }

@@ -12,7 +12,6 @@ const [ann, ben, cleo] = ['ann', 'ben', 'cleo'].map((name) => controls.person(na
   string,
   string,
 ];
-const namesOf = ({ chats }: ChatList) => chats.value.list.items.map(({ name }) => name);
 const isLoaded = ({ chats }: ChatList) => vi.waitFor(() => expect(chats.value.status).toBe('loaded'));
 
 test('each chat is listed once, whatever moves up while one scrolls, and news shorten no list', async () => {
@@ -29,29 +28,29 @@ test('each chat is listed once, whatever moves up while one scrolls, and news sh
   const list = app.locate(DirectChats);
   const hide = list.show();
   await isLoaded(list);
-  expect(namesOf(list)).toHaveLength(20);
+  expect(app.namesOf(list)).toHaveLength(20);
   // The chat that the next page is to begin after.
   hide();
   for (const at of [19, 18]) await controls.say('ben', made[at]!.id, 'up');
   await list.loadNextPage();
-  expect(namesOf(list).length).toBeGreaterThan(20);
-  expect(new Set(namesOf(list)).size).toBe(namesOf(list).length);
+  expect(app.namesOf(list).length).toBeGreaterThan(20);
+  expect(new Set(app.namesOf(list)).size).toBe(app.namesOf(list).length);
   list.show();
   const quiet = list.chats.value.list.items.at(-1);
   await controls.say('ben', made[30]!.id, 'news');
-  await vi.waitFor(() => expect(namesOf(list).slice(0, 3)).toEqual(['group 30', 'group 18', 'group 19']));
+  await vi.waitFor(() => expect(app.namesOf(list).slice(0, 3)).toEqual(['group 30', 'group 18', 'group 19']));
   expect(list.chats.value.list.items, 'it would be drawn again').toContain(quiet);
-  expect(namesOf(list).length).toBeGreaterThan(20);
+  expect(app.namesOf(list).length).toBeGreaterThan(20);
   while (list.chats.value.list.pageInfo.hasNextPage) await list.loadNextPage();
-  expect(namesOf(list).length).toBe(new Set(namesOf(list)).size);
-  expect(namesOf(list)).toEqual(expect.arrayContaining(made.map(({ name }) => name)));
+  expect(app.namesOf(list).length).toBe(new Set(app.namesOf(list)).size);
+  expect(app.namesOf(list)).toEqual(expect.arrayContaining(made.map(({ name }) => name)));
 
   const { leaveChat } = await import('./leaveChat');
   controls.next('leaveChat', { refuse: 'Internal' });
   await leaveChat(made[30]!.id);
-  expect(namesOf(list)).toContain('group 30');
+  expect(app.namesOf(list)).toContain('group 30');
   await leaveChat(made[30]!.id);
-  expect(namesOf(list)).not.toContain('group 30');
+  expect(app.namesOf(list)).not.toContain('group 30');
   expect(app.unread()).not.toContain(made[30]!.id);
 });
 
@@ -74,7 +73,7 @@ test('the newest search wins, and a text that was taken back isn’t searched fo
   await isLoaded(list);
   slow.release();
   await new Promise((resolve) => setTimeout(resolve, 50));
-  expect(namesOf(list)).toEqual(['ann']);
+  expect(app.namesOf(list)).toEqual(['ann']);
 });
 
 test('the feed shows what is being said, once', async () => {
@@ -100,18 +99,37 @@ test('the feed shows what is being said, once', async () => {
 });
 
 test('a chat opens by its id only for those who are in it', async () => {
-  await appOf('cleo');
+  const app = await appOf('cleo');
   const { loadChat } = await import('../loadChat');
   const { displayableChatFailure } = await import('../displayableChatFailure');
-  const { findPartner } = await import('../chatMembers');
+  const { ChatStore } = await import('../ChatStore');
+  const { chatName } = await import('../chatName');
   const refused = await loadChat(chatOf('ann', 'ben').id);
   expect('failure' in refused && displayableChatFailure(refused.failure).message).toBe(
     'you are not a participant in this conversation',
   );
-  const own = await loadChat(chatOf('ann', 'cleo').id);
-  expect('value' in own && findPartner(own.value.participants)?.username).toBe('ann');
+  const { id } = chatOf('ann', 'cleo');
+  expect(await loadChat(id)).toEqual({ value: undefined });
+  expect(chatName(app.locate(ChatStore).get(id)!)).toBe('@ann');
   expect(await loadChat('gone')).toHaveProperty('failure.type', 'unknown');
   const members = seen('chat.membersConnection');
-  expect(await loadChat(circleChat('street food').id)).toMatchObject({ value: { chatType: 'CIRCLE' } });
+  const circle = circleChat('street food').id;
+  expect(await loadChat(circle)).toEqual({ value: undefined });
+  expect(app.locate(ChatStore).get(circle)).toMatchObject({ chatType: 'CIRCLE' });
   expect(seen('chat.membersConnection')).toBe(members);
+});
+
+test('what one answer leaves out of a chat, another has told', async () => {
+  const app = await appOf('ann');
+  const { loadChat } = await import('../loadChat');
+  const { ChatStore } = await import('../ChatStore');
+  const { DirectChats } = await import('./DirectChats');
+  const { id } = chatOf('ann', 'ben', 'cleo');
+  await loadChat(id);
+  const list = app.locate(DirectChats);
+  list.show();
+  await isLoaded(list);
+  expect(app.locate(ChatStore).get(id)).toMatchObject({ name: 'weekend plans', myRole: 'DIRECTOR' });
+  await loadChat(id);
+  expect(app.locate(ChatStore).get(id)!.participants).toHaveLength(3);
 });

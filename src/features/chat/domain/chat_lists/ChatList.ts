@@ -1,15 +1,12 @@
-import { Debouncer } from '../../../../core/Debouncer';
 import { keepEqual } from '../../../../core/equality';
-import { notLoadedYet, PagedLoader, type PagedState } from '../../../../core/PagedLoader';
 import type { CursorInput, Id, PaginatedList } from '../../../../core/paging';
 import { success, type Result } from '../../../../core/result';
+import { SearchedList } from '../../../../core/SearchedList';
 import { SerialTaskQueue } from '../../../../core/SerialTaskQueue';
 import { keepPage } from '../../../../core/state/keepAnswer';
-import { ObservableStore } from '../../../../core/state/ObservableStore';
 import { locate } from '../../../../dependency_injection/locator';
-import { CircleStore } from '../../../circles/domain/CircleStore';
-import type { Chat } from '../chat';
-import { keepChat } from '../keepChat';
+import type { ListedChat } from '../chat';
+import { ChatStore, keepChat } from '../ChatStore';
 import { keepForMessages } from '../keepMessages';
 import type { ChatAnswer } from '../parseChat';
 import { UnreadChatsStore } from '../unread/UnreadChatsStore';
@@ -18,21 +15,15 @@ type Page<Item> = Result<unknown, PaginatedList<Item>>;
 
 /** One of the lists of the chat tab. It lives as long as the session, and is current while it is shown. */
 export abstract class ChatList {
-  readonly chats = new ObservableStore<PagedState<Chat>>(notLoadedYet);
-  readonly #loader = new PagedLoader<Chat, unknown>({
-    read: () => this.chats.value,
-    write: (state) => this.chats.publish(state),
-    fetch: (cursor) => this.#fetch(cursor),
-  });
-  readonly #typing = new Debouncer();
-  #searchText = '';
+  readonly #list = new SearchedList((text, cursor) => this.#fetch(text, cursor));
+  readonly chats = this.#list.state;
   /** A refresh doesn't cost the page that somebody waits for, nor the other way round. */
   readonly #turns = new SerialTaskQueue();
   #isRefreshDue = false;
   #nextPage: Promise<unknown> | undefined;
 
   constructor() {
-    locate(CircleStore).keepFor(() => this.#items.map(({ circleId }) => circleId));
+    locate(ChatStore).keepFor(() => this.#items.map(({ id }) => id));
     keepForMessages(() => this.#items.flatMap(({ messages }) => messages.items));
   }
 
@@ -52,25 +43,17 @@ export abstract class ChatList {
 
   loadNextPage() {
     this.#nextPage ??= this.#turns
-      .runSerially(() => this.#loader.loadNextPage())
+      .runSerially(() => this.#list.loadNextPage())
       .finally(() => (this.#nextPage = undefined));
     return this.#nextPage;
   }
 
   /** Begins anew, as the user asked. */
-  reload = () => this.#loader.reload();
+  reload = this.#list.reload;
 
-  /** Searches half a second after the last letter. A text that was taken back isn't searched for. */
-  search(text: string) {
-    if (text === this.#searchText) {
-      this.#typing.cancel();
-      return;
-    }
-    this.#typing.debounceAction(() => {
-      this.#searchText = text;
-      void this.#loader.reload();
-    });
-  }
+  search = this.#list.search;
+
+  find = (chatId: Id) => this.#items.find(({ id }) => id === chatId);
 
   /** Takes a chat off the list that the user has left. */
   remove(chatId: Id) {
@@ -83,28 +66,27 @@ export abstract class ChatList {
     this.#isRefreshDue = true;
     void this.#turns.runSerially(() => {
       this.#isRefreshDue = false;
-      return this.#loader.refresh();
+      return this.#list.refresh();
     });
   }
 
-  protected changeChats(change: (chats: readonly Chat[]) => readonly Chat[]) {
-    const { list } = this.chats.value;
-    this.chats.publish({ ...this.chats.value, list: { ...list, items: change(list.items) } });
+  protected changeChats(change: (chats: readonly ListedChat[]) => readonly ListedChat[]) {
+    this.#list.changeItems(change);
   }
 
   get #items() {
     return this.chats.value.list.items;
   }
 
-  async #fetch(cursor: CursorInput): Promise<Page<Chat>> {
-    const page = await keepPage(() => this.ask(this.#searchText, cursor), keepChat);
+  async #fetch(searchText: string, cursor: CursorInput): Promise<Page<ListedChat>> {
+    const page = await keepPage(() => this.ask(searchText, cursor), keepChat);
     if ('failure' in page) return page;
     if (!cursor.id) return success({ ...page.value, items: keepEqual(this.#items, page.value.items) });
     // A chat with a new message moves up, and what followed it comes again.
     const known = new Set(this.#items.map(({ id }) => id));
     const items = page.value.items.filter(({ id }) => !known.has(id));
     const { hasNextPage, lastId } = page.value.pageInfo;
-    if (items.length === 0 && hasNextPage) return this.#fetch({ ...cursor, id: lastId });
+    if (items.length === 0 && hasNextPage) return this.#fetch(searchText, { ...cursor, id: lastId });
     return success({ ...page.value, items });
   }
 }

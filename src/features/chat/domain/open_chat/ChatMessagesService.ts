@@ -1,10 +1,12 @@
+import type { Id } from '../../../../core/paging';
 import { success } from '../../../../core/result';
 import { UserStore } from '../../../../core/session/UserStore';
 import { ObservableStore } from '../../../../core/state/ObservableStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { deleteChatMessage } from '../../data/messagesRepository';
-import type { Chat } from '../chat';
+import { listedMessages } from '../chat_lists/listedMessages';
 import type { ChatMessageDraft } from '../chatMessage';
+import { ChatStore } from '../ChatStore';
 import { ChatsInFront } from '../unread/ChatsInFront';
 import { ChatOutbox } from './ChatOutbox';
 import { KeptDrafts } from './KeptDrafts';
@@ -29,7 +31,7 @@ export class ChatMessagesService {
   readonly state = new ObservableStore<ChatMessagesState>({ rows: [], hasOlder: true, sends: 0 });
   /** What is being written. */
   readonly draft: ObservableStore<ChatMessageDraft>;
-  readonly #chat: Chat;
+  readonly #chatId: Id;
   readonly #stored: StoredMessages;
   readonly #outbox: ChatOutbox;
   readonly #reactions: ReactionTaps;
@@ -37,14 +39,14 @@ export class ChatMessagesService {
   #pages = 0;
   #stopFollowing = () => {};
 
-  constructor(chat: Chat) {
+  constructor(chatId: Id) {
     const publish = () => this.#publish();
-    this.#chat = chat;
-    this.#stored = new StoredMessages(chat.id, chat.messages, publish);
-    this.#outbox = new ChatOutbox(chat.id, this.#stored, publish);
+    this.#chatId = chatId;
+    this.#stored = new StoredMessages(chatId, listedMessages(chatId), publish);
+    this.#outbox = new ChatOutbox(chatId, this.#stored, publish);
     this.#reactions = new ReactionTaps(this.#stored, publish);
-    this.#readMark = new ReadMark(chat.id, this.#stored);
-    const kept = new KeptDrafts(chat.id);
+    this.#readMark = new ReadMark(chatId, this.#stored);
+    const kept = new KeptDrafts(chatId);
     this.draft = new ObservableStore(kept.readDraft());
     this.draft.subscribe(kept.keepDraft);
     publish();
@@ -65,7 +67,7 @@ export class ChatMessagesService {
 
   /** The user looks at the chat: it is read. Answers what to call when another page covers it, or it closes. */
   show() {
-    const hide = locate(ChatsInFront).show(this.#chat.id);
+    const hide = locate(ChatsInFront).show(this.#chatId);
     this.#readMark.update();
     return hide;
   }
@@ -101,7 +103,7 @@ export class ChatMessagesService {
       rows: buildMessageRows(messages, {
         keyOf: (message) => this.#outbox.keyOf(message),
         myId: locate(UserStore).value.user.id,
-        inGroupConversation: this.#chat.chatType !== 'SINGLE',
+        inGroupConversation: locate(ChatStore).get(this.#chatId)?.chatType !== 'SINGLE',
       }),
     });
     this.#readMark.update();

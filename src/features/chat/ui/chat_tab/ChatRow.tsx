@@ -6,8 +6,10 @@ import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { messageTimeLabel } from '../../../../localization/messageTimeLabel';
 import { useStrings } from '../../../../localization/strings';
-import type { Chat } from '../../domain/chat';
-import { findPartner } from '../../domain/chatMembers';
+import type { ListedChat } from '../../domain/chat';
+import { chatName } from '../../domain/chatName';
+import { useChat } from '../../domain/ChatStore';
+import { findPartner } from '../../domain/findPartner';
 import { messagePreviewText } from '../message/messagePreviewText';
 import { useToday } from '../useToday';
 import { ChatAvatar } from './ChatAvatar';
@@ -16,30 +18,24 @@ import { useUnreadCount } from './useUnreadCount';
 export const chatRowHeight = 64;
 
 interface Props {
-  chat: Chat;
-  onTap: (chat: Chat) => void;
-  onLongPress?: (chat: Chat) => void;
+  listed: ListedChat;
+  onTap: () => void;
+  onLongPress?: () => void;
 }
 
 /** A chat, what was said there last, and how much of it is unread. */
-export function ChatRow({ chat, onTap, onLongPress }: Props) {
+export function ChatRow({ listed, onTap, onLongPress }: Props) {
+  const chat = useChat(listed.id);
   const texts = useStrings();
-  const unread = useUnreadCount(chat);
+  const unread = useUnreadCount(listed);
   const today = useToday();
-  const partner = chat.chatType === 'SINGLE' ? findPartner(chat.participants) : undefined;
-  const [newest] = chat.messages.items;
+  const [newest] = listed.messages.items;
+  if (!chat) return null;
   return (
-    <OmbrelPressable
-      onTap={() => onTap(chat)}
-      onLongPress={onLongPress && (() => onLongPress(chat))}
-      style={styles.row}
-    >
+    <OmbrelPressable onTap={onTap} onLongPress={onLongPress} style={styles.row}>
       <ChatAvatar chat={chat} />
       <View style={styles.texts}>
-        <NameWithBadges
-          name={partner ? `@${partner.username}` : chat.name}
-          isVerified={partner?.isVerified}
-        />
+        <NameWithBadges name={chatName(chat)} isVerified={findPartner(chat)?.isVerified} />
         <OmbrelText variant="regular14" color={colors.grey[600]} numberOfLines={1}>
           {newest && messagePreviewText(newest, texts)}
         </OmbrelText>

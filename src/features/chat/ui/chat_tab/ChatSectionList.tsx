@@ -9,7 +9,7 @@ import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessag
 import { NotLoadedNotice } from 'ombrel_ui_components/src/notices/NotLoadedNotice';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
-import type { Chat } from '../../domain/chat';
+import type { ListedChat } from '../../domain/chat';
 import type { ChatList } from '../../domain/chat_lists/ChatList';
 
 interface Props {
@@ -18,7 +18,7 @@ interface Props {
   isShown: boolean;
   hasSearch?: boolean;
   onRefresh?: () => Promise<unknown>;
-  renderChat: (chat: Chat) => ReactElement;
+  renderChat: (listed: ListedChat) => ReactElement;
   /** As most of them have it. */
   rowHeight: number;
   /** For whoever has no chats; a search without a result says so by itself. */
@@ -32,7 +32,7 @@ export function ChatSectionList(props: Props) {
   const { list, status } = useStore(chats.chats);
   const { chatSearch, nothingToShow } = useStrings();
   const [searchText, setSearchText] = useState('');
-  const listRef = useRef<FlashListRef<Chat>>(null);
+  const listRef = useRef<FlashListRef<ListedChat>>(null);
   useEffect(() => (isShown ? chats.show() : undefined), [chats, isShown]);
 
   const loadMore = () => chats.loadNextPage();

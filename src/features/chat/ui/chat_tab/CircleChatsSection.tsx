@@ -2,9 +2,9 @@ import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessag
 import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
 import { CircleChats } from '../../domain/chat_lists/CircleChats';
+import { openChat } from '../../domain/openChat';
 import { ChatRow, chatRowHeight } from './ChatRow';
 import { ChatSectionList } from './ChatSectionList';
-import { openChat } from './openChat';
 
 export function CircleChatsSection({ isShown }: { isShown: boolean }) {
   const { noCirclesFound } = useStrings();
@@ -14,7 +14,9 @@ export function CircleChatsSection({ isShown }: { isShown: boolean }) {
       isShown={isShown}
       hasSearch
       rowHeight={chatRowHeight}
-      renderChat={(chat) => <ChatRow chat={chat} onTap={openChat} />}
+      renderChat={(listed) => (
+        <ChatRow listed={listed} onTap={() => void openChat(listed.id, { page_name: 'chats_landing' })} />
+      )}
       empty={<CenteredMessage text={noCirclesFound} />}
     />
   );

@@ -11,8 +11,9 @@ import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
 import { mayChat } from '../../../circles/domain/circleRights';
 import { useCircle } from '../../../circles/domain/CircleStore';
-import type { Chat } from '../../domain/chat';
-
+import type { Chat, ListedChat } from '../../domain/chat';
+import type { ChatMessage } from '../../domain/chatMessage';
+import { useChat } from '../../domain/ChatStore';
 import { buildMessageRows } from '../../domain/open_chat/messageRows';
 import { ChatMessageView } from '../message/ChatMessageView';
 import { MessageBesideFace } from '../message_list/MessageBesideFace';
@@ -24,20 +25,22 @@ const gap = 12;
 export const feedCardHeight = headerHeight + messagesHeight + 2 * frame + gap;
 
 interface Props {
-  chat: Chat;
-  onTap: (chat: Chat) => void;
+  listed: ListedChat;
+  onTap: () => void;
 }
 
 /** A circle with the last words of its chat. */
-export function FeedCard({ chat, onTap }: Props) {
-  const circle = useCircle(chat.circleId);
+export function FeedCard({ listed, onTap }: Props) {
+  const chat = useChat(listed.id);
+  const circle = useCircle(chat?.circleId ?? '');
   const { chatDisabledOrNoPermission } = useStrings();
+  if (!chat) return null;
   const canSend = mayChat(circle);
   return (
-    <OmbrelPressable onTap={() => onTap(chat)} style={styles.card}>
+    <OmbrelPressable onTap={onTap} style={styles.card}>
       <Header chat={chat} />
       <View {...outOfSight()} style={[styles.messages, !canSend && styles.closed]}>
-        <LastMessages chat={chat} />
+        <LastMessages messages={listed.messages.items} />
       </View>
       {!canSend && (
         <OmbrelText variant="regular14" color={colors.grey[600]} style={styles.notice}>
@@ -62,7 +65,7 @@ function Header({ chat: { name, circleId, participantsCount } }: { chat: Chat })
         />
       )}
       <OmbrelText variant="medium16" numberOfLines={2} style={styles.name}>
-        {name}
+        {name.toLowerCase()}
       </OmbrelText>
       <OmbrelText variant="regular14" color={colors.grey[600]}>
         {membersCount(formatCompactCount(participantsCount))}
@@ -74,8 +77,8 @@ function Header({ chat: { name, circleId, participantsCount } }: { chat: Chat })
 /** More don't fit, however short they are. */
 const mostThatFit = 6;
 
-function LastMessages({ chat }: { chat: Chat }) {
-  const rows = buildMessageRows(chat.messages.items.slice(0, mostThatFit), {
+function LastMessages({ messages }: { messages: readonly ChatMessage[] }) {
+  const rows = buildMessageRows(messages.slice(0, mostThatFit), {
     keyOf: ({ id }) => id,
     myId: locate(UserStore).value.user.id,
     inGroupConversation: true,

@@ -2,11 +2,11 @@ import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessag
 import { logTap } from '../../../../core/analytics/events';
 import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
-import type { Chat } from '../../domain/chat';
+import type { Id } from '../../../../core/paging';
 import { ChatFeed } from '../../domain/chat_lists/ChatFeed';
+import { openChat } from '../../domain/openChat';
 import { ChatSectionList } from './ChatSectionList';
 import { FeedCard, feedCardHeight } from './FeedCard';
-import { openChat } from './openChat';
 
 /** What is being said in the user's circles, live. */
 export function FeedSection({ isShown }: { isShown: boolean }) {
@@ -22,13 +22,13 @@ export function FeedSection({ isShown }: { isShown: boolean }) {
       isShown={isShown}
       onRefresh={refresh}
       rowHeight={feedCardHeight}
-      renderChat={(chat) => <FeedCard chat={chat} onTap={open} />}
+      renderChat={(listed) => <FeedCard listed={listed} onTap={() => open(listed.id)} />}
       empty={<CenteredMessage text={noCirclesFound} />}
     />
   );
 }
 
-function open(chat: Chat) {
-  logTap('chat_feed_chat_tap', chat.id);
-  openChat(chat, { chatType: 'feed' });
+function open(chatId: Id) {
+  logTap('chat_feed_chat_tap', chatId);
+  void openChat(chatId, { page_name: 'chats_landing', chatType: 'feed' });
 }

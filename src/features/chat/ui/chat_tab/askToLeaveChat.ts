@@ -1,27 +1,29 @@
+import type { Id } from '../../../../core/paging';
 import { askBefore } from '../../../../core/overlays/askBefore';
 import { showActionSheet } from '../../../../core/overlays/showActionSheet';
 import { tellByToast } from '../../../../core/overlays/tellFailure';
 import { strings } from '../../../../localization/strings';
-import type { Chat } from '../../domain/chat';
+import { locate } from '../../../../dependency_injection/locator';
 import { leaveChat } from '../../domain/chat_lists/leaveChat';
+import { ChatStore } from '../../domain/ChatStore';
 
-const textsFor = ({ chatType }: Chat) => {
+const textsFor = (chatId: Id) => {
   const { leaveGroupAction, leaveGroupConfirm, leaveChatAction, leaveChatConfirm } = strings();
-  return chatType === 'GROUP'
+  return locate(ChatStore).get(chatId)?.chatType === 'GROUP'
     ? { deed: leaveGroupAction, question: leaveGroupConfirm }
     : { deed: leaveChatAction, question: leaveChatConfirm };
 };
 
-export async function askToLeaveChat(chat: Chat) {
-  const { deed, question } = textsFor(chat);
-  if (await askBefore(deed, question)) await tellByToast(leaveChat(chat.id));
+export async function askToLeaveChat(chatId: Id) {
+  const { deed, question } = textsFor(chatId);
+  if (await askBefore(deed, question)) await tellByToast(leaveChat(chatId));
 }
 
-export const showChatOptions = (chat: Chat) =>
+export const showChatOptions = (chatId: Id) =>
   void showActionSheet([
     {
-      label: textsFor(chat).deed,
+      label: textsFor(chatId).deed,
       icon: 'assets/images/delete.webp',
-      action: () => askToLeaveChat(chat),
+      action: () => askToLeaveChat(chatId),
     },
   ]);

@@ -1,0 +1,52 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { listOf, type PaginatedList } from './paging';
+import { success, type Result } from './result';
+import { SearchedList } from './SearchedList';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+/** A list whose answers come when the test says so. */
+function openList() {
+  const asked: string[] = [];
+  const answers = new Map<string, () => void>();
+  const list = new SearchedList<string, never>((text) => {
+    asked.push(text);
+    return new Promise<Result<never, PaginatedList<string>>>((resolve) =>
+      answers.set(text, () => resolve(success(listOf([`found for "${text}"`])))),
+    );
+  });
+  const answer = async (text: string) => {
+    answers.get(text)!();
+    await vi.advanceTimersByTimeAsync(0);
+  };
+  return { list, asked, answer, shown: () => list.state.value.list.items };
+}
+
+test('asks half a second after the last letter, and the newest text wins', async () => {
+  const { list, asked, answer, shown } = openList();
+  for (const text of ['a', 'an', 'ann']) {
+    list.search(text);
+    await vi.advanceTimersByTimeAsync(499);
+  }
+  expect(asked).toEqual([]);
+  await vi.advanceTimersByTimeAsync(1);
+  list.search('ben');
+  await vi.advanceTimersByTimeAsync(500);
+  expect(asked).toEqual(['ann', 'ben']);
+  await answer('ben');
+  await answer('ann');
+  expect(shown()).toEqual(['found for "ben"']);
+});
+
+test.each([
+  ['was taken back', ''],
+  ['lost its field', undefined],
+])('a text that %s isn’t searched for', async (_, next) => {
+  const { list, asked } = openList();
+  list.search('a');
+  if (next === undefined) list.stopTyping();
+  else list.search(next);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(asked).toEqual([]);
+});

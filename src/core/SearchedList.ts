@@ -1,0 +1,51 @@
+import { Debouncer } from './Debouncer';
+import { notLoadedYet, PagedLoader, type PagedState } from './PagedLoader';
+import type { CursorInput, PaginatedList } from './paging';
+import type { Result } from './result';
+import { ObservableStore } from './state/ObservableStore';
+
+/**
+ * A paged list that people search as they type: chats, people, circles, pictures. It asks half a second after the last
+ * letter. The newest text wins, whichever answer comes first, and one that was taken back isn't searched for.
+ *
+ *     readonly people = new SearchedList(searchUsers);
+ */
+export class SearchedList<Item, Failure> {
+  readonly state = new ObservableStore<PagedState<Item>>(notLoadedYet);
+  readonly #loader: PagedLoader<Item, Failure>;
+  readonly #typing = new Debouncer();
+  #text = '';
+
+  constructor(find: (text: string, cursor: CursorInput) => Promise<Result<Failure, PaginatedList<Item>>>) {
+    this.#loader = new PagedLoader({
+      read: () => this.state.value,
+      write: (state) => this.state.publish(state),
+      fetch: (cursor) => find(this.#text, cursor),
+    });
+  }
+
+  /** To be told of each change of the field. */
+  readonly search = (text: string) => {
+    if (text === this.#text) return this.stopTyping();
+    this.#typing.debounceAction(() => {
+      this.#text = text;
+      void this.reload();
+    });
+  };
+
+  /** The field is gone: what was typed last isn't searched for any more. */
+  readonly stopTyping = () => this.#typing.cancel();
+
+  readonly loadNextPage = () => this.#loader.loadNextPage();
+
+  /** Begins anew with the same text, as the user asked. */
+  readonly reload = () => this.#loader.reload();
+
+  /** Reads again what is loaded, without a sign of it. */
+  readonly refresh = () => this.#loader.refresh();
+
+  changeItems(change: (items: readonly Item[]) => readonly Item[]) {
+    const { list } = this.state.value;
+    this.state.publish({ ...this.state.value, list: { ...list, items: change(list.items) } });
+  }
+}
