@@ -66,8 +66,14 @@ export class AppFiles {
     const key = `${encoding} ${path}`;
     const kept = this.#kept.get(key);
     if (kept?.changed === changed) return kept.bytes;
-    const bytes = encoding ? this.#read({ path, changed }).then(compressors[encoding]) : readFile(path);
+    const bytes = encoding ? this.#read({ path, changed }).then(compressors[encoding]) : readAppFile(path);
     this.#kept.set(key, { changed, bytes });
     return bytes;
   }
+}
+
+/** The app that comes from here reports its analytics events here, and not to the service. */
+async function readAppFile(path: string): Promise<Buffer> {
+  const bytes = await readFile(path);
+  return path.endsWith('.env') ? Buffer.concat([bytes, Buffer.from('\nANALYTICS_URL=/2/httpapi\n')]) : bytes;
 }

@@ -1,24 +1,64 @@
 // @vitest-environment jsdom
-import { expect, test, vi } from 'vitest';
-import { locate } from '../../dependency_injection/locator';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { locate, resetLocator } from '../../dependency_injection/locator';
 import { type EnvironmentConfig, EnvironmentConfigProvider } from '../environment/EnvironmentConfigProvider';
 import { AnalyticsClient } from './AnalyticsClient';
 
-test('many events go out in pieces that a browser still sends while it closes a page', async () => {
+/** What the service has taken in: each event once, by its id. */
+let received: Map<string, string>;
+let answer: () => Response;
+
+beforeEach(() => {
+  resetLocator();
+  received = new Map();
+  answer = () => new Response();
   const config = { analyticsApiKey: 'key', analyticsUrl: 'https://a.test' } as EnvironmentConfig;
   vi.spyOn(locate(EnvironmentConfigProvider), 'getEnvironmentConfig').mockResolvedValue(config);
-  const received: string[] = [];
   vi.stubGlobal('fetch', async (_: string, { body }: { body: string }) => {
     if (body.length > 64 * 1024) throw new TypeError('Failed to fetch');
-    const { events } = JSON.parse(body) as { events: { event_type: string }[] };
-    received.push(...events.map((event) => event.event_type));
-    return new Response();
+    const { events } = JSON.parse(body) as { events: { event_type: string; insert_id: string }[] };
+    for (const event of events) received.set(event.insert_id, event.event_type);
+    return answer();
   });
+});
+
+test('many events go out in pieces that a browser still sends while it closes a page', async () => {
   const client = locate(AnalyticsClient);
   const names = Array.from({ length: 900 }, (_, i) => `event ${i}`);
   for (const name of names) client.log(name, { post_id: 'x'.repeat(100) });
   await vi.waitFor(async () => {
     await client.flush();
-    expect(received).toEqual(names);
+    expect([...received.values()]).toEqual(names);
   });
+});
+
+test('events whose answer got lost are sent again and count once; refused ones are told and dropped', async () => {
+  const log = vi.spyOn(console, 'error').mockReturnValue();
+  const client = locate(AnalyticsClient);
+  answer = () => {
+    throw new TypeError('Failed to fetch');
+  };
+  client.log('one', {});
+  await client.flush();
+  answer = () => new Response('', { status: 400 });
+  client.log('two', {});
+  await client.flush();
+  expect([...received.values()]).toEqual(['one', 'two']);
+  expect(log).toHaveBeenCalledOnce();
+  received.clear();
+  await client.flush();
+  expect(received.size).toBe(0);
+});
+
+test('a device that can store nothing reports all the same', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const refuse = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new DOMException('full', 'QuotaExceededError');
+  });
+  localStorage.clear();
+  const client = locate(AnalyticsClient);
+  refuse.mockRestore();
+  client.log('begun', {});
+  await client.flush();
+  expect([...received.values()]).toEqual(['begun']);
 });

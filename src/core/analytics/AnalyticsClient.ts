@@ -2,10 +2,12 @@ import { locate } from '../../dependency_injection/locator';
 import { appInfo } from '../device/appInfo';
 import { currentDevicePlatform } from '../device/platform';
 import { EnvironmentConfigProvider } from '../environment/EnvironmentConfigProvider';
-import { logDebug } from '../logging/logger';
+import { logDebug, logError } from '../logging/logger';
 import { sharedStorage } from '../storage/deviceStorage';
 
 interface Event {
+  /** When the answer to a batch gets lost, it is sent again: the service counts each of these once. */
+  insert_id: string;
   event_type: string;
   event_properties?: object;
   user_properties?: object;
@@ -22,13 +24,17 @@ const mostAtOnce = 100;
 /** With a network that is gone for long, the oldest events make room. */
 const mostKept = 1000;
 
-/** Sends events to the product analytics in batches. What can't be sent goes out with the next batch. */
+/**
+ * Sends events to the product analytics in batches. What can't be sent goes out with the next batch. Nothing here stops the
+ * app, whatever fails.
+ */
 export class AnalyticsClient {
   static readonly outlivesSession = true;
   #events: Event[] = [];
   #userId = '';
   #username = '';
   #isSending = false;
+  #made = 0;
   readonly #deviceId = readDeviceId();
 
   identify(userId: string, username: string) {
@@ -60,8 +66,9 @@ export class AnalyticsClient {
         body: JSON.stringify({ api_key: analyticsApiKey, events }),
         keepalive: true,
       });
-      // A refusal of these very events would come again with each batch.
       if (answer.status >= 500 || answer.status === 429) throw new Error(`status ${answer.status}`);
+      // These very events would be refused again with each batch: they are dropped.
+      if (!answer.ok) logError(new Error(`analytics refused with status ${answer.status}`));
     } catch (error) {
       this.#events = [...events, ...this.#events].slice(-mostKept);
       logDebug(`analytics not sent: ${String(error)}`);
@@ -73,11 +80,13 @@ export class AnalyticsClient {
   }
 
   #add(event: Pick<Event, 'event_type' | 'event_properties' | 'user_properties'>) {
+    const time = Date.now();
     this.#events.push({
       ...event,
+      insert_id: `${this.#deviceId} ${time} ${(this.#made += 1)}`,
       user_id: this.#userId || undefined,
       device_id: this.#deviceId,
-      time: Date.now(),
+      time,
       platform: currentDevicePlatform,
       app_version: appInfo.version,
     });
@@ -86,9 +95,14 @@ export class AnalyticsClient {
 }
 
 function readDeviceId(): string {
-  const known = sharedStorage.getItem('analyticsDeviceId');
-  if (known) return known;
   const id = `${Date.now().toString(36)}-${Math.random().toString(36).slice(2)}`;
-  sharedStorage.setItem('analyticsDeviceId', id);
+  try {
+    const known = sharedStorage.getItem('analyticsDeviceId');
+    if (known) return known;
+    sharedStorage.setItem('analyticsDeviceId', id);
+  } catch (error) {
+    // Such as a disk that is full: until the next start this device counts as another one.
+    logError(error, 'keeping the device id', { report: false });
+  }
   return id;
 }

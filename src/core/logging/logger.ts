@@ -12,7 +12,7 @@ const records: LogRecord[] = [];
 export const recentErrors = (): readonly LogRecord[] => records;
 
 /** A picture that is gone, or not for this person, is no fault of the app. */
-const isMissingPicture = (error: unknown) => /status ?code: ?40[34]\b/i.test(String(error));
+const isMissingPicture = (error: unknown) => /status ?code:? ?40[34]\b/i.test(String(error));
 
 interface ErrorOptions {
   fatal?: boolean;
