@@ -3,14 +3,15 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFocusInside } from 'ombrel_ui_components/src/focus/useFocusInside';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
+import { DrawingGuard } from 'ombrel_ui_components/src/layout/DrawingGuard';
 import { InnerScrollView } from 'ombrel_ui_components/src/layout/ScrollInside';
 import { MovingView } from 'ombrel_ui_components/src/motion/MovingView';
 import { useStrings } from '../../localization/strings';
 import { splash } from '../device/splash';
+import { logError } from '../logging/logger';
 import { DragDown } from './DragDown';
-import type { Sheet } from './overlays';
+import { showFailureSheet, type Sheet } from './overlays';
 import { scrollInSheet } from './scrollInSheet';
-import { SheetGuard } from './SheetGuard';
 
 const duration = 250;
 
@@ -26,6 +27,12 @@ export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boole
   const cameAt = useRef(Infinity);
   // The second of two quick taps on what opened the sheet lands beside it, and doesn't mean to close it.
   const closeByTap = () => performance.now() - cameAt.current > duration && close();
+
+  const fail = (error: unknown) => {
+    logError(error, 'a sheet could not be drawn', { fatal: true });
+    close();
+    void showFailureSheet();
+  };
 
   // The app may have to ask something before its first page stands.
   useEffect(() => {
@@ -65,9 +72,9 @@ export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boole
             tabIndex={-1}
             style={[styles.panel, isSheet ? [styles.sheet, { paddingBottom: insets.bottom }] : styles.dialog]}
           >
-            <SheetGuard onFail={close}>
+            <DrawingGuard onFail={fail}>
               <InnerScrollView value={scrollInSheet}>{sheet.content}</InnerScrollView>
-            </SheetGuard>
+            </DrawingGuard>
           </View>
         </DragDown>
       </MovingView>

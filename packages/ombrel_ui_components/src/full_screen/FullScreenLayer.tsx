@@ -9,6 +9,8 @@ import {
 import { StyleSheet, View } from 'react-native';
 import { useFocusInside } from '../focus/useFocusInside';
 import { useLeavingKeys } from '../focus/useLeavingKeys';
+import { DrawingGuard } from '../layout/DrawingGuard';
+import { useUiLog } from '../OmbrelUiProvider';
 
 interface Filling {
   readonly content: ReactNode;
@@ -47,9 +49,17 @@ export function FullScreenLayer() {
     () => fillings,
   );
   useLeavingKeys(shown.size > 0, () => [...shown.values()].at(-1)?.onLeave());
-  return [...shown].map(([key, { content }], i) => (
+  const log = useUiLog();
+  return [...shown].map(([key, { content, onLeave }], i) => (
     <FilledScreen key={key} isInFront={i === shown.size - 1}>
-      {content}
+      <DrawingGuard
+        onFail={(error) => {
+          log('what fills the screen could not be drawn', error);
+          onLeave();
+        }}
+      >
+        {content}
+      </DrawingGuard>
     </FilledScreen>
   ));
 }
