@@ -7,7 +7,9 @@ import { webAddress } from './webAddress';
 export function openLink(link: string) {
   const address = webAddress(link);
   if (!address) return void openUrl(link);
-  openBrowserAsync(address, { toolbarColor: '#FFFFFF', secondaryToolbarColor: '#000000' }).catch(
-    (error: unknown) => logError(error, 'opening a link', { report: false }),
-  );
+  openBrowserAsync(address, {
+    toolbarColor: '#FFFFFF',
+    secondaryToolbarColor: '#000000',
+    showTitle: true,
+  }).catch((error: unknown) => logError(error, 'opening a link', { report: false }));
 }
