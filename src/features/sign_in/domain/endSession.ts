@@ -1,4 +1,5 @@
 import { phoneAuth } from '../../../core/device/phoneAuth';
+import { KeptFiles } from '../../../core/files/KeptFiles';
 import { logError } from '../../../core/logging/logger';
 import { beginRun } from '../../../core/navigation/appRuns';
 import { closeSheets } from '../../../core/overlays/overlays';
@@ -22,8 +23,9 @@ export async function endSession() {
   await forgotten;
 }
 
-/** The person leaves, and what they had written goes too. After a refused session it awaits their return. */
+/** The person leaves, and what they had written goes too, with its files. After a refused session it awaits their return. */
 export function signOut() {
+  locate(KeptFiles).forget();
   locate(KeptTexts).forget();
   return endSession();
 }
