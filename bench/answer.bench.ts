@@ -1,6 +1,6 @@
 import { startBackend } from '../backend/src/server.ts';
+import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
-import { appFolder } from './tools/builds.ts';
 import { enterLive } from './tools/enterLive.ts';
 import { type Figure, median } from './tools/figures.ts';
 import { longestTask } from './tools/longestTask.ts';
@@ -21,7 +21,7 @@ const ballast = Array.from({ length: 800 }, (_, i) => ({
 
 /** What a long answer costs a page that is otherwise at rest: the chats are asked for anew when the line is back. */
 export async function measure(): Promise<Figure[]> {
-  const backend = await startBackend({ webRoot: appFolder });
+  const backend = await startBackend({ webRoot });
   const receive = () =>
     visit(4, async ({ page }) => {
       await enterLive(page, backend, 'ann');

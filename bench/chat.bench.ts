@@ -2,8 +2,8 @@ import type { Page } from '@playwright/test';
 import { WebSocketServer } from 'ws';
 import { type Backend, startBackend } from '../backend/src/server.ts';
 import { enterAs } from '../e2e/fixtures.ts';
+import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
-import { appFolder } from './tools/builds.ts';
 import { type Figure, median } from './tools/figures.ts';
 import { longestTask } from './tools/longestTask.ts';
 
@@ -14,7 +14,7 @@ const steady = 5000;
 
 /** Two people who talk, and a chat of 5,000 messages. */
 export async function measure(): Promise<Figure[]> {
-  const backend = await startBackend({ webRoot: appFolder });
+  const backend = await startBackend({ webRoot });
   const [delivered, echoed] = [await timeDelivery(backend), await timeEcho()];
   const opened = await timeOpening(backend);
   const scrolled = await scrollUp(backend);

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import { type Backend, startBackend } from '../backend/src/server.ts';
 import { enterAs } from '../e2e/fixtures.ts';
+import { webRoot } from '../tools/output.ts';
 import { type Visit, visit } from './tools/browser.ts';
-import { appFolder } from './tools/builds.ts';
 import { type Figure, median } from './tools/figures.ts';
 import { longestTask } from './tools/longestTask.ts';
 import { timeStart } from './tools/start.ts';
@@ -13,7 +13,7 @@ const steady = 2500;
 
 /** A thread of 500 comments, on a processor four times slower. */
 export async function measure(): Promise<Figure[]> {
-  const backend = await startBackend({ webRoot: appFolder });
+  const backend = await startBackend({ webRoot });
   const waits: number[] = [];
   for (let run = 0; run < runs; run++)
     waits.push(await visit(4, (phone) => timeFirstComments(phone, backend)));

@@ -1,12 +1,12 @@
 import { gzipSync } from 'node:zlib';
 import { startBackend } from '../backend/src/server.ts';
+import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
-import { appFolder } from './tools/builds.ts';
 import type { Figure } from './tools/figures.ts';
 
 /** How much code the design system is: all that its page loads after the script that starts the app. */
 export async function measure(): Promise<Figure[]> {
-  const backend = await startBackend({ webRoot: appFolder });
+  const backend = await startBackend({ webRoot });
   const size = await visit(1, async ({ page }) => {
     const scripts: Promise<Buffer>[] = [];
     page.on('response', (response) => {

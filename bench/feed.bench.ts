@@ -1,8 +1,8 @@
 import type { CDPSession, Page } from '@playwright/test';
 import { type Backend, startBackend } from '../backend/src/server.ts';
 import { enterAs } from '../e2e/fixtures.ts';
+import { webRoot } from '../tools/output.ts';
 import { visit, visitTogether } from './tools/browser.ts';
-import { appFolder } from './tools/builds.ts';
 import { type Figure, median } from './tools/figures.ts';
 import { longestTask } from './tools/longestTask.ts';
 import { usedMemory } from './tools/memory.ts';
@@ -16,7 +16,7 @@ const swipesAtOnce = 10;
 
 /** The home feed of the whole town, with posts of every kind. */
 export async function measure(): Promise<Figure[]> {
-  const backend = await startBackend({ webRoot: appFolder });
+  const backend = await startBackend({ webRoot });
   const waits: number[] = [];
   for (let i = 0; i < starts; i++) waits.push(await timeFirstPost(backend));
   const { longest, undrawn, requests } = await swipeSlowly(backend);

@@ -1,7 +1,7 @@
 import type { CDPSession, Page } from '@playwright/test';
 import { startBackend } from '../backend/src/server.ts';
+import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
-import { appFolder } from './tools/builds.ts';
 import { type Figure, median } from './tools/figures.ts';
 import { usedMemory } from './tools/memory.ts';
 import { longestTask } from './tools/longestTask.ts';
@@ -14,7 +14,7 @@ const fastest = 20_000;
 
 /** The gallery's long list of posts and people, on a processor four times slower. */
 export async function measure(): Promise<Figure[]> {
-  const { url, close } = await startBackend({ webRoot: appFolder });
+  const { url, close } = await startBackend({ webRoot });
   const held = await repeat(() =>
     visit(4, async ({ page, devTools }) => {
       await open(page, url, 5000);

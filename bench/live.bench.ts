@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { startBackend } from '../backend/src/server.ts';
+import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
-import { appFolder } from './tools/builds.ts';
 import { enterLive } from './tools/enterLive.ts';
 import { type Figure, median } from './tools/figures.ts';
 import { longestTask } from './tools/longestTask.ts';
@@ -14,7 +14,7 @@ const more = 3000;
 
 /** Counts of unread messages that come in all day. */
 export async function measure(): Promise<Figure[]> {
-  const backend = await startBackend({ webRoot: appFolder });
+  const backend = await startBackend({ webRoot });
   const { controls } = backend;
   const ann = controls.person('ann').id;
   const { unreadChats: chats } = await controls.ask<{ unreadChats: object[] }>(

@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
 import { startBackend } from '../backend/src/server.ts';
+import { webRoot } from '../tools/output.ts';
 import { enterAs } from '../e2e/fixtures.ts';
 import { type Visit, visit } from './tools/browser.ts';
-import { appFolder, buildYardstick } from './tools/builds.ts';
+import { buildYardstick } from './tools/builds.ts';
 import { type Figure, median } from './tools/figures.ts';
 import { countReceived } from './tools/received.ts';
 import { timeStart } from './tools/start.ts';
@@ -14,7 +15,7 @@ type Start = Record<'painted' | 'stood' | 'received' | 'all', number>;
 
 /** How a signed-in person gets to the main page, beside an app with one empty page that stands on the same libraries. */
 export async function measure(): Promise<Figure[]> {
-  const app = await startBackend({ webRoot: appFolder });
+  const app = await startBackend({ webRoot });
   const yardstick = await startBackend({ webRoot: buildYardstick() });
 
   const open = async (page: Page, selector: string, enter: () => Promise<unknown>): Promise<Start> => {

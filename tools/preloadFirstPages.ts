@@ -4,8 +4,8 @@ import { createHash } from 'node:crypto';
 import { globSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { languages } from '../src/localization/languages.ts';
+import { webRoot as root } from './output.ts';
 
-const root = process.env.WEB_ROOT ?? join(import.meta.dirname, '../dist/web');
 const folder = '/_expo/static/js/web';
 const read = (file: string) => readFileSync(join(root, file), 'utf8');
 

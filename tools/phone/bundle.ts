@@ -5,13 +5,14 @@ import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
+import { output } from '../output.ts';
 import type { Platform } from './types.ts';
 
 const project = join(import.meta.dirname, '../..');
 const expoCommand = join(project, 'node_modules/.bin/expo');
 
 async function bundle(platform: Platform) {
-  const folder = join(project, 'dist/phone', platform);
+  const folder = join(output, 'phone', platform);
   mkdirSync(folder, { recursive: true });
   const options = {
     platform,

@@ -2,6 +2,7 @@
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { type Backend, type BackendOptions, startBackend } from '../../backend/src/server.ts';
+import { output } from '../output.ts';
 import type { Storage } from './expo.ts';
 import { type PhoneOptions, startPhone } from './phone.ts';
 import type { Platform } from './types.ts';
@@ -13,8 +14,6 @@ export interface EnterOptions extends Partial<PhoneOptions> {
   prepare?: (backend: Backend) => void;
   backendOptions?: BackendOptions;
 }
-
-const output = join(import.meta.dirname, '../../dist/phone');
 
 export async function enter(platform: Platform, options: EnterOptions = {}) {
   const { as, prepare, backendOptions, ...rest } = options;
@@ -31,9 +30,9 @@ export async function enter(platform: Platform, options: EnterOptions = {}) {
       hasUserAgreedToTerms: 'true',
     };
   }
-  const bundle = join(output, platform);
+  const bundle = join(output, 'phone', platform);
   const phone = startPhone({ bundle, ...rest, platform, backend: backend.url, storage });
-  const pictures = join(output, 'pictures');
+  const pictures = join(output, 'phone/pictures');
   mkdirSync(pictures, { recursive: true });
   return {
     phone,
