@@ -1,3 +1,4 @@
+import { lookWhenLost } from '../../../../core/graphql/lookWhenLost';
 import type { Id } from '../../../../core/paging';
 import { success } from '../../../../core/result';
 import { SerialTaskQueue } from '../../../../core/SerialTaskQueue';
@@ -14,6 +15,8 @@ export class ReactionTaps {
   readonly #stored: StoredMessages;
   readonly #onChange: () => void;
   readonly #drawn = new Map<Id, ChatMessage>();
+  /** Messages whose last answer got lost, and that couldn't be read since. */
+  readonly #unsure = new Set<Id>();
   readonly #turns = new SerialTaskQueue();
 
   constructor(stored: StoredMessages, onChange: () => void) {
@@ -43,6 +46,9 @@ export class ReactionTaps {
   }
 
   async #reach(messageId: Id, wanted: string) {
+    // Another reaction may be there, and would stay beside this one.
+    const known = await this.#makeSure(messageId);
+    if ('failure' in known) return known;
     const mine = myReactionTo(this.#stored.find(messageId));
     if (mine === wanted) return success(undefined);
     const takenBack = mine ? await this.#send(messageId, mine, false) : success(undefined);
@@ -52,12 +58,24 @@ export class ReactionTaps {
   async #send(messageId: Id, reaction: string, reacts: boolean) {
     const find = () => findReaction(this.#stored.find(messageId), reaction);
     const before = find();
-    const answer = await reactToMessage(messageId, reaction, reacts);
+    const answer = await lookWhenLost(reactToMessage(messageId, reaction, reacts), async () => {
+      this.#unsure.add(messageId);
+      if ('failure' in (await this.#makeSure(messageId))) return undefined;
+      const { hasReacted, count } = find() ?? { hasReacted: false, count: 0 };
+      return hasReacted === reacts ? success({ reaction, hasReacted, count }) : undefined;
+    });
     if ('failure' in answer) return answer;
     const now = find();
     // A count that came live meanwhile is at least as new as the answer's.
     const count = now === before ? answer.value.count : (now?.count ?? 0);
     this.#stored.apply({ type: 'message.reacted', messageId, reaction, count, hasReacted: reacts });
     return success(undefined);
+  }
+
+  async #makeSure(messageId: Id) {
+    if (!this.#unsure.has(messageId)) return success(undefined);
+    const caughtUp = await this.#stored.catchUp();
+    if ('value' in caughtUp) this.#unsure.delete(messageId);
+    return caughtUp;
   }
 }

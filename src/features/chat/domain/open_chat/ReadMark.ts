@@ -10,8 +10,11 @@ import type { StoredMessages } from './StoredMessages';
 export class ReadMark {
   readonly #chatId: Id;
   readonly #stored: StoredMessages;
-  #readUpTo = '';
-  #isMoving = false;
+  /** The newest message that was in front. */
+  #seen = '';
+  #isTelling = false;
+  #pause = shortestPause;
+  #again: ReturnType<typeof setTimeout> | undefined;
 
   constructor(chatId: Id, stored: StoredMessages) {
     this.#chatId = chatId;
@@ -22,20 +25,31 @@ export class ReadMark {
   update() {
     if (!locate(ChatsInFront).isInFront(this.#chatId)) return;
     locate(UnreadChatsStore).removeUnreadChat(this.#chatId);
-    if (this.#stored.isCurrent) void this.#moveToNewest();
-  }
-
-  async #moveToNewest() {
+    if (!this.#stored.isCurrent) return;
     const myId = locate(UserStore).value.user.id;
     const { items } = this.#stored;
     // One's own messages aren't unread; what others wrote before them may be.
     const newest = items.find(({ author }) => author.id !== myId) ?? items[0];
-    if (!newest || newest.id === this.#readUpTo || this.#isMoving) return;
-    this.#isMoving = true;
-    const answer = await markMessageAsRead(newest.id);
-    this.#isMoving = false;
-    if ('failure' in answer) return;
-    this.#readUpTo = newest.id;
-    this.update();
+    if (!newest || newest.id === this.#seen) return;
+    this.#seen = newest.id;
+    this.#pause = shortestPause;
+    void this.#tell();
+  }
+
+  /** Goes on until the back end knows, whatever the user looks at since. */
+  async #tell(): Promise<void> {
+    clearTimeout(this.#again);
+    if (this.#isTelling) return;
+    this.#isTelling = true;
+    const messageId = this.#seen;
+    const answer = await markMessageAsRead(messageId);
+    this.#isTelling = false;
+    if (this.#seen !== messageId) return this.#tell();
+    if ('value' in answer) return;
+    this.#again = setTimeout(() => void this.#tell(), this.#pause);
+    this.#pause *= 2;
   }
 }
+
+/** In milliseconds. It doubles each time: some are refused for good, such as in a chat that one has left. */
+const shortestPause = 1000;
