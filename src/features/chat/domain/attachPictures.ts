@@ -4,14 +4,18 @@ import type { ChatMessageDraft, PickedAttachment } from './chatMessage';
 
 /** Adds pictures to what is being written. */
 export function attachPictures(draft: ObservableStore<ChatMessageDraft>, pictures: readonly PickedImage[]) {
-  const attachments = pictures.map<PickedAttachment>(({ uri, ...file }) => ({
-    id: '',
-    filename: file.name,
-    url: uri,
-    thumbUrl: '',
-    size: file.size,
-    fileType: 'image',
-    file,
-  }));
-  draft.publish({ ...draft.value, attachments: [...draft.value.attachments, ...attachments] });
+  draft.publish({
+    ...draft.value,
+    attachments: [...draft.value.attachments, ...pictures.map(attachmentOf)],
+  });
 }
+
+export const attachmentOf = ({ uri, ...file }: PickedImage): PickedAttachment => ({
+  id: '',
+  filename: file.name,
+  url: uri,
+  thumbUrl: '',
+  size: file.size,
+  fileType: 'image',
+  file,
+});

@@ -2,6 +2,7 @@ import { File } from 'node:buffer';
 import { afterAll, afterEach, beforeAll, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { startBackend } from '../../../../backend/src/server.ts';
+import type { PickedImage } from '../../../core/files/PickedFile';
 import type { ChatList } from './chat_lists/ChatList';
 import type { ChatMessageDraft } from './chatMessage';
 
@@ -16,6 +17,15 @@ vi.setConfig({ testTimeout: 30_000 });
 beforeAll(() => void vi.spyOn(console, 'error').mockImplementation(() => {}));
 afterAll(() => backend.close());
 const { controls, data } = backend;
+
+const keptFiles = vi.hoisted(() => new Map<string, readonly PickedImage[]>());
+/** Node has no database for files as browsers have it. */
+vi.mock('../../../core/files/KeptFiles', () => ({
+  KeptFiles: class {
+    keep = (place: string, files: readonly PickedImage[]) => void keptFiles.set(place, files);
+    at = async (place: string) => keptFiles.get(place) ?? [];
+  },
+}));
 
 const endings: (() => void)[] = [];
 afterEach(() => {

@@ -187,6 +187,38 @@ test('a message that may have arrived isn’t sent again before that is known', 
   expect([ann.texts(1), stored()]).toEqual([['did you get it?'], 1]);
 });
 
+test('after a new start a message isn’t taken for the copy of one with the same words', async () => {
+  const ann = await (await appOf('ann')).open(direct.id);
+  controls.next('sendChatMessage', { status: 502 });
+  await ann.messages.send(draft('ok'));
+  await ann.messages.send(draft('ok'));
+  expect(ann.texts(2)).toEqual(['ok', '(ok)']);
+  const again = await (await appOf('ann')).open(direct.id);
+  expect(again.texts(2)).toEqual(['ok', '(ok)']);
+  await again.messages.delete(again.rows().at(-1)!);
+});
+
+test('a reaction or deletion whose answer was lost isn’t done twice, nor reported as failed', async () => {
+  const { ann, ben } = await bothApps();
+  await ann.messages.send(draft('lost and found'));
+  await vi.waitFor(() => expect(ben.row('lost and found')).toBeDefined());
+  const react = (emoji: string) => ben.messages.react(ben.row('lost and found'), emoji);
+  const given = () => direct.messages.at(-1)!.reactions;
+  controls.next('reactToMessage', { loseAnswer: true });
+  expect(await react('❤️')).toEqual({ value: undefined });
+  // Nor can it be read: the next tap has to look first.
+  controls.next('unreactToMessage', { loseAnswer: true });
+  const reads = controls.next('chat.messagesConnection', { refuse: 'Internal' });
+  expect(await react('❤️')).toHaveProperty('failure');
+  await reads.arrived;
+  expect(await react('👍')).toEqual({ value: undefined });
+  expect([...given().keys()]).toEqual(['👍']);
+
+  controls.next('deleteMessage', { loseAnswer: true });
+  expect(await ann.messages.delete(ann.row('lost and found'))).toEqual({ value: undefined });
+  expect(ann.row('lost and found')).toBeUndefined();
+});
+
 test('a text overtakes an upload, and a file that cannot be uploaded ends as not sent', async () => {
   const { ann } = await bothApps();
   const upload = controls.next('uploadAttachment', { hold: true });
@@ -250,7 +282,7 @@ test('a chat that was left goes on sending, and keeps what is half written', asy
   expect(again.row('on its way').message.id).not.toBe('');
 });
 
-test('what was written outlives the app but not the session, and files are left out', async () => {
+test('what was written outlives the app but not the session, with its files', async () => {
   const restart = async () => (await appOf('ann')).open(direct.id);
   const ann = await restart();
   const [answered] = ann.rows();
@@ -266,21 +298,23 @@ test('what was written outlives the app but not the session, and files are left 
   await controls.say('ann', direct.id, 'stored');
 
   const again = await restart();
-  await vi.waitFor(() => expect(again.texts(3)).toEqual(['stored', '(refused)', '(with a picture)']));
-  expect(again.row('with a picture').message.attachments).toEqual([]);
+  await vi.waitFor(() => expect(again.texts(4)).toEqual(['stored', '(refused)', '(with a picture)', '()']));
   const { text, attachments, repliedTo } = again.messages.draft.value;
-  expect([text, attachments, repliedTo?.id]).toEqual(['half a', [], answered!.message.id]);
+  expect([text, attachments.length, repliedTo?.id]).toEqual(['half a', 1, answered!.message.id]);
   await again.messages.resend(again.row('refused'));
   expect(again.row('refused').message.replyContent?.id).toBe(answered!.message.id);
+
+  await again.messages.resend(again.row('with a picture'));
+  expect(again.row('with a picture').message).toMatchObject({ id: /./, attachments: [{ id: /./ }] });
 
   const app = await appOf('ann');
   const { KeptTexts } = await import('../../../../core/session/KeptTexts');
   const last = await app.open(direct.id);
-  expect(last.texts(2)).toEqual(['refused', '(with a picture)']);
+  expect(last.texts(2)).toEqual(['with a picture', '()']);
   app.locate(KeptTexts).forget();
   last.messages.draft.publish(draft('too late'));
   const anew = await restart();
-  expect([anew.texts(1), anew.messages.draft.value.text]).toEqual([['refused'], '']);
+  expect([anew.texts(1), anew.messages.draft.value.text]).toEqual([['with a picture'], '']);
 });
 
 test('the chat in front is read and raises no badge; one behind another page does', async () => {
@@ -307,7 +341,13 @@ test('the chat in front is read and raises no badge; one behind another page doe
   await controls.say('ann', direct.id, 'and a half');
   await vi.waitFor(() => expect(unread()).toBe(direct.messagesEver), { timeout: 10_000 });
 
+  // What was read stays so, also when its mark gets lost and the user goes on.
+  const lost = controls.next('markMessageAsRead', { status: 502 });
+  await controls.say('ann', direct.id, 'nearly five');
+  await lost.arrived;
   hide();
+  await vi.waitFor(() => expect(unread()).toBe(direct.messagesEver), { timeout: 5000 });
+
   await controls.say('ann', direct.id, 'five');
   await vi.waitFor(() => expect(app.unread()).toContain(direct.id));
   ben.messages.show();

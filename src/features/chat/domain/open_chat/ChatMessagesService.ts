@@ -1,4 +1,5 @@
 import type { Id } from '../../../../core/paging';
+import { lookWhenLost } from '../../../../core/graphql/lookWhenLost';
 import { success } from '../../../../core/result';
 import { UserStore } from '../../../../core/session/UserStore';
 import { ObservableStore } from '../../../../core/state/ObservableStore';
@@ -41,14 +42,19 @@ export class ChatMessagesService {
 
   constructor(chatId: Id) {
     const publish = () => this.#publish();
+    const kept = new KeptDrafts(chatId);
     this.#chatId = chatId;
-    this.#stored = new StoredMessages(chatId, listedMessages(chatId), publish);
-    this.#outbox = new ChatOutbox(chatId, this.#stored, publish);
+    this.#stored = new StoredMessages(chatId, listedMessages(chatId), () => {
+      this.#outbox.matchCopies();
+      publish();
+      this.#readMark.update();
+    });
+    this.#outbox = new ChatOutbox(chatId, this.#stored, kept, publish);
     this.#reactions = new ReactionTaps(this.#stored, publish);
     this.#readMark = new ReadMark(chatId, this.#stored);
-    const kept = new KeptDrafts(chatId);
     this.draft = new ObservableStore(kept.readDraft());
     this.draft.subscribe(kept.keepDraft);
+    void this.#readDraftFiles(kept);
     publish();
   }
 
@@ -86,7 +92,10 @@ export class ChatMessagesService {
       this.#outbox.discard(key);
       return success(undefined);
     }
-    const answer = await deleteChatMessage(message.id);
+    const answer = await lookWhenLost(deleteChatMessage(message.id), async () => {
+      const caughtUp = await this.#stored.catchUp();
+      return 'value' in caughtUp && !this.#stored.find(message.id) ? caughtUp : undefined;
+    });
     if ('value' in answer) this.#stored.apply({ type: 'message.deleted', messageId: message.id });
     return answer;
   }
@@ -94,8 +103,13 @@ export class ChatMessagesService {
   /** Gives the reaction, in place of another one of the user's; given already, it is taken back. */
   react = ({ message }: ChatMessageListItem, reaction: string) => this.#reactions.tap(message.id, reaction);
 
+  async #readDraftFiles(kept: KeptDrafts) {
+    const files = await kept.readDraftFiles();
+    const { attachments, ...draft } = this.draft.value;
+    if (files.length > 0) this.draft.publish({ ...draft, attachments: [...files, ...attachments] });
+  }
+
   #publish() {
-    this.#outbox.settle();
     const messages = [...this.#outbox.messages, ...this.#stored.items.map(this.#reactions.draw)];
     this.state.publish({
       hasOlder: this.#stored.hasOlder,
@@ -106,6 +120,5 @@ export class ChatMessagesService {
         inGroupConversation: locate(ChatStore).get(this.#chatId)?.chatType !== 'SINGLE',
       }),
     });
-    this.#readMark.update();
   }
 }

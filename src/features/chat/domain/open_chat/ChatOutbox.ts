@@ -1,5 +1,5 @@
 import { failureOf, type OperationFailure } from '../../../../core/failure';
-import { extractGraphQLErrorCode } from '../../../../core/graphql/GraphQLFailure';
+import { isAnswerLost } from '../../../../core/graphql/GraphQLFailure';
 import type { Id } from '../../../../core/paging';
 import { failed, success, type Result } from '../../../../core/result';
 import { SerialTaskQueue } from '../../../../core/SerialTaskQueue';
@@ -7,48 +7,62 @@ import { UserStore } from '../../../../core/session/UserStore';
 import { keepAnswer } from '../../../../core/state/keepAnswer';
 import { locate } from '../../../../dependency_injection/locator';
 import { sendChatMessage, uploadAttachment } from '../../data/messagesRepository';
-import type { ChatMessage, ChatMessageDraft } from '../chatMessage';
+import { emptyDraft, type ChatMessage, type ChatMessageDraft } from '../chatMessage';
 import { keepMessage } from '../keepMessages';
-import { KeptDrafts } from './KeptDrafts';
+import type { KeptDrafts } from './KeptDrafts';
 import type { StoredMessages } from './StoredMessages';
-import { findStoredCopy, makeUnsentMessage, withStatus, type UnsentMessage } from './unsentMessage';
+import {
+  findStoredCopy,
+  makeUnsentMessage,
+  notCopiedTo,
+  withStatus,
+  type UnsentMessage,
+} from './unsentMessage';
 
 const uploadFailure = failureOf('UploadAttachmentFailure');
 type Sent = Result<OperationFailure, void>;
 
 let lastNumber = 0;
-const newLocalId = (): Id => `local-${(lastNumber += 1)}`;
+/** Told apart also from those that were kept before a new start. */
+const newLocalId = (): Id => `local-${Date.now()}-${(lastNumber += 1)}`;
 
 /**
  * The messages of one chat that were written here and aren't stored yet, on their way or not sent. They go out one after
  * the other in the order of writing; only texts don't wait for the files of those before them.
+ *
+ * Stored messages take the place of those that they are copies of: live or on a page they often come before the answer to
+ * the send, and they still do when that answer gets lost. `matchCopies` finds them whenever something has arrived.
  */
 export class ChatOutbox {
   readonly #chatId: Id;
   readonly #stored: StoredMessages;
-  readonly #onChange: () => void;
   readonly #kept: KeptDrafts;
+  readonly #onChange: () => void;
   readonly #unsent = new Map<Id, UnsentMessage>();
   /** The stored messages that were sent from here, with the local id that they had. */
-  #sent = new Map<Id, Id>();
-  /** These, and those that look as if they were. */
-  #copies = this.#sent;
+  readonly #sent = new Map<Id, Id>();
+  /** Those that look as if they were, as long as that isn't sure. */
+  #likely = new Map<Id, Id>();
   #inFlight = '';
   readonly #sending = new SerialTaskQueue();
   readonly #uploading = new SerialTaskQueue();
+  readonly #filesRead: Promise<unknown>;
   /** Grows with each message that the user sends, also anew. */
   sends = 0;
 
-  constructor(chatId: Id, stored: StoredMessages, onChange: () => void) {
+  constructor(chatId: Id, stored: StoredMessages, kept: KeptDrafts, onChange: () => void) {
     this.#chatId = chatId;
     this.#stored = stored;
+    this.#kept = kept;
     this.#onChange = onChange;
-    this.#kept = new KeptDrafts(chatId);
     const { user } = locate(UserStore).value;
-    for (const { draft, goneOut } of this.#kept.readUnsent()) {
-      const unsent = makeUnsentMessage(newLocalId(), draft, user);
-      this.#unsent.set(unsent.localId, withStatus({ ...unsent, goneOut }, 'notSent'));
-    }
+    for (const { localId, draft, goneOut } of kept.readUnsent())
+      this.#unsent.set(
+        localId,
+        withStatus({ ...makeUnsentMessage(localId, draft, user), goneOut }, 'notSent'),
+      );
+    this.#filesRead = Promise.all([...this.#unsent.values()].map((unsent) => this.#readFiles(unsent)));
+    this.matchCopies();
   }
 
   /** Newest first, without those whose stored copy is there. */
@@ -60,13 +74,19 @@ export class ChatOutbox {
 
   /** Stays when a message on its way becomes a stored one. */
   keyOf(message: ChatMessage): string {
-    if (message.id) return this.#copies.get(message.id) ?? message.id;
+    const { id } = message;
+    if (id) return this.#sent.get(id) ?? this.#likely.get(id) ?? id;
     return [...this.#unsent.values()].find((unsent) => unsent.message === message)!.localId;
   }
 
-  send = (draft: ChatMessageDraft): Promise<Sent> => this.#send(newLocalId(), draft);
+  send(draft: ChatMessageDraft): Promise<Sent> {
+    const localId = newLocalId();
+    if (draft.attachments.length > 0) this.#kept.keepUnsentFiles(localId, draft);
+    return this.#send(localId, draft);
+  }
 
   async resend(localId: Id): Promise<Sent> {
+    await this.#filesRead;
     const known = this.#unsent.get(localId);
     if (known?.message.status !== 'notSent') return success(undefined);
     if (known.goneOut) {
@@ -85,28 +105,31 @@ export class ChatOutbox {
   /** Gives up a message that wasn't sent. */
   discard(localId: Id) {
     if (this.#unsent.get(localId)?.message.status !== 'notSent') return;
-    this.#unsent.delete(localId);
+    this.#drop(localId);
     this.#onChange();
   }
 
   /**
-   * Lets stored messages take the place of those that they are copies of: live or on a page they often come before the
-   * answer to the send, and they still do when that answer gets lost. Which copy is whose is open as long as an answer or
-   * other copies are to come: the same words may have been sent twice.
+   * To be called when stored messages have come in. Which copy is whose is open as long as an answer or other copies are
+   * to come: the same words may have been sent twice.
    */
-  settle() {
+  matchCopies() {
     const unsent = [...this.#unsent.values()];
     const inFlight = unsent.filter(({ localId }) => localId === this.#inFlight);
-    this.#copies = new Map(this.#sent);
+    const found = new Map<Id, ChatMessage>();
+    this.#likely = new Map();
     for (const one of new Set([...inFlight, ...unsent])) {
-      const copy = findStoredCopy(one, this.#stored.items, (id) => this.#copies.has(id));
-      if (copy) this.#copies.set(copy.id, one.localId);
+      const copy = findStoredCopy(
+        one,
+        this.#stored.items,
+        (id) => this.#sent.has(id) || this.#likely.has(id),
+      );
+      if (!copy) continue;
+      this.#likely.set(copy.id, one.localId);
+      found.set(one.localId, copy);
     }
-    if (inFlight.length === 0 && this.#stored.isCurrent) {
-      this.#sent = this.#copies;
-      for (const localId of this.#copies.values()) this.#unsent.delete(localId);
-    }
-    this.#keep();
+    if (inFlight.length > 0 || !this.#stored.isCurrent) return;
+    for (const [localId, copy] of found) this.#settle(localId, copy);
   }
 
   async #send(localId: Id, draft: ChatMessageDraft): Promise<Sent> {
@@ -130,6 +153,8 @@ export class ChatOutbox {
 
   async #upload({ attachments }: ChatMessageDraft): Promise<Result<OperationFailure, readonly Id[]>> {
     if (attachments.length === 0) return success([]);
+    // The words alone aren't what was meant.
+    if (attachments.some(({ file }) => file.source === '')) return failed(uploadFailure('the file is gone'));
     const uploads = await this.#uploading.runSerially(() =>
       Promise.all(attachments.map(({ file }) => uploadAttachment(file))),
     );
@@ -144,29 +169,57 @@ export class ChatOutbox {
     await this.#stored.firstLoad();
     this.#inFlight = localId;
     const { id: afterId = '', createdAt: afterTime = '' } = this.#stored.items[0] ?? {};
-    this.#unsent.set(localId, { ...unsent, goneOut: { afterId, afterTime, attachmentIds } });
-    this.#keep();
+    this.#keep({ ...unsent, goneOut: { afterId, afterTime, attachmentIds, otherIds: [] } });
     const { text, repliedTo } = draft;
     const message = { text, repliedToMessageId: repliedTo?.id, attachmentIds };
     const answer = await keepAnswer(() => sendChatMessage(this.#chatId, message), keepMessage);
     this.#inFlight = '';
     if ('value' in answer) {
-      this.#sent.set(answer.value.id, localId);
-      this.#unsent.delete(localId);
+      this.#settle(localId, answer.value);
       this.#stored.apply({ type: 'message.sent', message: answer.value });
       return success(undefined);
     }
-    const wasRefused = extractGraphQLErrorCode(answer.failure) !== '';
-    if (wasRefused) this.#unsent.set(localId, unsent);
+    if (!isAnswerLost(answer.failure)) this.#keep(unsent);
+    // Others may have waited for this answer.
+    this.matchCopies();
     return answer;
   }
 
-  #keep = () => this.#kept.keepUnsent([...this.#unsent.values()]);
+  /** After a new start. Without its files a message can't be sent any more. */
+  async #readFiles({ localId, draft: { attachments } }: UnsentMessage) {
+    if (attachments.length === 0) return;
+    const files = await this.#kept.readUnsentFiles(localId);
+    const known = this.#unsent.get(localId);
+    if (!known || files.length === 0) return;
+    this.#change({
+      ...known,
+      draft: { ...known.draft, attachments: files },
+      message: { ...known.message, attachments: files },
+    });
+  }
 
-  #isStored = (localId: Id) => [...this.#copies.values()].includes(localId);
+  /** This stored message is the one that was sent, and not the copy of any other. */
+  #settle(localId: Id, copy: ChatMessage) {
+    this.#sent.set(copy.id, localId);
+    for (const other of this.#unsent.values()) this.#unsent.set(other.localId, notCopiedTo(other, copy));
+    this.#drop(localId);
+  }
+
+  #drop(localId: Id) {
+    if (this.#unsent.get(localId)?.draft.attachments.length) this.#kept.keepUnsentFiles(localId, emptyDraft);
+    this.#unsent.delete(localId);
+    this.#kept.keepUnsent([...this.#unsent.values()]);
+  }
+
+  #isStored = (localId: Id) => [...this.#sent.values(), ...this.#likely.values()].includes(localId);
+
+  #keep(unsent: UnsentMessage) {
+    this.#unsent.set(unsent.localId, unsent);
+    this.#kept.keepUnsent([...this.#unsent.values()]);
+  }
 
   #change(unsent: UnsentMessage) {
-    this.#unsent.set(unsent.localId, unsent);
+    this.#keep(unsent);
     this.#onChange();
   }
 }

@@ -1,37 +1,64 @@
+import { KeptFiles } from '../../../../core/files/KeptFiles';
 import { asObject, parseJson, readObject, readText, readTexts, type JsonObject } from '../../../../core/json';
 import { logError } from '../../../../core/logging/logger';
 import type { Id } from '../../../../core/paging';
 import { KeptTexts } from '../../../../core/session/KeptTexts';
 import { locate } from '../../../../dependency_injection/locator';
-import { emptyDraft, type ChatMessage, type ChatMessageDraft } from '../chatMessage';
+import { attachmentOf } from '../attachPictures';
+import {
+  emptyDraft,
+  isDraftEmpty,
+  type ChatMessage,
+  type ChatMessageDraft,
+  type PickedAttachment,
+} from '../chatMessage';
 import { parseChatMessage } from '../parseChatMessage';
 import type { UnsentMessage } from './unsentMessage';
 
-type KeptMessage = Pick<UnsentMessage, 'draft' | 'goneOut'>;
+type KeptMessage = Pick<UnsentMessage, 'localId' | 'draft' | 'goneOut'>;
 
-/** What is being written in one chat, and what wasn't sent, as it outlives the app. Files can't be kept. */
+/**
+ * What is being written in one chat, and what wasn't sent, as it outlives the app. The words are there at once, their
+ * pictures a moment later: until then they are known by name only.
+ */
 export class KeptDrafts {
   // Of whoever writes: what fails only after they signed out is nothing for the next person.
   readonly #texts = locate(KeptTexts);
+  readonly #files = locate(KeptFiles);
   readonly #draft: string;
   readonly #unsent: string;
+  #draftFiles: readonly PickedAttachment[] = [];
 
   constructor(chatId: Id) {
     this.#draft = `draft in ${chatId}`;
     this.#unsent = `unsent in ${chatId}`;
   }
 
-  readDraft = (): ChatMessageDraft => this.#read(this.#draft, parseDraft)[0] ?? emptyDraft;
+  /** Without its pictures. */
+  readDraft = (): ChatMessageDraft => ({
+    ...(this.#read(this.#draft, parseDraft)[0] ?? emptyDraft),
+    attachments: [],
+  });
 
-  keepDraft = (draft: ChatMessageDraft) => this.#keep(this.#draft, draft.text ? [draftToJson(draft)] : []);
+  readDraftFiles = () => this.#readFiles(this.#draft);
+
+  keepDraft = (draft: ChatMessageDraft) => {
+    this.#keep(this.#draft, isDraftEmpty(draft) ? [] : [draftToJson(draft)]);
+    if (draft.attachments === this.#draftFiles) return;
+    this.#draftFiles = draft.attachments;
+    this.#keepFiles(this.#draft, draft);
+  };
 
   /** Oldest first. */
   readUnsent = (): readonly KeptMessage[] => this.#read(this.#unsent, parseUnsent);
 
-  keepUnsent(messages: readonly UnsentMessage[]) {
-    const written = messages.filter(({ draft }) => draft.text.trim() !== '');
-    this.#keep(this.#unsent, written.map(unsentToJson));
-  }
+  keepUnsent = (messages: readonly UnsentMessage[]) => this.#keep(this.#unsent, messages.map(unsentToJson));
+
+  readUnsentFiles = (localId: Id) => this.#readFiles(`${this.#unsent} ${localId}`);
+
+  /** Once for each message, and again without any when it is sent or given up. */
+  keepUnsentFiles = (localId: Id, draft: ChatMessageDraft) =>
+    this.#keepFiles(`${this.#unsent} ${localId}`, draft);
 
   #keep(place: string, messages: readonly object[]) {
     this.#texts.keep(place, messages.length > 0 ? JSON.stringify(messages) : '');
@@ -46,10 +73,20 @@ export class KeptDrafts {
       return [];
     }
   }
+
+  #keepFiles(place: string, { attachments }: ChatMessageDraft) {
+    this.#files.keep(
+      place,
+      attachments.map(({ file, url }) => ({ ...file, uri: url })),
+    );
+  }
+
+  #readFiles = async (place: string) => (await this.#files.at(place)).map(attachmentOf);
 }
 
-const draftToJson = ({ text, repliedTo }: ChatMessageDraft) => ({
+const draftToJson = ({ text, attachments, repliedTo }: ChatMessageDraft) => ({
   text,
+  files: attachments.map(({ filename }) => filename),
   repliedTo: repliedTo && quoteToJson(repliedTo),
 });
 
@@ -64,21 +101,29 @@ const quoteToJson = ({ id, author, content, createdAt, attachments }: ChatMessag
 
 const parseDraft = (json: JsonObject): ChatMessageDraft => ({
   text: readText(json, 'text'),
-  attachments: [],
+  attachments: readTexts(json, 'files').map((name) =>
+    attachmentOf({ name, type: '', size: 0, source: '', uri: '' }),
+  ),
   repliedTo: json.repliedTo ? parseChatMessage(readObject(json, 'repliedTo')).message : undefined,
 });
 
-const unsentToJson = ({ draft, goneOut }: UnsentMessage) => ({ ...draftToJson(draft), goneOut });
+const unsentToJson = ({ localId, draft, goneOut }: UnsentMessage) => ({
+  ...draftToJson(draft),
+  localId,
+  goneOut,
+});
 
 function parseUnsent(json: JsonObject): KeptMessage {
   const goneOut = readObject(json, 'goneOut');
   return {
+    localId: readText(json, 'localId'),
     draft: parseDraft(json),
     goneOut: json.goneOut
       ? {
           afterId: readText(goneOut, 'afterId'),
           afterTime: readText(goneOut, 'afterTime'),
           attachmentIds: readTexts(goneOut, 'attachmentIds'),
+          otherIds: readTexts(goneOut, 'otherIds'),
         }
       : undefined,
   };

@@ -12,7 +12,7 @@ const anchor = aMessage('before', { createdAt: at(3) });
 
 const unsent = {
   ...makeUnsentMessage('local-1', { text: 'ok ', attachments: [], repliedTo: undefined }, ann),
-  goneOut: { afterId: anchor.id, afterTime: anchor.createdAt, attachmentIds: [] },
+  goneOut: { afterId: anchor.id, afterTime: anchor.createdAt, attachmentIds: [], otherIds: ['others'] },
 };
 
 test.each<[string, ChatMessage[], string | undefined]>([
@@ -23,6 +23,7 @@ test.each<[string, ChatMessage[], string | undefined]>([
   ['the same words of an hour ago', [anchor, mine('old', 2)], undefined],
   ['the same words of long ago, in a list begun anew', [mine('old', 2)], undefined],
   ['the copy of another send', [mine('taken', 5), anchor], undefined],
+  ['the copy of another send before a new start', [mine('others', 5), anchor], undefined],
   ['the first of several', [mine('taken', 6), mine('newer', 5), mine('new', 4), anchor], 'new'],
   ['an answer to another message', [mine('new', 4, { replyContent: aMessage('q') }), anchor], undefined],
 ])('a send without an answer finds %s', (_, stored, copy) => {

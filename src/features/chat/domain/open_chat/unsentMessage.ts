@@ -18,6 +18,8 @@ interface GoneOut {
   readonly afterId: Id;
   readonly afterTime: string;
   readonly attachmentIds: readonly Id[];
+  /** Stored messages with the same words that came from other sends. */
+  readonly otherIds: readonly Id[];
 }
 
 export function makeUnsentMessage(localId: Id, draft: ChatMessageDraft, author: PublicUser): UnsentMessage {
@@ -46,6 +48,15 @@ export const withStatus = (unsent: UnsentMessage, status: ChatMessage['status'])
   message: { ...unsent.message, status },
 });
 
+/** This stored message is the copy of another send: after a new start only what is kept here tells the two apart. */
+export function notCopiedTo(unsent: UnsentMessage, stored: ChatMessage): UnsentMessage {
+  const { goneOut, draft } = unsent;
+  if (!goneOut || !saysTheSame(stored, draft)) return unsent;
+  return { ...unsent, goneOut: { ...goneOut, otherIds: [...goneOut.otherIds, stored.id] } };
+}
+
+const saysTheSame = ({ content }: ChatMessage, { text }: ChatMessageDraft) => content.trim() === text.trim();
+
 /**
  * Finds the stored copy of a message whose answer hasn't come, or never will. The back end doesn't tell which send a
  * message came from, so it is known by its author, what it says and its time. `isTaken` names copies of other sends.
@@ -56,17 +67,18 @@ export function findStoredCopy(
   isTaken: (id: Id) => boolean,
 ): ChatMessage | undefined {
   if (!goneOut) return undefined;
-  const { afterId, afterTime, attachmentIds } = goneOut;
+  const { afterId, afterTime, attachmentIds, otherIds } = goneOut;
   const end = stored.findIndex(({ id, createdAt }) => id === afterId || createdAt < afterTime);
   // The oldest one: a newer one may belong to a later send of the same words.
   return stored
     .slice(0, end < 0 ? undefined : end)
     .findLast(
-      ({ id, author, content, replyContent, attachments }) =>
-        author.id === message.author.id &&
-        content.trim() === draft.text.trim() &&
-        (replyContent ?? draft.repliedTo)?.id === draft.repliedTo?.id &&
-        attachments.map((attachment) => attachment.id).join() === attachmentIds.join() &&
-        !isTaken(id),
+      (copy) =>
+        copy.author.id === message.author.id &&
+        saysTheSame(copy, draft) &&
+        (copy.replyContent ?? draft.repliedTo)?.id === draft.repliedTo?.id &&
+        copy.attachments.map(({ id }) => id).join() === attachmentIds.join() &&
+        !otherIds.includes(copy.id) &&
+        !isTaken(copy.id),
     );
 }
