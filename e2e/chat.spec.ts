@@ -1,9 +1,10 @@
 import type { Browser, Page } from '@playwright/test';
+import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
 import type { Backend } from '../backend/src/server.ts';
 import { choosePictures } from './choosePictures.ts';
 import { enterAs, expect, test } from './fixtures.ts';
 
-test.use({ backendOptions: { scenario: 'chats' } });
+test.use({ backendOptions: { scenario: someChats } });
 
 /** The id of the direct chat of these people, or of the group or circle with this name. */
 function findChat({ data }: Backend, ...names: string[]): string {

@@ -1,8 +1,9 @@
 import type { Browser, Page } from '@playwright/test';
+import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
 import type { Backend } from '../backend/src/server.ts';
 import { enterAs, expect, test } from './fixtures.ts';
 
-test.use({ backendOptions: { scenario: 'chats' } });
+test.use({ backendOptions: { scenario: someChats } });
 
 const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name, exact: true });
 const row = (page: Page, name: string) => page.getByRole('button', { name });

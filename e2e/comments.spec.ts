@@ -1,12 +1,14 @@
 import type { Locator, Page } from '@playwright/test';
+import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { addThread } from '../backend/src/sample/comments.ts';
+import { town } from '../backend/src/sample/town.ts';
 import type { Backend } from '../backend/src/server.ts';
 import { choosePictures, pictures } from './choosePictures.ts';
 import { enterAs, expect, test } from './fixtures.ts';
 import { like } from './likeSwitch.ts';
 import { swipeOn } from './swipeOn.ts';
 
-test.use({ backendOptions: { scenario: 'posts' } });
+test.use({ backendOptions: { scenario: somePosts } });
 
 const button = (at: Page | Locator, name: string) => at.getByRole('button', { name, exact: true });
 const comment = (page: Page, text: string) => page.getByRole('article').filter({ hasText: text });
@@ -204,7 +206,7 @@ test('a comment under a link in the feed leads into the thread, where it is mark
 });
 
 test.describe('the thread of 500', () => {
-  test.use({ backendOptions: {} });
+  test.use({ backendOptions: { scenario: town } });
 
   async function scrollTo(page: Page, sought: Locator) {
     await expect(page.getByRole('article').first()).toBeVisible();

@@ -1,8 +1,6 @@
 import type { Backend } from '../backend/src/server.ts';
 import { enterAs, expect, test } from './fixtures.ts';
 
-test.use({ backendOptions: { scenario: 'two-members' } });
-
 test('the banner tells that the line is lost and back, and the waiting query is answered', async ({
   page,
   backend,

@@ -1,9 +1,10 @@
 import type { Page } from '@playwright/test';
+import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { enterAs, expect, test } from './fixtures.ts';
 import { like } from './likeSwitch.ts';
 import { swipeOn } from './swipeOn.ts';
 
-test.use({ backendOptions: { scenario: 'posts' } });
+test.use({ backendOptions: { scenario: somePosts } });
 
 const feedTab = (page: Page) => page.getByRole('tab', { name: 'Home' });
 

@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
+import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { enterAs, expect, test } from './fixtures.ts';
-
-test.use({ backendOptions: { scenario: 'two-members' } });
 
 test('a reload shows the main page at once, also when the back end does not answer', async ({
   page,
@@ -32,7 +31,7 @@ test('signing out leaves no tokens and no way back', async ({ page, backend }) =
 });
 
 test.describe('on a post', () => {
-  test.use({ backendOptions: { scenario: 'posts' } });
+  test.use({ backendOptions: { scenario: somePosts } });
 
   test('a session that the back end ended leads to sign-in, once', async ({ page, backend }) => {
     const { controls } = backend;
@@ -86,7 +85,7 @@ for (const who of ['somebody signed in', 'a new person']) {
 }
 
 test.describe('with tokens that live 20 and 60 seconds', () => {
-  test.use({ backendOptions: { scenario: 'two-members', shortTokens: true } });
+  test.use({ backendOptions: { shortTokens: true } });
 
   for (const [seconds, end] of [
     [25, 'one refresh serves everything'],

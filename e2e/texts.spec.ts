@@ -30,11 +30,12 @@ test('a person reads a failure in their own language, and who comes next in the 
   page,
   backend,
 }) => {
-  await enterAs(page, backend, 'jonas');
+  backend.controls.person('ann').languages = ['de'];
+  await enterAs(page, backend, 'ann');
   backend.controls.next('getUserCircles', { refuse: 'PermissionDenied' });
   await page.getByRole('button', { name: 'Menü' }).click();
   await expect(page.getByRole('alert')).toContainText('Das hat nicht geklappt');
-  backend.controls.endSessions('jonas');
+  backend.controls.endSessions('ann');
   await page.reload();
   await expect(page.getByRole('button', { name: 'Sign in with phone number' })).toBeVisible();
 });

@@ -1,12 +1,13 @@
 import { File } from 'node:buffer';
 import { afterAll, afterEach, vi } from 'vitest';
+import { twoMembers } from '../backend/src/sample/twoMembers.ts';
 import { startBackend } from '../backend/src/server.ts';
 
 /**
  * The real back end for tests of repositories and of what stands on them. Import it first: the app learns its address
  * when it loads. Such tests need a browser's requests: `// @vitest-environment jsdom`.
  */
-export const backend = await startBackend({ scenario: 'two-members' });
+export const backend = await startBackend({ scenario: twoMembers });
 // jsdom's own are strange to the back end, which runs in the same process and reads uploads.
 vi.stubGlobal('File', File);
 process.env.EXPO_PUBLIC_BACKEND = backend.url;

@@ -10,7 +10,7 @@ const folders: string[] = [];
 afterEach(() => Promise.all(folders.splice(0).map((folder) => rm(folder, { recursive: true }))));
 
 test('only tokens that count answer questions about oneself', async () => {
-  const backend = await start({ scenario: 'two-members' });
+  const backend = await start();
   const question = '{ myProfile { username } }';
   const { accessToken } = backend.controls.signIn('ann');
   expect(await ask(backend, question, {}, accessToken)).toEqual({ data: { myProfile: { username: 'ann' } } });
@@ -23,7 +23,7 @@ test('only tokens that count answer questions about oneself', async () => {
 });
 
 test('answers the next requests of an operation as planned, and counts them', async () => {
-  const backend = await start({ scenario: 'two-members' });
+  const backend = await start();
   const { controls } = backend;
   const token = controls.signIn('ann').accessToken;
   const languages = (code: string) =>
@@ -59,7 +59,7 @@ test('answers the next requests of an operation as planned, and counts them', as
 });
 
 test('packs long answers', async () => {
-  const backend = await start({ scenario: 'two-members' });
+  const backend = await start();
   const query = `{ ${Array.from({ length: 99 }, (_, i) => `name${i}: myProfile { username }`).join()} }`;
   const packed = await fetch(`${backend.url}/query`, {
     method: 'POST',

@@ -3,6 +3,9 @@ import type { LiveSockets } from './live/LiveSockets.ts';
 import type { PhoneSignIn } from './phoneSignIn.ts';
 import type { Sessions } from './sessions.ts';
 
+/** What links of this site lead to. */
+export type Site = Pick<Services, 'appUrl' | 'data'>;
+
 /** What one running back end consists of. Features reach all of it through their context. */
 export interface Services {
   /** Where this back end can be reached: "http://127.0.0.1:4000". */

@@ -1,3 +1,5 @@
+import { randomUUID } from 'node:crypto';
+import { addChat } from './chats.ts';
 import type { Data } from './data.ts';
 
 export interface Circle {
@@ -43,6 +45,37 @@ export interface CustomRole extends CircleRights {
   name: string;
   emoji: string;
   color: string;
+}
+
+/** Adds a circle with its chat, and nobody in it yet. */
+export function addCircle(data: Data, made: Pick<Circle, 'name'> & Partial<Circle>): Circle {
+  const { id = randomUUID(), chatId = randomUUID() } = made;
+  const circle: Circle = {
+    description: '',
+    image: '',
+    imageFile: '',
+    coverImageFile: '',
+    languageCode: 'en',
+    rulesText: '',
+    kind: 'DIRECTOR',
+    visibility: 'OPENED',
+    isVerified: false,
+    viewsCount: 0,
+    group: '',
+    createdAt: data.now(),
+    switchedOff: new Set(),
+    members: new Map(),
+    banned: new Map(),
+    customRoles: [],
+    seeds: new Map(),
+    blacklistedWords: new Set(),
+    ...made,
+    id,
+    chatId,
+  };
+  addChat(data, { id: chatId, type: 'CIRCLE', circleId: id, people: [] });
+  data.circles.set(id, circle);
+  return circle;
 }
 
 const allRights = [

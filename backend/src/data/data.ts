@@ -8,7 +8,7 @@ import type { Person } from './people.ts';
 import { Posts } from './posts.ts';
 import { Relation } from './Relation.ts';
 
-/** Everything that one back end remembers. Each start has its own. */
+/** What several features know of. What only one needs it remembers by itself, with `remember`. Each start has its own. */
 export interface Data {
   /** Time of this back end, as it stands in records. */
   now(): string;
@@ -24,14 +24,8 @@ export interface Data {
   files: Map<string, StoredFile>;
   posts: Posts;
   comments: Map<string, Comment>;
-  /** Makes the sample posts once somebody asks for posts: most tests start without this cost. */
+  /** Makes sample posts once somebody asks for posts: most tests start without this cost. */
   fillPostsLater(fill: () => void): void;
-  /** What the home feed has answered to each person since it last started over. */
-  feedRounds: Map<string, Set<string>>;
-  /** Circles that each person looked at, the last one at the end. */
-  viewedCircles: Map<string, Set<string>>;
-  /** How long each person had the app in front. */
-  appSeconds: Map<string, number>;
   /** Files that `createFile` made room for, by the secret end of their address. */
   openUploads: Map<string, OpenUpload>;
 }
@@ -50,11 +44,9 @@ export interface OpenUpload {
 
 export function createData(time: () => number): Data {
   const made = { posts: new Posts(), comments: new Map<string, Comment>() };
-  let fill: (() => void) | undefined;
+  const fills: (() => void)[] = [];
   const filled = () => {
-    const now = fill;
-    fill = undefined;
-    now?.();
+    for (const fill of fills.splice(0)) fill();
     return made;
   };
   return {
@@ -74,10 +66,7 @@ export function createData(time: () => number): Data {
     get comments() {
       return filled().comments;
     },
-    fillPostsLater: (later) => (fill = later),
-    feedRounds: new Map(),
-    viewedCircles: new Map(),
-    appSeconds: new Map(),
+    fillPostsLater: (fill) => void fills.push(fill),
     openUploads: new Map(),
   };
 }

@@ -1,8 +1,32 @@
+import { randomUUID } from 'node:crypto';
+import type { Data } from './data.ts';
+import { insertByAge } from './insertByAge.ts';
+
+/** All that people are told of, with the settings that silence it; with null nobody can switch it off. */
+interface SilencedBy {
+  comment_reaction: 'commentLikes';
+  follow: 'newFollowers';
+  glitterbomb: 'glitterBombs';
+  message: 'circleChats' | 'directMessages' | 'groupChats';
+  post_comment: 'comments';
+  post_reaction: 'likes';
+  post_removed_by_moderator: null;
+  post_saved: 'postSaves';
+  post_shared: 'postShares';
+  user_invited_to_a_circle: 'circleInvites';
+  user_joined_a_circle: 'circleJoins';
+}
+
+export type Action = keyof SilencedBy;
+export type Setting = NonNullable<SilencedBy[Action]>;
+/** An action with a setting that silences it. */
+export type Occasion = { [Each in Action]: { action: Each; setting: SilencedBy[Each] } }[Action];
+
 export interface Notification {
   id: string;
   receiverId: string;
   fromId: string;
-  action: string;
+  action: Action;
   source: NotificationParty;
   subSource: NotificationParty;
   readAt: string | null;
@@ -19,3 +43,17 @@ export interface NotificationParty {
 
 export const partyType = { nothing: 0, user: 1, circle: 2, post: 3, comment: 4, chat: 5, message: 6 };
 export const noParty: NotificationParty = { id: '', type: partyType.nothing, name: '', avatar: '' };
+
+export function addNotification(
+  data: Data,
+  told: Pick<Notification, 'receiverId' | 'fromId' | 'action'> & Partial<Notification>,
+) {
+  insertByAge(data.notifications, {
+    id: randomUUID(),
+    source: noParty,
+    subSource: noParty,
+    readAt: null,
+    createdAt: data.now(),
+    ...told,
+  });
+}

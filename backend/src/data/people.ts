@@ -1,4 +1,7 @@
+import { randomUUID } from 'node:crypto';
+import { uidOfNumber } from '../phoneSignIn.ts';
 import type { Data } from './data.ts';
+import type { Setting } from './notifications.ts';
 
 export interface Person {
   id: string;
@@ -18,8 +21,32 @@ export interface Person {
   createdAt: string;
   pendingSteps: string[];
   /** Kinds of notifications that the person doesn't want. */
-  silenced: Set<string>;
+  silenced: Set<Setting>;
   onlyMessagesFromFollowed: boolean;
+}
+
+export function addPerson(data: Data, made: Pick<Person, 'username' | 'phone'> & Partial<Person>): Person {
+  const person: Person = {
+    id: randomUUID(),
+    firebaseUid: uidOfNumber(made.phone),
+    fullName: '',
+    bio: '',
+    email: '',
+    age: 18,
+    languages: ['en'],
+    likes: 0,
+    views: 0,
+    isVerified: false,
+    profileImage: '',
+    coverImage: '',
+    createdAt: data.now(),
+    pendingSteps: [],
+    silenced: new Set(),
+    onlyMessagesFromFollowed: false,
+    ...made,
+  };
+  data.people.set(person.id, person);
+  return person;
 }
 
 export function personByName(data: Data, username: string): Person | undefined {

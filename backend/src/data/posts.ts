@@ -1,6 +1,8 @@
+import { randomUUID } from 'node:crypto';
 import { found, Refusal } from '../refusal.ts';
 import type { Comment } from './comments.ts';
 import type { Data } from './data.ts';
+import { insertByAge } from './insertByAge.ts';
 import type { Reactions } from './reactions.ts';
 
 export interface Post {
@@ -61,12 +63,12 @@ export class Posts {
   #byCircle = new Map<string, Post[]>();
 
   add(post: Post) {
-    this.all.push(post);
+    insertByAge(this.all, post);
     this.#byId.set(post.id, post);
     this.#byShortId.set(post.shortId, post);
-    const others = this.#byCircle.get(post.circleId);
-    if (others) others.push(post);
-    else this.#byCircle.set(post.circleId, [post]);
+    const inCircle = this.#byCircle.get(post.circleId) ?? [];
+    insertByAge(inCircle, post);
+    this.#byCircle.set(post.circleId, inCircle);
   }
 
   get = (id: string) => this.#byId.get(id);
@@ -74,6 +76,29 @@ export class Posts {
   /** Without deleted ones, oldest first. */
   ofCircle = (circleId: string) =>
     this.#byCircle.get(circleId)?.filter(({ deletedAt }) => deletedAt === null) ?? [];
+}
+
+export function addPost(data: Data, written: Pick<Post, 'authorId' | 'content'> & Partial<Post>): Post {
+  const post: Post = {
+    id: randomUUID(),
+    shortId: randomUUID().replaceAll('-', '').slice(0, 10),
+    circleId: '',
+    title: '',
+    createdAt: data.now(),
+    deletedAt: null,
+    reactions: { by: new Map(), crowd: {} },
+    saves: new Map(),
+    crowdSaves: 0,
+    votes: new Map(),
+    shares: 0,
+    impressions: 0,
+    screenTime: { content: 0, comments: 0 },
+    comments: [],
+    pinnedCommentId: '',
+    ...written,
+  };
+  data.posts.add(post);
+  return post;
 }
 
 /** Posts of a private circle are for its members. */

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
-import type { Chat } from '../data/chats.ts';
+import { addChat } from '../data/chats.ts';
+import { addPerson } from '../data/people.ts';
+import { someChats } from '../features/chat/sample/someChats.ts';
 import { backendStarter } from '../testing/backendStarter.ts';
 import { follow, liveClients } from '../testing/liveClients.ts';
 
@@ -10,7 +12,7 @@ const sendMessage = `mutation ($chatId: ID!, $content: String!, $answered: ID) {
 }`;
 
 test('a message reaches those who follow the chat, and the badge and banner of the others in it', async () => {
-  const backend = await start({ scenario: 'two-members' });
+  const backend = await start();
   const { controls, data } = backend;
   const [ann, ben] = [controls.person('ann'), controls.person('ben')];
   const chat = data.chats.values().find(({ type }) => type === 'SINGLE')!;
@@ -59,35 +61,22 @@ test('a message reaches those who follow the chat, and the badge and banner of t
 });
 
 test('who may follow what', async () => {
-  const backend = await start();
+  const backend = await start({ scenario: someChats });
   const { controls, data } = backend;
-  const { client } = connect(backend, () => controls.signIn('marcus').accessToken);
-  const me = controls.person('marcus').id;
-  const find = (fits: (chat: Chat) => boolean) => data.chats.values().find(fits)!.id;
-  const circle = (visibility: string) => {
-    const found = data.circles
-      .values()
-      .find((each) => each.visibility === visibility && !each.members.has(me));
-    return found!.chatId;
-  };
+  const { id: me } = addPerson(data, { username: 'outsider', phone: '' });
+  const group = addChat(data, { type: 'GROUP', people: [me] });
+  const [open, closed] = data.circles.values();
+  closed!.visibility = 'PRIVATE';
+  const { client } = connect(backend, () => controls.signIn('outsider').accessToken);
+  const mayFollow = async (channel: string) => (await follow(client, channel)).answer;
   const answers = {
-    'own news': (await follow(client, me)).answer,
-    'own group': (
-      await follow(
-        client,
-        find((chat) => chat.type === 'GROUP' && chat.participants.has(me)),
-      )
-    ).answer,
-    'public circle': (await follow(client, circle('OPENED'))).answer,
-    'news of another': (await follow(client, controls.person('ann').id)).answer,
-    'chat of others': (
-      await follow(
-        client,
-        find((chat) => chat.type === 'SINGLE'),
-      )
-    ).answer,
-    'private circle': (await follow(client, circle('PRIVATE'))).answer,
-    'nothing known': (await follow(client, 'x')).answer,
+    'own news': await mayFollow(me),
+    'own group': await mayFollow(group.id),
+    'public circle': await mayFollow(open!.chatId),
+    'news of another': await mayFollow(controls.person('ann').id),
+    'chat of others': await mayFollow(data.chats.values().find(({ type }) => type === 'SINGLE')!.id),
+    'private circle': await mayFollow(closed!.chatId),
+    'nothing known': await mayFollow('x'),
   };
   const denied = '103 permission denied';
   expect(answers).toEqual({
@@ -133,7 +122,7 @@ test('revoked tokens end the connection for good, a stop of the back end only fo
 });
 
 test('a person who is put out of a chat loses its channel only', async () => {
-  const backend = await start({ scenario: 'two-members' });
+  const backend = await start();
   const { client, log } = connect(backend, () => backend.controls.signIn('ann').accessToken);
   const chat = backend.data.chats.values().next().value!;
   const { ended } = await follow(client, chat.id);

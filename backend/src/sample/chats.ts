@@ -1,10 +1,12 @@
 import { addChat } from '../data/chats.ts';
-import type { Site } from '../features/chat/linkPreviews.ts';
 import { Seeded } from '../Seeded.ts';
+import type { Site } from '../services.ts';
 import { minutesAgo } from './ago.ts';
 import { personId } from './people.ts';
 import { sampleId } from './sampleId.ts';
 import { circleTalks } from './talks/circleTalks.ts';
+import { directTalks } from './talks/directTalks.ts';
+import { groupTalks } from './talks/groupTalks.ts';
 import { writeLater } from './talks/writeLater.ts';
 import { writeTalk } from './talks/writeTalk.ts';
 
@@ -17,6 +19,14 @@ export interface Talk {
   lastMinutesAgo: number;
   /** How many of the last lines the first person hasn't read. */
   unread: number;
+}
+
+/** The town's chat of just these people. Whoever began it comes first. */
+export function talkOf(...usernames: string[]): Talk {
+  const names = usernames.join();
+  const talk = [...directTalks, ...groupTalks].find(({ between }) => between.join() === names);
+  if (!talk) throw new Error(`The town has no chat of ${names}`);
+  return talk;
 }
 
 export function addSampleChats(site: Site, talks: Talk[]) {

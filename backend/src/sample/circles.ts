@@ -1,9 +1,9 @@
-import { addChat } from '../data/chats.ts';
-import { addToCircle, type Circle } from '../data/circles.ts';
+import { addCircle, addToCircle, type Circle, type CircleMember } from '../data/circles.ts';
 import type { Data } from '../data/data.ts';
+import { viewedCircles } from '../features/circles/viewing.ts';
 import { Seeded } from '../Seeded.ts';
 import { daysAgo } from './ago.ts';
-import { personId } from './people.ts';
+import { cast, personId } from './people.ts';
 import { sampleId } from './sampleId.ts';
 
 type Traits = Partial<Pick<Circle, 'kind' | 'visibility' | 'languageCode' | 'isVerified'>> & {
@@ -12,20 +12,21 @@ type Traits = Partial<Pick<Circle, 'kind' | 'visibility' | 'languageCode' | 'isV
 
 interface Row {
   name: string;
+  /** User name. */
+  director: string;
   image: string;
   group: string;
   description: string;
   rules: string;
-  /** User name; by turns when left out. */
-  director?: string;
   traits?: Traits;
 }
 
 const kindness = 'be kind, stay on topic, no selling';
 
-export const circleRows: Row[] = [
+const circleRows: Row[] = [
   {
     name: 'street food',
+    director: 'ann',
     image: '🍜',
     group: 'food',
     description: 'stalls, carts and the people behind them. tell us what to order',
@@ -34,6 +35,7 @@ export const circleRows: Row[] = [
   },
   {
     name: 'film cameras',
+    director: 'ben',
     image: '📷',
     group: 'making',
     description: 'grain, light leaks and one lost roll too many',
@@ -41,6 +43,7 @@ export const circleRows: Row[] = [
   },
   {
     name: 'night sky',
+    director: 'cleo',
     image: '🌌',
     group: 'outdoors',
     description: 'what to see tonight, with or without a telescope',
@@ -49,6 +52,7 @@ export const circleRows: Row[] = [
   },
   {
     name: 'slow bread',
+    director: 'mateo.r',
     image: '🍞',
     group: 'food',
     description: 'sourdough, failures welcome',
@@ -57,6 +61,7 @@ export const circleRows: Row[] = [
   },
   {
     name: 'city bikes',
+    director: 'yuki',
     image: '🚲',
     group: 'outdoors',
     description: 'quiet routes, loud bells, shared tools',
@@ -64,6 +69,7 @@ export const circleRows: Row[] = [
   },
   {
     name: 'balcony gardens',
+    director: 'priya',
     image: '🪴',
     group: 'making',
     description: 'three square metres of jungle',
@@ -71,6 +77,7 @@ export const circleRows: Row[] = [
   },
   {
     name: 'bad puns',
+    director: 'jonas',
     image: '🥁',
     group: 'fun',
     description: 'you have been warned',
@@ -79,6 +86,7 @@ export const circleRows: Row[] = [
   },
   {
     name: 'indie games',
+    director: 'amara',
     image: '🎮',
     group: 'fun',
     description: 'small teams, big hearts, unfinished demos',
@@ -86,6 +94,7 @@ export const circleRows: Row[] = [
   },
   {
     name: 'cozy reads',
+    director: 'leo_f',
     image: '📚',
     group: 'culture',
     description: 'one book a month, tea every day',
@@ -94,6 +103,7 @@ export const circleRows: Row[] = [
   },
   {
     name: 'vinyl sundays',
+    director: 'sofia',
     image: '🎶',
     group: 'culture',
     description: 'a side each, then coffee',
@@ -102,6 +112,7 @@ export const circleRows: Row[] = [
   },
   {
     name: 'fotografía urbana',
+    director: 'minjun',
     image: '🌆',
     group: 'making',
     description: 'calles, sombras y paciencia',
@@ -110,54 +121,55 @@ export const circleRows: Row[] = [
   },
   {
     name: 'the lindqvist cabin',
+    director: 'ann',
     image: '🏕️',
     group: 'outdoors',
     description: 'who has the keys, who brings the firewood',
     rules: 'last one out feeds the birds',
-    director: 'ann',
     traits: { visibility: 'PRIVATE' },
   },
 ];
 
-/** The first two people are in all of them, so that whoever signs in as one finds something to do. */
-export function addSampleCircles(data: Data, rows = circleRows) {
-  const people = [...data.people.keys()];
-  for (const [place, row] of rows.entries()) {
+function addRow(data: Data, { name, image, group, description, rules, traits = {} }: Row, random: Seeded) {
+  const { off = [], ...others } = traits;
+  return addCircle(data, {
+    id: sampleId('circle', name),
+    chatId: sampleId('chat', name),
+    name,
+    description,
+    image,
+    coverImageFile: `/media/scenes/${encodeURIComponent(name)}/1200x600.svg`,
+    rulesText: rules,
+    viewsCount: random.below(40_000),
+    group: sampleId('group', group),
+    createdAt: daysAgo(data, random.between(100, 600)),
+    switchedOff: new Set(off),
+    ...others,
+  });
+}
+
+/** Adds a circle of the town by its name, with just these people: `{ ann: 'DIRECTOR', ben: 'MEMBER' }`. */
+export function addSampleCircle(data: Data, name: string, members: Record<string, CircleMember['role']>) {
+  const circle = addRow(
+    data,
+    circleRows.find((row) => row.name === name)!,
+    new Seeded(name),
+  );
+  for (const [username, role] of Object.entries(members))
+    addToCircle(data, circle, personId(username), { role, joinedAt: daysAgo(data, 30) });
+}
+
+/** Ann and Ben are in all circles, so that whoever signs in as one of them finds something to do. */
+export function addTownCircles(data: Data) {
+  for (const row of circleRows) {
     const random = new Seeded(row.name);
-    const circleId = sampleId('circle', row.name);
-    const chat = addChat(data, { id: sampleId('chat', row.name), type: 'CIRCLE', circleId, people: [] });
-    const { off = [], ...traits } = row.traits ?? {};
-    const circle: Circle = {
-      id: circleId,
-      name: row.name,
-      description: row.description,
-      image: row.image,
-      imageFile: '',
-      coverImageFile: `/media/scenes/${encodeURIComponent(row.name)}/1200x600.svg`,
-      languageCode: 'en',
-      rulesText: row.rules,
-      kind: 'DIRECTOR',
-      visibility: 'OPENED',
-      isVerified: false,
-      viewsCount: random.below(40_000),
-      group: sampleId('group', row.group),
-      createdAt: daysAgo(data, random.between(100, 600)),
-      chatId: chat.id,
-      switchedOff: new Set(off),
-      members: new Map(),
-      banned: new Map(),
-      customRoles: [],
-      seeds: new Map(),
-      blacklistedWords: new Set(),
-      ...traits,
-    };
-    data.circles.set(circle.id, circle);
+    const circle = addRow(data, row, random);
     const popularity = circle.visibility === 'PRIVATE' ? 0.15 : random.between(0.3, 0.8);
-    const directorId = row.director ? personId(row.director) : people[place % people.length];
-    for (const [i, id] of people.entries()) {
-      const isDirector = id === directorId;
+    for (const [i, username] of cast.entries()) {
+      const isDirector = username === row.director;
       if (!isDirector && i > 1 && !random.chance(popularity)) continue;
       const role = isDirector ? 'DIRECTOR' : random.chance(0.08) ? 'MODERATOR' : 'MEMBER';
+      const id = personId(username);
       addToCircle(data, circle, id, { role, joinedAt: daysAgo(data, random.between(3, 90)) });
       circle.seeds.set(id, isDirector ? 1000 : random.below(120));
     }
@@ -169,6 +181,6 @@ export function addViewedCircles(data: Data) {
   for (const id of data.people.keys()) {
     const joined = [...data.circles.values()].filter(({ members }) => members.has(id));
     const random = new Seeded(`viewed by ${id}`);
-    data.viewedCircles.set(id, new Set(Array.from({ length: 9 }, () => random.pick(joined).id)));
+    viewedCircles(data).set(id, new Set(Array.from({ length: 9 }, () => random.pick(joined).id)));
   }
 }

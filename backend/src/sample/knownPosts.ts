@@ -28,8 +28,8 @@ last thing: take your bowls back. they wash them all by hand in two plastic tubs
 
 see you there on saturday. I'll be the one at the far end with the green stuff on his shirt.`;
 
-/** One of each kind and of each odd case. They are the same in the town and in the scenario "posts". */
-export const knownPosts: SamplePost[] = [
+/** One of each kind and of each odd case. */
+const knownPosts: SamplePost[] = [
   {
     shortId: 'photo00001',
     author: 'ben',
@@ -145,10 +145,9 @@ const knownRemarks: Remark[] = [
   { by: 'ann', text: 'evidence', pictures: ['noodles', 'harbour'] },
 ];
 
-export const addKnownThread = (data: Data) =>
-  addThread(data, data.posts.get(postId('text000001'))!, knownRemarks);
-
-export function addKnownPosts(data: Data) {
-  addPosts(data, knownPosts);
-  addKnownThread(data);
-}
+/** The same in the town and in the scenarios `somePosts` and `someChats`. */
+export const addKnownPosts = (data: Data) =>
+  data.fillPostsLater(() => {
+    addPosts(data, knownPosts);
+    addThread(data, data.posts.get(postId('text000001'))!, knownRemarks);
+  });

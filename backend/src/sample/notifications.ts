@@ -1,9 +1,11 @@
 import type { Data } from '../data/data.ts';
-import { noParty } from '../data/notifications.ts';
+import { addNotification, type Notification } from '../data/notifications.ts';
 import { partyOfCircle } from '../features/circles/circles.ts';
 import { Seeded } from '../Seeded.ts';
 import { minutesAgo } from './ago.ts';
 import { sampleId } from './sampleId.ts';
+
+type Told = Pick<Notification, 'fromId' | 'action'> & Partial<Notification>;
 
 /** Each follower and a few joined members stand in the lists of those whom it concerns, the newest ones unread. */
 export function addSampleNotifications(data: Data) {
@@ -12,9 +14,7 @@ export function addSampleNotifications(data: Data) {
     const directed = data.circles
       .values()
       .find((circle) => circle.members.get(receiverId)?.role === 'DIRECTOR');
-    const news = data.follows
-      .towards(receiverId)
-      .map((fromId) => ({ fromId, action: 'follow', source: noParty }));
+    const news: Told[] = data.follows.towards(receiverId).map((fromId) => ({ fromId, action: 'follow' }));
     if (directed) {
       const source = partyOfCircle(directed);
       for (const fromId of [...directed.members.keys()].filter((id) => id !== receiverId).slice(0, 4))
@@ -23,15 +23,13 @@ export function addSampleNotifications(data: Data) {
     let minutes = 0;
     for (const [i, each] of news.entries()) {
       minutes += random.between(10, 900);
-      data.notifications.push({
+      addNotification(data, {
         ...each,
         id: sampleId(`notification ${receiverId}`, String(i)),
         receiverId,
-        subSource: noParty,
         readAt: i < 3 ? null : minutesAgo(data, minutes - 5),
         createdAt: minutesAgo(data, minutes),
       });
     }
   }
-  data.notifications.sort((a, b) => (a.createdAt < b.createdAt ? -1 : 1));
 }

@@ -1,6 +1,5 @@
 import type { Data } from '../data/data.ts';
-import type { Person } from '../data/people.ts';
-import { uidOfNumber } from '../phoneSignIn.ts';
+import { addPerson, type Person } from '../data/people.ts';
 import { Seeded } from '../Seeded.ts';
 import { daysAgo } from './ago.ts';
 import { sampleId } from './sampleId.ts';
@@ -60,6 +59,17 @@ olena | Olena Kovalenko | +380500000141 | en | 34 | fair-bun-blond | violin repa
 theo | Theo Papadakis | +306900000142 | en | 39 | olive-crop-black-beard | one boat, two cats, no plan
 `;
 
+const rows = new Map(
+  table
+    .trim()
+    .split('\n')
+    .map((line) => line.split(' | ') as Row)
+    .map((row) => [row[0], row]),
+);
+
+/** The people of the town, among whom everything that happens there by chance is drawn. Features bring others. */
+export const cast: readonly string[] = [...rows.keys()];
+
 const ids = new Map<string, string>();
 
 /** Kept, since the sample posts and comments ask for thousands. */
@@ -69,41 +79,51 @@ export function personId(username: string): string {
   return id;
 }
 
-export function addSamplePeople(data: Data, count = Infinity) {
-  for (const row of table.trim().split('\n').slice(0, count)) {
-    const [username, fullName, phone, languages, age, face, bio] = row.split(' | ') as Row;
-    const random = new Seeded(username);
-    const person: Person = {
-      id: personId(username),
-      firebaseUid: uidOfNumber(phone),
-      username,
+/** Adds somebody who is the same at each start: what is left out follows from the user name. */
+export function addSamplePerson(data: Data, username: string, known: Partial<Person> = {}): Person {
+  const random = new Seeded(username);
+  return addPerson(data, {
+    id: personId(username),
+    username,
+    email: `${username}@mail.test`,
+    phone: numberOf(username),
+    likes: random.below(9_000),
+    views: random.below(90_000),
+    isVerified: random.chance(0.15),
+    profileImage: '/media/faces/fair-short-brown.svg',
+    coverImage: `/media/scenes/${username}/1200x600.svg`,
+    createdAt: daysAgo(data, random.between(30, 700)),
+    ...known,
+  });
+}
+
+/** Of the numbers that belong to nobody, in one of 700 areas. */
+function numberOf(username: string): string {
+  const random = new Seeded(`number of ${username}`);
+  return `+1${200 + random.below(700)}55501${10 + random.below(90)}`;
+}
+
+/** Adds people of the town by their user names. */
+export function addCast(data: Data, usernames = cast) {
+  for (const name of usernames) {
+    const [username, fullName, phone, languages, age, face, bio] = rows.get(name)!;
+    addSamplePerson(data, username, {
       fullName,
       bio,
-      email: `${username}@mail.test`,
       phone,
       age: Number(age),
       languages: languages.split(','),
-      likes: random.below(9_000),
-      views: random.below(90_000),
-      isVerified: random.chance(0.15),
       profileImage: `/media/faces/${face}.svg`,
-      coverImage: `/media/scenes/${username}/1200x600.svg`,
-      createdAt: daysAgo(data, random.between(30, 700)),
-      pendingSteps: [],
-      silenced: new Set(),
-      onlyMessagesFromFollowed: false,
-    };
-    data.people.set(person.id, person);
+    });
   }
 }
 
 /** Everybody follows a handful of others, and the first people are followed most. */
 export function addSampleFollows(data: Data) {
-  const people = [...data.people.keys()];
-  for (const id of people) {
+  for (const id of cast.map(personId)) {
     const random = new Seeded(id);
     for (let i = 0; i < 8; i++) {
-      const other = people[Math.floor(random.next() ** 1.6 * people.length)]!;
+      const other = personId(cast[Math.floor(random.next() ** 1.6 * cast.length)]!);
       if (other !== id) data.follows.set(id, other, true);
     }
   }

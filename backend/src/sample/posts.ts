@@ -1,5 +1,5 @@
 import type { Data } from '../data/data.ts';
-import type { Post, PostContent } from '../data/posts.ts';
+import { addPost, type Post, type PostContent } from '../data/posts.ts';
 import type { Subject } from '../media/drawPicture.ts';
 import { type VideoName, videoSeconds } from '../media/videos.ts';
 import { minutesAgo } from './ago.ts';
@@ -20,30 +20,17 @@ export interface SamplePost extends Partial<Pick<Post, 'title' | 'crowdSaves' | 
 
 export const postId = (shortId: string) => sampleId('post', shortId);
 
-/** Adds posts in the order of their age, as people would have written them. */
 export function addPosts(data: Data, samples: SamplePost[]) {
-  for (const sample of samples.toSorted((a, b) => b.minutesAgo - a.minutesAgo)) {
-    const { shortId, author, circle, minutesAgo: age, crowd = {}, ...rest } = sample;
-    data.posts.add({
+  for (const { shortId, author, circle, minutesAgo: age, crowd = {}, ...rest } of samples)
+    addPost(data, {
       id: postId(shortId),
       shortId,
       authorId: personId(author),
       circleId: circle ? sampleId('circle', circle) : '',
-      title: '',
       createdAt: minutesAgo(data, age),
-      deletedAt: null,
       reactions: { by: new Map(), crowd },
-      saves: new Map(),
-      crowdSaves: 0,
-      votes: new Map(),
-      shares: 0,
-      impressions: 0,
-      screenTime: { content: 0, comments: 0 },
-      comments: [],
-      pinnedCommentId: '',
       ...rest,
     });
-  }
 }
 
 /** Widths and heights of pictures by what people call them. */

@@ -4,12 +4,11 @@ import type { Reaction } from '../data/reactions.ts';
 import type { Subject } from '../media/drawPicture.ts';
 import { Seeded } from '../Seeded.ts';
 import { addThread, type Remark } from './comments.ts';
-import { addKnownThread, knownPosts } from './knownPosts.ts';
-import { personId } from './people.ts';
-import { addPosts, type Format, photo, postId, type SamplePost } from './posts.ts';
+import { addKnownPosts } from './knownPosts.ts';
+import { cast, personId } from './people.ts';
+import { addPosts, type Format, photo, type SamplePost } from './posts.ts';
 import { readLine } from './readLine.ts';
 import { sampleId } from './sampleId.ts';
-import { breakfastPost, breakfastRemarks } from './town/breakfastThread.ts';
 import { culture } from './town/culture.ts';
 import { food } from './town/food.ts';
 import { fun } from './town/fun.ts';
@@ -27,7 +26,7 @@ const [remarkLines, answerLines] = [linesOf(remarks), linesOf(answers)];
 /** Most posts are young, as in any community that grows. */
 const ageOf = (random: Seeded) => 12 + random.next() ** 2 * longestAgo;
 
-function written(text: string, circle: string | undefined, members: string[]): SamplePost[] {
+function written(text: string, circle: string | undefined, members: readonly string[]): SamplePost[] {
   return linesOf(text).map((line) => {
     const random = new Seeded(`${circle} ${line}`);
     const { author = random.pick(members), content } = readLine(line);
@@ -37,7 +36,7 @@ function written(text: string, circle: string | undefined, members: string[]): S
 }
 
 /** Some people post pictures without a word. */
-function silentPhotos(text: string, circle: string, members: string[]): SamplePost[] {
+function silentPhotos(text: string, circle: string, members: readonly string[]): SamplePost[] {
   const subjects = [...text.matchAll(/photo (\w+)/g)].map(([, subject]) => subject as Subject);
   return Array.from({ length: 7 }, (_, i) => {
     const shortId = sampleId('silent photo', `${circle} ${i}`).replaceAll('-', '').slice(0, 10);
@@ -48,43 +47,45 @@ function silentPhotos(text: string, circle: string, members: string[]): SamplePo
 }
 
 /** Lets the town react, save, vote, look and talk. */
-function liven(data: Data, post: Post, people: string[]) {
+function liven(data: Data, post: Post) {
   const random = new Seeded(post.id);
   const fame = random.next() ** 5;
   const likes = Math.floor(fame * 2_400);
   const reaction = (): Reaction => (random.chance(0.88) ? ':heart:' : ':thumbsdown:');
-  for (let i = random.below(7); i > 0; i--) post.reactions.by.set(personId(random.pick(people)), reaction());
+  for (let i = random.below(7); i > 0; i--) post.reactions.by.set(personId(random.pick(cast)), reaction());
   post.reactions.crowd = { ':heart:': likes, ':thumbsdown:': Math.floor(likes * random.next() * 0.2) };
   post.crowdSaves = Math.floor(likes * random.next() * 0.15);
   post.shares = Math.floor(likes * random.next() * 0.1);
   post.impressions = 20 + Math.floor(likes * random.between(4, 16));
   if (post.content.type === 'POLL')
     for (let i = random.below(9); i > 0; i--)
-      post.votes.set(personId(random.pick(people)), random.pick(post.content.answers).id);
+      post.votes.set(personId(random.pick(cast)), random.pick(post.content.answers).id);
   if (data.circles.get(post.circleId)?.switchedOff.has('Comments')) return;
   const talk = Array.from({ length: random.below(9) }, (_, i): Remark => {
     const to = i > 0 && random.chance(0.35) ? random.below(i) : undefined;
     const text = random.pick(to === undefined ? remarkLines : answerLines);
-    return { by: random.pick(people), text, to, likes: random.chance(0.5) ? random.below(12) : 0 };
+    return { by: random.pick(cast), text, to, likes: random.chance(0.5) ? random.below(12) : 0 };
   });
   addThread(data, post, talk);
 }
 
 /** Some 600 posts in all circles and on many profiles, with the known ones among them. */
-export function addSamplePosts(data: Data) {
-  const usernames = new Map([...data.people.values()].map(({ id, username }) => [id, username]));
-  const people = [...usernames.values()];
-  const posts = Object.entries({ ...food, ...outdoors, ...making, ...fun, ...culture }).flatMap(
+export function addTownPosts(data: Data) {
+  // Who writes is settled now, whoever joins or leaves before somebody asks for the posts.
+  const circles = Object.entries({ ...food, ...outdoors, ...making, ...fun, ...culture }).map(
     ([circle, text]) => {
-      const members = [...data.circles.get(sampleId('circle', circle))!.members.keys()].map((id) =>
-        usernames.get(id)!,
-      );
-      return [...written(text, circle, members), ...silentPhotos(text, circle, members)];
+      const { members } = data.circles.get(sampleId('circle', circle))!;
+      return { circle, text, members: cast.filter((username) => members.has(personId(username))) };
     },
   );
-  const ordinary = [...posts, ...written(profiles, undefined, people), ...longTexts];
-  addPosts(data, [...ordinary, ...knownPosts, breakfastPost]);
-  for (const { shortId } of ordinary) liven(data, data.posts.ofLink(shortId)!, people);
-  addKnownThread(data);
-  addThread(data, data.posts.get(postId(breakfastPost.shortId))!, breakfastRemarks(people));
+  data.fillPostsLater(() => {
+    const posts = circles.flatMap(({ circle, text, members }) => [
+      ...written(text, circle, members),
+      ...silentPhotos(text, circle, members),
+    ]);
+    const ordinary = [...posts, ...written(profiles, undefined, cast), ...longTexts];
+    addPosts(data, ordinary);
+    for (const { shortId } of ordinary) liven(data, data.posts.ofLink(shortId)!);
+  });
+  addKnownPosts(data);
 }

@@ -1,6 +1,10 @@
 import { expect, test } from 'vitest';
+import { addChat } from '../../data/chats.ts';
+import { personId } from '../../sample/people.ts';
+import { town } from '../../sample/town.ts';
 import type { Backend } from '../../server.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
+import { someChats } from './sample/someChats.ts';
 
 const start = backendStarter();
 
@@ -31,15 +35,17 @@ async function list({ controls }: Backend, chatTypes: string[], searchQuery = ''
 test.each([
   ['by the user name of the other one', 'CL', ['SINGLE'], ['cleo']],
   ['by the full name of the other one', 'osei', ['SINGLE'], ['ben']],
-  ['by the names that a group without one shows', 'marcus', ['GROUP'], ['ann, cleo, marcus']],
-  ['by the name of the circle', 'SKY', ['CIRCLE'], ['night sky']],
+  ['by the names that a group without one shows', 'ben', ['GROUP'], ['ann, ben, cleo']],
+  ['by the name of the circle', 'VINYL', ['CIRCLE'], ['vinyl sundays']],
   ['not one’s own name', 'ann', ['SINGLE'], []],
 ])('finds chats %s', async (_, searchQuery, chatTypes, names) => {
-  expect((await list(await start(), chatTypes, searchQuery)).names).toEqual(names);
+  const backend = await start({ scenario: someChats });
+  addChat(backend.data, { type: 'GROUP', people: ['ann', 'ben', 'cleo'].map(personId) });
+  expect((await list(backend, chatTypes, searchQuery)).names).toEqual(names);
 });
 
 test('the chat with the last message comes first, and pages go on after a chat that was left', async () => {
-  const backend = await start();
+  const backend = await start({ scenario: town });
   const { controls } = backend;
   const kinds = ['GROUP', 'SINGLE'];
   const all = (await list(backend, kinds)).names;
@@ -53,7 +59,7 @@ test('the chat with the last message comes first, and pages go on after a chat t
 });
 
 test('a direct chat that was left comes back with the next message', async () => {
-  const backend = await start({ scenario: 'two-members' });
+  const backend = await start();
   const { controls } = backend;
   const [chat] = (await list(backend, ['SINGLE'])).chats;
   await controls.ask('ann', `mutation { leaveChat(chatId: "${chat!.id}") { success } }`);
@@ -66,7 +72,7 @@ test('a direct chat that was left comes back with the next message', async () =>
 });
 
 test('whoever has been in a group longest directs it when its director leaves', async () => {
-  const { controls, data } = await start({ scenario: 'chats' });
+  const { controls, data } = await start({ scenario: someChats });
   const chat = data.chats.values().find(({ type }) => type === 'GROUP')!;
   await controls.ask('ann', `mutation { leaveChat(chatId: "${chat.id}") { success } }`);
   const roles = [...chat.participants].map(([id, { role }]) => [data.people.get(id)!.username, role]);
@@ -77,7 +83,7 @@ test('whoever has been in a group longest directs it when its director leaves', 
 });
 
 test('messages page to the first one, also past one that was deleted meanwhile', async () => {
-  const { controls, data } = await start();
+  const { controls, data } = await start({ scenario: town });
   const chat = data.chats.values().find(({ name }) => name === 'kitchen table')!;
   const query = `query ($id: ID!, $cursor: CursorInput!) {
     chat(id: $id) { messagesConnection(cursor: $cursor) { ${pageInfo} edges { node { id } } } }
@@ -104,7 +110,7 @@ test('messages page to the first one, also past one that was deleted meanwhile',
 });
 
 test('names the others of a chat for a mention, and whom one follows elsewhere', async () => {
-  const { controls, data } = await start({ scenario: 'chats' });
+  const { controls, data } = await start({ scenario: someChats });
   const group = data.chats.values().find(({ type }) => type === 'GROUP')!;
   data.follows.set(controls.person('ann').id, controls.person('ben').id, true);
   const names = async (searchQuery: string, meta: object) => {

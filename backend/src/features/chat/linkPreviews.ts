@@ -2,12 +2,9 @@ import { randomUUID } from 'node:crypto';
 import type { Chat } from '../../data/chats.ts';
 import type { LinkPreview, Message } from '../../data/messages.ts';
 import { canSeePost, type LinkMetaData } from '../../data/posts.ts';
-import type { Services } from '../../services.ts';
+import type { Services, Site } from '../../services.ts';
 import { pictureOf } from '../posts/posts.ts';
 import { publishMessage } from './deliverMessage.ts';
-
-/** What links of this site lead to. */
-export type Site = Pick<Services, 'appUrl' | 'data'>;
 
 /** As if the page behind a link had to be fetched. */
 const loadingMilliseconds = 100;

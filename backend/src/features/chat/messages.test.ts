@@ -3,6 +3,7 @@ import type { Chat } from '../../data/chats.ts';
 import type { Backend } from '../../server.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 import { follow, liveClients } from '../../testing/liveClients.ts';
+import { someChats } from './sample/someChats.ts';
 
 const start = backendStarter();
 const connect = liveClients();
@@ -19,7 +20,7 @@ async function listen({ controls, ...backend }: Backend, username: string, chat:
 }
 
 test('everybody in the chat hears each change once and in order, with their own counts', async () => {
-  const backend = await start({ scenario: 'chats' });
+  const backend = await start({ scenario: someChats });
   const { controls } = backend;
   const chat = chatBy(backend, isPlans);
   const [ben, cleo] = [await listen(backend, 'ben', chat), await listen(backend, 'cleo', chat)];
@@ -59,7 +60,7 @@ test.each<[string, (chat: Chat) => boolean, writer: string, deleter: string, all
   ['as a member of the circle', ({ type }) => type === 'CIRCLE', 'ann', 'ben', false],
   ['in a direct chat', ({ type }) => type === 'SINGLE', 'ben', 'ann', false],
 ])('deleting a message: %s', async (_, fits, writer, deleter, allowed) => {
-  const backend = await start({ scenario: 'chats' });
+  const backend = await start({ scenario: someChats });
   const { controls } = backend;
   const chat = chatBy(backend, fits);
   await controls.say(writer, chat.id, 'oops');
@@ -71,7 +72,7 @@ test.each<[string, (chat: Chat) => boolean, writer: string, deleter: string, all
 });
 
 test('the preview of a link comes after the message, without what not everybody may see', async () => {
-  const backend = await start({ scenario: 'chats' });
+  const backend = await start({ scenario: someChats });
   const { controls, data, url } = backend;
   const chat = chatBy(backend, isPlans);
   const events = await listen(backend, 'ben', chat);
@@ -96,7 +97,7 @@ test('the preview of a link comes after the message, without what not everybody 
 });
 
 test('live events show nobody in particular: a post of a private circle only its members may ask for', async () => {
-  const backend = await start({ scenario: 'chats' });
+  const backend = await start({ scenario: someChats });
   const { controls, data } = backend;
   const [circle] = data.circles.values();
   const { ben, cleo } = { ben: controls.person('ben').id, cleo: controls.person('cleo').id };
@@ -145,7 +146,7 @@ interface ShownMessage {
 }
 
 test('the sample chat has every kind of message, and each file a small picture', async () => {
-  const backend = await start({ scenario: 'chats' });
+  const backend = await start({ scenario: someChats });
   const query = `{ chat(id: "${chatBy(backend, isPlans).id}") { messagesConnection(cursor: { id: "", limit: 50, dir: forward }) {
     edges { node {
       content attachments { url fileType } embeds { linkMetaData { title } } reactions { reaction hasReacted count }

@@ -74,7 +74,7 @@ test.each<[string, string, 'ann' | 'ben', Change, string | undefined]>([
     'FailedPrecondition',
   ],
 ])('writing a message: %s', async (_, type, username, change, code) => {
-  const backend = await start({ scenario: 'two-members' });
+  const backend = await start();
   const { controls, data } = backend;
   change(backend, { ann: controls.person('ann').id, ben: controls.person('ben').id });
   const token = controls.signIn(username).accessToken;
@@ -98,7 +98,7 @@ const circleOf = (data: Backend['data']) => data.circles.values().next().value!;
 const change = (mutation: string) => `mutation { ${mutation} { success } }`;
 
 test('unread chats: those with messages of others since one last read', async () => {
-  const { controls, data } = await start({ scenario: 'two-members' });
+  const { controls, data } = await start();
   const chat = chatOf(data, direct);
   const unread = (username: string) =>
     controls.ask(username, '{ unreadChats { chatId chatType lastMessageAt } }');
@@ -111,7 +111,7 @@ test('unread chats: those with messages of others since one last read', async ()
 });
 
 test('a message with files: one’s own, of a kind that the app can show', async () => {
-  const backend = await start({ scenario: 'two-members' });
+  const backend = await start();
   const { controls, data } = backend;
   const upload = async (username: string, file: File) => {
     const form = new FormData();

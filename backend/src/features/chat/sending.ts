@@ -47,7 +47,7 @@ function summaryOf({ content, component }: Message, username: string): string {
 }
 
 function tellOthers({ services, viewer }: Context, chat: Chat, message: Message) {
-  const settings = { SINGLE: 'directMessages', GROUP: 'groupChats', CIRCLE: 'circleChats' };
+  const settings = { SINGLE: 'directMessages', GROUP: 'groupChats', CIRCLE: 'circleChats' } as const;
   for (const [receiverId, { isMuted }] of chat.participants)
     if (!isMuted)
       notify(services, {

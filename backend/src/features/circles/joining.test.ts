@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest';
 import { outcome } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
+import { someChats } from '../chat/sample/someChats.ts';
 
 const start = backendStarter();
 
 test('joining lets people into the circle and its chat, and tells the director', async () => {
-  const { controls, data } = await start({ scenario: 'two-members' });
+  const { controls, data } = await start();
   const circle = data.circles.values().next().value!;
   const chat = data.chats.get(circle.chatId)!;
   const ben = controls.person('ben').id;
@@ -28,7 +29,7 @@ test('joining lets people into the circle and its chat, and tells the director',
 });
 
 test('circles viewed last come first, each once', async () => {
-  const { controls, data } = await start();
+  const { controls, data } = await start({ scenario: someChats });
   const [one, two] = [...data.circles.keys()];
   for (const id of [one, two, one])
     await controls.ask('ann', `mutation { viewCircle(circleId: "${id}") { success } }`);

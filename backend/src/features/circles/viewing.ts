@@ -1,11 +1,15 @@
+import { remember } from '../../data/remember.ts';
 import { type Answers, done } from '../../graphql/answers.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
 import { found } from '../../refusal.ts';
 
+/** Circles that each person looked at, the last one at the end. */
+export const viewedCircles = remember(() => new Map<string, Set<string>>());
+
 export const viewing: Answers = {
   queries: {
     getLastViewedCircles({ cursor }: { cursor: Cursor }, { data, viewerId }) {
-      const viewed = [...(data.viewedCircles.get(viewerId) ?? [])].toReversed();
+      const viewed = [...(viewedCircles(data).get(viewerId) ?? [])].toReversed();
       return pageOf(
         viewed.flatMap((id) => data.circles.get(id) ?? []),
         cursor,
@@ -16,9 +20,9 @@ export const viewing: Answers = {
   mutations: {
     viewCircle({ circleId }: { circleId: string }, { data, viewerId }) {
       found(data.circles.get(circleId), 'circle').viewsCount++;
-      const viewed = data.viewedCircles.get(viewerId) ?? new Set();
+      const viewed = viewedCircles(data).get(viewerId) ?? new Set();
       viewed.delete(circleId);
-      data.viewedCircles.set(viewerId, viewed.add(circleId));
+      viewedCircles(data).set(viewerId, viewed.add(circleId));
       return done;
     },
   },

@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
 import type { Circle } from '../../data/circles.ts';
 import { postId } from '../../sample/posts.ts';
+import { town } from '../../sample/town.ts';
 import type { Backend } from '../../server.ts';
 import { outcome } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
+import { somePosts } from '../posts/sample/somePosts.ts';
 
 const start = backendStarter();
 const thread = postId('text000001');
@@ -48,7 +50,7 @@ test.each<[string, 'ann' | 'ben', (circle: Circle, ben: string) => unknown, NewC
   ['a reply to nothing', 'ben', () => {}, { parentId: 'x' }, 'NotFound'],
   ['no such post', 'ben', () => {}, { postId: 'x' }, 'NotFound'],
 ])('writing a comment: %s', async (_, username, change, comment, expected) => {
-  const backend = await start({ scenario: 'posts' });
+  const backend = await start({ scenario: somePosts });
   change(backend.data.circles.values().next().value!, backend.controls.person('ben').id);
   const before = backend.data.comments.size;
   expect(await outcome(write(backend, username, comment))).toBe(expected);
@@ -56,7 +58,7 @@ test.each<[string, 'ann' | 'ben', (circle: Circle, ben: string) => unknown, NewC
 });
 
 test('replies count for everything above them, and the author of the post hears of them', async () => {
-  const backend = await start({ scenario: 'posts' });
+  const backend = await start({ scenario: somePosts });
   const ids = [''];
   for (let level = 1; level <= 6; level++)
     ids.push(await write(backend, 'ann', { postId: postId('poll000001'), parentId: ids.at(-1)! }));
@@ -77,7 +79,7 @@ test('replies count for everything above them, and the author of the post hears 
 });
 
 test('one comment is pinned at a time, by moderators; deleted ones stay in the thread', async () => {
-  const backend = await start({ scenario: 'posts' });
+  const backend = await start({ scenario: somePosts });
   const { data, controls } = backend;
   const pinned = async () =>
     (
@@ -114,7 +116,7 @@ test('one comment is pinned at a time, by moderators; deleted ones stay in the t
 });
 
 test('a picture is uploaded to an address that works once, and hangs on the comment of its owner', async () => {
-  const backend = await start({ scenario: 'posts' });
+  const backend = await start({ scenario: somePosts });
   const { controls } = backend;
   type Created = { createFile: { id: string; uploadURL: string } };
   const create = async () =>
@@ -147,7 +149,7 @@ test('a picture is uploaded to an address that works once, and hangs on the comm
 });
 
 test('the long thread has 500 comments on five levels', async () => {
-  const { data } = await start();
+  const { data } = await start({ scenario: town });
   const countByLevel: number[] = [];
   const count = (ids: { replies: never[] }[], level: number) => {
     countByLevel[level] = (countByLevel[level] ?? 0) + ids.length;

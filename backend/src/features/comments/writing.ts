@@ -1,6 +1,6 @@
 import { type Circle, holdsBlacklistedWord, rightsIn } from '../../data/circles.ts';
 import { addComment, type Comment } from '../../data/comments.ts';
-import { partyType } from '../../data/notifications.ts';
+import { type Occasion, partyType } from '../../data/notifications.ts';
 import { openPostFor, type Post } from '../../data/posts.ts';
 import { react } from '../../data/reactions.ts';
 import { type Answers, done } from '../../graphql/answers.ts';
@@ -32,7 +32,7 @@ function tellAbout(
   receiverId: string,
   comment: Comment,
   post: Post,
-  news: { action: string; message: string; setting: string },
+  news: Occasion & { message: string },
 ) {
   const subSource = { id: comment.id, type: partyType.comment, name: '', avatar: '' };
   notify(services, { ...news, fromId: viewer.id, receiverId, source: partyOfPost(post), subSource });

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { Backend } from '../../server.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
+import { somePosts } from '../posts/sample/somePosts.ts';
 
 const start = backendStarter();
 
@@ -12,7 +13,7 @@ async function next({ controls }: Backend, username: string, limit: number): Pro
 }
 
 test('the home feed brings each post once, newest first, then starts over', async () => {
-  const backend = await start({ scenario: 'posts' });
+  const backend = await start({ scenario: somePosts });
   const first = await next(backend, 'ann', 10);
   expect(first.slice(0, 3)).toEqual(['photo00001', 'poll000001', 'video00001']);
   const second = await next(backend, 'ann', 10);
@@ -24,7 +25,7 @@ test('the home feed brings each post once, newest first, then starts over', asyn
 });
 
 test('whose posts the home feed shows', async () => {
-  const backend = await start({ scenario: 'posts' });
+  const backend = await start({ scenario: somePosts });
   const { controls, data } = backend;
   const [ann, ben] = [controls.person('ann').id, controls.person('ben').id];
   const circle = data.circles.values().next().value!;

@@ -1,7 +1,11 @@
 import type { Data } from '../../data/data.ts';
 import { canSeePost, type Post } from '../../data/posts.ts';
+import { remember } from '../../data/remember.ts';
 import type { Answers } from '../../graphql/answers.ts';
 import { pageOf } from '../../graphql/page.ts';
+
+/** What the home feed has answered to each person since it last started over. */
+const feedRounds = remember(() => new Map<string, Set<string>>());
 
 /** Posts of joined and public circles, and what followed people post on their profiles. */
 function belongsInFeed(data: Data, post: Post, personId: string): boolean {
@@ -11,8 +15,8 @@ function belongsInFeed(data: Data, post: Post, personId: string): boolean {
 
 /** The newest posts that this person hasn't got yet. After the oldest one it starts over. */
 function nextOfFeed(data: Data, personId: string, limit: number): Post[] {
-  const answered = data.feedRounds.get(personId) ?? new Set();
-  data.feedRounds.set(personId, answered);
+  const answered = feedRounds(data).get(personId) ?? new Set();
+  feedRounds(data).set(personId, answered);
   const page = new Set<Post>();
   const collect = () => {
     for (let i = data.posts.all.length - 1; i >= 0 && page.size < limit; i--) {

@@ -1,44 +1,38 @@
-import { randomUUID } from 'node:crypto';
 import type { Data } from '../../data/data.ts';
-import { type Notification, type NotificationParty, noParty, partyType } from '../../data/notifications.ts';
+import {
+  type Action,
+  addNotification,
+  noParty,
+  type Notification,
+  type NotificationParty,
+  type Occasion,
+  partyType,
+} from '../../data/notifications.ts';
 import { type Answers, done } from '../../graphql/answers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
 import type { Services } from '../../services.ts';
 
 /** Told at once, but not kept: the app's list doesn't show them, so they must not count as unread. */
-const unlisted = ['message', 'comment_reaction'];
+const unlisted: Action[] = ['message', 'comment_reaction'];
 
-interface News {
-  action: string;
+type News = Occasion & {
   fromId: string;
   receiverId: string;
   /** The banner's text. */
   message: string;
-  /** The setting with which people switch this kind off, for example "newFollowers". */
-  setting?: string;
   source?: NotificationParty;
   subSource?: NotificationParty;
-}
+};
 
 /** Tells a person what another one did, unless they don't want to know. */
 export function notify({ data, live }: Services, news: News) {
-  const { action, fromId, receiverId, message, setting = '', source = noParty, subSource = noParty } = news;
+  const { action, fromId, receiverId, message, setting, source = noParty, subSource = noParty } = news;
   const receiver = data.people.get(receiverId);
   const from = data.people.get(fromId);
   if (!receiver || !from || fromId === receiverId) return;
-  if (data.blocks.has(receiverId, fromId) || receiver.silenced.has(setting)) return;
-  if (!unlisted.includes(action))
-    data.notifications.push({
-      id: randomUUID(),
-      receiverId,
-      fromId,
-      action,
-      source,
-      subSource,
-      readAt: null,
-      createdAt: data.now(),
-    });
+  if (data.blocks.has(receiverId, fromId) || (setting && receiver.silenced.has(setting))) return;
+  if (!unlisted.includes(action)) addNotification(data, { receiverId, fromId, action, source, subSource });
   live.notify(receiverId, {
     action,
     title: from.username,

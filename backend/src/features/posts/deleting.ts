@@ -25,6 +25,7 @@ export const deleting: Answers = {
         const circle = data.circles.get(post.circleId);
         notify(services, {
           action: 'post_removed_by_moderator',
+          setting: null,
           fromId: viewer.id,
           receiverId: post.authorId,
           message: `your post was removed from ${circle?.name}`,

@@ -3,9 +3,10 @@ import { postId } from '../../sample/posts.ts';
 import type { Backend } from '../../server.ts';
 import { outcome } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
+import { somePosts } from './sample/somePosts.ts';
 
 const start = backendStarter();
-const startWithPosts = () => start({ scenario: 'posts' });
+const startWithPosts = () => start({ scenario: somePosts });
 
 const fields = `
   deletedAt

@@ -1,3 +1,4 @@
+import type { Occasion } from '../../data/notifications.ts';
 import { openPostFor, type Post } from '../../data/posts.ts';
 import { react } from '../../data/reactions.ts';
 import { type Answers, done } from '../../graphql/answers.ts';
@@ -7,13 +8,12 @@ import { notify } from '../notifications/notifications.ts';
 import { partyOfPost } from './posts.ts';
 
 /** Tells the author what somebody did with a post. */
-function tellAuthor({ services, viewer }: Context, post: Post, action: string, did: string, setting: string) {
+function tellAuthor({ services, viewer }: Context, post: Post, did: string, occasion: Occasion) {
   notify(services, {
-    action,
+    ...occasion,
     fromId: viewer.id,
     receiverId: post.authorId,
     message: `${viewer.username} ${did} your post`,
-    setting,
     source: partyOfPost(post),
   });
 }
@@ -24,7 +24,7 @@ export const reacting: Answers = {
     reactToPost({ postId, reaction }: { postId: string; reaction: string }, context) {
       const post = openPostFor(context.data, postId, context.viewerId);
       if (react(post.reactions, context.viewerId, reaction))
-        tellAuthor(context, post, 'post_reaction', 'reacted to', 'likes');
+        tellAuthor(context, post, 'reacted to', { action: 'post_reaction', setting: 'likes' });
       return done;
     },
 
@@ -39,7 +39,7 @@ export const reacting: Answers = {
       if (!saveStatus) post.saves.delete(viewerId);
       else if (!post.saves.has(viewerId)) {
         post.saves.set(viewerId, data.now());
-        tellAuthor(context, post, 'post_saved', 'saved', 'postSaves');
+        tellAuthor(context, post, 'saved', { action: 'post_saved', setting: 'postSaves' });
       }
       return done;
     },
@@ -47,7 +47,7 @@ export const reacting: Answers = {
     sharePost({ postId }: { postId: string }, context) {
       const post = openPostFor(context.data, postId, context.viewerId);
       post.shares++;
-      tellAuthor(context, post, 'post_shared', 'shared', 'postShares');
+      tellAuthor(context, post, 'shared', { action: 'post_shared', setting: 'postShares' });
       return done;
     },
 

@@ -1,5 +1,9 @@
 import { postFor } from '../../data/posts.ts';
+import { remember } from '../../data/remember.ts';
 import { type Answers, done } from '../../graphql/answers.ts';
+
+/** How long each person had the app in front. */
+const appSeconds = remember(() => new Map<string, number>());
 
 /** How long and how often people look. */
 export const watching: Answers = {
@@ -19,7 +23,7 @@ export const watching: Answers = {
     },
 
     saveAppScreenTime({ request }: { request: { duration: number } }, { data, viewerId }) {
-      data.appSeconds.set(viewerId, (data.appSeconds.get(viewerId) ?? 0) + Math.max(0, request.duration));
+      appSeconds(data).set(viewerId, (appSeconds(data).get(viewerId) ?? 0) + Math.max(0, request.duration));
       return done;
     },
   },

@@ -5,7 +5,7 @@ import { backendStarter } from '../../testing/backendStarter.ts';
 const start = backendStarter();
 
 test('following counts once, and not towards people who are blocked', async () => {
-  const { controls, data } = await start({ scenario: 'two-members' });
+  const { controls, data } = await start();
   const [ann, ben] = [controls.person('ann').id, controls.person('ben').id];
   const follow = (id: string, shouldFollow = true) =>
     outcome(

@@ -1,13 +1,14 @@
 import { File } from 'node:buffer';
 import { afterAll, afterEach, beforeAll, vi } from 'vitest';
 import { WebSocket } from 'ws';
+import { someChats } from '../../../../backend/src/features/chat/sample/someChats.ts';
 import { startBackend } from '../../../../backend/src/server.ts';
 import type { PickedImage } from '../../../core/files/PickedFile';
 import type { ChatList } from './chat_lists/ChatList';
 import type { ChatMessageDraft } from './chatMessage';
 
-/** For tests of several people who talk: a real back end with the scenario "chats", and an app for each person. */
-export const backend = await startBackend({ scenario: 'chats' });
+/** For tests of several people who talk: a real back end with the scenario `someChats`, and an app for each person. */
+export const backend = await startBackend({ scenario: someChats });
 process.env.EXPO_PUBLIC_BACKEND = backend.url;
 // The back end reads uploads, and this test's sockets tell their events, with Node's classes.
 vi.stubGlobal('File', File);

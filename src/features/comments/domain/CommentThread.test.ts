@@ -3,7 +3,7 @@ import { backend } from '../../../../tools/testBackend';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { addThread, type Remark } from '../../../../backend/src/sample/comments.ts';
 import { addPosts, postId, text } from '../../../../backend/src/sample/posts.ts';
-import { breakfastRemarks } from '../../../../backend/src/sample/town/breakfastThread.ts';
+import { breakfastRemarks } from '../../../../backend/src/features/comments/sample/breakfastThread.ts';
 import { network } from '../../../core/device/network';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { locate, resetLocator } from '../../../dependency_injection/locator';

@@ -1,12 +1,12 @@
-import { addChat, type Chat } from '../data/chats.ts';
-import type { Site } from '../features/chat/linkPreviews.ts';
-import { Seeded } from '../Seeded.ts';
-import { daysAgo, minutesAgo } from './ago.ts';
-import { personId } from './people.ts';
-import { sampleId } from './sampleId.ts';
-import { kitchenScenes, kitchenWords } from './talks/kitchenTalk.ts';
-import { writeLater } from './talks/writeLater.ts';
-import { writeTalk } from './talks/writeTalk.ts';
+import { addChat, type Chat } from '../../../data/chats.ts';
+import { daysAgo, minutesAgo } from '../../../sample/ago.ts';
+import { personId } from '../../../sample/people.ts';
+import { sampleId } from '../../../sample/sampleId.ts';
+import { writeLater } from '../../../sample/talks/writeLater.ts';
+import { writeTalk } from '../../../sample/talks/writeTalk.ts';
+import { Seeded } from '../../../Seeded.ts';
+import type { Site } from '../../../services.ts';
+import { kitchenScenes, kitchenWords } from './kitchenTalk.ts';
 
 const friends = ['ann', 'ben', 'cleo', 'kofi', 'hana'];
 const length = 5000;

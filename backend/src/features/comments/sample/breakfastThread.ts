@@ -1,10 +1,11 @@
-import { Seeded } from '../../Seeded.ts';
-import type { Remark } from '../comments.ts';
-import type { SamplePost } from '../posts.ts';
-import { text } from '../posts.ts';
+import { addThread, type Remark } from '../../../sample/comments.ts';
+import { cast } from '../../../sample/people.ts';
+import { addPosts, type SamplePost, text } from '../../../sample/posts.ts';
+import type { Scenario } from '../../../sample/Scenario.ts';
+import { Seeded } from '../../../Seeded.ts';
 
 /** A question that everybody has an answer to. */
-export const breakfastPost: SamplePost = {
+const breakfastPost: SamplePost = {
   shortId: 'thread0001',
   author: 'ben',
   circle: 'street food',
@@ -28,7 +29,7 @@ that's lunch | that's a cry for help | that's a holiday | that's art | I had the
 const listed = (words: string) => words.trim().split(' | ');
 
 /** 500 comments on five levels. The second one is pinned, the fourth one deleted, both with replies. */
-export function breakfastRemarks(usernames: string[]): Remark[] {
+export function breakfastRemarks(usernames: readonly string[]): Remark[] {
   const random = new Seeded(breakfastPost.shortId);
   const [eaten, ways, starts, ends] = [foods, manners, openings, verdicts].map(listed);
   const levels: number[] = [];
@@ -51,3 +52,9 @@ export function breakfastRemarks(usernames: string[]): Remark[] {
     };
   });
 }
+
+export const addBreakfastThread: Scenario = ({ data }) =>
+  data.fillPostsLater(() => {
+    addPosts(data, [breakfastPost]);
+    addThread(data, data.posts.ofLink(breakfastPost.shortId)!, breakfastRemarks(cast));
+  });
