@@ -109,6 +109,22 @@ test('whoever writes while comments are switched off keeps the text, and then fi
   await expect(page.getByRole('textbox')).toHaveValue('too late?');
 });
 
+test('whoever writes on a post that was deleted meanwhile learns why it can’t be sent', async ({
+  page,
+  backend,
+}) => {
+  const reason = 'commenting not allowed on deleted posts';
+  await enterAs(page, backend, 'ben', '/p/text000001');
+  await page.getByText('Leave a comment').click();
+  await write(page, 'too late?');
+  post(backend, 'text000001').deletedAt = backend.data.now();
+  await button(page, 'Post').click();
+  await expect(page.getByRole('alert')).toContainText(reason);
+  await button(page, 'okay').click();
+  await button(page, 'back').click();
+  await expect(page.getByText(reason)).toBeVisible();
+});
+
 test('arrows and score follow each tap, and turn back when one is refused', async ({ page, backend }) => {
   await enterAs(page, backend, 'ben', '/p/text000001');
   for (const [text, score] of [

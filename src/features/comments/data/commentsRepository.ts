@@ -24,9 +24,9 @@ const withReplies = (levels: number): string =>
 export const getComments = (postId: Id, parentId: Id, cursor: CursorInput) =>
   getCommentPage({ postId, parentId, cursor }, levelsOfReplies);
 
-/** The last comments on a post, without their replies. */
-export const getLastComments = (postId: Id, count: number) =>
-  getCommentPage({ postId, parentId: '', cursor: { id: '', limit: count, dir: 'back' } }, 0);
+/** The last of them, without their replies. */
+export const getLastComments = (postId: Id, parentId: Id, count: number) =>
+  getCommentPage({ postId, parentId, cursor: { id: '', limit: count, dir: 'back' } }, 0);
 
 const getCommentPage = (
   data: { postId: Id; parentId: Id; cursor: Omit<CursorInput, 'dir'> & { dir: 'forward' | 'back' } },

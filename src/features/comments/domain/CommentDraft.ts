@@ -3,13 +3,12 @@ import type { PickedImage } from '../../../core/files/PickedFile';
 import type { Id } from '../../../core/paging';
 import { success, type Result } from '../../../core/result';
 import { KeptTexts } from '../../../core/session/KeptTexts';
-import { keepAnswer } from '../../../core/state/keepAnswer';
 import { ObservableStore } from '../../../core/state/ObservableStore';
 import { locate } from '../../../dependency_injection/locator';
 import { uploadFile } from '../../media/domain/uploadFile';
 import { loadPost } from '../../posts/domain/loadPost';
-import { createComment } from '../data/commentsRepository';
-import { CommentStore, keepComment } from './CommentStore';
+import { CommentSending } from './CommentSending';
+import { CommentStore } from './CommentStore';
 
 export const mostPictures = 2;
 
@@ -32,6 +31,7 @@ type SendFailure = OperationFailure<string, 'permissionDenied'>;
  */
 export class CommentDraft {
   readonly state: ObservableStore<DraftState>;
+  readonly sending: CommentSending;
   readonly #postId: Id;
   readonly #parentId: Id;
   readonly #kept = locate(KeptTexts);
@@ -40,6 +40,7 @@ export class CommentDraft {
   constructor(postId: Id, parentId: Id) {
     this.#postId = postId;
     this.#parentId = parentId;
+    this.sending = new CommentSending(postId, parentId);
     this.#place = `comment on ${postId} ${parentId}`;
     const text = this.#kept.at(this.#place);
     this.state = new ObservableStore<DraftState>({ text, pictures: [], isSending: false });
@@ -85,10 +86,7 @@ export class CommentDraft {
     }
     const { text, pictures } = this.state.value;
     const fileIds = pictures.flatMap(({ fileId }) => fileId ?? []);
-    const answer = await keepAnswer(
-      () => createComment(this.#postId, this.#parentId, text, fileIds),
-      keepComment,
-    );
+    const answer = await this.sending.send(text, fileIds);
     if ('failure' in answer) return answer;
     const written = { postId: this.#postId, id: answer.value, parentId: this.#parentId };
     locate(CommentStore).tellWritten(written);

@@ -39,7 +39,7 @@ export class PreviewsPresenter extends Presenter<PreviewsViewModel> {
 
   /** Without a word when it fails: the post stands for itself. */
   readonly load = async () => {
-    const loaded = await loadLastComments(this.#postId, mostPreviews);
+    const loaded = await loadLastComments(this.#postId, '', mostPreviews);
     if ('failure' in loaded) return;
     this.#ids = loaded.value;
     this.#show();

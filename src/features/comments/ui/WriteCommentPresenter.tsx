@@ -1,14 +1,18 @@
 import { OmbrelToastPill } from 'ombrel_ui_components/src/signs/OmbrelToastPill';
 import { pickImages } from '../../../core/device/imagePicker';
 import { makeDisplayableFailure } from '../../../core/displayableFailure';
+import type { OperationFailure } from '../../../core/failure';
 import { leaveOutTooBig } from '../../../core/files/leaveOutTooBig';
+import { isAnswerLost } from '../../../core/graphql/GraphQLFailure';
 import { showFailureSheet, showOverlayToast } from '../../../core/overlays/overlays';
 import type { Id } from '../../../core/paging';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
-import { loadCircle } from '../../circles/domain/loadCircles';
+import { CircleStore } from '../../circles/domain/CircleStore';
+import { loadPost } from '../../posts/domain/loadPost';
 import { PostStore } from '../../posts/domain/PostStore';
+import { whyNoCommenting } from '../domain/commentRights';
 import { CommentDrafts, mostPictures, type CommentDraft } from '../domain/CommentDraft';
 
 /** Writes one comment. What is written lies in its draft. */
@@ -27,6 +31,7 @@ export class WriteCommentPresenter extends Presenter<object> {
   }
 
   override start() {
+    this.draft.sending.prepare();
     if (this.#startsWithPicture) this.pickPictures();
   }
 
@@ -40,16 +45,22 @@ export class WriteCommentPresenter extends Presenter<object> {
   }
 
   async #post() {
+    if (this.draft.state.value.isSending) return;
     const sent = await this.draft.send();
     if ('value' in sent) {
       if (!this.isClosed) this.#closePage();
       return;
     }
-    const isDenied = sent.failure.type === 'permissionDenied';
-    void showFailureSheet(makeDisplayableFailure(isDenied ? strings().commentingDisabled : undefined));
+    void showFailureSheet(makeDisplayableFailure(await this.#whyRefused(sent.failure)));
+  }
+
+  /** Reads the post and its circle anew. Their page then says the same in the place of the comment bar. */
+  async #whyRefused(failure: OperationFailure): Promise<string | undefined> {
+    if (isAnswerLost(failure)) return undefined;
+    await loadPost(this.#postId);
     const post = locate(PostStore).get(this.#postId);
-    // Its page then says so in the place of the comment bar.
-    if (isDenied && post) void loadCircle(post.circleId);
+    const reason = post && whyNoCommenting(post, locate(CircleStore).get(post.circleId), strings());
+    return reason ?? (failure.type === 'permissionDenied' ? strings().commentingDisabled : undefined);
   }
 }
 

@@ -1,0 +1,51 @@
+// @vitest-environment jsdom
+import { backend } from '../../../../tools/testBackend';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { addPosts, postId, text } from '../../../../backend/src/sample/posts.ts';
+import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
+import { locate, resetLocator } from '../../../dependency_injection/locator';
+import { refreshMyProfile } from '../../profiles/domain/loadUser';
+import { CommentDrafts } from './CommentDraft';
+
+const { controls, data } = backend;
+let made = 0;
+
+async function start() {
+  resetLocator();
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  await refreshMyProfile();
+}
+
+beforeEach(async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  await start();
+});
+
+const lost = { loseAnswer: true } as const;
+const notArrived = { status: 502 } as const;
+
+test.each([
+  ['its answer gets lost', [lost], [], ['sent']],
+  ['it did not arrive', [notArrived], [], ['failed', 'sent']],
+  ['nobody could look after a lost answer', [lost], [{}, notArrived], ['failed', 'sent']],
+  ['the app was started anew after that', [lost], [{}, notArrived], ['failed', 'restart', 'sent']],
+])('a comment stands there once when %s', async (_, creations, readings, course) => {
+  const shortId = `draft${String((made += 1)).padStart(5, '0')}`;
+  addPosts(data, [{ shortId, author: 'ben', circle: 'street food', minutesAgo: 1, content: text('hi') }]);
+  const post = data.posts.get(postId(shortId))!;
+  const write = () => {
+    const draft = locate(CommentDrafts).of(post.id, '');
+    if (!draft.state.value.text) draft.write('ok ');
+    return draft.send();
+  };
+  // An older one of the same words is no sign.
+  expect(await write()).toHaveProperty('value');
+  for (const answer of readings) controls.next('getComments', answer);
+  for (const answer of creations) controls.next('createComment', answer);
+  for (const step of course) {
+    if (step === 'restart') await start();
+    else expect(await write()).toHaveProperty(step === 'sent' ? 'value' : 'failure');
+  }
+  expect(post.comments.map((comment) => comment.text)).toEqual(['ok ', 'ok ']);
+  expect(locate(CommentDrafts).of(post.id, '').state.value.text).toBe('');
+});

@@ -1,0 +1,84 @@
+import type { OperationFailure } from '../../../core/failure';
+import { isAnswerLost } from '../../../core/graphql/GraphQLFailure';
+import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
+import type { Id } from '../../../core/paging';
+import { success, successOrNull, type Result } from '../../../core/result';
+import { KeptTexts } from '../../../core/session/KeptTexts';
+import { UserStore } from '../../../core/session/UserStore';
+import { keepAnswer } from '../../../core/state/keepAnswer';
+import { locate } from '../../../dependency_injection/locator';
+import { createComment } from '../data/commentsRepository';
+import { CommentStore, keepComment } from './CommentStore';
+import { loadLastComments } from './loadLastComments';
+
+type Sent = Result<OperationFailure<string, 'permissionDenied'>, Id>;
+
+/** More than others write while somebody tries again. */
+const newest = 40;
+const nothing = 'nothing';
+
+/**
+ * Stores a comment once, however often its answer gets lost. What stood there last before the first try tells a comment that
+ * did arrive from an older one of the same words; it is kept with the text, for a try after the next start.
+ */
+export class CommentSending {
+  readonly #postId: Id;
+  readonly #parentId: Id;
+  readonly #kept = locate(KeptTexts);
+  readonly #place: string;
+  #lastBefore: ReturnType<typeof loadLastComments> | undefined;
+
+  constructor(postId: Id, parentId: Id) {
+    this.#postId = postId;
+    this.#parentId = parentId;
+    this.#place = `last before the comment on ${postId} ${parentId}`;
+  }
+
+  /** Looks what is there, while somebody still writes. */
+  prepare() {
+    this.#lastBefore = loadLastComments(this.#postId, this.#parentId, 1);
+  }
+
+  async send(text: string, fileIds: readonly Id[]): Promise<Sent> {
+    const find = () => this.#find(text, fileIds);
+    if (this.#kept.at(this.#place)) {
+      const found = await find();
+      if ('failure' in found) return found;
+      if (found.value) return this.#end(success(found.value));
+    } else {
+      let last = await this.#lastBefore;
+      if (!last || 'failure' in last) last = await loadLastComments(this.#postId, this.#parentId, 1);
+      if ('failure' in last && isAnswerLost(last.failure)) return last;
+      this.#kept.keep(this.#place, successOrNull(last)?.[0] ?? nothing);
+    }
+    const request = keepAnswer(() => createComment(this.#postId, this.#parentId, text, fileIds), keepComment);
+    const answer: Sent = await lookWhenLost(request, async () => {
+      const id = successOrNull(await find());
+      return id ? success(id) : undefined;
+    });
+    return 'failure' in answer && isAnswerLost(answer.failure) ? answer : this.#end(answer);
+  }
+
+  /** Nothing is on its way any more. */
+  #end(answer: Sent): Sent {
+    this.#kept.keep(this.#place, '');
+    this.#lastBefore = undefined;
+    return answer;
+  }
+
+  async #find(text: string, fileIds: readonly Id[]) {
+    const loaded = await loadLastComments(this.#postId, this.#parentId, newest);
+    if ('failure' in loaded) return loaded;
+    const before = loaded.value.indexOf(this.#kept.at(this.#place));
+    const since = before < 0 ? loaded.value : loaded.value.slice(0, before);
+    const me = locate(UserStore).value.user.id;
+    const isSent = (id: Id) => {
+      const comment = locate(CommentStore).get(id);
+      const attached = comment?.attachments.map((file) => file.id).join(' ');
+      return (
+        comment?.author.id === me && comment.text.trim() === text.trim() && attached === fileIds.join(' ')
+      );
+    };
+    return success(since.find(isSent));
+  }
+}
