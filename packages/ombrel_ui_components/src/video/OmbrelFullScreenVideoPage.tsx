@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { landscape } from '../full_screen/landscape';
 import { OmbrelDragToDismiss } from '../gestures/OmbrelDragToDismiss';
+import { colors } from '../theme/colors';
 import { OmbrelVideoControls, type VideoControlsOptions } from './OmbrelVideoControls';
 import type { VideoPlayback } from './VideoPlayback';
 import type { VideoPlayer } from './VideoPlayer';
@@ -18,36 +19,44 @@ type Props = {
   overlay?: ReactNode;
   /** What one can do with the post, below the controls. */
   actions?: ReactNode;
+  /** Stands beside the video, which makes room for it. */
+  side?: ReactNode;
 };
 
 /** The same video on the whole screen, in landscape; dragged down it goes back to its place. */
 export function OmbrelFullScreenVideoPage(props: Props) {
-  const { playback, player, controls, onLeave, onDoubleTap, overlay, actions } = props;
+  const { playback, player, controls, onLeave, onDoubleTap, overlay, actions, side } = props;
   const insets = useSafeAreaInsets();
+  const { width } = useWindowDimensions();
+  const sideWidth = Math.min(width / 2, 420);
   const leave = useEffectEvent(onLeave);
   useEffect(() => {
     landscape.enter(() => leave());
     return () => landscape.leave();
   }, []);
-  const sides = { paddingLeft: insets.left + 32, paddingRight: insets.right + 32 };
+  const sides = { paddingLeft: insets.left + 32, paddingRight: side ? sideWidth : insets.right + 32 };
   return (
-    <OmbrelDragToDismiss onDismiss={onLeave}>
-      <View style={[styles.page, sides, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
-        <View style={styles.video}>
-          <VideoSurface player={player} />
-          <OmbrelVideoControls
-            {...controls}
-            playback={playback}
-            player={player}
-            isFullScreen
-            onFullScreenTap={onLeave}
-            onDoubleTap={onDoubleTap}
-          />
+    <>
+      <OmbrelDragToDismiss onDismiss={onLeave}>
+        <View style={[styles.page, sides, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
+          <View style={styles.video}>
+            <VideoSurface player={player} />
+            <OmbrelVideoControls
+              {...controls}
+              bottom={0}
+              playback={playback}
+              player={player}
+              isFullScreen
+              onFullScreenTap={onLeave}
+              onDoubleTap={onDoubleTap}
+            />
+          </View>
+          {overlay && <View style={styles.overlay}>{overlay}</View>}
+          {actions && <View style={styles.actions}>{actions}</View>}
         </View>
-        {overlay && <View style={styles.overlay}>{overlay}</View>}
-        {actions && <View style={styles.actions}>{actions}</View>}
-      </View>
-    </OmbrelDragToDismiss>
+      </OmbrelDragToDismiss>
+      {side && <View style={[styles.side, { width: sideWidth, paddingRight: insets.right }]}>{side}</View>}
+    </>
   );
 }
 
@@ -55,5 +64,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#000000' },
   video: { flex: 1 },
   overlay: { position: 'absolute', left: 0, right: 0, bottom: 0, height: '50%', pointerEvents: 'box-none' },
+  side: { position: 'absolute', top: 0, right: 0, bottom: 0, backgroundColor: colors.grey[100] },
   actions: { paddingHorizontal: 16, paddingBottom: 20 },
 });

@@ -3,8 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { MovingView } from '../motion/MovingView';
 import { transition } from '../motion/transition';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
+import { OmbrelButton } from '../buttons/OmbrelButton';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { GradientShade } from '../images/GradientShade';
+import { useUiTexts } from '../OmbrelUiProvider';
+import { centredText } from '../text/centredText';
 import { OmbrelText } from '../text/OmbrelText';
 import { OmbrelVideoSeekBar } from './OmbrelVideoSeekBar';
 import { PlayPauseButton } from './PlayPauseButton';
@@ -19,6 +22,8 @@ export type VideoControlsOptions = {
   seekBar?: boolean;
   position?: boolean;
   fullScreen?: boolean;
+  /** How far above the lower edge the bar stands, where something else lies there. */
+  bottom?: number;
 };
 
 type Props = VideoControlsOptions & {
@@ -26,6 +31,8 @@ type Props = VideoControlsOptions & {
   player: VideoPlayer;
   isFullScreen?: boolean;
   onFullScreenTap?: () => void;
+  /** A tap on the video. */
+  onTouch?: () => void;
   onDoubleTap?: () => void;
 };
 
@@ -33,8 +40,8 @@ const HIDE_AFTER = 3000;
 
 /** Lies over a video and hides three seconds after it started or was last touched. */
 export function OmbrelVideoControls(props: Props) {
-  const { playback, player, seekBar = true, position = true, fullScreen = true } = props;
-  const { isFullScreen = false, onFullScreenTap, onDoubleTap } = props;
+  const { playback, player, seekBar = true, position = true, fullScreen = true, bottom = 0 } = props;
+  const { isFullScreen = false, onFullScreenTap, onTouch, onDoubleTap } = props;
   const hasError = usePlaybackState(player, ({ error }) => error !== undefined);
   const isPlaying = usePlaybackState(player, (state) => state.isPlaying);
   const isAtEnd = usePlaybackState(player, (state) => state.isReady && state.position >= state.duration);
@@ -59,19 +66,14 @@ export function OmbrelVideoControls(props: Props) {
     playback.play();
   };
   const tapBeside = () => {
+    onTouch?.();
     if (!isShown) return playOrPause();
     if (!isPlaying) playback.play();
     else if (touches === 0) return touch();
     setShown(false);
   };
 
-  if (hasError) {
-    return (
-      <View style={[StyleSheet.absoluteFill, styles.centre]}>
-        <OmbrelImageAsset name="assets/images/warning_filled.webp" width={42} color="#FFFFFF" />
-      </View>
-    );
-  }
+  if (hasError) return <NotPlayed onRetry={() => playback.retry()} />;
   return (
     <View style={StyleSheet.absoluteFill}>
       <OmbrelPressable
@@ -94,7 +96,7 @@ export function OmbrelVideoControls(props: Props) {
         style={[
           styles.bar,
           isFullScreen && styles.fullScreenBar,
-          { opacity: isShown ? 1 : 0 },
+          { bottom, opacity: isShown ? 1 : 0 },
           !isShown && styles.untouchable,
         ]}
       >
@@ -121,6 +123,26 @@ export function OmbrelVideoControls(props: Props) {
   );
 }
 
+/** A video that can't be played. */
+function NotPlayed({ onRetry }: { onRetry: () => void }) {
+  const { somethingWentWrong, tryAgain } = useUiTexts();
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.centre, styles.notPlayed]}>
+      <OmbrelImageAsset name="assets/images/warning_filled.webp" width={42} color="#FFFFFF" />
+      <OmbrelText variant="medium14" color="#FFFFFF" style={centredText}>
+        {somethingWentWrong}
+      </OmbrelText>
+      <OmbrelButton
+        title={tryAgain}
+        style="outlined"
+        contentColor="#FFFFFF"
+        borderColor="#FFFFFF"
+        onTap={onRetry}
+      />
+    </View>
+  );
+}
+
 function Position({ player }: { player: VideoPlayer }) {
   const position = usePlaybackState(player, (state) => formatPlaybackTime(state.position));
   const duration = usePlaybackState(player, (state) => formatPlaybackTime(state.duration));
@@ -136,6 +158,7 @@ function Position({ player }: { player: VideoPlayer }) {
 
 const styles = StyleSheet.create({
   centre: { alignItems: 'center', justifyContent: 'center' },
+  notPlayed: { padding: 16, gap: 12, backgroundColor: '#00000099' },
   through: { pointerEvents: 'box-none' },
   untouchable: { pointerEvents: 'none' },
   bar: {

@@ -5,6 +5,7 @@ import { FullScreen } from '../full_screen/FullScreenLayer';
 import { useUiLog, useUiRetries, useUiTexts } from '../OmbrelUiProvider';
 import { colors } from '../theme/colors';
 import { OmbrelVisibilityDetector } from '../visibility/OmbrelVisibilityDetector';
+import { useIsInFront } from '../visibility/useIsInFront';
 import { OmbrelFullScreenVideoPage } from './OmbrelFullScreenVideoPage';
 import { OmbrelVideoControls, type VideoControlsOptions } from './OmbrelVideoControls';
 import { SystemPlayer } from './SystemPlayer';
@@ -27,23 +28,29 @@ type Props = {
   fit?: 'contain' | 'cover';
   /** Takes the place of the controls' own taps. */
   onTap?: () => void;
+  /** Tells of a tap that the controls take. */
+  onTouch?: () => void;
   onDoubleTap?: () => void;
   controls?: VideoControlsOptions;
   /** What the full screen shows besides: see `OmbrelFullScreenVideoPage`. */
   fullScreenOverlay?: ReactNode;
   fullScreenActions?: ReactNode;
+  fullScreenSide?: ReactNode;
 };
 
 /** Plays a video as long as at least half of it is on the screen. In the whole app only one plays at a time. */
 export function OmbrelVideoView(props: Props) {
   const { source, paused = false, muted = false, framed = false, background = colors.grey[900] } = props;
-  const { onTap, onDoubleTap, fit, onSoundRefused, controls, fullScreenOverlay, fullScreenActions } = props;
+  const { onTap, onTouch, onDoubleTap, fit, onSoundRefused, controls } = props;
+  const { fullScreenOverlay, fullScreenActions, fullScreenSide } = props;
   const texts = useUiTexts();
   const log = useUiLog();
   const [playback] = useState(() => new VideoPlayback((from) => new SystemPlayer(from), log));
   const player = useSyncExternalStore(playback.subscribe, () => playback.player);
   const [isSeen, setSeen] = useState(false);
-  const [isFull, setFull] = useState(false);
+  const [isFullWanted, setFull] = useState(false);
+  // A page that opens from there would open below it.
+  const isFull = useIsInFront() && isFullWanted;
   const aspectRatio = useSyncExternalStore(playback.subscribe, () => playback.aspectRatio);
 
   useEffect(() => playback.configure({ source, paused, muted }), [playback, source, paused, muted]);
@@ -75,6 +82,7 @@ export function OmbrelVideoView(props: Props) {
             playback={playback}
             player={player}
             onFullScreenTap={() => setFull(true)}
+            onTouch={onTouch}
             onDoubleTap={onDoubleTap}
           />
         </View>
@@ -98,6 +106,7 @@ export function OmbrelVideoView(props: Props) {
             onDoubleTap={onDoubleTap}
             overlay={fullScreenOverlay}
             actions={fullScreenActions}
+            side={fullScreenSide}
           />
         </FullScreen>
       )}

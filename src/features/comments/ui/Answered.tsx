@@ -44,8 +44,7 @@ export function AnsweredPost({ postId }: { postId: Id }) {
 }
 
 function ShownPost({ post }: { post: Post }) {
-  // Here too a vote shows only when it counts.
-  const [{ isVoting }, presenter] = usePresenter(PostPresenter, post.id, { isOwnPage: true });
+  const [{ isVoting }, presenter] = usePresenter(PostPresenter, post.id, { votesWait: true });
   const { user } = useStore(locate(UserStore));
   const texts = useStrings();
   const { content } = post;

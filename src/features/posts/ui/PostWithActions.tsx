@@ -23,7 +23,7 @@ export function PostWithActions({ post }: { post: Post }) {
     <View style={styles.post}>
       <View style={styles.padded}>
         <PostAuthor post={post} onFollow={presenter.follow} overlay="dark" />
-        {content.type === 'POLL' && <PollQuestion poll={content} />}
+        {content.type === 'POLL' && !deleted && <PollQuestion poll={content} />}
       </View>
       <View>
         <PostContentView
@@ -32,9 +32,9 @@ export function PostWithActions({ post }: { post: Post }) {
           media={
             <PostMedia
               post={post}
-              fit="contain"
-              onTap={() => void openPostMedia(post.id)}
-              onDoubleTap={presenter.doubleTap}
+              presenter={presenter}
+              onOpen={() => void openPostMedia(post.id)}
+              muteButton={{ right: 12, top: 12 }}
             />
           }
           onPollVote={presenter.vote}

@@ -21,18 +21,20 @@ interface Props {
   /** The comment to show first, marked. */
   openedAt?: PlaceInThread;
   /** The post itself, which scrolls with its comments. */
-  header: ReactElement;
+  header?: ReactElement;
+  /** In a column beside something else, all of which it fills. */
+  isBeside?: boolean;
 }
 
 /** The comments on a post, and the way to write one. */
-export function PostThread({ post, openedAt, header }: Props) {
+export function PostThread({ post, openedAt, header, isBeside = false }: Props) {
   const [, presenter] = usePresenter(ThreadPresenter, post.id, openedAt);
   const list = useFirstRowsFirst(useStore(presenter.thread.rows).list);
   const listRef = useRef<FlashListRef<ThreadRow>>(null);
   useScrollToSought(presenter, listRef, list.items);
   useCommentsTimer(post.id, useIsInFront() && list.items.length > 0);
   const { width } = useWindowDimensions();
-  const besides = Math.max(0, (width - readingColumn.maxWidth) / 2);
+  const besides = isBeside ? 0 : Math.max(0, (width - readingColumn.maxWidth) / 2);
   const creatorId = post.author.id;
   return (
     <>

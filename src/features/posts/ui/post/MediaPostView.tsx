@@ -24,9 +24,9 @@ function MediaCard({ post, presenter, topRoom, onOpen }: PostViewProps) {
       <PlainView style={styles.card}>
         <PostMedia
           post={post}
-          fit="cover"
-          onTap={onOpen}
-          onDoubleTap={presenter.doubleTap}
+          presenter={presenter}
+          isCard
+          onOpen={onOpen}
           muteButton={{ right: 16, bottom: 97 }}
         />
         <GradientShade look="caption" />
@@ -51,12 +51,14 @@ function FullScreenMedia({ post, presenter, topRoom }: PostViewProps) {
     <PlainView style={[styles.page, styles.dark]}>
       <PostMedia
         post={post}
-        fit="contain"
-        onDoubleTap={presenter.doubleTap}
+        presenter={presenter}
         muteButton={{ right: 16, top: topRoom + 12 }}
+        bottom={bottom}
       />
       <GradientShade look="caption" />
-      <PlainView style={[styles.overlay, { paddingBottom: bottom + 16 }]}>
+      <PlainView
+        style={[styles.overlay, { bottom: bottom + (post.content.type === 'VIDEO' ? controlsHeight : 16) }]}
+      >
         <PlainView style={styles.words}>
           <CommentsOverPicture post={post} />
           <PlainView style={styles.author}>
@@ -75,6 +77,9 @@ function Caption({ post: { content }, maxLines }: { post: Post; maxLines: number
   if (caption === '') return null;
   return <ExpandableCaption text={caption} maxLines={maxLines} onLinkTap={openLink} hasShadow />;
 }
+
+/** With some room above them. */
+const controlsHeight = 64;
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
@@ -100,7 +105,6 @@ const styles = StyleSheet.create({
     position: 'absolute',
     left: 0,
     right: 12,
-    bottom: 0,
     flexDirection: 'row',
     alignItems: 'flex-end',
     pointerEvents: 'box-none',

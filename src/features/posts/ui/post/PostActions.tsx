@@ -6,7 +6,13 @@ import { useFeature } from '../../../../core/feature_flags/useFeature';
 import type { Post } from '../../domain/post';
 import type { PostPresenter } from '../shared/PostPresenter';
 
-type Props = { post: Post; presenter: PostPresenter; overlay?: PostOverlayTheme };
+type Props = {
+  post: Post;
+  presenter: PostPresenter;
+  overlay?: PostOverlayTheme;
+  /** Where the comments don't open on a page of their own. */
+  onComments?: () => void;
+};
 
 /** What one can do with a post, in a row. */
 export function PostActions({ style, ...rest }: Props & { style?: StyleProp<ViewStyle> }) {
@@ -18,13 +24,13 @@ export function UprightPostActions(props: Props) {
   return <PostActionRail {...useActions(props)} />;
 }
 
-function useActions({ presenter, ...rest }: Props) {
+function useActions({ presenter, onComments = presenter.openComments, ...rest }: Props) {
   const canSave = useFeature('savedPostsEnabled');
   return {
     ...rest,
     onLike: presenter.like,
     onDislike: presenter.dislike,
-    onComments: presenter.openComments,
+    onComments,
     onShare: presenter.share,
     onSave: canSave ? presenter.save : undefined,
   };

@@ -1,27 +1,38 @@
+import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { imageForUrl } from 'ombrel_ui_components/src/images/imageSource';
 import { OmbrelImageView } from 'ombrel_ui_components/src/images/OmbrelImageView';
 import { useStrings } from '../../../../localization/strings';
 import type { Post } from '../../domain/post';
-import { PostVideo, type PostVideoProps } from '../shared/PostVideo';
+import type { PostPresenter } from '../shared/PostPresenter';
+import { PostVideo } from '../shared/PostVideo';
+import { WatchedVideo } from './WatchedVideo';
 
-type Props = Omit<PostVideoProps, 'video'> & { post: Post };
+type Props = Pick<ComponentProps<typeof WatchedVideo>, 'muteButton' | 'bottom'> & {
+  post: Post;
+  presenter: PostPresenter;
+  /** In a feed it fills its box, and a tap leads on. Elsewhere all of it shows, and a video has its controls. */
+  isCard?: boolean;
+  onOpen?: () => void;
+};
 
-/** The picture or video of a post. It fills its box. */
-export function PostMedia({ post: { content }, ...rest }: Props) {
+/** The picture or video of a post. */
+export function PostMedia({ isCard = false, onOpen, ...rest }: Props) {
+  const { post, presenter, muteButton } = rest;
+  const { content } = post;
   const texts = useStrings();
-  const { fit, onTap, onDoubleTap } = rest;
-  if (content.type === 'VIDEO') return <PostVideo video={content} {...rest} />;
+  const fit = isCard ? 'cover' : 'contain';
+  const taps = { onTap: onOpen, onDoubleTap: presenter.doubleTap };
+  if (content.type === 'VIDEO')
+    return isCard ? (
+      <PostVideo video={content} fit={fit} muteButton={muteButton} {...taps} />
+    ) : (
+      <WatchedVideo video={content} {...rest} />
+    );
   if (content.type !== 'IMAGE') return null;
   return (
-    <OmbrelPressable
-      label={texts.pictureLabel}
-      onTap={onTap}
-      onDoubleTap={onDoubleTap}
-      pressedStyle={null}
-      style={StyleSheet.absoluteFill}
-    >
+    <OmbrelPressable {...taps} label={texts.pictureLabel} pressedStyle={null} style={StyleSheet.absoluteFill}>
       <OmbrelImageView source={imageForUrl(content.url, { fit })} />
     </OmbrelPressable>
   );

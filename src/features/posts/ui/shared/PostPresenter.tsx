@@ -19,6 +19,11 @@ interface PostViewModel {
   readonly isVoting: boolean;
 }
 
+interface How {
+  isOwnPage?: boolean;
+  votesWait?: boolean;
+}
+
 /**
  * What can be done with one post, wherever it is shown. Taps show at once; where the control that turns back doesn't say
  * enough, a refusal is told.
@@ -26,12 +31,14 @@ interface PostViewModel {
 export class PostPresenter extends Presenter<PostViewModel> {
   readonly #postId: Id;
   readonly #isOwnPage: boolean;
+  readonly #votesWait: boolean;
 
-  /** On the post's own page the comments are there already, and a vote shows only when it counts. */
-  constructor(postId: Id, { isOwnPage = false } = {}) {
+  /** On the post's own page the comments are there already. There, and where `votesWait`, a vote shows once it counts. */
+  constructor(postId: Id, { isOwnPage = false, votesWait = isOwnPage }: How = {}) {
     super({ hearts: 0, isVoting: false });
     this.#postId = postId;
     this.#isOwnPage = isOwnPage;
+    this.#votesWait = votesWait;
     this.openComments = isOwnPage ? undefined : () => void openComments(this.#post);
   }
 
@@ -53,7 +60,7 @@ export class PostPresenter extends Presenter<PostViewModel> {
     const { content } = this.#post;
     const answer = content.type === 'POLL' && answerToVoteFor(content, side);
     if (!answer) return;
-    const waits = this.#isOwnPage;
+    const waits = this.#votesWait;
     const voting = voteFor(this.#postId, answer.id, { waits });
     if (!waits) void playGlitter(voting);
     this.emitIfNotClosed({ isVoting: waits });

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState, type ComponentProps } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { imageForUrl } from 'ombrel_ui_components/src/images/imageSource';
 import { OmbrelImageView } from 'ombrel_ui_components/src/images/OmbrelImageView';
@@ -9,33 +9,34 @@ import { locate } from '../../../../dependency_injection/locator';
 import type { VideoPostContent } from '../../domain/post';
 import { VideoMuteStore } from '../../domain/VideoMuteStore';
 
-export type PostVideoProps = {
+type Props = Pick<
+  ComponentProps<typeof OmbrelVideoView>,
+  'fit' | 'onTap' | 'onDoubleTap' | 'controls' | 'fullScreenActions' | 'fullScreenSide'
+> & {
   video: VideoPostContent;
-  fit: 'cover' | 'contain';
-  onTap?: () => void;
-  onDoubleTap?: () => void;
   /** Where the mute button stands. */
   muteButton?: Pick<ViewStyle, 'top' | 'right' | 'bottom'>;
 };
 
-/** Plays while it is in view, over its thumbnail. Where a tap on it does nothing else, that brings the mute button. */
-export function PostVideo({ video, fit, onTap, onDoubleTap, muteButton = corner }: PostVideoProps) {
+/** Plays while it is in view, over its thumbnail. Where a tap on it leads nowhere else, that brings the mute button. */
+export function PostVideo({ video, muteButton = corner, onTap, ...rest }: Props) {
   const muteStore = locate(VideoMuteStore);
   const muted = useStore(muteStore);
   const [tappedAt, setTappedAt] = useState(0);
+  const showMuteButton = () => setTappedAt(Date.now());
   return (
     <View style={StyleSheet.absoluteFill}>
-      <OmbrelImageView source={imageForUrl(video.thumbnailUrl, { fit })} />
+      <OmbrelImageView source={imageForUrl(video.thumbnailUrl, { fit: rest.fit })} />
       <View style={StyleSheet.absoluteFill}>
         <OmbrelVideoView
+          {...rest}
           source={video.url}
           muted={muted}
           onSoundRefused={() => muteStore.publish(true)}
           framed
-          fit={fit}
           background="transparent"
-          onTap={onTap ?? (() => setTappedAt(Date.now()))}
-          onDoubleTap={onDoubleTap}
+          onTap={onTap ?? (rest.controls ? undefined : showMuteButton)}
+          onTouch={showMuteButton}
         />
       </View>
       <View style={[styles.muteButton, muteButton]}>

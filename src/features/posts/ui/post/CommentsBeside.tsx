@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconButton';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useStrings } from '../../../../localization/strings';
+import { PostThread } from '../../../comments/ui/shared/PostThread';
+import type { Post } from '../../domain/post';
+
+/** The comments on a video that fills the screen. */
+export default function CommentsBeside({ post, onClose }: { post: Post; onClose: () => void }) {
+  const { commentsCapitalised, closeAction } = useStrings();
+  return (
+    <View style={styles.side}>
+      <View style={styles.head}>
+        <OmbrelText variant="medium18" role="heading" style={styles.title}>
+          {commentsCapitalised}
+        </OmbrelText>
+        <OmbrelIconButton
+          label={closeAction}
+          style="minimal"
+          asset="assets/images/close.webp"
+          iconColor={colors.grey[900]}
+          onTap={onClose}
+        />
+      </View>
+      <PostThread post={post} isBeside />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  side: { flex: 1 },
+  head: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingHorizontal: 16 },
+  title: { flex: 1 },
+});
