@@ -64,6 +64,38 @@ test('a vote on the post page shows once it counts, and can move to the other si
   await expect(page.getByText('40%')).toBeVisible();
 });
 
+test('a video that did not come can be tried again, stopped, and seen whole with its comments beside it', async ({
+  page,
+  backend,
+}) => {
+  const videos = /videos.*mp4/;
+  await page.route(videos, (request) => request.abort());
+  await enterAs(page, backend, 'ann', '/p/video00001');
+  const tryAgain = button(page, 'try again');
+  await expect(tryAgain).toBeVisible();
+  await page.unroute(videos);
+  await tryAgain.click();
+  const video = page.locator('video');
+  const isStopped = () => video.evaluate((element: HTMLVideoElement) => element.paused);
+  await button(page, 'pause').click();
+  expect(await isStopped()).toBe(true);
+  await button(page, 'full screen').click();
+
+  const whole = page.getByRole('dialog');
+  await like(whole, 0).click();
+  await expect(like(whole, 1)).toBeChecked();
+  await whole.getByRole('button', { name: 'Comments, 0' }).click();
+  await whole.getByText('Leave a comment').click();
+  await page.getByRole('textbox').fill('is that the ferry?');
+  await button(page, 'Post').click();
+  // Back where the person came from.
+  await expect(whole.getByRole('article')).toContainText('is that the ferry?');
+  await page.keyboard.press('Escape');
+  await expect(whole).toHaveCount(0);
+  await expect(button(page, 'Comments, 1')).toBeVisible();
+  await expect(video).toBeInViewport();
+});
+
 test('a copied link leads to the post, whose own page copies it too', async ({ page, context, backend }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await enterAs(page, backend, 'ann');

@@ -19,7 +19,7 @@ type Props = {
   overlay?: ReactNode;
   /** What one can do with the post, below the controls. */
   actions?: ReactNode;
-  /** Stands beside the video, which makes room for it. */
+  /** Stands beside the video, which makes room for it; below it in a window that can't be turned. */
   side?: ReactNode;
 };
 
@@ -27,18 +27,26 @@ type Props = {
 export function OmbrelFullScreenVideoPage(props: Props) {
   const { playback, player, controls, onLeave, onDoubleTap, overlay, actions, side } = props;
   const insets = useSafeAreaInsets();
-  const { width } = useWindowDimensions();
-  const sideWidth = Math.min(width / 2, 420);
+  const { width, height } = useWindowDimensions();
+  const sideBox =
+    width > height
+      ? { top: 0, width: Math.min(width / 2, 420), paddingTop: insets.top }
+      : { left: 0, height: height / 2 };
   const leave = useEffectEvent(onLeave);
   useEffect(() => {
     landscape.enter(() => leave());
     return () => landscape.leave();
   }, []);
-  const sides = { paddingLeft: insets.left + 32, paddingRight: side ? sideWidth : insets.right + 32 };
+  const room = {
+    paddingTop: insets.top,
+    paddingLeft: insets.left + 32,
+    paddingRight: side && sideBox.width ? sideBox.width : insets.right + 32,
+    paddingBottom: side && sideBox.height ? sideBox.height : insets.bottom,
+  };
   return (
     <>
       <OmbrelDragToDismiss onDismiss={onLeave}>
-        <View style={[styles.page, sides, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
+        <View style={[styles.page, room]}>
           <View style={styles.video}>
             <VideoSurface player={player} />
             <OmbrelVideoControls
@@ -55,7 +63,7 @@ export function OmbrelFullScreenVideoPage(props: Props) {
           {actions && <View style={styles.actions}>{actions}</View>}
         </View>
       </OmbrelDragToDismiss>
-      {side && <View style={[styles.side, { width: sideWidth, paddingRight: insets.right }]}>{side}</View>}
+      {side && <View style={[styles.side, sideBox, { paddingRight: insets.right }]}>{side}</View>}
     </>
   );
 }
@@ -64,6 +72,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#000000' },
   video: { flex: 1 },
   overlay: { position: 'absolute', left: 0, right: 0, bottom: 0, height: '50%', pointerEvents: 'box-none' },
-  side: { position: 'absolute', top: 0, right: 0, bottom: 0, backgroundColor: colors.grey[100] },
+  side: { position: 'absolute', right: 0, bottom: 0, backgroundColor: colors.grey[100] },
   actions: { paddingHorizontal: 16, paddingBottom: 20 },
 });

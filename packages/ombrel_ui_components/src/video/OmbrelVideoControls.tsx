@@ -137,6 +137,7 @@ function NotPlayed({ onRetry }: { onRetry: () => void }) {
         style="outlined"
         contentColor="#FFFFFF"
         borderColor="#FFFFFF"
+        borderWidth={1}
         onTap={onRetry}
       />
     </View>
