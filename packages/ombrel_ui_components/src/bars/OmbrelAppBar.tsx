@@ -25,6 +25,9 @@ type Props = {
   height?: number;
 };
 
+/** The room of the back button. */
+const LEADING = 72;
+
 /** The top of a page, below the phone's own status bar. */
 export function OmbrelAppBar(props: Props) {
   const { titleText, titleView, centerTitle = true, titleSpacing = 0, actions = [], backgroundColor } = props;
@@ -39,33 +42,35 @@ export function OmbrelAppBar(props: Props) {
   return (
     <View style={[styles.room, { paddingTop: top, height: top + height, backgroundColor }]}>
       <View style={styles.bar}>
-        <View style={[styles.leading, centerTitle && styles.side]}>
+        <View style={styles.leading}>
           {showBack && (
             <View style={{ paddingLeft: backLeftPadding }}>
               <OmbrelImageButton label={backLabel} asset={backIcon} iconColor={iconColor} onTap={onBack} />
             </View>
           )}
         </View>
-        <View style={centerTitle ? styles.centred : [styles.left, { marginLeft: titleSpacing }]}>
-          {titleText === undefined ? (
-            titleView
-          ) : (
-            <OmbrelText variant="medium18" role="heading" numberOfLines={1}>
-              {titleText}
-            </OmbrelText>
-          )}
-        </View>
-        <View style={[styles.trailing, centerTitle && styles.side, { minWidth: actionsWidth }]}>
-          <View
-            style={styles.actions}
-            onLayout={({ nativeEvent }) => setActionsWidth(nativeEvent.layout.width)}
-          >
-            {actions.map((action, place) => (
-              <View key={place} style={styles.action}>
-                {action}
-              </View>
-            ))}
+        <View style={[styles.middle, centerTitle ? styles.centred : { marginLeft: titleSpacing }]}>
+          {centerTitle && <View style={[styles.balance, { width: Math.max(0, actionsWidth - LEADING) }]} />}
+          <View style={centerTitle ? styles.title : styles.wide}>
+            {titleText === undefined ? (
+              titleView
+            ) : (
+              <OmbrelText variant="medium18" role="heading" numberOfLines={1}>
+                {titleText}
+              </OmbrelText>
+            )}
           </View>
+          {centerTitle && <View style={[styles.balance, { width: Math.max(0, LEADING - actionsWidth) }]} />}
+        </View>
+        <View
+          style={styles.actions}
+          onLayout={({ nativeEvent }) => setActionsWidth(nativeEvent.layout.width)}
+        >
+          {actions.map((action, place) => (
+            <View key={place} style={styles.action}>
+              {action}
+            </View>
+          ))}
         </View>
       </View>
     </View>
@@ -75,12 +80,13 @@ export function OmbrelAppBar(props: Props) {
 const styles = StyleSheet.create({
   room: { zIndex: 1 },
   bar: { height: 64, flexDirection: 'row', alignItems: 'center' },
-  leading: { minWidth: 72, flexDirection: 'row' },
-  // Both ends take the same room, so the title stands in the middle until one of them needs more.
-  side: { flexGrow: 1, flexBasis: 0 },
-  centred: { flexShrink: 1, alignItems: 'center' },
-  left: { flex: 1 },
-  trailing: { flexDirection: 'row', justifyContent: 'flex-end' },
+  leading: { minWidth: LEADING, flexDirection: 'row' },
+  middle: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  centred: { justifyContent: 'center' },
+  // Makes up for the wider end, so that the title stands in the middle of the bar until it needs the room itself.
+  balance: { flexShrink: 1000 },
+  title: { flexShrink: 1 },
+  wide: { flex: 1 },
   actions: { flexDirection: 'row', flexShrink: 0, paddingRight: 16 },
   action: { paddingLeft: 16 },
 });
