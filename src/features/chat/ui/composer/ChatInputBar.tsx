@@ -43,55 +43,57 @@ export function ChatInputBar({ chat, messages, canAttach, onAttach, onSend }: Pr
   const picksNatively = useFeature('attachmentNativePicker');
   const canMention = useFeature('mentionUserInChatEnabled');
   return (
-    <View style={[styles.panel, { paddingBottom: 15 + bottom }]}>
+    <>
       {chat.chatType === 'GROUP' && canMention && (
         <MentionSuggestions chatId={chat.id} name={mentions.name} onChoose={mentions.choose} />
       )}
-      {repliedTo && (
-        <ReplyBar
-          replyTo={{ author: repliedTo.author, text: messagePreviewText(repliedTo, texts) }}
-          onClose={() => change({ repliedTo: undefined })}
-        />
-      )}
-      <View style={styles.row}>
-        {(attachesFiles || picksNatively) && (
-          <OmbrelIconButton
-            label={texts.attachLabel}
-            asset="assets/images/paper_clip.webp"
-            backgroundColor="transparent"
-            iconColor={canAttach ? colors.grey[600] : `${colors.grey[600]}80`}
-            onTap={onAttach}
+      <View style={[styles.panel, { paddingBottom: 15 + bottom }]}>
+        {repliedTo && (
+          <ReplyBar
+            replyTo={{ author: repliedTo.author, text: messagePreviewText(repliedTo, texts) }}
+            onClose={() => change({ repliedTo: undefined })}
           />
         )}
-        <View style={styles.box}>
-          <DraftAttachments
-            attachments={attachments}
-            onRemove={(removed) => change({ attachments: attachments.filter((one) => one !== removed) })}
-          />
-          <HighlightingTextInput
-            ref={field}
-            label={texts.writeAMessage}
-            hint={texts.writeAMessage}
-            hintColor={colors.grey[600]}
-            value={text}
-            pieces={mentions.pieces}
-            onChangeText={(next) => change({ text: next })}
-            onSelectionChange={({ nativeEvent }) => mentions.moveCursor(nativeEvent.selection.end)}
-            multiline
-            returnKeyType="send"
-            submitBehavior="submit"
-            onSubmitEditing={send}
-            style={[styles.field, growingField]}
+        <View style={styles.row}>
+          {(attachesFiles || picksNatively) && (
+            <OmbrelIconButton
+              label={texts.attachLabel}
+              asset="assets/images/paper_clip.webp"
+              backgroundColor="transparent"
+              iconColor={canAttach ? colors.grey[600] : `${colors.grey[600]}80`}
+              onTap={onAttach}
+            />
+          )}
+          <View style={styles.box}>
+            <DraftAttachments
+              attachments={attachments}
+              onRemove={(removed) => change({ attachments: attachments.filter((one) => one !== removed) })}
+            />
+            <HighlightingTextInput
+              ref={field}
+              label={texts.writeAMessage}
+              hint={texts.writeAMessage}
+              hintColor={colors.grey[600]}
+              value={text}
+              pieces={mentions.pieces}
+              onChangeText={(next) => change({ text: next })}
+              onSelectionChange={({ nativeEvent }) => mentions.moveCursor(nativeEvent.selection.end)}
+              multiline
+              returnKeyType="send"
+              submitBehavior="submit"
+              onSubmitEditing={send}
+              style={[styles.field, growingField]}
+            />
+          </View>
+          <OmbrelIconButton
+            label={texts.sendAction}
+            asset="assets/images/send.webp"
+            backgroundColor={isDraftEmpty(draft) ? `${colors.blue[600]}66` : colors.blue[600]}
+            onTap={send}
           />
         </View>
-        <OmbrelIconButton
-          label={texts.sendAction}
-          asset="assets/images/send.webp"
-          backgroundColor={isDraftEmpty(draft) ? `${colors.blue[600]}66` : colors.blue[600]}
-          onTap={send}
-        />
       </View>
-    </View>
+    </>
   );
 }
 

@@ -17,19 +17,22 @@ interface Props {
   onChoose: (username: string) => void;
 }
 
-/** Hangs above the field while somebody is being named. */
+/**
+ * Lies over the end of the messages while somebody is being named. It takes no room from them, but has its own within the
+ * page: what hangs outside of its parent can't be scrolled on Android.
+ */
 export function MentionSuggestions({ chatId, name, onChoose }: Props) {
   const [search] = useState(() => new MentionSearch(chatId));
   const found = useStore(search.found);
   const { mentionEveryone } = useStrings();
-  const { height } = useWindowDimensions();
+  const height = useWindowDimensions().height * 0.35;
   useEffect(() => void search.search(name), [search, name]);
   if (found.length === 0) return null;
   return (
-    <View style={styles.place}>
+    <View style={[styles.place, { height, marginTop: -height }]}>
       <ScrollView
         keyboardShouldPersistTaps="handled"
-        style={[styles.panel, { maxHeight: height * 0.4 }]}
+        style={styles.panel}
         contentContainerStyle={styles.content}
       >
         {found.map((user) => (
@@ -64,8 +67,13 @@ const entryOf = ({ id, name, avatar, userType, phoneNumber, followersCount }: Me
 });
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: 16, right: 16, bottom: '100%', marginBottom: 8 },
-  panel: { borderRadius: 16, backgroundColor: colors.grey[100], boxShadow: '0px 10px 30px 0px #00000024' },
+  place: { paddingHorizontal: 16, paddingBottom: 8, justifyContent: 'flex-end', pointerEvents: 'box-none' },
+  panel: {
+    flexGrow: 0,
+    borderRadius: 16,
+    backgroundColor: colors.grey[100],
+    boxShadow: '0px 10px 30px 0px #00000024',
+  },
   content: { paddingHorizontal: 16, paddingVertical: 8 },
   divider: { height: 1, marginVertical: 4, backgroundColor: colors.grey[300] },
   icon: { width: 36, alignItems: 'center' },
