@@ -2,17 +2,18 @@ import { getApps } from '@react-native-firebase/app';
 import { getCrashlytics, recordError, setAttribute, setUserId } from '@react-native-firebase/crashlytics';
 
 export interface CrashReporting {
-  record(error: unknown, fatal: boolean): void;
+  record(error: unknown): void;
   identify(userId: string, username: string): void;
 }
 
 const ready = () => getApps().length > 0;
 
+// From its first use on it reports by itself what ends the app.
+if (ready()) getCrashlytics();
+
 export const crashReporting: CrashReporting = {
-  record(error, fatal) {
-    if (!ready()) return;
-    const report = error instanceof Error ? error : new Error(String(error));
-    recordError(getCrashlytics(), report, fatal ? 'fatal' : undefined);
+  record(error) {
+    if (ready()) recordError(getCrashlytics(), error instanceof Error ? error : new Error(String(error)));
   },
   identify(userId, username) {
     if (!ready()) return;

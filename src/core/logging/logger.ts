@@ -15,7 +15,6 @@ export const recentErrors = (): readonly LogRecord[] => records;
 const isMissingPicture = (error: unknown) => /status ?code:? ?40[34]\b/i.test(String(error));
 
 interface ErrorOptions {
-  fatal?: boolean;
   /** False for what is expected to fail now and then, such as a token refresh. */
   report?: boolean;
 }
@@ -24,8 +23,8 @@ interface ErrorOptions {
  * Logs and reports an error. A log may leave the phone, so `text` holds ids, kinds and counts; never names, texts, phone
  * numbers or tokens.
  */
-export function logError(error: unknown, text = '', { fatal = false, report = true }: ErrorOptions = {}) {
-  if (report && !isMissingPicture(error)) crashReporting.record(error, fatal);
+export function logError(error: unknown, text = '', { report = true }: ErrorOptions = {}) {
+  if (report && !isMissingPicture(error)) crashReporting.record(error);
   records.push({ text, error });
   if (records.length > kept) records.shift();
   console.error(...(text ? [text, error] : [error]));

@@ -15,7 +15,7 @@ export class PageFrame extends Component<{ children: ReactNode }, { hasFailed: b
 
   override componentDidCatch(error: unknown) {
     splash.hide();
-    logError(error, 'a page could not be drawn', { fatal: true });
+    logError(error, 'a page could not be drawn');
   }
 
   override render() {
