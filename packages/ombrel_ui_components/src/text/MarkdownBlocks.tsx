@@ -1,6 +1,6 @@
 import { lexer, type MarkedToken, type Token, type Tokens } from 'marked';
 import { Fragment, type ReactNode } from 'react';
-import { StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
+import { Platform, StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
 import { colors } from '../theme/colors';
 import type { TextVariant } from '../theme/textStyles';
 import { isSafeLink } from './links';
@@ -133,6 +133,7 @@ const styles = StyleSheet.create({
   strong: { fontWeight: '700' },
   em: { fontStyle: 'italic' },
   del: { textDecorationLine: 'line-through' },
-  code: { fontFamily: 'monospace' },
+  // iPhones know no font by this general name.
+  code: { fontFamily: Platform.OS === 'ios' ? 'Menlo' : 'monospace' },
   link: { color: colors.blue[600] },
 });

@@ -1,4 +1,5 @@
 import { createVideoPlayer } from 'expo-video';
+import { AppState } from 'react-native';
 import { aspectRatioOf, nothingPlayed, type PlaybackState, type VideoPlayer } from './VideoPlayer';
 
 /** The phone's own player. */
@@ -6,6 +7,11 @@ export class SystemPlayer implements VideoPlayer {
   readonly native;
   #state = nothingPlayed;
   #listeners = new Set<() => void>();
+  #isWanted = false;
+  /** Phones stop a video when the app leaves the screen, and let it stand when it comes back. */
+  #comingBack = AppState.addEventListener('change', (state) => {
+    if (state === 'active' && this.#isWanted) this.native.play();
+  });
 
   constructor(source: string) {
     this.native = createVideoPlayer(source);
@@ -38,10 +44,12 @@ export class SystemPlayer implements VideoPlayer {
   };
 
   play() {
+    this.#isWanted = true;
     this.native.play();
   }
 
   pause() {
+    this.#isWanted = false;
     this.native.pause();
   }
 
@@ -56,6 +64,7 @@ export class SystemPlayer implements VideoPlayer {
 
   release() {
     this.#listeners.clear();
+    this.#comingBack.remove();
     this.native.release();
   }
 
