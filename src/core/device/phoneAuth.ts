@@ -7,6 +7,7 @@ import {
   signOut,
   verifyPhoneNumber,
 } from '@react-native-firebase/auth';
+import { NoFirebaseAuth } from './NoFirebaseAuth';
 
 export interface SentCode {
   readonly verificationId: string;
@@ -64,6 +65,6 @@ export const phoneAuth: PhoneAuth = {
 };
 
 function firebaseAuth() {
-  if (getApps().length === 0) throw new Error('No FirebaseAuth available');
+  if (getApps().length === 0) throw new NoFirebaseAuth();
   return getAuth();
 }

@@ -1,4 +1,6 @@
 import { logTap } from '../../../core/analytics/events';
+import { NoFirebaseAuth } from '../../../core/device/NoFirebaseAuth';
+import { makeDisplayableFailure } from '../../../core/displayableFailure';
 import { openPage } from '../../../core/navigation/navigation';
 import { showFailureSheet } from '../../../core/overlays/overlays';
 import { Presenter } from '../../../core/state/Presenter';
@@ -38,7 +40,11 @@ export class MobileNumberPresenter extends Presenter<MobileNumberViewModel> {
     const sent = await requestPhoneCode();
     this.emitIfNotClosed({ isSending: false });
     if (this.isClosed) return;
-    void ('failure' in sent ? showFailureSheet() : openPage('VerificationCode'));
+    if (!('failure' in sent)) return void openPage('VerificationCode');
+    const { cause } = sent.failure;
+    void showFailureSheet(
+      cause instanceof NoFirebaseAuth ? makeDisplayableFailure(cause.message) : undefined,
+    );
   };
 
   #change(changes: Partial<Pick<MobileNumberViewModel, 'country' | 'phoneNumber'>>) {

@@ -1,0 +1,69 @@
+// Generates the native projects, as a phone build does, and looks for what must stand in them. Nothing is downloaded.
+import assert from 'node:assert/strict';
+import { execFileSync } from 'node:child_process';
+import { cpSync, globSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { languages } from '../src/localization/languages.ts';
+
+const project = join(import.meta.dirname, '..');
+const copy = mkdtempSync(join(tmpdir(), 'native-'));
+const taken = [
+  'app.json',
+  'package.json',
+  'index.ts',
+  'plugins',
+  'firebase',
+  'firebase.json',
+  'assets',
+  'packages',
+];
+for (const name of taken) cpSync(join(project, name), join(copy, name), { recursive: true });
+symlinkSync(join(project, 'node_modules'), join(copy, 'node_modules'));
+const read = (path: string) => readFileSync(join(copy, path), 'utf8');
+
+try {
+  execFileSync(process.execPath, ['node_modules/.bin/expo', 'prebuild', '--no-install'], {
+    cwd: copy,
+    env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
+    stdio: ['ignore', 'ignore', 'inherit'],
+  });
+
+  // Firebase as Swift packages can't be linked statically: `pod install` stops.
+  assert.match(read('ios/Podfile'), /^\$RNFirebaseDisableSPM = true$/m);
+  // Without a Firebase project of its own the app starts all the same.
+  assert.match(
+    read('ios/Ombrel/AppDelegate.swift'),
+    /"GOOGLE_APP_ID"\] != nil \{\s+FirebaseApp\.configure\(\)/,
+  );
+  // None of the app's languages is written from the right.
+  assert.match(read('android/app/src/main/AndroidManifest.xml'), /android:supportsRtl="false"/);
+  const activity = read('android/app/src/main/java/app/ombrel/mobile/MainActivity.kt');
+  assert.match(activity, /FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY[^}]+intent\.data = null[^]+super\.onCreate/);
+
+  // Whoever is asked for a permission reads the reason in their own language.
+  const reasons = read('ios/Ombrel/Info.plist')
+    .match(/NS\w+UsageDescription/g)!
+    .toSorted();
+  const translations = globSync('ios/Ombrel/Supporting/*.lproj/InfoPlist.strings', { cwd: copy });
+  assert.equal(translations.length, languages.length);
+  for (const path of translations)
+    assert.deepEqual(
+      read(path)
+        .match(/NS\w+UsageDescription/g)
+        ?.toSorted(),
+      reasons,
+    );
+
+  // Both phones open the same links of the web site.
+  const { intentFilters } = JSON.parse(read('app.json')).expo.android;
+  const association = readFileSync(join(project, 'public/.well-known/apple-app-site-association'), 'utf8');
+  assert.deepEqual(
+    JSON.parse(association).applinks.details[0].components.map(
+      (component: { '/': string }) => component['/'],
+    ),
+    intentFilters[0].data.map(({ path, pathPrefix }: Record<string, string>) => path ?? `${pathPrefix}*`),
+  );
+} finally {
+  rmSync(copy, { recursive: true });
+}
