@@ -1,4 +1,4 @@
-import { test } from './fixtures.ts';
+import { switchOn, test } from './fixtures.ts';
 
 test('a chat', async ({ start }) => {
   const { step } = await start({ as: 'ann' });
@@ -19,5 +19,25 @@ test('a chat', async ({ start }) => {
   await step('menu', async (phone) => {
     await phone.tap('good morning', 700);
     await phone.tap('delete message');
+  });
+});
+
+test('a name in a group', async ({ start }) => {
+  const { phone, step } = await start({ as: 'ann', edit: switchOn('mentionUserInChatEnabled') });
+  await step('group', async () => {
+    await phone.tap('Chat');
+    await phone.tap('Dms');
+    await phone.tap('kitchen table');
+    await phone.see('write a message');
+  });
+  await step('suggestions', async () => {
+    await phone.tap('write a message');
+    await phone.type('@b');
+    const panel = phone.boxOf(await phone.see('@everyone'));
+    await phone.touch.drag(panel.x, panel.y, panel.x, panel.y - 60);
+  });
+  await step('named', async () => {
+    await phone.tap('@everyone');
+    await phone.type('dinner?');
   });
 });

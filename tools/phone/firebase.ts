@@ -7,9 +7,17 @@ interface Options {
   emit: (name: string, ...args: unknown[]) => void;
   copy: (value: unknown) => Loose;
   answer: (work: () => Promise<unknown>) => Loose;
+  /** False for an app that was built without a project. */
+  hasFirebase: boolean;
 }
 
-export function createFirebase({ request, emit, copy, answer }: Options): Record<string, Functions> {
+export function createFirebase({
+  request,
+  emit,
+  copy,
+  answer,
+  hasFirebase,
+}: Options): Record<string, Functions> {
   const ask = async (path: string, body: object): Promise<Loose> => {
     const reply = await request(`http://backend.phone:4000/phone-auth/${path}`, {
       method: 'POST',
@@ -29,16 +37,15 @@ export function createFirebase({ request, emit, copy, answer }: Options): Record
     providerId: 'firebase',
     multiFactor: { enrolledFactors: [] },
   });
+  const app = {
+    appConfig: { name: '[DEFAULT]', automaticDataCollectionEnabled: true },
+    options: { apiKey: 'x', appId: 'x', projectId: 'x', databaseURL: '', messagingSenderId: 'x' },
+  };
   const firebase: Record<string, Functions> = {
     NativeRNFBTurboApp: {
       getConstants: () =>
         copy({
-          NATIVE_FIREBASE_APPS: [
-            {
-              appConfig: { name: '[DEFAULT]', automaticDataCollectionEnabled: true },
-              options: { apiKey: 'x', appId: 'x', projectId: 'x', databaseURL: '', messagingSenderId: 'x' },
-            },
-          ],
+          NATIVE_FIREBASE_APPS: hasFirebase ? [app] : [],
           FIREBASE_RAW_JSON: '{}',
         }),
       eventsNotifyReady() {},

@@ -14,6 +14,7 @@ interface Options {
   insets: Edges;
   /** A link that starts the app. */
   link?: string;
+  hasFirebase: boolean;
   request: Request;
   emit: (name: string, ...args: unknown[]) => void;
   note: (level: string, args: unknown[]) => void;
@@ -30,6 +31,7 @@ export function createModules({
   emit,
   request,
   link,
+  hasFirebase,
   note,
   more,
 }: Options) {
@@ -207,7 +209,7 @@ export function createModules({
     DevMenu: { show: nothing },
     DevLoadingView: { showMessage: nothing, hide: nothing },
     ...requests.modules,
-    ...createFirebase({ request, emit, copy, answer }),
+    ...createFirebase({ request, emit, copy, answer, hasFirebase }),
     ...more,
   };
 

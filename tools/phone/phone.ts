@@ -31,6 +31,8 @@ export interface PhoneOptions {
   language?: string;
   /** A phone set to a language that is read from the right. */
   isRtl?: boolean;
+  /** False for an app that was built without a Firebase project. */
+  hasFirebase?: boolean;
   size?: { width: number; height: number };
   insets?: Edges;
   /** Changes the bundle's text, to try a cure or to switch a feature on. */
@@ -84,6 +86,7 @@ export function startPhone(options: PhoneOptions) {
   const gestures = createGestures(screen);
   const modules = createModules({
     ...{ app, platform, size, density, isRtl, insets, link: options.link, request, emit, note },
+    hasFirebase: options.hasFirebase ?? true,
     more: {
       NativeDOMCxx: screen.dom,
       WorkletsModule: worklets.turboModule,
