@@ -29,7 +29,7 @@ export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boole
   const closeByTap = () => performance.now() - cameAt.current > duration && close();
 
   const fail = (error: unknown) => {
-    logError(error, 'a sheet could not be drawn', { fatal: true });
+    logError(error, 'a sheet could not be drawn');
     close();
     void showFailureSheet();
   };
