@@ -79,7 +79,7 @@ export const de: Translation<
   userNotFound: 'Diesen Nutzer gibt es nicht',
   invalidVerificationCode: 'Ungültiger Bestätigungscode',
   notAuthenticated: 'Sie sind nicht angemeldet',
-  phoneNumberProvider: 'Telefonnummer',
+  phoneNumberProvider: 'SMS-Code',
 
   selectPrimaryLanguage: 'Hauptsprache auswählen',
   selectALanguage: 'Sprache auswählen',

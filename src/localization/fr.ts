@@ -80,7 +80,7 @@ export const fr: Translation<
   userNotFound: 'Cet utilisateur n’existe pas',
   invalidVerificationCode: 'Code de vérification incorrect',
   notAuthenticated: 'Connecte-toi d’abord',
-  phoneNumberProvider: 'ton numéro',
+  phoneNumberProvider: 'un SMS',
 
   selectPrimaryLanguage: 'Choisis la langue principale',
   selectALanguage: 'Choisis une langue',
