@@ -1,13 +1,13 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { notLoadedYet, PagedLoader, type PagedState } from './PagedLoader';
 import type { CursorInput, PaginatedList } from './paging';
 import { failed, success, type Result } from './result';
 
 /** A back end with the rows 1 to 50 whose answers come when the test says so. */
-const requests: { cursor: CursorInput; answer: () => void; refuse: () => void }[] = [];
+const requests: { cursor: CursorInput; answer: () => void; refuse: () => void; fail: () => void }[] = [];
 
 function fetch(cursor: CursorInput) {
-  const { promise, resolve } = Promise.withResolvers<Result<string, PaginatedList<number>>>();
+  const { promise, resolve, reject } = Promise.withResolvers<Result<string, PaginatedList<number>>>();
   const start = Number(cursor.id);
   const items = Array.from({ length: 50 }, (_, i) => i + 1).slice(start, start + cursor.limit);
   const lastId = String(items.at(-1));
@@ -16,6 +16,7 @@ function fetch(cursor: CursorInput) {
     cursor,
     answer: () => resolve(success({ items, pageInfo })),
     refuse: () => resolve(failed('refused')),
+    fail: () => reject('refused'),
   });
   return promise;
 }
@@ -48,10 +49,11 @@ test('loads one page after the other, each only once', async () => {
   expect(state).toMatchObject({ status: 'loaded', list: { items: { length: 40 } } });
 });
 
-test('a refused page leaves the list as it was and is asked for again', async () => {
+test.each(['refuse', 'fail'] as const)('after a %s the list is as it was and asks again', async (end) => {
+  vi.spyOn(console, 'error').mockReturnValue();
   await loadFirstPage();
   const second = loader.loadNextPage();
-  requests[1]!.refuse();
+  requests[1]![end]();
   expect(await second).toEqual(failed('refused'));
   expect(state).toMatchObject({ status: 'failed', list: { items: { length: 20 } } });
 

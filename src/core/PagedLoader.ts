@@ -1,5 +1,6 @@
+import { logError } from './logging/logger';
 import { appendPage, emptyList, firstPage, nextPage, type CursorInput, type PaginatedList } from './paging';
-import type { Result } from './result';
+import { failed, type Result } from './result';
 
 const pageSize = 20;
 
@@ -68,7 +69,7 @@ export class PagedLoader<Item, Failure> {
   ) {
     const { read, write, fetch } = this.#source;
     this.#isLoading = true;
-    const load: Promise<Page<Item, Failure>> = fetch(cursor).then((answer) => {
+    const load: Promise<Page<Item, Failure>> = answerOf(() => fetch(cursor)).then((answer) => {
       if (this.#latest !== load) return this.#latest!;
       this.#isLoading = false;
       const { list } = read();
@@ -78,5 +79,17 @@ export class PagedLoader<Item, Failure> {
     });
     this.#latest = load;
     return load;
+  }
+}
+
+/** What throws has failed too: the list can be tried again. */
+async function answerOf<Item, Failure>(
+  fetch: () => Promise<Page<Item, Failure>>,
+): Promise<Page<Item, Failure>> {
+  try {
+    return await fetch();
+  } catch (error) {
+    logError(error, 'loading a list');
+    return failed(error as Failure);
   }
 }

@@ -76,7 +76,7 @@ export class GraphQLClientService {
       const stopWatching = onBackOnline(again);
       session.addEventListener('abort', again);
       const answer = await this.#engine.ask(request, { signal: attempt.signal });
-      const lost = 'kind' in answer && ['network', 'timeout', 'cancelled'].includes(answer.kind);
+      const lost = 'kind' in answer && ['network', 'cancelled'].includes(answer.kind);
       if (lost && attempts === 1)
         logError(answerToFailure(answer), operationName(request.query), { report: false });
       if (lost) await pause(resendAfter, attempt.signal);

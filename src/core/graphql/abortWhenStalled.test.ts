@@ -1,15 +1,18 @@
 import { expect, test, vi } from 'vitest';
 import { abortWhenStalled } from './abortWhenStalled';
 
-test('an upload goes on while its bytes move, and ends 30 seconds after the last', () => {
-  vi.useFakeTimers();
-  const request = Object.assign(new EventTarget(), { upload: new EventTarget(), abort: vi.fn() });
-  abortWhenStalled(request as unknown as XMLHttpRequest);
-  for (let i = 0; i < 5; i += 1) {
-    vi.advanceTimersByTime(29_000);
-    request.upload.dispatchEvent(new Event('progress'));
-  }
-  expect(request.abort).not.toHaveBeenCalled();
-  vi.advanceTimersByTime(30_000);
-  expect(request.abort).toHaveBeenCalledOnce();
-});
+test.each(['up', 'down'])(
+  'a request goes on while bytes go %s, and ends 30 seconds after the last',
+  (way) => {
+    vi.useFakeTimers();
+    const request = Object.assign(new EventTarget(), { upload: new EventTarget(), abort: vi.fn() });
+    abortWhenStalled(request as unknown as XMLHttpRequest);
+    for (let i = 0; i < 5; i += 1) {
+      vi.advanceTimersByTime(29_000);
+      (way === 'up' ? request.upload : request).dispatchEvent(new Event('progress'));
+    }
+    expect(request.abort).not.toHaveBeenCalled();
+    vi.advanceTimersByTime(30_000);
+    expect(request.abort).toHaveBeenCalledOnce();
+  },
+);

@@ -1,6 +1,6 @@
 const longestPause = 30_000;
 
-/** Gives a request with files as long as it needs, but breaks it off when no more bytes move. Call it before `send`. */
+/** Gives a request as long as its line needs, but breaks it off when no more bytes move. Call it before `send`. */
 export function abortWhenStalled(request: XMLHttpRequest) {
   let pause: ReturnType<typeof setTimeout>;
   const waitOn = () => {
@@ -8,6 +8,7 @@ export function abortWhenStalled(request: XMLHttpRequest) {
     pause = setTimeout(() => request.abort(), longestPause);
   };
   request.upload.addEventListener('progress', waitOn);
+  request.addEventListener('progress', waitOn);
   request.addEventListener('loadend', () => clearTimeout(pause));
   waitOn();
 }
