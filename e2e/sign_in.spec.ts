@@ -13,14 +13,18 @@ async function askForCode(page: Page, phoneNumber: string) {
   await expect(page.getByRole('heading', { name: 'You’ve got a text!' })).toBeVisible();
 }
 
-test('a first run leads through the slides and a wrong code to the main page', async ({ page, backend }) => {
-  const { phone } = backend.controls.person('ann');
-  await page.goto('/');
+async function passSlides(page: Page) {
   for (const title of ['Dive into circles', 'Post, Discover and Share']) {
     await expect(page.getByRole('heading', { name: title })).toBeInViewport({ ratio: 1 });
     await press(page, 'Next');
   }
   await press(page, 'Let’s Start');
+}
+
+test('a first run leads through the slides and a wrong code to the main page', async ({ page, backend }) => {
+  const { phone } = backend.controls.person('ann');
+  await page.goto('/');
+  await passSlides(page);
 
   // Without the ticked box nothing opens.
   await press(page, 'Sign in with phone number');
@@ -40,6 +44,21 @@ test('a first run leads through the slides and a wrong code to the main page', a
   await page.goBack();
   await page.waitForTimeout(300);
   await expect(home).toBeVisible();
+});
+
+test('a browser that refuses storage lets people in all the same', async ({ page, backend }) => {
+  await page.addInitScript(() => {
+    const get = () => {
+      throw new DOMException('Access is denied for this document', 'SecurityError');
+    };
+    for (const storage of ['localStorage', 'sessionStorage']) Object.defineProperty(window, storage, { get });
+  });
+  await page.goto('/');
+  await passSlides(page);
+  const { phone } = backend.controls.person('ann');
+  await askForCode(page, phone);
+  await codeField(page).pressSequentially(backend.controls.smsCode(phone)!);
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
 });
 
 test.describe('after the first run', () => {
