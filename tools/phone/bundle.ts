@@ -24,7 +24,12 @@ async function bundle(platform: Platform) {
     'assets-dest': join(folder, 'assets'),
   };
   const words = Object.entries(options).flatMap(([name, value]) => [`--${name}`, String(value)]);
-  const env = { ...process.env, EXPO_NO_TELEMETRY: '1', EXPO_PUBLIC_BACKEND: 'http://backend.phone:4000' };
+  const env = {
+    ...process.env,
+    EXPO_NO_TELEMETRY: '1',
+    EXPO_PUBLIC_BACKEND: 'http://backend.phone:4000',
+    EXPO_PUBLIC_ANALYTICS_URL: 'http://backend.phone:4000/2/httpapi',
+  };
   const expo = spawn(process.execPath, [expoCommand, 'export:embed', ...words], {
     cwd: project,
     env,
