@@ -13,8 +13,6 @@ process.env.EXPO_PUBLIC_BACKEND = backend.url;
 // The back end reads uploads, and this test's sockets tell their events, with Node's classes.
 vi.stubGlobal('File', File);
 vi.stubGlobal('WebSocket', WebSocket);
-// Each app loads all its modules anew, which a busy machine takes seconds for.
-vi.setConfig({ testTimeout: 30_000 });
 beforeAll(() => void vi.spyOn(console, 'error').mockImplementation(() => {}));
 afterAll(() => backend.close());
 const { controls, data } = backend;

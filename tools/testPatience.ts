@@ -1,0 +1,12 @@
+import { vi } from 'vitest';
+
+// What a busy machine takes, not what a person would wait: only a test that fails waits that long.
+const timeout = 15_000;
+vi.setConfig({ testTimeout: 2 * timeout });
+
+const { waitFor, waitUntil } = vi;
+type Options = Parameters<typeof waitFor>[1];
+const patient = (options: Options) =>
+  typeof options === 'number' ? { timeout: options } : { timeout, ...options };
+vi.waitFor = (callback, options) => waitFor(callback, patient(options));
+vi.waitUntil = (callback, options) => waitUntil(callback, patient(options));
