@@ -23,13 +23,14 @@ interface Search {
   cursor: Cursor;
 }
 
-/** A chat that the signed-in person may read. */
-export function chatFor(context: Context, id: string): Chat {
-  const { data, viewerId } = context;
-  const chat = found(data.chats.get(id), 'chat');
+function readable(chat: Chat, { data, viewerId }: Context): Chat {
   if (!canReadChat(data, chat, viewerId)) throw new Refusal('PermissionDenied', 'not a participant');
   return chat;
 }
+
+/** A chat that the signed-in person may read. */
+export const chatFor = (context: Context, id: string) =>
+  readable(found(context.data.chats.get(id), 'chat'), context);
 
 function nameOf(chat: Chat, { data, viewerId }: Context): string {
   const other = data.people.get(otherIn(chat, viewerId) ?? '');
@@ -110,13 +111,14 @@ export const chats: Answers = {
       participantsCount: ({ participants }: Chat) => participants.size,
       unreadMessagesCount: (chat: Chat, _, { viewerId }) => unreadCount(chat, viewerId),
       circle: (chat: Chat, _, { data }) => circleOfChat(data, chat) ?? null,
-      messagesConnection: (chat: Chat, { cursor }: { cursor?: Cursor | null }, { data }) =>
-        messagePage(data, chat, cursor),
-      participantsConnection: (chat: Chat, { cursor }: { cursor?: Cursor | null }, { data }) =>
-        pageOf(peopleIn(chat, data), cursor),
-      membersConnection: (chat: Chat, { cursor }: { cursor: Cursor }, { data }) =>
+      // Strangers get here by the chat's circle.
+      messagesConnection: (chat: Chat, { cursor }: { cursor?: Cursor | null }, context) =>
+        messagePage(context.data, readable(chat, context), cursor),
+      participantsConnection: (chat: Chat, { cursor }: { cursor?: Cursor | null }, context) =>
+        pageOf(peopleIn(readable(chat, context), context.data), cursor),
+      membersConnection: (chat: Chat, { cursor }: { cursor: Cursor }, context) =>
         pageBy(
-          [...chat.participants.keys()].map((id) => memberOf(data, chat, id)),
+          [...readable(chat, context).participants.keys()].map((id) => memberOf(context.data, chat, id)),
           cursor,
           ({ userId }) => userId,
         ),

@@ -1,0 +1,192 @@
+import {
+  getNamedType,
+  getNullableType,
+  type GraphQLArgument,
+  GraphQLList,
+  type GraphQLOutputType,
+  isEnumType,
+  isInputObjectType,
+  isLeafType,
+  isListType,
+  isNonNullType,
+  isObjectType,
+  isUnionType,
+} from 'graphql';
+import { beforeAll, expect, test } from 'vitest';
+import { directChatOf } from './data/chats.ts';
+import { addComment } from './data/comments.ts';
+import { addMessage } from './data/messages.ts';
+import { addPost } from './data/posts.ts';
+import { viewedCircles } from './features/circles/viewing.ts';
+import { schema } from './graphql/schema.ts';
+import { addSamplePerson, personId } from './sample/people.ts';
+import { ask } from './testing/ask.ts';
+import { backendStarter } from './testing/backendStarter.ts';
+
+const start = backendStarter();
+
+const nullable = (type: GraphQLOutputType): GraphQLOutputType => {
+  const inner = getNullableType(type);
+  return isListType(inner) ? new GraphQLList(nullable(inner.ofType)) : inner;
+};
+
+/** What one question is refused, or nobody answers yet, then takes nothing else out of an answer. */
+beforeAll(() => {
+  for (const type of Object.values(schema.getTypeMap()))
+    if (isObjectType(type))
+      for (const field of Object.values(type.getFields())) field.type = nullable(field.type);
+});
+
+/** Whatever a question may name. */
+interface Names {
+  ids: string[];
+  texts: string[];
+}
+const quoted = (text: string) => JSON.stringify(text);
+
+/**
+ * Ann and Ben are in a private circle. Cleo isn't, but has traces in it, and is sent what leads there. All ids are the
+ * same each time, so that the back end reads the long questions only once.
+ */
+async function privateTown() {
+  const backend = await start();
+  const { data } = backend;
+  const [ann, ben] = [personId('ann'), personId('ben')];
+  const cleo = addSamplePerson(data, 'cleo').id;
+  const [circle] = data.circles.values();
+  if (!circle) throw new Error('a circle is missing');
+  circle.visibility = 'PRIVATE';
+  const chat = data.chats.get(circle.chatId)!;
+  const direct = directChatOf(data, ann, ben);
+
+  const content = { type: 'TEXT', text: 'secret post', more: '', color: 'none' } as const;
+  const post = addPost(data, {
+    id: 'post',
+    shortId: 'shortpost1',
+    circleId: circle.id,
+    authorId: ben,
+    content,
+  });
+  const about = { postId: post.id, parentId: '' };
+  const hers = addComment(data, { ...about, authorId: cleo, text: 'mine' });
+  const comment = addComment(data, {
+    ...about,
+    id: 'comment',
+    parentId: hers.id,
+    authorId: ben,
+    text: 'secret comment',
+  });
+  const message = addMessage(data, chat, { id: 'message', authorId: ben, content: 'secret message' });
+  addMessage(data, direct, { authorId: ben, content: 'secret talk' });
+
+  post.saves.set(cleo, data.now());
+  viewedCircles(data).set(cleo, new Set([circle.id]));
+  for (const id of [ann, ben]) data.follows.set(cleo, id, true);
+  const withCleo = directChatOf(data, ann, cleo);
+  const invitation = { type: 'CIRCLE_INVITE', circleId: circle.id, userId: cleo } as const;
+  for (const component of [invitation, { type: 'POST', postId: post.id } as const])
+    addMessage(data, withCleo, { authorId: ann, content: '', component });
+
+  const records = [circle, chat, direct, post, comment, message];
+  const ids = [ann, cleo, post.shortId, ...records.map(({ id }) => id)];
+  const names: Names = { ids: ids.map(quoted), texts: ['', 'secret', circle.name].map(quoted) };
+  return { backend, circle, cleo, names };
+}
+type Town = Awaited<ReturnType<typeof privateTown>>;
+
+const ban = ({ circle, cleo, backend }: Town) =>
+  void circle.banned.set(cleo, { formerRole: 'MEMBER', bannedAt: backend.data.now() });
+
+const combine = (parts: string[][]): string[] =>
+  parts.reduce((done, part) => done.flatMap((begun) => part.map((more) => `${begun} ${more}`)), ['']);
+
+type Argument = Pick<GraphQLArgument, 'name' | 'type'>;
+
+/** Every value that a question may give to an argument, as far as it matters to rights. */
+function valuesOf({ name, type }: Argument, names: Names): string[] {
+  if (isNonNullType(type)) return valuesOf({ name, type: type.ofType }, names);
+  if (isListType(type)) {
+    const inner = valuesOf({ name, type: type.ofType }, names);
+    return isEnumType(getNamedType(type)) ? [`[${inner.join()}]`] : inner.map((value) => `[${value}]`);
+  }
+  if (isEnumType(type)) return type.getValues().map((value) => value.name);
+  if (type.name === 'CursorInput') return ['{ id: "", limit: 50, dir: forward }'];
+  if (isInputObjectType(type))
+    return choicesOf(Object.values(type.getFields()), names).map((all) => `{${all}}`);
+  const others: Record<string, string[]> = { Boolean: ['true', 'false'], Int: ['50'], Float: ['50'] };
+  return others[type.name] ?? (/ids?$/i.test(name) ? names.ids : names.texts);
+}
+
+/** Every choice of arguments that a field may come with. */
+const choicesOf = (fields: readonly Argument[], names: Names) =>
+  combine(
+    fields.map((field) =>
+      [...valuesOf(field, names), ...(isNonNullType(field.type) ? [] : ['null'])].map(
+        (value) => `${field.name}: ${value}`,
+      ),
+    ),
+  );
+
+/** All that can be selected of a type, that many records deep; "" when it has no fields. */
+function selectionOf(output: GraphQLOutputType, depth: number): string | undefined {
+  const type = getNamedType(output);
+  if (isLeafType(type)) return '';
+  if (isUnionType(type)) {
+    const members = type.getTypes().map((member) => [member.name, selectionOf(member, depth)] as const);
+    return `{ __typename ${members.map(([name, selection]) => (selection ? `... on ${name} ${selection}` : '')).join(' ')} }`;
+  }
+  if (!isObjectType(type)) throw new Error(`this test can't ask for a ${type.name} yet`);
+  // Pages of a list are no records of their own.
+  const below = /(Connection|Edge|PageInfo)$/.test(type.name) ? depth : depth - 1;
+  if (below < 0) return undefined;
+  const fields = Object.values(type.getFields()).map(({ name, type: inner, args }) => {
+    const selection = selectionOf(inner, below);
+    const [choice] = choicesOf(args, { ids: ['""'], texts: ['""'] });
+    // Members of a union may answer different things under the same name.
+    return selection === undefined
+      ? ''
+      : `${type.name}_${name}: ${name}${choice && `(${choice})`} ${selection}`;
+  });
+  return `{ __typename ${fields.join(' ')} }`;
+}
+
+/** Each query of the schema with every choice of arguments, some at a time. */
+function* everything(names: Names) {
+  for (const { name, type, args } of Object.values(schema.getQueryType()!.getFields())) {
+    const selection = selectionOf(type, 4);
+    const choices = choicesOf(args, names).map(
+      (choice, i) => `q${i}: ${name}${choice && `(${choice})`} ${selection && '{ ...all }'}`,
+    );
+    const fragment = selection && `fragment all on ${getNamedType(type).name} ${selection}`;
+    while (choices.length > 0) yield `{ ${choices.splice(0, 50).join(' ')} } ${fragment}`;
+  }
+}
+
+const all = ['secret comment', 'secret message', 'secret post', 'secret talk'];
+
+test.each<[who: string, username: string, found: string[], change?: (town: Town) => void]>([
+  ['a member', 'ann', all],
+  ['an outsider', 'cleo', []],
+  ['a banned person', 'cleo', [], ban],
+  ['somebody signed out', '', []],
+  [
+    'somebody banned from a circle that is open to others',
+    'cleo',
+    ['secret comment', 'secret post'],
+    (town) => {
+      ban(town);
+      town.circle.visibility = 'OPENED';
+    },
+  ],
+])('whatever %s asks, only what they may see comes out', async (_, username, found, change) => {
+  const town = await privateTown();
+  change?.(town);
+  const token = username && town.backend.controls.signIn(username).accessToken;
+  const words = new Set<string>();
+  for (const questions of everything(town.names)) {
+    const { data, errors } = await ask(town.backend, questions, {}, token);
+    if (!data) throw new Error(errors?.[0]?.message);
+    for (const [word] of JSON.stringify(data).matchAll(/secret \w+/g)) words.add(word);
+  }
+  expect([...words].sort()).toEqual(found);
+});
