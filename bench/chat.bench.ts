@@ -35,7 +35,7 @@ export async function measure(): Promise<Figure[]> {
 }
 
 const longChat = 'kitchen table';
-const findChat = ({ data }: Backend) => [...data.chats.values()].find(({ name }) => name === longChat)!;
+const findChat = ({ controls }: Backend) => controls.chat(longChat);
 const textsOf = (backend: Backend) => findChat(backend).messages.map(({ content }) => content);
 
 async function openChat(page: Page, backend: Backend, username: string) {

@@ -1,31 +1,20 @@
-import type { Browser, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
-import type { Backend } from '../backend/src/server.ts';
 import { choosePictures } from './choosePictures.ts';
-import { enterAs, expect, test } from './fixtures.ts';
+import { enterAs, expect, test as base } from './fixtures.ts';
 
+const test = base.extend<{
+  /** Lets somebody enter with a chat open, which goes by its name or its people. */
+  openChat(username: string, ...names: string[]): Promise<Page>;
+}>({
+  openChat: async ({ backend, enter }, provide) =>
+    provide(async (username, ...names) => {
+      const page = await enter(username, `/chat/${backend.controls.chat(...names).id}`);
+      await expect(page.getByRole('textbox')).toBeVisible();
+      return page;
+    }),
+});
 test.use({ backendOptions: { scenario: someChats } });
-
-/** The id of the direct chat of these people, or of the group or circle with this name. */
-function findChat({ data }: Backend, ...names: string[]): string {
-  const ids = names.flatMap(
-    (name) => [...data.people.values()].find(({ username }) => username === name)?.id ?? [],
-  );
-  const chat = [...data.chats.values()].find(({ name, circleId, type, participants }) =>
-    ids.length === 2
-      ? type === 'SINGLE' && ids.every((id) => participants.has(id))
-      : name === names[0] || data.circles.get(circleId ?? '')?.name === names[0],
-  );
-  return chat!.id;
-}
-
-/** Somebody in a browser of their own, with a chat open. */
-async function openChat(browser: Browser, backend: Backend, username: string, ...names: string[]) {
-  const page = await (await browser.newContext()).newPage();
-  await enterAs(page, backend, username, `/chat/${findChat(backend, ...names)}`);
-  await expect(page.getByRole('textbox')).toBeVisible();
-  return page;
-}
 
 const messages = (page: Page, text: string | RegExp) => page.getByRole('article').filter({ hasText: text });
 
@@ -64,9 +53,9 @@ async function readAll(page: Page): Promise<string[]> {
   return all;
 }
 
-test('two people write, like and delete', async ({ browser, backend }) => {
-  const anna = await openChat(browser, backend, 'ann', 'ann', 'ben');
-  const ben = await openChat(browser, backend, 'ben', 'ann', 'ben');
+test('two people write, like and delete', async ({ openChat }) => {
+  const anna = await openChat('ann', 'ann', 'ben');
+  const ben = await openChat('ben', 'ann', 'ben');
   const both = [anna, ben];
   await write(anna, 'hello');
   for (const page of both) await expect(messages(page, /^hello$/)).toHaveCount(1);
@@ -89,21 +78,18 @@ test('two people write, like and delete', async ({ browser, backend }) => {
   for (const page of both) await expect(messages(page, 'hello')).toHaveCount(0);
 });
 
-test('a long message is seen whole', async ({ browser, backend }) => {
-  const anna = await openChat(browser, backend, 'ann', 'ann', 'ben');
+test('a long message is seen whole', async ({ openChat, backend }) => {
+  const anna = await openChat('ann', 'ann', 'ben');
   const long = 'we walk along the canal until somebody complains. '.repeat(5);
   await write(anna, `mine: ${long}`);
-  await backend.controls.say('ben', findChat(backend, 'ann', 'ben'), `yours: ${long}`);
+  await backend.controls.say('ben', backend.controls.chat('ann', 'ben').id, `yours: ${long}`);
   for (const start of ['mine', 'yours'])
     await expect(messages(anna, `${start}: ${long.trim()}`)).toBeInViewport({ ratio: 1 });
 });
 
-test('pictures go out with a message, and each opens as large as the screen', async ({
-  browser,
-  backend,
-}) => {
-  const anna = await openChat(browser, backend, 'ann', 'ann', 'ben');
-  const ben = await openChat(browser, backend, 'ben', 'ann', 'ben');
+test('pictures go out with a message, and each opens as large as the screen', async ({ openChat }) => {
+  const anna = await openChat('ann', 'ann', 'ben');
+  const ben = await openChat('ben', 'ann', 'ben');
   await choosePictures(anna.getByRole('button', { name: 'attach a picture' }), 2);
   await write(anna, 'look');
   await messages(ben, 'look').getByRole('button', { name: 'photo' }).last().click();
@@ -113,9 +99,9 @@ test('pictures go out with a message, and each opens as large as the screen', as
   await expect.poll(() => second.boundingBox()).toEqual({ x: 0, y: 0, width, height });
 });
 
-test('a refused message stays until it is sent again', async ({ browser, backend }) => {
-  const anna = await openChat(browser, backend, 'ann', 'street food');
-  const ben = await openChat(browser, backend, 'ben', 'street food');
+test('a refused message stays until it is sent again', async ({ openChat, backend }) => {
+  const anna = await openChat('ann', 'street food');
+  const ben = await openChat('ben', 'street food');
   backend.controls.next('sendChatMessage', { refuse: 'PermissionDenied' });
   await write(anna, 'may I?');
   await expect(anna.getByRole('alert')).toContainText('Chatting was disabled by the moderators');
@@ -129,13 +115,13 @@ test('a refused message stays until it is sent again', async ({ browser, backend
   await expect(anna.getByText('not sent')).toHaveCount(0);
 });
 
-test('nothing is missing after a cut line', async ({ browser, backend }) => {
-  const anna = await openChat(browser, backend, 'ann', 'ann', 'ben');
-  const ben = await openChat(browser, backend, 'ben', 'ann', 'ben');
+test('nothing is missing after a cut line', async ({ openChat, backend }) => {
+  const anna = await openChat('ann', 'ann', 'ben');
+  const ben = await openChat('ben', 'ann', 'ben');
   await expect(messages(ben, /./)).toHaveCount(await messages(anna, /./).count());
   await ben.context().setOffline(true);
   backend.controls.cutWebsockets();
-  const chat = findChat(backend, 'ann', 'ben');
+  const chat = backend.controls.chat('ann', 'ben').id;
   for (let i = 1; i < 60; i++)
     await backend.controls.say('ann', chat, i === 30 ? `${backend.url}/c/street%20food` : `number ${i}.`);
   await write(anna, 'number 60.');
@@ -151,16 +137,16 @@ test('nothing is missing after a cut line', async ({ browser, backend }) => {
   expect(await readAll(ben)).toEqual(hers);
 });
 
-test('both see the same, however the back end behaves', async ({ browser, backend }) => {
-  const anna = await openChat(browser, backend, 'ann', 'ann', 'ben');
-  const ben = await openChat(browser, backend, 'ben', 'ann', 'ben');
+test('both see the same, however the back end behaves', async ({ openChat, backend }) => {
+  const anna = await openChat('ann', 'ann', 'ben');
+  const ben = await openChat('ben', 'ann', 'ben');
   const fates = [{ refuse: 'Internal' } as const, { loseAnswer: true }, { delay: 300 }, {}, { status: 502 }];
   for (let i = 0; i < 40; i++) {
     backend.controls.next('sendChatMessage', fates[i % fates.length]!);
     await write([anna, ben][i % 2]!, `number ${i}.`);
   }
   // 16 of 40 fail.
-  const { messages: stored } = backend.data.chats.get(findChat(backend, 'ann', 'ben'))!;
+  const { messages: stored } = backend.controls.chat('ann', 'ben');
   await expect(() => expect(stored.length).toBe(6 + 24)).toPass();
   const closeFailure = async (page: Page) => page.getByRole('button', { name: 'okay' }).click();
   await closeFailure(anna);
@@ -172,9 +158,9 @@ test('both see the same, however the back end behaves', async ({ browser, backen
   expect(hers.length + his.length - 2 * sent(hers).length).toBe(16);
 });
 
-test('whoever reads far up keeps their place', async ({ browser, backend }) => {
-  const ben = await openChat(browser, backend, 'ben', 'ann', 'ben');
-  const chat = findChat(backend, 'ann', 'ben');
+test('whoever reads far up keeps their place', async ({ openChat, backend }) => {
+  const ben = await openChat('ben', 'ann', 'ben');
+  const chat = backend.controls.chat('ann', 'ben').id;
   for (let i = 1; i <= 80; i++) await backend.controls.say('ann', chat, `number ${i}.`);
   await expect(messages(ben, 'number 80.')).toBeVisible();
   const seen = messages(ben, 'number 20.');
@@ -196,10 +182,9 @@ test('whoever reads far up keeps their place', async ({ browser, backend }) => {
   await scrollUp();
 });
 
-test('somebody is named in a group', async ({ browser, backend }) => {
-  const ben = await (await browser.newContext()).newPage();
+test('somebody is named in a group', async ({ page: ben, openChat, backend }) => {
   await switchOn(ben, 'mentionUserInChatEnabled');
-  await enterAs(ben, backend, 'ben', `/chat/${findChat(backend, 'weekend plans')}`);
+  await enterAs(ben, backend, 'ben', `/chat/${backend.controls.chat('weekend plans').id}`);
   const field = ben.getByRole('textbox');
   await field.pressSequentially('hi @an');
   await expect(ben.getByText('mention everyone in the chat')).toBeVisible();
@@ -207,11 +192,9 @@ test('somebody is named in a group', async ({ browser, backend }) => {
   await expect(field).toHaveValue('hi @ann ');
   await expect(field).toBeFocused();
   await ben.keyboard.press('Enter');
-  const cleo = await openChat(browser, backend, 'cleo', 'weekend plans');
+  const cleo = await openChat('cleo', 'weekend plans');
   await expect(messages(cleo, 'hi @ann')).toHaveCount(1);
-  expect(backend.data.chats.get(findChat(backend, 'weekend plans'))!.messages.at(-1)!.content).toBe(
-    'hi @ann ',
-  );
+  expect(backend.controls.chat('weekend plans').messages.at(-1)!.content).toBe('hi @ann ');
 });
 
 /** Serves the app to this page with a feature switched on that is off by default. */

@@ -1,18 +1,11 @@
-import type { Browser, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
-import type { Backend } from '../backend/src/server.ts';
 import { enterAs, expect, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: someChats } });
 
 const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name, exact: true });
 const row = (page: Page, name: string) => page.getByRole('button', { name });
-
-async function enter(browser: Browser, backend: Backend, username: string) {
-  const page = await (await browser.newContext()).newPage();
-  await enterAs(page, backend, username);
-  return page;
-}
 
 async function showChats(page: Page, section: 'chat feed' | 'my circles' | 'Dms') {
   await tab(page, /^Chat/).click();
@@ -24,8 +17,8 @@ async function write(page: Page, text: string) {
   await page.keyboard.press('Enter');
 }
 
-test('unread messages are counted until their chat is opened', async ({ browser, backend }) => {
-  const [anna, ben] = [await enter(browser, backend, 'ann'), await enter(browser, backend, 'ben')];
+test('unread messages are counted until their chat is opened', async ({ enter }) => {
+  const [anna, ben] = [await enter('ann'), await enter('ben')];
   await expect(tab(ben, 'Chat')).toBeVisible();
   await showChats(anna, 'Dms');
   await row(anna, '@ben').click();
@@ -69,11 +62,8 @@ test('a chat is found, and left only after a question', async ({ page, backend }
   await expect(row(page, 'weekend plans')).toHaveCount(0);
 });
 
-test('the feed shows what is being said, and a swipe leads round all sections', async ({
-  browser,
-  backend,
-}) => {
-  const [anna, ben] = [await enter(browser, backend, 'ann'), await enter(browser, backend, 'ben')];
+test('the feed shows what is being said, and a swipe leads round all sections', async ({ enter }) => {
+  const [anna, ben] = [await enter('ann'), await enter('ben')];
   await showChats(anna, 'my circles');
   await showChats(ben, 'chat feed');
   await row(anna, 'street food').click();

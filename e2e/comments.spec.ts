@@ -152,7 +152,7 @@ test('arrows and score follow each tap, and turn back when one is refused', asyn
   }
 });
 
-test('a moderator pins another comment, after a question', async ({ page, backend }) => {
+test('a moderator pins another comment, after a question', async ({ page, backend, enter }) => {
   await enterAs(page, backend, 'ann', '/p/text000001');
   await button(comment(page, 'evidence'), 'more options').click();
   await button(page, 'pin').click();
@@ -162,8 +162,7 @@ test('a moderator pins another comment, after a question', async ({ page, backen
   await expect(comment(page, 'pinned comment')).toContainText('evidence');
   expect((await commentsOn(page))[0]).toContain('evidence');
 
-  await enterAs(await page.context().newPage(), backend, 'ben', '/p/text000001');
-  const [, other] = page.context().pages() as [Page, Page];
+  const other = await enter('ben', '/p/text000001');
   await button(comment(other, 'evidence'), 'more options').click();
   await expect(button(other, 'share').last()).toBeVisible();
   await expect(button(other, 'pin')).toHaveCount(0);

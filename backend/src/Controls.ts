@@ -1,3 +1,5 @@
+import { type Chat, circleOfChat } from './data/chats.ts';
+import type { Circle } from './data/circles.ts';
 import { type Person, personByName } from './data/people.ts';
 import { execute } from './graphql/execute.ts';
 import { type NextAnswer, Requests } from './graphql/Requests.ts';
@@ -33,6 +35,26 @@ export class Controls {
     const person = personByName(this.#services.data, username);
     if (!person) throw new Error(`This back end has nobody called ${username}`);
     return person;
+  }
+
+  circle(name: string): Circle {
+    const circle = this.#services.data.circles.values().find((each) => each.name === name);
+    if (!circle) throw new Error(`This back end has no circle called ${name}`);
+    return circle;
+  }
+
+  /** The direct or group chat of just these people, or the one chat with this name, which can be its circle's. */
+  chat(...names: string[]): Chat {
+    const { data } = this.#services;
+    const isWanted = (chat: Chat) =>
+      names.length === 1
+        ? (circleOfChat(data, chat)?.name ?? chat.name) === names[0]
+        : chat.type !== 'CIRCLE' &&
+          chat.participants.size === names.length &&
+          names.every((name) => chat.participants.has(this.person(name).id));
+    const chat = data.chats.values().find(isWanted);
+    if (!chat) throw new Error(`This back end has no chat of ${names.join(' and ')}`);
+    return chat;
   }
 
   /** Tokens for a person, as a sign-in gives them. */

@@ -13,7 +13,7 @@ import { followUser } from './profiles/domain/followUser';
 
 const { controls, data } = backend;
 const [ann, ben] = [controls.person('ann').id, controls.person('ben').id];
-const circle = [...data.circles.values()].find(({ name }) => name === 'street food')!;
+const circle = controls.circle('street food');
 let made = 0;
 
 /** A post of Ann's in the circle that she directs, with a comment; Ben is no member, and nobody follows anybody. */

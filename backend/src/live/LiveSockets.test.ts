@@ -13,9 +13,9 @@ const sendMessage = `mutation ($chatId: ID!, $content: String!, $answered: ID) {
 
 test('a message reaches those who follow the chat, and the badge and banner of the others in it', async () => {
   const backend = await start();
-  const { controls, data } = backend;
+  const { controls } = backend;
   const [ann, ben] = [controls.person('ann'), controls.person('ben')];
-  const chat = data.chats.values().find(({ type }) => type === 'SINGLE')!;
+  const chat = controls.chat('ann', 'ben');
   const token = () => controls.signIn('ann').accessToken;
   const { client } = connect(backend, token);
   const [inChat, own] = [await follow(client, chat.id), await follow(client, ann.id)];
@@ -65,17 +65,17 @@ test('who may follow what', async () => {
   const { controls, data } = backend;
   const { id: me } = addPerson(data, { username: 'outsider', phone: '' });
   const group = addChat(data, { type: 'GROUP', people: [me] });
-  const [open, closed] = data.circles.values();
-  closed!.visibility = 'PRIVATE';
+  const [open, closed] = [controls.circle('street food'), controls.circle('vinyl sundays')];
+  closed.visibility = 'PRIVATE';
   const { client } = connect(backend, () => controls.signIn('outsider').accessToken);
   const mayFollow = async (channel: string) => (await follow(client, channel)).answer;
   const answers = {
     'own news': await mayFollow(me),
     'own group': await mayFollow(group.id),
-    'public circle': await mayFollow(open!.chatId),
+    'public circle': await mayFollow(open.chatId),
     'news of another': await mayFollow(controls.person('ann').id),
-    'chat of others': await mayFollow(data.chats.values().find(({ type }) => type === 'SINGLE')!.id),
-    'private circle': await mayFollow(closed!.chatId),
+    'chat of others': await mayFollow(controls.chat('ann', 'ben').id),
+    'private circle': await mayFollow(closed.chatId),
     'nothing known': await mayFollow('x'),
   };
   const denied = '103 permission denied';
@@ -124,7 +124,7 @@ test('revoked tokens end the connection for good, a stop of the back end only fo
 test('a person who is put out of a chat loses its channel only', async () => {
   const backend = await start();
   const { client, log } = connect(backend, () => backend.controls.signIn('ann').accessToken);
-  const chat = backend.data.chats.values().next().value!;
+  const chat = backend.controls.chat('street food');
   const { ended } = await follow(client, chat.id);
   backend.controls.unsubscribe('ann', chat.id);
   expect(await ended).toBe('2000 server unsubscribe');

@@ -73,7 +73,7 @@ test('a direct chat that was left comes back with the next message', async () =>
 
 test('whoever has been in a group longest directs it when its director leaves', async () => {
   const { controls, data } = await start({ scenario: someChats });
-  const chat = data.chats.values().find(({ type }) => type === 'GROUP')!;
+  const chat = controls.chat('weekend plans');
   await controls.ask('ann', `mutation { leaveChat(chatId: "${chat.id}") { success } }`);
   const roles = [...chat.participants].map(([id, { role }]) => [data.people.get(id)!.username, role]);
   expect(roles).toEqual([
@@ -84,7 +84,7 @@ test('whoever has been in a group longest directs it when its director leaves', 
 
 test('messages page to the first one, also past one that was deleted meanwhile', async () => {
   const { controls, data } = await start({ scenario: town });
-  const chat = data.chats.values().find(({ name }) => name === 'kitchen table')!;
+  const chat = controls.chat('kitchen table');
   const query = `query ($id: ID!, $cursor: CursorInput!) {
     chat(id: $id) { messagesConnection(cursor: $cursor) { ${pageInfo} edges { node { id } } } }
   }`;
@@ -111,7 +111,7 @@ test('messages page to the first one, also past one that was deleted meanwhile',
 
 test('names the others of a chat for a mention, and whom one follows elsewhere', async () => {
   const { controls, data } = await start({ scenario: someChats });
-  const group = data.chats.values().find(({ type }) => type === 'GROUP')!;
+  const group = controls.chat('weekend plans');
   data.follows.set(controls.person('ann').id, controls.person('ben').id, true);
   const names = async (searchQuery: string, meta: object) => {
     const query = `query ($searchQuery: String, $meta: NotifyMeta) {

@@ -8,8 +8,7 @@ import { someChats } from './sample/someChats.ts';
 const start = backendStarter();
 const connect = liveClients();
 
-const chatBy = ({ data }: Backend, fits: (chat: Chat) => boolean) => data.chats.values().find(fits)!;
-const isPlans = ({ name }: Chat) => name === 'weekend plans';
+const plans = ['weekend plans'];
 
 /** Everything that a person's app hears about a chat and about themselves, in the order of arrival. */
 async function listen({ controls, ...backend }: Backend, username: string, chat: Chat) {
@@ -22,7 +21,7 @@ async function listen({ controls, ...backend }: Backend, username: string, chat:
 test('everybody in the chat hears each change once and in order, with their own counts', async () => {
   const backend = await start({ scenario: someChats });
   const { controls } = backend;
-  const chat = chatBy(backend, isPlans);
+  const chat = backend.controls.chat(...plans);
   const [ben, cleo] = [await listen(backend, 'ben', chat), await listen(backend, 'cleo', chat)];
   const write = (content: string) => controls.say('ann', chat.id, content);
   const act = (username: string, field: string, messageId: string, selection = '{ success }') =>
@@ -52,17 +51,17 @@ test('everybody in the chat hears each change once and in order, with their own 
 });
 
 /** Ann directs the group and "street food". */
-test.each<[string, (chat: Chat) => boolean, writer: string, deleter: string, allowed: boolean]>([
-  ['one’s own', isPlans, 'ben', 'ben', true],
-  ['somebody else’s', isPlans, 'ann', 'ben', false],
-  ['as the group’s director', isPlans, 'ben', 'ann', true],
-  ['as the circle’s director', ({ type }) => type === 'CIRCLE', 'ben', 'ann', true],
-  ['as a member of the circle', ({ type }) => type === 'CIRCLE', 'ann', 'ben', false],
-  ['in a direct chat', ({ type }) => type === 'SINGLE', 'ben', 'ann', false],
-])('deleting a message: %s', async (_, fits, writer, deleter, allowed) => {
+test.each<[string, chat: string[], writer: string, deleter: string, allowed: boolean]>([
+  ['one’s own', plans, 'ben', 'ben', true],
+  ['somebody else’s', plans, 'ann', 'ben', false],
+  ['as the group’s director', plans, 'ben', 'ann', true],
+  ['as the circle’s director', ['street food'], 'ben', 'ann', true],
+  ['as a member of the circle', ['street food'], 'ann', 'ben', false],
+  ['in a direct chat', ['ann', 'ben'], 'ben', 'ann', false],
+])('deleting a message: %s', async (_, names, writer, deleter, allowed) => {
   const backend = await start({ scenario: someChats });
   const { controls } = backend;
-  const chat = chatBy(backend, fits);
+  const chat = controls.chat(...names);
   await controls.say(writer, chat.id, 'oops');
   const message = chat.messages.at(-1)!;
   const answer = controls.ask(deleter, `mutation { deleteMessage(messageId: "${message.id}") { success } }`);
@@ -74,7 +73,7 @@ test.each<[string, (chat: Chat) => boolean, writer: string, deleter: string, all
 test('the preview of a link comes after the message, without what not everybody may see', async () => {
   const backend = await start({ scenario: someChats });
   const { controls, data, url } = backend;
-  const chat = chatBy(backend, isPlans);
+  const chat = backend.controls.chat(...plans);
   const events = await listen(backend, 'ben', chat);
   const content = `${url}/c/Street%20Food, ${url}/p/text000001. ${url}/p/x https://example.org/c/street%20food`;
   await controls.say('ann', chat.id, content);
@@ -91,7 +90,7 @@ test('the preview of a link comes after the message, without what not everybody 
     ]);
 
   events.length = 0;
-  data.circles.values().next().value!.visibility = 'PRIVATE';
+  controls.circle('street food').visibility = 'PRIVATE';
   await controls.say('ann', chat.id, `${url}/p/text000001`);
   await expect.poll(() => events.at(-1)).toMatchObject({ event: 'message.updated', ...embeds(failed) });
 });
@@ -99,11 +98,11 @@ test('the preview of a link comes after the message, without what not everybody 
 test('live events show nobody in particular: a post of a private circle only its members may ask for', async () => {
   const backend = await start({ scenario: someChats });
   const { controls, data } = backend;
-  const [circle] = data.circles.values();
+  const circle = controls.circle('street food');
   const { ben, cleo } = { ben: controls.person('ben').id, cleo: controls.person('cleo').id };
-  circle!.visibility = 'PRIVATE';
-  circle!.members.delete(ben);
-  const chat = chatBy(backend, ({ type, participants }) => type === 'SINGLE' && participants.has(ben));
+  circle.visibility = 'PRIVATE';
+  circle.members.delete(ben);
+  const chat = controls.chat('ann', 'ben');
   const events = await listen(backend, 'ben', chat);
 
   const component = `component: { type: POST, entity: { entityId: "${data.posts.ofLink('text000001')!.id}" } }`;
@@ -117,7 +116,7 @@ test('live events show nobody in particular: a post of a private circle only its
   await expect(controls.ask('ben', share)).rejects.toThrow('PermissionDenied');
   await controls.ask(
     'ann',
-    `mutation { inviteUsersToCircle(inviteToCircleInput: { circleId: "${circle!.id}", userIDs: ["${ben}", "${cleo}"] }) { id } }`,
+    `mutation { inviteUsersToCircle(inviteToCircleInput: { circleId: "${circle.id}", userIDs: ["${ben}", "${cleo}"] }) { id } }`,
   );
   await controls.ask(
     'ben',
@@ -129,7 +128,7 @@ test('live events show nobody in particular: a post of a private circle only its
     .poll(() => events.filter(({ event }) => event === 'message.new').map(({ payload }) => payload.component))
     .toMatchObject([
       shows('POST', { post: null }),
-      shows('CIRCLE_INVITE', { userId: ben, circle: { name: circle!.name, iJoined: false, role: 'NONE' } }),
+      shows('CIRCLE_INVITE', { userId: ben, circle: { name: circle.name, iJoined: false, role: 'NONE' } }),
       shows('GLITTER_BOMB', { sender: { username: 'ben' } }),
     ]);
 });
@@ -147,7 +146,7 @@ interface ShownMessage {
 
 test('the sample chat has every kind of message, and each file a small picture', async () => {
   const backend = await start({ scenario: someChats });
-  const query = `{ chat(id: "${chatBy(backend, isPlans).id}") { messagesConnection(cursor: { id: "", limit: 50, dir: forward }) {
+  const query = `{ chat(id: "${backend.controls.chat(...plans).id}") { messagesConnection(cursor: { id: "", limit: 50, dir: forward }) {
     edges { node {
       content attachments { url fileType } embeds { linkMetaData { title } } reactions { reaction hasReacted count }
       component { payload {

@@ -10,46 +10,52 @@ const send = `mutation ($chatId: ID!, $content: String!) {
 }`;
 
 type Change = (backend: Backend, ids: { ann: string; ben: string }) => void;
-const inCircle = 'CIRCLE';
-const direct = 'SINGLE';
+const inCircle = ['street food'];
+const direct = ['ann', 'ben'];
 
 /** Ann directs the circle. */
-test.each<[string, string, 'ann' | 'ben', Change, string | undefined]>([
+test.each<[string, string[], 'ann' | 'ben', Change, string | undefined]>([
   ['allowed', inCircle, 'ben', () => {}, undefined],
   [
     'chatting is off',
     inCircle,
     'ben',
-    ({ data }) => circleOf(data).switchedOff.add('Chatting'),
+    ({ controls }) => controls.circle('street food').switchedOff.add('Chatting'),
     'PermissionDenied',
   ],
   [
     'chatting is off for others',
     inCircle,
     'ann',
-    ({ data }) => circleOf(data).switchedOff.add('Chatting'),
+    ({ controls }) => controls.circle('street food').switchedOff.add('Chatting'),
     undefined,
   ],
   [
     'a blacklisted word',
     inCircle,
     'ben',
-    ({ data }) => circleOf(data).blacklistedWords.add('HELLO'),
+    ({ controls }) => controls.circle('street food').blacklistedWords.add('HELLO'),
     'FailedPrecondition',
   ],
-  ['part of a word', inCircle, 'ben', ({ data }) => circleOf(data).blacklistedWords.add('hell'), undefined],
+  [
+    'part of a word',
+    inCircle,
+    'ben',
+    ({ controls }) => controls.circle('street food').blacklistedWords.add('hell'),
+    undefined,
+  ],
   [
     'a link where links are not allowed',
     inCircle,
     'ben',
-    ({ data }, { ben }) => giveRole(circleOf(data), ben, { canEmbedLinks: false }),
+    ({ controls }, { ben }) => giveRole(controls.circle('street food'), ben, { canEmbedLinks: false }),
     'FailedPrecondition',
   ],
   [
     'may not write',
     inCircle,
     'ben',
-    ({ data }, { ben }) => giveRole(circleOf(data), ben, { canSendMsg: false }),
+    ({ controls }, { ben }) => giveRole(controls.circle('street food'), ben, { canSendMsg: false }),
     'PermissionDenied',
   ],
   [
@@ -70,15 +76,15 @@ test.each<[string, string, 'ann' | 'ben', Change, string | undefined]>([
     'left the chat',
     direct,
     'ben',
-    ({ data }, { ben }) => chatOf(data, direct).participants.delete(ben),
+    ({ controls }, { ben }) => controls.chat(...direct).participants.delete(ben),
     'FailedPrecondition',
   ],
-])('writing a message: %s', async (_, type, username, change, code) => {
+])('writing a message: %s', async (_, names, username, change, code) => {
   const backend = await start();
-  const { controls, data } = backend;
-  change(backend, { ann: controls.person('ann').id, ben: controls.person('ben').id });
+  const { controls } = backend;
   const token = controls.signIn(username).accessToken;
-  const chat = chatOf(data, type);
+  const chat = controls.chat(...names);
+  change(backend, { ann: controls.person('ann').id, ben: controls.person('ben').id });
   const before = chat.messages.length;
   expect(
     codeOf(await ask(backend, send, { chatId: chat.id, content: 'oh, hello! https://x.test' }, token)),
@@ -86,20 +92,16 @@ test.each<[string, string, 'ann' | 'ben', Change, string | undefined]>([
   expect(chat.messages.length - before).toBe(code ? 0 : 1);
 });
 
-const chatOf = (data: Backend['data'], type: string) =>
-  data.chats.values().find((chat) => chat.type === type)!;
 function giveRole(circle: Circle, personId: string, rights: Partial<CustomRole>) {
   circle.customRoles.push({ ...defaultRole(circle), roleId: 'quiet', ...rights });
   circle.members.get(personId)!.roleIds.push('quiet');
 }
 
-const circleOf = (data: Backend['data']) => data.circles.values().next().value!;
-
 const change = (mutation: string) => `mutation { ${mutation} { success } }`;
 
 test('unread chats: those with messages of others since one last read', async () => {
-  const { controls, data } = await start();
-  const chat = chatOf(data, direct);
+  const { controls } = await start();
+  const chat = controls.chat(...direct);
   const unread = (username: string) =>
     controls.ask(username, '{ unreadChats { chatId chatType lastMessageAt } }');
   const entry = { chatId: chat.id, chatType: 'SINGLE', lastMessageAt: chat.messages.at(-1)!.createdAt };
@@ -112,7 +114,7 @@ test('unread chats: those with messages of others since one last read', async ()
 
 test('a message with files: one’s own, of a kind that the app can show', async () => {
   const backend = await start();
-  const { controls, data } = backend;
+  const { controls } = backend;
   const upload = async (username: string, file: File) => {
     const form = new FormData();
     const query =
@@ -131,7 +133,7 @@ test('a message with files: one’s own, of a kind that the app can show', async
   const sendFile = `mutation ($chatId: ID!, $ids: [ID!]) {
     sendChatMessage(chatId: $chatId, message: { content: "", type: TEXT, attachmentIds: $ids }) { attachments { url } }
   }`;
-  const variables = { chatId: chatOf(data, direct).id, ids: [uploaded.id] };
+  const variables = { chatId: controls.chat(...direct).id, ids: [uploaded.id] };
   await expect(controls.ask('ann', sendFile, variables)).rejects.toThrow('NotFound');
   await expect(controls.ask('ben', sendFile, { ...variables, ids: [] })).rejects.toThrow('InvalidArgument');
   const { sendChatMessage } = await controls.ask<{ sendChatMessage: { attachments: { url: string }[] } }>(

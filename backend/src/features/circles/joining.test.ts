@@ -7,7 +7,7 @@ const start = backendStarter();
 
 test('joining lets people into the circle and its chat, and tells the director', async () => {
   const { controls, data } = await start();
-  const circle = data.circles.values().next().value!;
+  const circle = controls.circle('street food');
   const chat = data.chats.get(circle.chatId)!;
   const ben = controls.person('ben').id;
   const join = (...ids: string[]) =>

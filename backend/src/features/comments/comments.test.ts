@@ -51,7 +51,7 @@ test.each<[string, 'ann' | 'ben', (circle: Circle, ben: string) => unknown, NewC
   ['no such post', 'ben', () => {}, { postId: 'x' }, 'NotFound'],
 ])('writing a comment: %s', async (_, username, change, comment, expected) => {
   const backend = await start({ scenario: somePosts });
-  change(backend.data.circles.values().next().value!, backend.controls.person('ben').id);
+  change(backend.controls.circle('street food'), backend.controls.person('ben').id);
   const before = backend.data.comments.size;
   expect(await outcome(write(backend, username, comment))).toBe(expected);
   expect(backend.data.comments.size - before).toBe(expected === 'done' ? 1 : 0);

@@ -28,7 +28,7 @@ test('whose posts the home feed shows', async () => {
   const backend = await start({ scenario: somePosts });
   const { controls, data } = backend;
   const [ann, ben] = [controls.person('ann').id, controls.person('ben').id];
-  const circle = data.circles.values().next().value!;
+  const circle = controls.circle('street food');
   const feed = async () => new Set(await next(backend, 'ann', 50));
 
   expect((await feed()).has('profile001')).toBe(false);

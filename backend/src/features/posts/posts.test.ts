@@ -111,8 +111,8 @@ test('deletes own posts and, for those who manage them, the others of a circle: 
 
 test('posts of a private circle are for its members', async () => {
   const backend = await startWithPosts();
-  const { controls, data } = backend;
-  const circle = data.circles.values().next().value!;
+  const { controls } = backend;
+  const circle = controls.circle('street food');
   const read = (selector: string) => outcome(controls.ask('ben', `{ getPost(${selector}) { id } }`));
   circle.visibility = 'PRIVATE';
   expect(await read('shortId: "photo00001"')).toBe('done');

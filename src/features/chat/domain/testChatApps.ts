@@ -15,7 +15,7 @@ vi.stubGlobal('File', File);
 vi.stubGlobal('WebSocket', WebSocket);
 beforeAll(() => void vi.spyOn(console, 'error').mockImplementation(() => {}));
 afterAll(() => backend.close());
-const { controls, data } = backend;
+const { controls } = backend;
 
 const keptFiles = vi.hoisted(() => new Map<string, readonly PickedImage[]>());
 /** Node has no database for files as browsers have it. */
@@ -40,18 +40,6 @@ export const draft = (text: string, changes: Partial<ChatMessageDraft> = {}): Ch
   repliedTo: undefined,
   ...changes,
 });
-
-/** The direct or group chat of these people as the back end holds it. */
-export function chatOf(...usernames: string[]) {
-  const ids = usernames.map((username) => controls.person(username).id);
-  return [...data.chats.values()].find(
-    ({ participants, type }) =>
-      type !== 'CIRCLE' && participants.size === ids.length && ids.every((id) => participants.has(id)),
-  )!;
-}
-
-export const circleChat = (name: string) =>
-  [...data.chats.values()].find(({ circleId }) => data.circles.get(circleId ?? '')?.name === name)!;
 
 /** The modules are loaded anew for each app, so their stores belong to one person. */
 export async function appOf(username: string) {

@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { backend, appOf, chatOf, circleChat } from '../testChatApps';
+import { backend, appOf } from '../testChatApps';
 import { expect, test, vi } from 'vitest';
 import { addChat } from '../../../../../backend/src/data/chats.ts';
 import { addMessage } from '../../../../../backend/src/data/messages.ts';
@@ -77,7 +77,7 @@ test('the newest search wins, and a text that was taken back isn’t searched fo
 });
 
 test('the feed shows what is being said, once', async () => {
-  const chat = circleChat('street food');
+  const chat = controls.chat('street food');
   const app = await appOf('ben');
   const { ChatFeed } = await import('./ChatFeed');
   const feed = app.locate(ChatFeed);
@@ -104,16 +104,16 @@ test('a chat opens by its id only for those who are in it', async () => {
   const { displayableChatFailure } = await import('../displayableChatFailure');
   const { ChatStore } = await import('../ChatStore');
   const { chatName } = await import('../chatName');
-  const refused = await loadChat(chatOf('ann', 'ben').id);
+  const refused = await loadChat(controls.chat('ann', 'ben').id);
   expect('failure' in refused && displayableChatFailure(refused.failure).message).toBe(
     'you are not a participant in this conversation',
   );
-  const { id } = chatOf('ann', 'cleo');
+  const { id } = controls.chat('ann', 'cleo');
   expect(await loadChat(id)).toEqual({ value: undefined });
   expect(chatName(app.locate(ChatStore).get(id)!)).toBe('@ann');
   expect(await loadChat('gone')).toHaveProperty('failure.type', 'unknown');
   const members = seen('chat.membersConnection');
-  const circle = circleChat('street food').id;
+  const circle = controls.chat('street food').id;
   expect(await loadChat(circle)).toEqual({ value: undefined });
   expect(app.locate(ChatStore).get(circle)).toMatchObject({ chatType: 'CIRCLE' });
   expect(seen('chat.membersConnection')).toBe(members);
@@ -124,7 +124,7 @@ test('what one answer leaves out of a chat, another has told', async () => {
   const { loadChat } = await import('../loadChat');
   const { ChatStore } = await import('../ChatStore');
   const { DirectChats } = await import('./DirectChats');
-  const { id } = chatOf('ann', 'ben', 'cleo');
+  const { id } = controls.chat('ann', 'ben', 'cleo');
   await loadChat(id);
   const list = app.locate(DirectChats);
   list.show();

@@ -1,12 +1,12 @@
 // @vitest-environment jsdom
-import { backend, appOf, chatOf, circleChat, draft } from '../testChatApps';
+import { backend, appOf, draft } from '../testChatApps';
 import { expect, test, vi } from 'vitest';
 import { Seeded } from '../../../../../backend/src/Seeded.ts';
 import type { PickedAttachment } from '../chatMessage';
 
 const { controls, data } = backend;
 const seen = (name: string) => controls.requests.of(name).length;
-const direct = chatOf('ann', 'ben');
+const direct = controls.chat('ann', 'ben');
 
 /** Ann's and Ben's apps, both with their direct chat on the screen. */
 const bothApps = async () => {
@@ -359,7 +359,7 @@ test('live messages don’t undo what only the user’s own copy knows, and odd 
   const app = await appOf('ben');
   const ben = await app.open(direct.id);
   const { CircleStore } = await import('../../../circles/domain/CircleStore');
-  const { id, members } = data.circles.get(circleChat('vinyl sundays').circleId!)!;
+  const { id, members } = controls.circle('vinyl sundays');
   expect(members.has(controls.person('ben').id)).toBe(true);
   const circle = () => app.locate(CircleStore).get(id);
   const publish = (event: string, payload?: object) => controls.publish(direct.id, { event, payload });
@@ -379,7 +379,7 @@ test('live messages don’t undo what only the user’s own copy knows, and odd 
 
 test('every kind of message is read; a post that is gone costs only itself', async () => {
   const app = await appOf('ann');
-  const chat = await app.open(chatOf('ann', 'ben', 'cleo').id);
+  const chat = await app.open(controls.chat('ann', 'ben', 'cleo').id);
   await chat.readAll();
   const { PostStore } = await import('../../../posts/domain/PostStore');
   const messages = chat.rows().map(({ message }) => message);
@@ -393,5 +393,5 @@ test('every kind of message is read; a post that is gone costs only itself', asy
   expect([posts.length, posts.filter(Boolean).length]).toEqual([2, 1]);
   expect(messages.map(({ attachments }) => attachments.length)).toEqual(expect.arrayContaining([1, 2, 8]));
   expect(messages.some(({ replyContent }) => replyContent)).toBe(true);
-  expect(messages).toHaveLength(chatOf('ann', 'ben', 'cleo').messages.length);
+  expect(messages).toHaveLength(controls.chat('ann', 'ben', 'cleo').messages.length);
 });
