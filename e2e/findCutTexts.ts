@@ -17,7 +17,9 @@ export function findCutTexts(mayEndInDots: boolean): string[] {
       if (overflowX === 'visible') continue;
       const edge = box.getBoundingClientRect();
       if (mayEndInDots && textOverflow === 'ellipsis') ({ left, right } = edge);
-      if (left >= edge.left - 1 && right <= edge.right + 1) continue;
+      // Dots stand for whole letters as soon as a hair is missing.
+      const slack = textOverflow === 'ellipsis' ? 0.05 : 1;
+      if (left >= edge.left - slack && right <= edge.right + slack) continue;
       cut.push(texts.currentNode.textContent!.slice(0, 60));
       break;
     }

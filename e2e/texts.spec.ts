@@ -3,12 +3,13 @@ import { enterAs, expect, test } from './fixtures.ts';
 
 for (const [locale, lang, title, button] of [
   ['pt-BR', 'pt', 'Boas-vindas ao Ombrel', 'Entrar com seu número'],
+  ['de', 'de', 'Willkommen bei Ombrel', 'Mit SMS-Code anmelden'],
   ['ka', 'ka', 'მოგესალმებით Ombrel-ში', 'შედით SMS-ით'],
   ['ja', 'ja', 'ようこそ Ombrel へ', '電話番号でサインイン'],
   ['it-IT', 'en', 'welcome to ombrel', 'Sign in with phone number'],
 ] as const) {
   test.describe(`in a browser set to ${locale}`, () => {
-    test.use({ locale, viewport: { width: 360, height: 740 } });
+    test.use({ locale, viewport: { width: 320, height: 640 } });
 
     test('the landing page reads right and nothing is cut off', async ({ page }) => {
       const tables: string[] = [];
