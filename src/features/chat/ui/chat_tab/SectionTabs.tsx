@@ -1,5 +1,4 @@
-import { useEffect, useRef, type ComponentRef } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ImageName } from 'ombrel_ui_components/src/assets/images';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
@@ -15,24 +14,8 @@ interface Props {
 
 export function SectionTabs({ selected, onSelect }: Props) {
   const texts = useStrings();
-  const strip = useRef<ComponentRef<typeof ScrollView>>(null);
-  const width = useRef({ view: 0, content: 0 });
-  // In some languages the three don't fit, and a swipe turns to one that is out of sight.
-  useEffect(() => {
-    const hidden = Math.max(0, width.current.content - width.current.view);
-    strip.current?.scrollTo({ x: (hidden * chatSections.indexOf(selected)) / (chatSections.length - 1) });
-  }, [selected]);
   return (
-    <ScrollView
-      ref={strip}
-      onLayout={({ nativeEvent }) => (width.current.view = nativeEvent.layout.width)}
-      onContentSizeChange={(content) => (width.current.content = content)}
-      horizontal
-      role="tablist"
-      showsHorizontalScrollIndicator={false}
-      style={styles.strip}
-      contentContainerStyle={styles.row}
-    >
+    <View role="tablist" style={styles.row}>
       {chatSections.map((section) => {
         const isSelected = section === selected;
         const { label, icon } = looks[section];
@@ -43,16 +26,16 @@ export function SectionTabs({ selected, onSelect }: Props) {
             role="tab"
             selected={isSelected}
             onTap={() => onSelect(section)}
-            style={styles.tab}
+            style={[styles.tab, texts[label].includes(' ') && styles.foldable]}
           >
             <OmbrelImageAsset name={icon} width={18} color={color} />
-            <OmbrelText variant="medium16" color={color}>
+            <OmbrelText variant="medium16" color={color} numberOfLines={2} style={styles.label}>
               {texts[label]}
             </OmbrelText>
           </OmbrelPressable>
         );
       })}
-    </ScrollView>
+    </View>
   );
 }
 
@@ -65,7 +48,9 @@ const looks: Record<ChatSection, Look> = {
 };
 
 const styles = StyleSheet.create({
-  strip: { flexGrow: 0 },
-  row: { flexGrow: 1, justifyContent: 'space-between', gap: 8, paddingHorizontal: 8 },
-  tab: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 52, paddingHorizontal: 12 },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 4, paddingHorizontal: 14 },
+  tab: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 52, paddingHorizontal: 6 },
+  // In a small window some languages need a second line; a single word would be cut.
+  foldable: { flexShrink: 1 },
+  label: { flexShrink: 1 },
 });
