@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState, type ComponentRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FullScreen } from 'ombrel_ui_components/src/full_screen/FullScreenLayer';
@@ -39,13 +39,16 @@ export function MessageMenu({ item, place, actions, chatType, presenter, onClose
     setIsClosing(true);
     setTimeout(onClose, fade);
   };
+  // While it fades, the second tap of a double one would take the first back.
   const choose = async (action: MenuAction, label: string) => {
+    if (isClosing) return;
     logTap('chat_message_menu_tap', label);
     if (action === 'delete' && !(await askBefore(deleteMessageTitle, deleteMessageConfirm))) return;
     close();
     void presenter[action](item);
   };
   const react = (reaction: string) => {
+    if (isClosing) return;
     logTap('chat_message_react_tap');
     close();
     presenter.react(item, reaction);
@@ -58,10 +61,15 @@ export function MessageMenu({ item, place, actions, chatType, presenter, onClose
       onReact={react}
     />
   );
-  const { height } = useWindowDimensions();
+  const { width, height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
-  const isTall = place.height >= height;
   const [content, setContent] = useState(0);
+  const isTall = content > height - top - bottom - 2 * margin;
+  const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
+  // What can be done stands at the end, and is what one came for.
+  useEffect(() => {
+    if (isTall) scroller.current?.scrollToEnd({ animated: false });
+  }, [isTall]);
   // The message stays where it is, as long as everything around it finds room.
   const above = isTall || !reactions ? 0 : reactionsHeight;
   const lowest = height - bottom - content - margin;
@@ -70,11 +78,19 @@ export function MessageMenu({ item, place, actions, chatType, presenter, onClose
     <FullScreen onLeave={close}>
       <MovingView style={[StyleSheet.absoluteFill, fading, (isClosing || content === 0) && styles.gone]}>
         <BlurredOverlay onClose={close}>
-          <ScrollView contentContainerStyle={[styles.scrolled, { paddingTop: start, paddingBottom: margin }]}>
+          <ScrollView
+            ref={scroller}
+            contentContainerStyle={[styles.scrolled, { paddingTop: start, paddingBottom: bottom + margin }]}
+          >
             <Pressable aria-hidden tabIndex={-1} onPress={close} style={StyleSheet.absoluteFill} />
             <View
               onLayout={({ nativeEvent }) => setContent(nativeEvent.layout.height)}
-              style={[styles.column, isMine ? styles.mine : { paddingLeft: place.left }]}
+              style={[
+                styles.column,
+                isMine
+                  ? [styles.mine, { paddingRight: width - place.left - place.width }]
+                  : { paddingLeft: place.left, paddingRight: 8 },
+              ]}
             >
               {!isTall && reactions}
               <View aria-hidden style={[styles.copy, { width: place.width }, isMine && styles.mine]}>
@@ -102,7 +118,7 @@ const fading = transition('opacity', fade);
 const styles = StyleSheet.create({
   gone: { opacity: 0 },
   scrolled: { flexGrow: 1 },
-  column: { gap: 8, alignItems: 'flex-start', paddingRight: 8, pointerEvents: 'box-none' },
+  column: { gap: 8, alignItems: 'flex-start', pointerEvents: 'box-none' },
   mine: { alignItems: 'flex-end' },
   copy: { pointerEvents: 'none' },
 });

@@ -96,8 +96,8 @@ export function AttachmentGrid({
 }
 
 const styles = StyleSheet.create({
-  // The bubble hides the half gap around the outer tiles. Where it is narrow, 1 % is as much as both.
-  grid: { width: 266, maxWidth: '101%', margin: -1 },
+  // The bubble hides the half gap around the outer tiles.
+  grid: { margin: -1 },
   tile: { position: 'absolute', padding: 1 },
   more: {
     ...StyleSheet.absoluteFill,

@@ -25,7 +25,7 @@ export function WrittenMessage(props: MessageProps) {
   const hasTextBelow =
     content !== '' || previews.length > 0 || files.length > 0 || reactions.some(({ count }) => count > 0);
   return (
-    <MessageBubble {...props}>
+    <MessageBubble {...props} style={pictures.length > 0 && styles.asWideAsPictures}>
       {hasTop && (
         <PlainView style={styles.top}>
           {replyContent && <ReplyQuote message={replyContent} isInOwn={isMine} />}
@@ -57,6 +57,8 @@ export function WrittenMessage(props: MessageProps) {
 }
 
 const styles = StyleSheet.create({
+  // Beside a longer text they would leave a strip free.
+  asWideAsPictures: { width: 264 },
   top: { padding: 10, gap: 8 },
   name: { fontSize: 14, lineHeight: 17, color: colors.blue[600] },
   body: { padding: 10, gap: 8 },
