@@ -65,7 +65,10 @@ test('two people write, like and delete', async ({ openChat }) => {
   };
   await messages(ben, 'hello').dblclick();
   await shows('hello❤️1');
-  await choose(ben, 'hello', '👍');
+  // A nervous finger doesn't take it back at once.
+  await messages(ben, 'hello').click({ button: 'right' });
+  await ben.getByRole('button', { name: '👍', exact: true }).dblclick();
+  await expect(ben.getByRole('dialog')).toHaveCount(0);
   await shows('hello👍1');
   await choose(ben, 'hello', '👍');
   await shows('hello');
@@ -97,6 +100,45 @@ test('pictures go out with a message, and each opens as large as the screen', as
   const second = ben.getByRole('img', { name: 'picture' });
   await expect(second).toHaveCount(1);
   await expect.poll(() => second.boundingBox()).toEqual({ x: 0, y: 0, width, height });
+});
+
+test('a picture that isn’t sent is still there after a reload, and gone after signing out', async ({
+  openChat,
+  backend,
+}) => {
+  const anna = await openChat('ann', 'ann', 'ben');
+  const chosen = anna.getByRole('button', { name: 'remove the picture' });
+  await choosePictures(anna.getByRole('button', { name: 'attach a picture' }), 1);
+  await expect(chosen).toHaveCount(1);
+  await anna.reload();
+  await expect(chosen).toHaveCount(1);
+  backend.controls.next('sendChatMessage', { refuse: 'Internal' });
+  await write(anna, 'look');
+  await anna.getByRole('button', { name: 'okay' }).click();
+  await anna.reload();
+  await choose(anna, 'look', 'resend message');
+  await expect(anna.getByText('not sent')).toHaveCount(0);
+  const sent = backend.controls.chat('ann', 'ben').messages.at(-1)!;
+  expect([sent.content, sent.attachmentIds.length]).toEqual(['look', 1]);
+
+  const keptFiles = () =>
+    anna.evaluate(
+      () =>
+        new Promise((resolve) => {
+          const opening = indexedDB.open('kept files');
+          opening.onsuccess = () => {
+            const all = opening.result.transaction('files').objectStore('files').count();
+            all.onsuccess = () => resolve(all.result);
+          };
+        }),
+    );
+  expect(await keptFiles()).toBe(0);
+  await choosePictures(anna.getByRole('button', { name: 'attach a picture' }), 1);
+  await expect.poll(keptFiles).toBe(1);
+  await anna.getByRole('button', { name: 'back' }).click();
+  await anna.getByRole('tab', { name: /^Inbox/ }).click();
+  await anna.getByRole('button', { name: 'sign out' }).click();
+  await expect.poll(keptFiles).toBe(0);
 });
 
 test('a refused message stays until it is sent again', async ({ openChat, backend }) => {

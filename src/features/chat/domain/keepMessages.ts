@@ -1,3 +1,4 @@
+import type { Id } from '../../../core/paging';
 import type { Moment } from '../../../core/state/OptimisticStore';
 import { locate } from '../../../dependency_injection/locator';
 import { CircleStore, keepCircle } from '../../circles/domain/CircleStore';
@@ -5,12 +6,16 @@ import { loadCircle } from '../../circles/domain/loadCircles';
 import { loadPost } from '../../posts/domain/loadPost';
 import { keepPost, PostStore } from '../../posts/domain/PostStore';
 import type { ChatMessage } from './chatMessage';
+import { MissingPosts } from './MissingPosts';
 import type { ChatMessageAnswer } from './parseChatMessage';
 
 /** Puts what came with a message into the stores. */
 export function keepMessage({ message, posts, circles }: ChatMessageAnswer, askedAt: Moment): ChatMessage {
   for (const post of posts) keepPost(post, askedAt);
   for (const circle of circles) keepCircle(circle, askedAt);
+  const { component } = message;
+  if (component?.type === 'POST' && !posts.some(({ post }) => post.id === component.postId))
+    locate(MissingPosts).add(component.postId);
   return message;
 }
 
@@ -32,8 +37,13 @@ export function keepForMessages(messages: () => readonly ChatMessage[]) {
  */
 export function keepLiveMessage({ message }: ChatMessageAnswer): ChatMessage {
   const { component } = message;
-  if (component?.type === 'POST' && !locate(PostStore).get(component.postId)) void loadPost(component.postId);
+  if (component?.type === 'POST' && !locate(PostStore).get(component.postId))
+    void loadSharedPost(component.postId);
   if (component?.type === 'CIRCLE_INVITE' && !locate(CircleStore).get(component.circleId))
     void loadCircle(component.circleId);
   return message;
+}
+
+async function loadSharedPost(postId: Id) {
+  if ('failure' in (await loadPost(postId))) locate(MissingPosts).add(postId);
 }

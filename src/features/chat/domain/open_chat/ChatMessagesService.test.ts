@@ -375,6 +375,16 @@ test('live messages don’t undo what only the user’s own copy knows, and odd 
   publish('message.new', invitation('second'));
   await vi.waitFor(() => expect(ben.rows().at(-1)!.message.id).toBe('second'));
   expect(circle()).toMatchObject({ iJoined: true, name: 'vinyl sundays' });
+
+  // A shared post counts as gone only once it was asked for.
+  const { MissingPosts } = await import('../MissingPosts');
+  const asked = controls.next('getPost', { hold: true });
+  const component = { type: 'POST', payload: { postId: 'gone' } };
+  publish('message.new', { id: 'third', type: 'COMPONENT', component });
+  await asked.arrived;
+  expect(app.locate(MissingPosts).value).toEqual([]);
+  asked.release();
+  await vi.waitFor(() => expect(app.locate(MissingPosts).value).toEqual(['gone']));
 });
 
 test('every kind of message is read; a post that is gone costs only itself', async () => {
@@ -391,6 +401,8 @@ test('every kind of message is read; a post that is gone costs only itself', asy
     one.type === 'POST' ? [app.locate(PostStore).get(one.postId)] : [],
   );
   expect([posts.length, posts.filter(Boolean).length]).toEqual([2, 1]);
+  const { MissingPosts } = await import('../MissingPosts');
+  expect(app.locate(MissingPosts).value).toHaveLength(1);
   expect(messages.map(({ attachments }) => attachments.length)).toEqual(expect.arrayContaining([1, 2, 8]));
   expect(messages.some(({ replyContent }) => replyContent)).toBe(true);
   expect(messages).toHaveLength(controls.chat('ann', 'ben', 'cleo').messages.length);

@@ -9,11 +9,14 @@ import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../../core/paging';
+import { useStore } from '../../../../core/state/useStore';
+import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
 import { useCircle } from '../../../circles/domain/CircleStore';
 import { openPost } from '../../../posts/domain/openPost';
 import type { Post } from '../../../posts/domain/post';
 import { usePost } from '../../../posts/domain/PostStore';
+import { MissingPosts } from '../../domain/MissingPosts';
 import type { ChatMessageListItem } from '../../domain/open_chat/messageRows';
 import { TouchInMessage } from './MessageTouch';
 import { MessageWithoutBubble } from './MessageWithoutBubble';
@@ -29,7 +32,9 @@ export function SharedPostMessage({ item, postId }: { item: ChatMessageListItem;
 
 function SharedPost({ postId }: { postId: Id }) {
   const post = usePost(postId);
+  const isMissing = useStore(locate(MissingPosts)).includes(postId);
   const { postNoLongerAvailable } = useStrings();
+  if (!post && !isMissing) return <View aria-busy style={[styles.frame, styles.card, styles.onItsWay]} />;
   if (!post || post.deleted) {
     return (
       <View style={styles.frame}>
@@ -121,6 +126,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.grey[100],
   },
   card: { width: 258, gap: 12 },
+  onItsWay: { height: 120, backgroundColor: colors.grey[200] },
   header: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   names: { flexShrink: 1 },
   media: { borderRadius: 8, overflow: 'hidden', maxWidth: '100%' },
