@@ -1,3 +1,4 @@
+import { expect } from '@playwright/test';
 import { switchOn, test } from './fixtures.ts';
 
 test('a chat', async ({ start }) => {
@@ -15,6 +16,13 @@ test('a chat', async ({ start }) => {
     await phone.type('good morning');
     await phone.tap('send');
     await phone.see('good morning');
+  });
+  await step('a glance at the notifications', async (phone) => {
+    const open = phone.sockets();
+    phone.turnTo('inactive');
+    phone.turnTo('active');
+    await phone.settle();
+    expect(phone.sockets()).toEqual(open);
   });
   await step('menu', async (phone) => {
     await phone.tap('good morning', 700);

@@ -1,7 +1,14 @@
+import { createCanvas } from '@napi-rs/canvas';
+import { expect } from '@playwright/test';
+import { mkdtempSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { test } from './fixtures.ts';
 
+const link = 'https://ombrel.example/p/photo00001';
+
 test('a comment', async ({ start }) => {
-  const { step } = await start({ as: 'ann', link: 'https://ombrel.example/p/photo00001' });
+  const { step } = await start({ as: 'ann', link });
   await step('post', (phone) => phone.see('Leave a comment'));
   await step('writing', async (phone) => {
     await phone.tap('Leave a comment');
@@ -13,3 +20,30 @@ test('a comment', async ({ start }) => {
     await phone.see('hello from a phone');
   });
 });
+
+test('a photo goes out as a JPEG that tells nobody where it was taken', async ({ start }) => {
+  const photos = [photoWithPlace()];
+  const { backend, step } = await start({ as: 'ann', link, storage: { secrets: new Map(), photos } });
+  await step('photo', async (phone) => {
+    await phone.tap('Leave a comment');
+    await phone.type('look');
+    await phone.tap('add a picture');
+  });
+  await step('photo sent', async (phone) => {
+    await phone.tap('Post');
+    await phone.see('Leave a comment');
+  });
+  const sent = [...backend.data.files.values()].at(-1);
+  expect(sent?.type).toBe('image/jpeg');
+  expect(Buffer.from(sent!.bytes).includes('Exif')).toBe(false);
+});
+
+/** As an iPhone would give it: by its name a HEIC, with a note about the place. */
+function photoWithPlace(): string {
+  const path = join(mkdtempSync(join(tmpdir(), 'photo-')), 'IMG_1.heic');
+  const picture = createCanvas(60, 40).toBuffer('image/jpeg');
+  const note = Buffer.from('Exif\0\0 near the old tram depot');
+  const segment = Buffer.concat([Buffer.from([0xff, 0xe1, 0, note.length + 2]), note]);
+  writeFileSync(path, Buffer.concat([picture.subarray(0, 2), segment, picture.subarray(2)]));
+  return path;
+}

@@ -3,11 +3,15 @@ import { test } from './fixtures.ts';
 
 /** From the landing page to the one that asks for the code. */
 async function typeNumber(phone: Phone, number: string) {
+  await openNumberPage(phone);
+  await phone.type(number.replace('+1', ''));
+  await phone.tap('Next');
+}
+
+async function openNumberPage(phone: Phone) {
   const { x, y, height } = phone.boxOf(await phone.see(/^Agree to/));
   await phone.touch.tap(x - 22, y + height / 2);
   await phone.tap('Sign in with phone number');
-  await phone.type(number.replace('+1', ''));
-  await phone.tap('Next');
 }
 
 test('first start and sign-in', async ({ start }) => {
@@ -34,6 +38,21 @@ test('first start and sign-in', async ({ start }) => {
   });
 });
 
+/** A list and a field to search in, both in a sheet. */
+test('a country is found above the keyboard, by one tap', async ({ start }) => {
+  const { step } = await start({ storage: afterFirstStart() });
+  await step('search', async (phone) => {
+    await openNumberPage(phone);
+    await phone.tap(/^\+1/);
+    await phone.tap('search countries');
+    await phone.type('Geo');
+  });
+  await step('found', async (phone) => {
+    await phone.tap('Georgia');
+    await phone.see(/^\+995/);
+  });
+});
+
 const afterFirstStart = () => ({ secrets: new Map(), items: { welcomeScreenShown: 'true' } });
 
 test('a number without an account is refused above the keyboard', async ({ start }) => {
@@ -41,6 +60,7 @@ test('a number without an account is refused above the keyboard', async ({ start
   const stranger = '+12025550999';
   await typeNumber(phone, stranger);
   await phone.see(/^You.ve got a text/);
+  await phone.settle();
   await phone.type(backend.controls.smsCode(stranger)!);
   await phone.tap(/^okay/i);
 });

@@ -1,9 +1,11 @@
 // Expo's native side: `globalThis.expo` with the modules that the app asks for. What properties and events a native
 // view has is read from the Kotlin and Swift sources of its package.
-import { globSync, readFileSync, statSync } from 'node:fs';
+import { globSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
 import { DatabaseSync, type StatementSync } from 'node:sqlite';
 import { randomUUID } from 'node:crypto';
 import { basename, extname, join } from 'node:path';
+import { createCanvas, loadImage } from '@napi-rs/canvas';
 import type { Request } from './requests.ts';
 import type { Runtime } from './runtime.ts';
 import type { Edges, Loose, Platform } from './types.ts';
@@ -184,6 +186,9 @@ const inside = (host: Loose) => {
       this.uri = uris.map((uri) => uri.uri ?? uri).join('/');
     }
     validatePath() {}
+    get size() {
+      return host.sizeOf(this.uri);
+    }
     get exists() {
       return host.fileExists(this.uri);
     }
@@ -210,6 +215,7 @@ const inside = (host: Loose) => {
     constructor(source: unknown) {
       super();
       this.source = source;
+      host.players.push(this);
     }
     play() {
       this.playing = true;
@@ -229,6 +235,20 @@ const inside = (host: Loose) => {
     replay() {}
   }
   class ImageRef extends SharedRef {}
+  /** A picture that is drawn anew; what the app changes about it is not played. */
+  class ImageContext extends SharedObject {
+    uri: string;
+    constructor(uri: string) {
+      super();
+      this.uri = uri;
+    }
+    async renderAsync() {
+      return this;
+    }
+    async saveAsync({ format }: Loose) {
+      return from((settle, refuse) => host.drawAnew(this.uri, format, settle, refuse));
+    }
+  }
 
   const nothing = () => {};
   const later = async () => undefined;
@@ -356,6 +376,11 @@ const inside = (host: Loose) => {
       getMediaLibraryPermissionsAsync: async () => ({ granted: true, status: 'granted' }),
       requestMediaLibraryPermissionsAsync: async () => ({ granted: true, status: 'granted' }),
     },
+    ExpoImageManipulator: {
+      Context: ImageContext,
+      Image: ImageContext,
+      manipulate: (uri: string) => new ImageContext(uri),
+    },
     ExpoBlur: {},
   };
   const found: Record<string | symbol, unknown> = {};
@@ -444,7 +469,9 @@ export function installExpo({
   }
 
   const pathOf = (uri: string) => uri.replace('file://', '');
+  const players: { playing: boolean; pause: () => void }[] = [];
   const host: Record<string, Loose> = {
+    players,
     platform,
     link: link ?? null,
     language,
@@ -509,8 +536,25 @@ export function installExpo({
     },
     columnsOf: (statement: StatementSync) => app.copy(statement.columns().map(({ name }) => name)),
     locateAsset: (url: string) => `file://${locateAsset(url)}`,
+    sizeOf: (uri: string) => statSync(pathOf(uri)).size,
+    drawAnew(
+      uri: string,
+      format: string,
+      settle: (value: unknown) => void,
+      refuse: (error: unknown) => void,
+    ) {
+      const path = join(tmpdir(), `${randomUUID()}.${format === 'png' ? 'png' : 'jpg'}`);
+      loadImage(pathOf(uri)).then((image) => {
+        const { width, height } = image;
+        const canvas = createCanvas(width, height);
+        canvas.getContext('2d').drawImage(image, 0, 0);
+        writeFileSync(path, format === 'png' ? canvas.toBuffer('image/png') : canvas.toBuffer('image/jpeg'));
+        settle(app.copy({ uri: `file://${path}`, width, height }));
+      }, refuse);
+    },
     fileExists: (uri: string) => pathOf(uri).startsWith('/'),
     readFile: (uri: string) => readFileSync(pathOf(uri), 'utf8'),
   };
   app.run(`(${inside.toString()})`, 'expo.js')(host);
+  return { players };
 }

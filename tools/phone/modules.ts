@@ -225,6 +225,7 @@ export function createModules({
   return {
     missing,
     stop: requests.stop,
+    sockets: requests.sockets,
     get(name: string): Loose {
       if (!modules[name]) {
         missing.add(name);

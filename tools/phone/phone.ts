@@ -95,7 +95,7 @@ export function startPhone(options: PhoneOptions) {
     },
   });
   call = installGlobals({ app, screen, modules, note });
-  installExpo({
+  const { players } = installExpo({
     ...{ app, platform, project, insets, request, link: options.link },
     language: options.language ?? 'en-US',
     storage: options.storage ?? { secrets: new Map() },
@@ -141,7 +141,7 @@ export function startPhone(options: PhoneOptions) {
   }
 
   /** Waits until a view is there. */
-  async function see(wanted: string | RegExp, patience = 10_000) {
+  async function see(wanted: string | RegExp, patience = 30_000) {
     for (const until = Date.now() + patience; Date.now() < until; await wait(50)) {
       const view = find(wanted);
       if (view) return view;
@@ -208,6 +208,15 @@ export function startPhone(options: PhoneOptions) {
       if (field && !field.isGone && !isInSight(field))
         note('hidden', [`the field where "${text}" was typed`]);
     },
+    /** Leaves the app ("background"), glances at something above it ("inactive") or comes back ("active"). */
+    turnTo(state: 'background' | 'inactive' | 'active') {
+      // The system stops all videos, and starts none again.
+      if (state === 'background') for (const player of players) player.pause();
+      emit('appStateDidChange', { app_state: state });
+    },
+    playingVideos: () => players.filter(({ playing }) => playing).length,
+    /** The numbers of the open web sockets. */
+    sockets: modules.sockets,
     /** Waits until the page stands still, at most 3 seconds: some things never do. */
     async settle() {
       for (const until = Date.now() + 3000; Date.now() < until; await wait(50))

@@ -113,6 +113,7 @@ export function createRequests({ isIos, request, emit }: Options) {
   };
   return {
     modules,
+    sockets: () => [...sockets.keys()],
     stop() {
       for (const socket of sockets.values()) socket.terminate();
       for (const abort of requests.values()) abort.abort();
