@@ -26,20 +26,11 @@ export interface Data {
   comments: Map<string, Comment>;
   /** Makes sample posts once somebody asks for posts: most tests start without this cost. */
   fillPostsLater(fill: () => void): void;
-  /** Files that `createFile` made room for, by the secret end of their address. */
-  openUploads: Map<string, OpenUpload>;
 }
 
 export interface StoredFile {
   type: string;
   bytes: Uint8Array;
-}
-
-export interface OpenUpload {
-  fileId: string;
-  /** "" for a picture that was chosen before the account exists. */
-  ownerId: string;
-  purpose: 'ProfileImages' | 'CommentAttachments';
 }
 
 export function createData(time: () => number): Data {
@@ -67,6 +58,5 @@ export function createData(time: () => number): Data {
       return filled().comments;
     },
     fillPostsLater: (fill) => void fills.push(fill),
-    openUploads: new Map(),
   };
 }

@@ -3,7 +3,8 @@ import type { Scenario } from '../sample/Scenario.ts';
 
 /** What a feature tells the back end at its start. */
 export interface Feature {
-  answers: Answers[];
+  /** By name and not as a list, since that keeps a line for each: many grow side by side. */
+  answers: Record<string, Answers>;
   /** Adds what people should find of it in the sample town. */
   addToTown?: Scenario;
 }

@@ -9,5 +9,5 @@ const definition = readFileSync(join(import.meta.dirname, '../../schema.graphql'
 /** Built once: it holds no state, that is in the context of each request. */
 export const schema = answerFields(
   buildSchema(definition),
-  features.flatMap(({ answers }) => answers),
+  features.flatMap(({ answers }) => Object.values(answers)),
 );

@@ -1,4 +1,5 @@
 import { addChat } from '../data/chats.ts';
+import { found } from '../refusal.ts';
 import { Seeded } from '../Seeded.ts';
 import type { Site } from '../services.ts';
 import { minutesAgo } from './ago.ts';
@@ -25,8 +26,7 @@ export interface Talk {
 export function talkOf(...usernames: string[]): Talk {
   const names = usernames.join();
   const talk = [...directTalks, ...groupTalks].find(({ between }) => between.join() === names);
-  if (!talk) throw new Error(`The town has no chat of ${names}`);
-  return talk;
+  return found(talk, `sample chat of ${names}`);
 }
 
 export function addSampleChats(site: Site, talks: Talk[]) {

@@ -1,6 +1,7 @@
 import { addCircle, addToCircle, type Circle, type CircleMember } from '../data/circles.ts';
 import type { Data } from '../data/data.ts';
 import { viewedCircles } from '../features/circles/viewing.ts';
+import { found } from '../refusal.ts';
 import { Seeded } from '../Seeded.ts';
 import { daysAgo } from './ago.ts';
 import { cast, personId } from './people.ts';
@@ -130,10 +131,12 @@ const circleRows: Row[] = [
   },
 ];
 
+export const circleId = (name: string) => sampleId('circle', name);
+
 function addRow(data: Data, { name, image, group, description, rules, traits = {} }: Row, random: Seeded) {
   const { off = [], ...others } = traits;
   return addCircle(data, {
-    id: sampleId('circle', name),
+    id: circleId(name),
     chatId: sampleId('chat', name),
     name,
     description,
@@ -150,11 +153,11 @@ function addRow(data: Data, { name, image, group, description, rules, traits = {
 
 /** Adds a circle of the town by its name, with just these people: `{ ann: 'DIRECTOR', ben: 'MEMBER' }`. */
 export function addSampleCircle(data: Data, name: string, members: Record<string, CircleMember['role']>) {
-  const circle = addRow(
-    data,
-    circleRows.find((row) => row.name === name)!,
-    new Seeded(name),
+  const row = found(
+    circleRows.find((each) => each.name === name),
+    `sample circle called ${name}`,
   );
+  const circle = addRow(data, row, new Seeded(name));
   for (const [username, role] of Object.entries(members))
     addToCircle(data, circle, personId(username), { role, joinedAt: daysAgo(data, 30) });
 }

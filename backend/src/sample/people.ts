@@ -1,5 +1,6 @@
 import type { Data } from '../data/data.ts';
 import { addPerson, type Person } from '../data/people.ts';
+import { found } from '../refusal.ts';
 import { Seeded } from '../Seeded.ts';
 import { daysAgo } from './ago.ts';
 import { sampleId } from './sampleId.ts';
@@ -106,7 +107,10 @@ function numberOf(username: string): string {
 /** Adds people of the town by their user names. */
 export function addCast(data: Data, usernames = cast) {
   for (const name of usernames) {
-    const [username, fullName, phone, languages, age, face, bio] = rows.get(name)!;
+    const [username, fullName, phone, languages, age, face, bio] = found(
+      rows.get(name),
+      `sample person called ${name}`,
+    );
     addSamplePerson(data, username, {
       fullName,
       bio,

@@ -3,6 +3,7 @@ import { addPost, type Post, type PostContent } from '../data/posts.ts';
 import type { Subject } from '../media/drawPicture.ts';
 import { type VideoName, videoSeconds } from '../media/videos.ts';
 import { minutesAgo } from './ago.ts';
+import { circleId } from './circles.ts';
 import { personId } from './people.ts';
 import { sampleId } from './sampleId.ts';
 
@@ -26,7 +27,7 @@ export function addPosts(data: Data, samples: SamplePost[]) {
       id: postId(shortId),
       shortId,
       authorId: personId(author),
-      circleId: circle ? sampleId('circle', circle) : '',
+      circleId: circle ? circleId(circle) : '',
       createdAt: minutesAgo(data, age),
       reactions: { by: new Map(), crowd },
       ...rest,

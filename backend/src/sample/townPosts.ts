@@ -3,6 +3,7 @@ import type { Post } from '../data/posts.ts';
 import type { Reaction } from '../data/reactions.ts';
 import type { Subject } from '../media/drawPicture.ts';
 import { Seeded } from '../Seeded.ts';
+import { circleId } from './circles.ts';
 import { addThread, type Remark } from './comments.ts';
 import { addKnownPosts } from './knownPosts.ts';
 import { cast, personId } from './people.ts';
@@ -74,7 +75,7 @@ export function addTownPosts(data: Data) {
   // Who writes is settled now, whoever joins or leaves before somebody asks for the posts.
   const circles = Object.entries({ ...food, ...outdoors, ...making, ...fun, ...culture }).map(
     ([circle, text]) => {
-      const { members } = data.circles.get(sampleId('circle', circle))!;
+      const { members } = data.circles.get(circleId(circle))!;
       return { circle, text, members: cast.filter((username) => members.has(personId(username))) };
     },
   );

@@ -7,6 +7,12 @@ import { messages } from './messages.ts';
 import { sending } from './sending.ts';
 
 export const chatFeature: Feature = {
-  answers: [chats, components, mentions, messages, sending],
+  answers: {
+    chats,
+    components,
+    mentions,
+    messages,
+    sending,
+  },
   addToTown: addLongTalk,
 };

@@ -3,4 +3,10 @@ import { circles } from './circles.ts';
 import { joining } from './joining.ts';
 import { viewing } from './viewing.ts';
 
-export const circlesFeature: Feature = { answers: [circles, joining, viewing] };
+export const circlesFeature: Feature = {
+  answers: {
+    circles,
+    joining,
+    viewing,
+  },
+};

@@ -5,6 +5,10 @@ import { pinning } from './pinning.ts';
 import { writing } from './writing.ts';
 
 export const commentsFeature: Feature = {
-  answers: [comments, pinning, writing],
+  answers: {
+    comments,
+    pinning,
+    writing,
+  },
   addToTown: addBreakfastThread,
 };

@@ -1,4 +1,8 @@
 import type { Feature } from '../Feature.ts';
 import { feeds } from './feeds.ts';
 
-export const feedsFeature: Feature = { answers: [feeds] };
+export const feedsFeature: Feature = {
+  answers: {
+    feeds,
+  },
+};

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { addAttachment, type Attachment, attachmentTypeOf } from '../../data/attachments.ts';
-import type { Data, OpenUpload, StoredFile } from '../../data/data.ts';
+import type { Data, StoredFile } from '../../data/data.ts';
+import { remember } from '../../data/remember.ts';
 import type { Answers } from '../../graphql/answers.ts';
 import { pictureType } from '../../media/pictureType.ts';
 import { Refusal } from '../../refusal.ts';
@@ -9,6 +10,16 @@ const mebibyte = 1024 * 1024;
 export const largestUpload = 30 * mebibyte;
 /** The video of a post may be larger than any other file: 100 MiB, and what its form adds. */
 export const largestRequest = 110 * mebibyte;
+
+interface OpenUpload {
+  fileId: string;
+  /** "" for a picture that was chosen before the account exists. */
+  ownerId: string;
+  purpose: 'ProfileImages' | 'CommentAttachments';
+}
+
+/** Files that `createFile` made room for, by the secret end of their address. */
+const openUploads = remember(() => new Map<string, OpenUpload>());
 
 type FileKind = Attachment['fileType'];
 
@@ -33,7 +44,7 @@ export const files: Answers = {
       // Whoever signs up chooses a picture first; everything else belongs to somebody.
       const ownerId = purpose === 'ProfileImages' ? viewerId : context.viewer.id;
       const [fileId, secret] = [randomUUID(), randomUUID()];
-      data.openUploads.set(secret, { fileId, ownerId, purpose });
+      openUploads(data).set(secret, { fileId, ownerId, purpose });
       return { id: fileId, uploadURL: `${services.url}/uploads/${secret}` };
     },
 
@@ -61,9 +72,9 @@ export const files: Answers = {
 
 /** Keeps the bytes sent to an address of `createFile`, which works once. Answers the HTTP status. */
 export function receiveUpload(data: Data, secret: string, bytes: Uint8Array): number {
-  const upload = data.openUploads.get(secret);
+  const upload = openUploads(data).get(secret);
   if (!upload) return 404;
-  data.openUploads.delete(secret);
+  openUploads(data).delete(secret);
   const type = pictureType(bytes);
   if (!type) return 415;
   const { fileId: id, ownerId, purpose } = upload;

@@ -1,4 +1,8 @@
 import type { Feature } from '../Feature.ts';
 import { files } from './files.ts';
 
-export const filesFeature: Feature = { answers: [files] };
+export const filesFeature: Feature = {
+  answers: {
+    files,
+  },
+};

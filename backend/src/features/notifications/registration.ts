@@ -1,4 +1,8 @@
 import type { Feature } from '../Feature.ts';
 import { notifications } from './notifications.ts';
 
-export const notificationsFeature: Feature = { answers: [notifications] };
+export const notificationsFeature: Feature = {
+  answers: {
+    notifications,
+  },
+};

@@ -4,4 +4,11 @@ import { posts } from './posts.ts';
 import { reacting } from './reacting.ts';
 import { watching } from './watching.ts';
 
-export const postsFeature: Feature = { answers: [deleting, posts, reacting, watching] };
+export const postsFeature: Feature = {
+  answers: {
+    deleting,
+    posts,
+    reacting,
+    watching,
+  },
+};

@@ -2,4 +2,9 @@ import type { Feature } from '../Feature.ts';
 import { follows } from './follows.ts';
 import { profiles } from './profiles.ts';
 
-export const profilesFeature: Feature = { answers: [follows, profiles] };
+export const profilesFeature: Feature = {
+  answers: {
+    follows,
+    profiles,
+  },
+};

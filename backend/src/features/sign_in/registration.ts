@@ -1,4 +1,8 @@
 import type { Feature } from '../Feature.ts';
 import { signIn } from './sign_in.ts';
 
-export const signInFeature: Feature = { answers: [signIn] };
+export const signInFeature: Feature = {
+  answers: {
+    signIn,
+  },
+};

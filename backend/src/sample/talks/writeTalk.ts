@@ -5,9 +5,9 @@ import { addMessage, type MessageComponent } from '../../data/messages.ts';
 import { loadPreview, previewsFor } from '../../features/chat/linkPreviews.ts';
 import { writePdf } from '../../media/writePdf.ts';
 import type { Site } from '../../services.ts';
+import { circleId } from '../circles.ts';
 import { addSampleFiles, photoFile, videoFile } from '../files.ts';
 import { type Format, postId } from '../posts.ts';
-import { sampleId } from '../sampleId.ts';
 
 const usualPause = 3;
 
@@ -63,7 +63,7 @@ function componentOf(marks: string[], senderId: string, people: string[]): Messa
   if (shortId) return { type: 'POST', postId: postId(shortId) };
   const [circle] = marked(marks, 'invites');
   const userId = people.find((id) => id !== senderId)!;
-  if (circle) return { type: 'CIRCLE_INVITE', circleId: sampleId('circle', circle), userId };
+  if (circle) return { type: 'CIRCLE_INVITE', circleId: circleId(circle), userId };
   return marks.includes('glitter') ? { type: 'GLITTER_BOMB', senderId } : undefined;
 }
 
