@@ -62,7 +62,7 @@ test('a comment with two pictures and a reply to it stand in the thread after a 
   }).toPass({ intervals: [0], timeout: 10_000 });
 });
 
-test('a picture that did not arrive stops the sending, and the next try sends each picture once', async ({
+test('a picture that did not arrive stops the sending, and a try after a reload sends each picture once', async ({
   page,
   backend,
 }) => {
@@ -76,6 +76,8 @@ test('a picture that did not arrive stops the sending, and the next try sends ea
   await button(page, 'Post').click();
   await button(page, 'okay').click();
   expect(controls.requests.of('createComment')).toHaveLength(0);
+  await page.reload();
+  await page.getByText('Leave a comment').click();
   await expect(button(page, 'remove the picture')).toHaveCount(2);
   await button(page, 'Post').click();
   await expect(comment(page, 'look')).toBeVisible();

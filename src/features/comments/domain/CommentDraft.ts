@@ -8,14 +8,10 @@ import { locate } from '../../../dependency_injection/locator';
 import { uploadFile } from '../../media/domain/uploadFile';
 import { loadPost } from '../../posts/domain/loadPost';
 import { CommentSending } from './CommentSending';
+import { KeptPictures, type DraftPicture } from './KeptPictures';
 import { CommentStore } from './CommentStore';
 
 export const mostPictures = 2;
-
-export interface DraftPicture extends PickedImage {
-  /** Set once the back end has it: another try doesn't send it again. */
-  readonly fileId?: Id;
-}
 
 interface DraftState {
   readonly text: string;
@@ -26,8 +22,8 @@ interface DraftState {
 type SendFailure = OperationFailure<string, 'permissionDenied'>;
 
 /**
- * A comment that is being written. It outlives its page, so that nothing is lost by going back; the text also outlives
- * the app.
+ * A comment that is being written. It outlives its page, so that nothing is lost by going back, and the app: the text is
+ * there at once, its pictures a moment later.
  */
 export class CommentDraft {
   readonly state: ObservableStore<DraftState>;
@@ -36,6 +32,8 @@ export class CommentDraft {
   readonly #parentId: Id;
   readonly #kept = locate(KeptTexts);
   readonly #place: string;
+  readonly #keptPictures: KeptPictures;
+  readonly #picturesRead: Promise<void>;
 
   constructor(postId: Id, parentId: Id) {
     this.#postId = postId;
@@ -44,6 +42,8 @@ export class CommentDraft {
     this.#place = `comment on ${postId} ${parentId}`;
     const text = this.#kept.at(this.#place);
     this.state = new ObservableStore<DraftState>({ text, pictures: [], isSending: false });
+    this.#keptPictures = new KeptPictures(this.#place);
+    this.#picturesRead = this.#readPictures();
   }
 
   write(text: string) {
@@ -54,12 +54,12 @@ export class CommentDraft {
   /** Takes as many as there is room for; answers whether these were all. */
   addPictures(chosen: readonly PickedImage[]): boolean {
     const all = [...this.state.value.pictures, ...chosen];
-    this.#change({ pictures: all.slice(0, mostPictures) });
+    this.#setPictures(all.slice(0, mostPictures));
     return all.length <= mostPictures;
   }
 
   removePicture(uri: string) {
-    this.#change({ pictures: this.state.value.pictures.filter((picture) => picture.uri !== uri) });
+    this.#setPictures(this.state.value.pictures.filter((picture) => picture.uri !== uri));
   }
 
   /** Ends as soon as something fails. Text and pictures stay until the comment stands. */
@@ -69,12 +69,13 @@ export class CommentDraft {
     this.#change({ isSending: false });
     if ('value' in answer) {
       this.write('');
-      this.#change({ pictures: [] });
+      this.#setPictures([]);
     }
     return answer;
   }
 
   async #send(): Promise<Result<SendFailure, void>> {
+    await this.#picturesRead;
     for (const picture of this.state.value.pictures) {
       if (picture.fileId) continue;
       const uploaded = await uploadFile(picture, 'CommentAttachments');
@@ -82,7 +83,7 @@ export class CommentDraft {
       const pictures = this.state.value.pictures.map((other) =>
         other.uri === picture.uri ? { ...other, fileId: uploaded.value } : other,
       );
-      this.#change({ pictures });
+      this.#setPictures(pictures);
     }
     const { text, pictures } = this.state.value;
     const fileIds = pictures.flatMap(({ fileId }) => fileId ?? []);
@@ -93,6 +94,16 @@ export class CommentDraft {
     // Its comments are counted wherever it is shown.
     void loadPost(this.#postId);
     return success(undefined);
+  }
+
+  async #readPictures() {
+    const kept = await this.#keptPictures.read();
+    if (kept.length > 0) this.#setPictures([...kept, ...this.state.value.pictures].slice(0, mostPictures));
+  }
+
+  #setPictures(pictures: readonly DraftPicture[]) {
+    this.#change({ pictures });
+    this.#keptPictures.keep(pictures);
   }
 
   #change(changes: Partial<DraftState>) {

@@ -4,7 +4,7 @@ import { imageForUrl } from 'ombrel_ui_components/src/images/imageSource';
 import { OmbrelImageView } from 'ombrel_ui_components/src/images/OmbrelImageView';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../localization/strings';
-import type { DraftPicture } from '../domain/CommentDraft';
+import type { DraftPicture } from '../domain/KeptPictures';
 
 interface Props {
   pictures: readonly DraftPicture[];

@@ -1,0 +1,41 @@
+import { KeptFiles } from '../../../core/files/KeptFiles';
+import type { PickedImage } from '../../../core/files/PickedFile';
+import type { Id } from '../../../core/paging';
+import { KeptTexts } from '../../../core/session/KeptTexts';
+import { locate } from '../../../dependency_injection/locator';
+
+export interface DraftPicture extends PickedImage {
+  /** Set once the back end has it: another try doesn't send it again. */
+  readonly fileId?: Id;
+}
+
+/** The pictures of a comment that isn't sent yet, as they outlive the app. */
+export class KeptPictures {
+  // Of whoever writes: what fails only after they signed out is nothing for the next person.
+  readonly #files = locate(KeptFiles);
+  readonly #texts = locate(KeptTexts);
+  readonly #place: string;
+  #kept = '';
+
+  constructor(place: string) {
+    this.#place = place;
+  }
+
+  keep(pictures: readonly DraftPicture[]) {
+    this.#texts.keep(this.#uploads, pictures.map(({ fileId }) => fileId ?? '').join(' '));
+    const uris = pictures.map(({ uri }) => uri).join(' ');
+    if (uris !== this.#kept) this.#files.keep(this.#place, pictures);
+    this.#kept = uris;
+  }
+
+  async read(): Promise<DraftPicture[]> {
+    const fileIds = this.#texts.at(this.#uploads).split(' ');
+    const pictures = await this.#files.at(this.#place);
+    this.#kept = pictures.map(({ uri }) => uri).join(' ');
+    return pictures.map((picture, i) => ({ ...picture, fileId: fileIds[i] || undefined }));
+  }
+
+  get #uploads() {
+    return `uploads of ${this.#place}`;
+  }
+}
