@@ -1,5 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { clipping } from '../layout/clipping';
 import { PlainView } from '../layout/PlainView';
 import { OmbrelIconButton } from '../buttons/OmbrelIconButton';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
@@ -96,7 +97,7 @@ const styles = StyleSheet.create({
   middle: { flexGrow: 1, justifyContent: 'center' },
   card: { flexShrink: 1, padding: 20, paddingTop: 16, gap: 18, borderRadius: 24 },
   fills: { flexGrow: 1 },
-  area: { flexShrink: 1, overflow: 'hidden' },
+  area: { flexShrink: 1, ...clipping },
   room: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   text: { flexShrink: 0 },
   button: {

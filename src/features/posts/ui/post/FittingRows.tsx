@@ -1,6 +1,8 @@
 import { useState, type Key, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { clipping } from 'ombrel_ui_components/src/layout/clipping';
+
 interface Props {
   rows: readonly ReactElement[];
   /** Follows the last row that is shown. */
@@ -39,6 +41,6 @@ const unreachable = { visibility: 'hidden' } as object;
 
 const styles = StyleSheet.create({
   room: { flex: 1 },
-  rows: { overflow: 'hidden' },
+  rows: clipping,
   tooMuch: { opacity: 0, pointerEvents: 'none', ...unreachable },
 });
