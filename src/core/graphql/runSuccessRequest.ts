@@ -4,7 +4,10 @@ import { failed, success, type Result } from '../result';
 import type { Variables } from './prepareVariables';
 import { runGraphQLRequest } from './runGraphQL';
 
-/** Makes one of the many changes whose answer is only `{ success }`. A false one means that nothing was done: it failed. */
+/**
+ * Makes one of the many changes whose answer is only `{ success }`. A false one means that nothing was done: it failed. The
+ * answer can get lost, which wishes look after, and `lookWhenLost` for all other changes.
+ */
 export async function runSuccessRequest<Name extends string>(
   failureName: Name,
   document: string,
