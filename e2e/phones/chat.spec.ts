@@ -49,3 +49,17 @@ test('a name in a group', async ({ start }) => {
     await phone.type('dinner?');
   });
 });
+
+test('a chat is found by one tap, while the keyboard is up', async ({ start }) => {
+  const { phone, step } = await start({ as: 'ann' });
+  await step('found', async () => {
+    await phone.tap('Chat');
+    await phone.tap('Dms');
+    await phone.tap('chat search');
+    await phone.type('cleo');
+  });
+  await step('opened', async () => {
+    await phone.tap('@cleo');
+    await phone.see('write a message');
+  });
+});

@@ -1,6 +1,9 @@
 // Firebase: a code by text message, which the back end sends and checks. What the app reports is taken and forgotten.
+import { readFileSync } from 'node:fs';
 import type { Functions, Loose } from './types.ts';
 import type { Request } from './requests.ts';
+
+const settings = JSON.parse(readFileSync(new URL('../../firebase.json', import.meta.url), 'utf8'));
 
 interface Options {
   request: Request;
@@ -11,13 +14,7 @@ interface Options {
   hasFirebase: boolean;
 }
 
-export function createFirebase({
-  request,
-  emit,
-  copy,
-  answer,
-  hasFirebase,
-}: Options): Record<string, Functions> {
+export function createFirebase({ request, emit, copy, answer, hasFirebase }: Options) {
   const ask = async (path: string, body: object): Promise<Loose> => {
     const reply = await request(`http://backend.phone:4000/phone-auth/${path}`, {
       method: 'POST',
@@ -41,6 +38,8 @@ export function createFirebase({
     appConfig: { name: '[DEFAULT]', automaticDataCollectionEnabled: true },
     options: { apiKey: 'x', appId: 'x', projectId: 'x', databaseURL: '', messagingSenderId: 'x' },
   };
+  const crashReports: string[] = [];
+  const report = ({ message }: Loose) => answer(async () => void crashReports.push(message));
   const firebase: Record<string, Functions> = {
     NativeRNFBTurboApp: {
       getConstants: () =>
@@ -103,7 +102,17 @@ export function createFirebase({
       fetchAndActivate: () => answer(async () => ({ result: true, constants: { values: {} } })),
     },
     NativeRNFBTurboAnalytics: {},
-    NativeRNFBTurboCrashlytics: { getConstants: () => copy({ isCrashlyticsCollectionEnabled: true }) },
+    NativeRNFBTurboCrashlytics: {
+      getConstants: () =>
+        copy({
+          isCrashlyticsCollectionEnabled: true,
+          isErrorGenerationOnJSCrashEnabled: true,
+          isCrashlyticsJavascriptExceptionHandlerChainingEnabled:
+            settings['react-native'].crashlytics_javascript_exception_handler_chaining_enabled,
+        }),
+      recordErrorPromise: report,
+      crashWithStackPromise: report,
+    },
     NativeRNFBTurboMessaging: { getConstants: () => copy({ isAutoInitEnabled: true }) },
     NativeRNFBTurboUtils: { getConstants: () => copy({}) },
   };
@@ -116,8 +125,6 @@ export function createFirebase({
   ])
     firebase.NativeRNFBTurboAnalytics![name] = () => answer(async () => null);
   for (const name of [
-    'recordError',
-    'recordErrorPromise',
     'log',
     'logPromise',
     'setUserId',
@@ -127,5 +134,5 @@ export function createFirebase({
   ])
     firebase.NativeRNFBTurboCrashlytics![name] = () => answer(async () => null);
 
-  return firebase;
+  return { modules: firebase, crashReports };
 }

@@ -87,6 +87,7 @@ export function createModules({
     void app.global.setTimeout(() => tell?.(copy({ finished: true })), 0);
 
   const requests = createRequests({ isIos, request, emit });
+  const firebase = createFirebase({ request, emit, copy, answer, hasFirebase });
   const modules: Record<string, Functions> = {
     NativeAnimatedModule: animated,
     NativeAnimatedTurboModule: animated,
@@ -209,7 +210,7 @@ export function createModules({
     DevMenu: { show: nothing },
     DevLoadingView: { showMessage: nothing, hide: nothing },
     ...requests.modules,
-    ...createFirebase({ request, emit, copy, answer, hasFirebase }),
+    ...firebase.modules,
     ...more,
   };
 
@@ -224,6 +225,7 @@ export function createModules({
   })`);
   return {
     missing,
+    crashReports: firebase.crashReports,
     stop: requests.stop,
     sockets: requests.sockets,
     get(name: string): Loose {

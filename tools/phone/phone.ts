@@ -108,7 +108,7 @@ export function startPhone(options: PhoneOptions) {
   const screens = createScreens(screen);
   const touch = createTouch({ screen, gestures, platform, keyboard });
 
-  const onRejection = (reason: unknown) => note('rejected', [reason]);
+  const onRejection = (reason: unknown) => void (app.tellRejected(reason) || note('rejected', [reason]));
   process.on('unhandledRejection', onRejection);
   scriptOf(bundle, edit).runInContext(app.context);
   const parameters = app.copy({ rootTag: 1, initialProps: {}, fabric: true });
@@ -215,6 +215,8 @@ export function startPhone(options: PhoneOptions) {
       emit('appStateDidChange', { app_state: state });
     },
     playingVideos: () => players.filter(({ playing }) => playing).length,
+    /** What Firebase would have been told of errors. */
+    crashReports: modules.crashReports,
     /** The numbers of the open web sockets. */
     sockets: modules.sockets,
     /** Waits until the page stands still, at most 3 seconds: some things never do. */
