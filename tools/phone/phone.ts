@@ -108,7 +108,9 @@ export function startPhone(options: PhoneOptions) {
   const screens = createScreens(screen);
   const touch = createTouch({ screen, gestures, platform, keyboard });
 
-  const onRejection = (reason: unknown) => void (app.tellRejected(reason) || note('rejected', [reason]));
+  function onRejection(reason: unknown) {
+    if (!app.tellRejected(reason)) note('rejected', [reason]);
+  }
   process.on('unhandledRejection', onRejection);
   scriptOf(bundle, edit).runInContext(app.context);
   const parameters = app.copy({ rootTag: 1, initialProps: {}, fabric: true });
