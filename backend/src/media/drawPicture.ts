@@ -7,8 +7,18 @@ import { scenes } from './pictures/scenes.ts';
 import { skies } from './pictures/sky.ts';
 import { streets } from './pictures/streets.ts';
 import { things } from './pictures/things.ts';
+import { type VideoName, videoSize } from './videos.ts';
 
-const subjects = { ...food, ...greenery, ...skies, ...coast, ...streets, ...things, ...patterns, ...scenes };
+export const subjects = {
+  ...food,
+  ...greenery,
+  ...skies,
+  ...coast,
+  ...streets,
+  ...things,
+  ...patterns,
+  ...scenes,
+};
 
 /** What pictures can show; "scenes" are landscapes, seas and skylines. */
 export type Subject = keyof typeof subjects;
@@ -26,3 +36,6 @@ export function drawPicture(
   const drawing = subjects[subject as keyof typeof subjects](canvas);
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${drawing}</svg>`;
 }
+
+export const drawMoment = (name: VideoName, moment: number) =>
+  drawPicture(name, `video of ${name}`, videoSize.width, videoSize.height, moment)!;

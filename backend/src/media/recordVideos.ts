@@ -3,7 +3,8 @@ import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium } from '@playwright/test';
 import { args, browserPath } from '../../../e2e/chromium.ts';
-import { drawMoment, type VideoName, videoNames, videoSeconds, videoSize } from './videos.ts';
+import { drawMoment } from './drawPicture.ts';
+import { type VideoName, videoNames, videoSeconds, videoSize } from './videos.ts';
 
 const framesPerSecond = 24;
 

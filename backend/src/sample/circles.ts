@@ -141,7 +141,7 @@ function addRow(data: Data, { name, image, group, description, rules, traits = {
     name,
     description,
     image,
-    coverImageFile: `/media/scenes/${encodeURIComponent(name)}/1200x600.svg`,
+    coverImageFile: `/media/scenes/${encodeURIComponent(name)}/1200x600.webp`,
     rulesText: rules,
     viewsCount: random.below(40_000),
     group: sampleId('group', group),

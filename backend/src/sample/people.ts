@@ -91,8 +91,8 @@ export function addSamplePerson(data: Data, username: string, known: Partial<Per
     likes: random.below(9_000),
     views: random.below(90_000),
     isVerified: random.chance(0.15),
-    profileImage: '/media/faces/fair-short-brown.svg',
-    coverImage: `/media/scenes/${username}/1200x600.svg`,
+    profileImage: `/media/faces/${username}.webp`,
+    coverImage: `/media/scenes/${username}/1200x600.webp`,
     createdAt: daysAgo(data, random.between(30, 700)),
     ...known,
   });
@@ -117,7 +117,7 @@ export function addCast(data: Data, usernames = cast) {
       phone,
       age: Number(age),
       languages: languages.split(','),
-      profileImage: `/media/faces/${face}.svg`,
+      profileImage: `/media/faces/${face}.webp`,
     });
   }
 }

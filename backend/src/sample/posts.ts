@@ -45,7 +45,7 @@ const formats = {
 export type Format = keyof typeof formats;
 
 export const picture = (subject: string, seed: string, format: Format = 'portrait') =>
-  `/media/${subject}/${encodeURIComponent(seed)}/${formats[format]}.svg`;
+  `/media/${subject}/${encodeURIComponent(seed)}/${formats[format]}.webp`;
 
 export const photo = (subject: Subject, seed: string, text = '', format?: Format): PostContent => ({
   type: 'IMAGE',

@@ -1,0 +1,66 @@
+// Renders the sample pictures with the tests' browser: node backend/src/media/renderPictures.ts
+// Drawn anew by each phone that shows them they would cost it more than all the rest of a feed.
+import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { chromium } from '@playwright/test';
+import { args, browserPath } from '../../../e2e/chromium.ts';
+import { startBackend } from '../server.ts';
+import { drawFace } from './drawFace.ts';
+import { drawMoment, drawPicture, subjects } from './drawPicture.ts';
+import { formats, renderedFolder } from './findPicture.ts';
+import { videoNames, videoSize } from './videos.ts';
+
+/** How many pictures of a subject there are: as many as fit in so many bytes, so that plain drawings vary most. */
+const budgets = { portrait: 60_000, square: 24_000, wide: 24_000, tall: 0, panorama: 0 };
+const most = 12;
+
+const browser = await chromium.launch({ executablePath: browserPath, args });
+const page = await browser.newPage();
+
+async function render(svg: string, width: number, height: number): Promise<Buffer> {
+  const url = await page.evaluate(
+    async ({ source, ...size }) => {
+      const image = new Image();
+      image.src = source;
+      await image.decode();
+      const canvas = Object.assign(document.createElement('canvas'), size);
+      canvas.getContext('2d')!.drawImage(image, 0, 0, size.width, size.height);
+      return canvas.toDataURL('image/webp', 0.55);
+    },
+    { source: `data:image/svg+xml,${encodeURIComponent(svg)}`, width, height },
+  );
+  return Buffer.from(url.split(',')[1]!, 'base64');
+}
+
+let total = 0;
+function save(folder: string, name: string, bytes: Buffer) {
+  mkdirSync(folder, { recursive: true });
+  writeFileSync(join(folder, `${name}.webp`), bytes);
+  total += bytes.length;
+}
+
+rmSync(renderedFolder, { recursive: true, force: true });
+for (const subject of Object.keys(subjects))
+  for (const [format, { width, height }] of Object.entries(formats)) {
+    let left = budgets[format as keyof typeof formats];
+    for (let i = 1; i === 1 || (left > 0 && i <= most); i++) {
+      // Drawn larger than it is kept: lines have the width that suits a whole screen.
+      const svg = drawPicture(subject, `${format} ${i}`, width * 1.5, height * 1.5)!;
+      const bytes = await render(svg, width, height);
+      left -= bytes.length;
+      save(join(renderedFolder, subject), `${format}-${i}`, bytes);
+    }
+  }
+
+const town = await startBackend();
+for (const { profileImage } of town.data.people.values()) {
+  const words = /faces\/([\w-]+)/.exec(profileImage)![1]!;
+  save(join(renderedFolder, 'faces'), words, await render(drawFace(words), 256, 256));
+}
+await town.close();
+
+const { width, height } = videoSize;
+for (const name of videoNames)
+  save(join(import.meta.dirname, 'videos'), name, await render(drawMoment(name, 0), width, height));
+await browser.close();
+console.log(`${Math.round(total / 1000)} KB`);
