@@ -25,7 +25,8 @@ test('a refused page is asked for again with the next turn of the wheel, not wit
   page,
 }) => {
   const list = page.getByTestId('refused list');
-  await wheel(page, list, 15, 100);
+  // All the way at once: a turn that comes after the refusal asks again.
+  await wheel(page, list, 1, 1500);
   await expect(list.getByRole('button', { name: 'try again' })).toBeVisible();
   await page.waitForTimeout(500);
   await expect(page.getByText('List whose second page is refused once: 2 requests')).toBeVisible();
