@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest';
+import { addToCircle } from '../data/circles.ts';
+import type { Backend } from '../server.ts';
+import { backendStarter } from '../testing/backendStarter.ts';
+import { addSamplePerson, personId } from './people.ts';
+import { town } from './town.ts';
+
+const start = backendStarter();
+
+/** Who wrote what, who liked it, and who said what about it. */
+const postsOf = ({ data }: Backend) =>
+  new Map(
+    data.posts.all.map(({ shortId, authorId, reactions, comments }) => [
+      shortId,
+      [authorId, [...reactions.by], comments.map((comment) => [comment.authorId, comment.text])],
+    ]),
+  );
+
+test('somebody new changes nothing that happened in the town', async () => {
+  const before = await start({ scenario: town });
+  const after = await start({ scenario: town });
+  const { controls, data } = after;
+  const { id } = addSamplePerson(data, 'newcomer');
+  data.follows.set(id, personId('ann'), true);
+  addToCircle(data, controls.circle('street food'), id, { role: 'MEMBER', joinedAt: data.now() });
+  controls.circle('night sky').members.delete(personId('ben'));
+  expect(postsOf(after)).toEqual(postsOf(before));
+  const said = (backend: Backend) =>
+    backend.controls.chat('street food').messages.map((each) => each.authorId);
+  expect(said(after)).toEqual(said(before));
+});
