@@ -1,18 +1,22 @@
 // @vitest-environment jsdom
 import { backend } from '../../tools/testBackend';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { participantIn } from '../../backend/src/data/chats.ts';
 import { addThread } from '../../backend/src/sample/comments.ts';
 import { addPosts, postId, text } from '../../backend/src/sample/posts.ts';
 import { AuthTokenStore } from '../core/session/AuthTokenStore';
 import { locate, resetLocator } from '../dependency_injection/locator';
+import { leaveChat } from './chat/domain/chat_lists/leaveChat';
 import { joinCircle } from './circles/domain/joinCircle';
 import { CommentThread } from './comments/domain/CommentThread';
 import { deletePost } from './posts/domain/deletePost';
 import { loadPost } from './posts/domain/loadPost';
 import { followUser } from './profiles/domain/followUser';
+import { refreshMyProfile } from './profiles/domain/loadUser';
 
 const { controls, data } = backend;
 const [ann, ben] = [controls.person('ann').id, controls.person('ben').id];
+const chat = controls.chat('ann', 'ben');
 const circle = controls.circle('street food');
 let made = 0;
 
@@ -24,6 +28,7 @@ async function begin() {
   addThread(data, post, [{ by: 'ann', text: 'first' }]);
   circle.members.delete(ben);
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  await refreshMyProfile();
   await loadPost(post.id);
   const thread = new CommentThread(post.id);
   await thread.loadMore();
@@ -57,6 +62,7 @@ test.each<[string, (place: Place) => Promise<object>, (place: Place) => boolean]
     ({ thread, comment }) => thread.pin(comment.id),
     ({ post, comment }) => post.pinnedCommentId === comment.id,
   ],
+  ['leaveChat', () => leaveChat(chat.id), () => !participantIn(chat, ann)],
 ])('%s counts as done when only its answer got lost', async (operation, change, isDone) => {
   const place = await begin();
   for (const answer of [{ status: 502 }, { refuse: 'Internal' }] as const) {
