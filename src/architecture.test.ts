@@ -1,0 +1,12 @@
+import { existsSync, globSync, readFileSync } from 'node:fs';
+import { expect, test } from 'vitest';
+
+test('what the page about the architecture names is still called so', () => {
+  const page = readFileSync('docs/architecture.md', 'utf8');
+  const named = [...page.matchAll(/`([\w./]+)`/g)].map(([, name]) => name!);
+  const files = globSync('{src,packages/*/src,backend/src}/**/*.{ts,tsx}');
+  const code = files.map((file) => readFileSync(file, 'utf8')).join('\n');
+  const isThere = (name: string) =>
+    existsSync(name) || files.some((file) => file.includes(name)) || new RegExp(`\\b${name}\\b`).test(code);
+  expect(named.filter((name) => !isThere(name))).toEqual([]);
+});
