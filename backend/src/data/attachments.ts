@@ -21,27 +21,30 @@ export const attachmentTypeOf = (mediaType: string) =>
   /^(image|video)(?=\/\w)|^application\/pdf$/.exec(mediaType)?.[0] as AttachmentType | undefined;
 
 /** Apps look for the small picture of "photo.png" under "photo_thumb.jpg". */
-export const thumbnailOf = (url: string) => url.replace(/\.\w+$/, '_thumb.jpg');
+const thumbnailOf = (url: string) => url.replace(/\.\w+$/, '_thumb.jpg');
 
-/** Keeps a file for the message or comment that it will hang on. */
 export function addAttachment(
+  data: Data,
+  made: Pick<Attachment, 'ownerId' | 'filename' | 'fileType' | 'url' | 'size'> & { id?: string },
+): Attachment {
+  const attachment: Attachment = {
+    id: randomUUID(),
+    thumbUrl: made.fileType === 'video' ? thumbnailOf(made.url) : '',
+    createdAt: data.now(),
+    ...made,
+  };
+  data.attachments.set(attachment.id, attachment);
+  return attachment;
+}
+
+/** Keeps an uploaded file for the message or comment that it will hang on. */
+export function attachFile(
   data: Data,
   described: Pick<Attachment, 'ownerId' | 'filename' | 'fileType'> & { id?: string },
   file: StoredFile,
 ): Attachment {
-  const { id = randomUUID(), ownerId, filename, fileType } = described;
-  const url = `/media/files/${id}.${/\/(\w+)/.exec(file.type)![1]}`;
+  const { id = randomUUID() } = described;
   data.files.set(id, file);
-  const attachment: Attachment = {
-    id,
-    ownerId,
-    filename,
-    url,
-    thumbUrl: fileType === 'video' ? thumbnailOf(url) : '',
-    size: file.bytes.length,
-    fileType,
-    createdAt: data.now(),
-  };
-  data.attachments.set(id, attachment);
-  return attachment;
+  const url = `/media/files/${id}.${/\/(\w+)/.exec(file.type)![1]}`;
+  return addAttachment(data, { ...described, id, url, size: file.bytes.length });
 }

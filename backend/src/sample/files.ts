@@ -1,4 +1,4 @@
-import { type Attachment, thumbnailOf } from '../data/attachments.ts';
+import { addAttachment, type Attachment } from '../data/attachments.ts';
 import type { Data } from '../data/data.ts';
 import { type Format, picture } from './posts.ts';
 import { sampleId } from './sampleId.ts';
@@ -20,10 +20,7 @@ export const videoFile = (name: string): SampleFile => ({
 /** Hangs files on a message or comment as if its writer had uploaded them. Answers their ids. */
 export function addSampleFiles(data: Data, holderId: string, ownerId: string, files: SampleFile[]): string[] {
   return files.map((file, i) => {
-    const id = sampleId(holderId, String(i));
-    const thumbUrl = file.fileType === 'video' ? thumbnailOf(file.url) : '';
-    const size = 900_000 + 1000 * i;
-    data.attachments.set(id, { ...file, id, ownerId, thumbUrl, size, createdAt: data.now() });
-    return id;
+    const made = { ...file, id: sampleId(holderId, String(i)), ownerId, size: 900_000 + 1000 * i };
+    return addAttachment(data, made).id;
   });
 }

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { addAttachment, type Attachment, attachmentTypeOf } from '../../data/attachments.ts';
+import { attachFile, type Attachment, attachmentTypeOf } from '../../data/attachments.ts';
 import type { Data, StoredFile } from '../../data/data.ts';
 import { remember } from '../../data/remember.ts';
 import type { Answers } from '../../graphql/answers.ts';
@@ -50,7 +50,7 @@ export const files: Answers = {
 
     async uploadAttachment({ file: { payload } }: { file: { payload: unknown } }, { data, viewer }) {
       const { file, ...described } = await readUpload(payload, ['image', 'video', 'application/pdf']);
-      return addAttachment(data, { ownerId: viewer.id, ...described }, file);
+      return attachFile(data, { ownerId: viewer.id, ...described }, file);
     },
 
     async updateProfileImage({ image }: { image: { profileImage: unknown } }, { viewer, data, address }) {
@@ -79,6 +79,6 @@ export function receiveUpload(data: Data, secret: string, bytes: Uint8Array): nu
   if (!type) return 415;
   const { fileId: id, ownerId, purpose } = upload;
   if (purpose === 'ProfileImages') data.files.set(id, { type, bytes });
-  else addAttachment(data, { id, ownerId, filename: '', fileType: 'image' }, { type, bytes });
+  else attachFile(data, { id, ownerId, filename: '', fileType: 'image' }, { type, bytes });
   return 200;
 }

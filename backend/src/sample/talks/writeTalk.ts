@@ -1,4 +1,4 @@
-import { addAttachment } from '../../data/attachments.ts';
+import { attachFile } from '../../data/attachments.ts';
 import type { Chat } from '../../data/chats.ts';
 import type { Data } from '../../data/data.ts';
 import { addMessage, type MessageComponent } from '../../data/messages.ts';
@@ -76,7 +76,7 @@ function attachmentsOf(data: Data, marks: string[], messageId: string, ownerId: 
   const documents = marked(marks, 'file').map((filename) => {
     const lines = ['Written for the people of this chat.', 'Bring something warm.'];
     const file = { type: 'application/pdf', bytes: writePdf(filename.replace('.pdf', ''), lines) };
-    return addAttachment(data, { ownerId, filename, fileType: 'application/pdf' }, file).id;
+    return attachFile(data, { ownerId, filename, fileType: 'application/pdf' }, file).id;
   });
   return [...addSampleFiles(data, messageId, ownerId, shown), ...documents];
 }
