@@ -98,7 +98,7 @@ export function addSamplePerson(data: Data, username: string, known: Partial<Per
   });
 }
 
-/** Of the numbers that belong to nobody, in one of 700 areas. */
+/** Numbers with 555-01 belong to nobody. */
 function numberOf(username: string): string {
   const random = new Seeded(`number of ${username}`);
   return `+1${200 + random.below(700)}55501${10 + random.below(90)}`;
