@@ -4,22 +4,22 @@ import { expect, test } from './fixtures.ts';
 
 /** Shows each group of parts, and tells what `find`, which runs in the page, finds there. */
 async function findInEachGroup(page: Page, find: (mayEndInDots: boolean) => string[]): Promise<string[]> {
-  const tabs = page.getByRole('tablist').first().getByRole('tab');
-  await tabs.first().waitFor();
-  const found = [];
-  for (const tab of await tabs.all()) {
-    await tab.click();
-    await expect(tab).toHaveAttribute('aria-selected', 'true');
-    await page.evaluate(untilMeasured);
-    const group = await tab.textContent();
-    found.push(...(await page.evaluate(find, true)).map((what) => `${group}: ${what}`));
-  }
-  return found;
+  await page.getByRole('tablist').first().getByRole('tab').first().waitFor();
+  return page.evaluate(`(${lookThroughGroups.toString()})(${find.toString()})`);
 }
 
-/** Runs in the page: some parts measure themselves once they are drawn, and draw again. */
-async function untilMeasured() {
-  for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
+/** Runs in the page: from outside, each of the many steps would take several times as long. */
+async function lookThroughGroups(find: (mayEndInDots: boolean) => string[]) {
+  const found = [];
+  const tabs = document.querySelector('[role=tablist]')!.querySelectorAll<HTMLElement>('[role=tab]');
+  for (const tab of tabs) {
+    tab.click();
+    while (tab.ariaSelected !== 'true') await new Promise(requestAnimationFrame);
+    // Some parts measure themselves once they are drawn, and draw again.
+    for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
+    found.push(...find(true).map((what) => `${tab.textContent}: ${what}`));
+  }
+  return found;
 }
 
 for (const width of [360, 390, 428]) {

@@ -1,5 +1,5 @@
 // Renders the sample pictures with the tests' browser: node backend/src/media/renderPictures.ts
-// Drawn anew by each phone that shows them they would cost it more than all the rest of a feed.
+// Drawn anew by each phone they would take a good part of its longest task in a feed.
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium } from '@playwright/test';
