@@ -36,7 +36,8 @@ test('a name in a group', async ({ start }) => {
     await phone.tap('Chat');
     await phone.tap('Dms');
     await phone.tap('kitchen table');
-    await phone.see('write a message');
+    const { x, width } = phone.boxOf(await phone.see('kitchen table'));
+    expect(Math.abs(x + width / 2 - phone.size.width / 2)).toBeLessThan(2);
   });
   await step('suggestions', async () => {
     await phone.tap('write a message');

@@ -3,12 +3,16 @@ import { expect } from '@playwright/test';
 import { mkdtempSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import type { Backend } from '../../backend/src/server.ts';
 import { test } from './fixtures.ts';
 
 const link = 'https://ombrel.example/p/photo00001';
 
 test('a comment', async ({ start }) => {
-  const { step } = await start({ as: 'ann', link });
+  // What one answers fills the screen: one still sees what one writes.
+  const prepare = ({ data }: Backend) =>
+    Object.assign(data.posts.ofLink('photo00001')!.content, { text: 'one more bowl. '.repeat(60) });
+  const { step } = await start({ as: 'ann', link, prepare });
   await step('post', (phone) => phone.see('Leave a comment'));
   await step('writing', async (phone) => {
     await phone.tap('Leave a comment');

@@ -38,11 +38,13 @@ export const test = base.extend<Fixtures, PhoneOptions>({
           } finally {
             await entered.picture(picture);
           }
-          const wrong = [
+          const wrong = new Set([
             ...phone.problems.splice(0).map(({ level, text }) => `${level}: ${text}`),
             ...phone.cutTexts(),
-          ];
-          if (wrong.length > 0) throw new Error([`${platform}, ${name}`, ...wrong].join('\n'));
+            ...phone.coveredButtons(),
+            ...phone.strangeFonts(),
+          ]);
+          if (wrong.size > 0) throw new Error([`${platform}, ${name}`, ...wrong].join('\n'));
         });
       return { ...entered, step };
     });

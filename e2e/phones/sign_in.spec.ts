@@ -1,3 +1,4 @@
+import { expect } from '@playwright/test';
 import type { Phone } from '../../tools/phone/phone.ts';
 import { test } from './fixtures.ts';
 
@@ -27,6 +28,10 @@ test('first start and sign-in', async ({ start }) => {
   await step('code', async (phone) => {
     await typeNumber(phone, person.phone);
     await phone.see(/^You.ve got a text/);
+    await phone.settle();
+    const { y, height } = phone.boxOf(await phone.see('Next'));
+    // The home bar's room lies behind the keyboard.
+    expect(phone.size.height - phone.keyboard.height - y - height).toBeLessThan(40);
   });
   await step('feed', async (phone) => {
     // Whoever put the keyboard away gets it back by a tap on the cells.

@@ -11,7 +11,7 @@ export interface EnterOptions extends Partial<PhoneOptions> {
   /** Somebody who is signed in already, as after an earlier visit. */
   as?: string;
   /** Changes the back end's data before the app asks for it. */
-  prepare?: (backend: Backend) => void;
+  prepare?: (backend: Backend) => unknown;
   backendOptions?: BackendOptions;
 }
 

@@ -14,7 +14,7 @@ import type { Request } from './requests.ts';
 import { createRuntime } from './runtime.ts';
 import { createScreen } from './screen.ts';
 import { createScreens } from './screens.ts';
-import { registerFont } from './text.ts';
+import { hasFont, registerFont } from './text.ts';
 import { createTouch } from './touch.ts';
 import type { Edges, Functions, Platform, View } from './types.ts';
 import { createWorklets } from './worklets.ts';
@@ -168,6 +168,30 @@ export function startPhone(options: PhoneOptions) {
     return true;
   }
 
+  /** Buttons that the keyboard covers, and that no scrolling brings up. Those of the tab bar may wait. */
+  function coveredButtons() {
+    const edge = size.height - keyboard.height;
+    const isStuck = (view: View | undefined): boolean => !view || (!view.isScroll && isStuck(view.parent));
+    return views()
+      .filter((view) => view.props.onClick && view.props.role !== 'tab' && isSeen(view))
+      .filter((view) => screen.boxOf(view).y >= edge && isStuck(view))
+      .map(
+        (view) =>
+          `the keyboard covers "${view.props.accessibilityLabel ?? views(view).map(textOf).join('')}"`,
+      );
+  }
+
+  /** Fonts that this platform doesn't have: it takes another one without a word. */
+  const strangeFonts = () =>
+    views().flatMap(({ lines }) =>
+      (lines?.lines ?? []).flatMap(({ parts }) =>
+        parts
+          .map(({ style }) => style?.fontFamily)
+          .filter((family) => family && !hasFont(platform, family))
+          .map((family) => `no font "${family}"`),
+      ),
+    );
+
   /** Texts that one sees only in part: higher than their own view, or beyond a parent that clips and can't be scrolled. */
   function cutTexts() {
     return views().flatMap((view) => {
@@ -193,7 +217,18 @@ export function startPhone(options: PhoneOptions) {
 
   return {
     ...{ platform, size, app, problems, emit, screen, keyboard, touch },
-    ...{ boxOf: screen.boxOf, views, textOf, isSeen, find, see, texts, cutTexts },
+    ...{
+      boxOf: screen.boxOf,
+      views,
+      textOf,
+      isSeen,
+      find,
+      see,
+      texts,
+      cutTexts,
+      coveredButtons,
+      strangeFonts,
+    },
     /** Native modules and functions that the app asked for and that nobody plays. */
     missing: modules.missing,
 
