@@ -40,6 +40,8 @@ test('a first run leads through the slides and a wrong code to the main page', a
   await codeField(page).pressSequentially(right);
   const home = page.getByRole('tab', { name: 'Home' });
   await expect(home).toBeVisible();
+  const reported = () => backend.controls.analyticsEvents.map((event) => event.event_type);
+  await expect.poll(reported).toContain('User Login');
   // The way in is over: the browser's buttons don't lead back to it.
   await page.goBack();
   await page.waitForTimeout(300);
