@@ -20,11 +20,15 @@ export class EngineConnection {
     { onProgress, signal }: { onProgress?: (percent: number) => void; signal?: AbortSignal },
   ) {
     const id = String(++this.#next);
-    return new Promise<EngineAnswer>((settle) => {
+    const cancel = () => this.#send({ type: 'cancel', id });
+    const answered = new Promise<EngineAnswer>((settle) => {
       this.#waiting.set(id, { settle, onProgress });
       this.#send({ type: 'request', id, ...request });
-      signal?.addEventListener('abort', () => this.#send({ type: 'cancel', id }), { once: true });
+      signal?.addEventListener('abort', cancel);
     });
+    // A session outlives its requests, and would hold on to their files.
+    void answered.then(() => signal?.removeEventListener('abort', cancel));
+    return answered;
   }
 
   #receive(message: FromEngine) {

@@ -10,8 +10,10 @@ export function sendFileBytes(address: string, { source }: UploadFile, session: 
     const request = new XMLHttpRequest();
     request.open('PUT', address);
     request.setRequestHeader('content-type', 'application/octet-stream');
-    session.addEventListener('abort', () => request.abort(), { once: true });
+    const stop = () => request.abort();
+    session.addEventListener('abort', stop);
     request.addEventListener('loadend', () => {
+      session.removeEventListener('abort', stop);
       if (session.aborted) return;
       if (request.status >= 200 && request.status < 300) sent();
       else fail(new Error(`the upload ended with status ${request.status}`));
