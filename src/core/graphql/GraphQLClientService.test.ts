@@ -4,7 +4,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { forgetSession, locate, resetLocator } from '../../dependency_injection/locator';
 import { network } from '../device/network';
 import { AuthTokenStore } from '../session/AuthTokenStore';
-import { extractGraphQLErrorCode } from './GraphQLFailure';
+import { extractGraphQLErrorCode, isAnswerLost } from './GraphQLFailure';
 import { Upload } from './prepareVariables';
 import { runGraphQLQuery, runGraphQLRequest } from './runGraphQL';
 
@@ -14,10 +14,10 @@ const whoAmI = () =>
     'query { myProfile { username } }',
     (data) => (data.myProfile as { username: string }).username,
   );
-const speak = () =>
+const speak = (parser = () => 'done') =>
   runGraphQLRequest(
     'mutation ($languages: [String!]) { updateUserPreferredLanguages(languagesCodes: $languages) { success } }',
-    () => 'done',
+    parser,
     { languages: ['en'] },
   );
 const seen = (name: string) => controls.requests.of(name).length;
@@ -46,6 +46,21 @@ test('a refusal reaches the caller at once, with its code', async () => {
   const answer = await whoAmI();
   expect('failure' in answer && extractGraphQLErrorCode(answer.failure)).toBe('PermissionDenied');
   expect(seen('myProfile') - asked).toBe(1);
+});
+
+const unreadable = () => {
+  throw new Error('something is missing');
+};
+
+test.each([
+  ['a refusal', { refuse: 'Internal' }, undefined, false],
+  ['a lost answer', { loseAnswer: true }, undefined, true],
+  ['an answer without GraphQL', { status: 502 }, undefined, true],
+  ['an unreadable answer', {}, unreadable, true],
+] as const)('%s leaves open whether a mutation was done: $3', async (_, plan, parser, mayBeDone) => {
+  controls.next('updateUserPreferredLanguages', plan);
+  const answer = await speak(parser);
+  expect('failure' in answer && isAnswerLost(answer.failure)).toBe(mayBeDone);
 });
 
 test('a mutation waits for a network', async () => {
