@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
+import { PlainView } from '../layout/PlainView';
 import { useOmbrelTheme, useUiTexts } from '../OmbrelUiProvider';
 import { colors } from '../theme/colors';
 import { cutText, foldText } from './foldText';
@@ -42,27 +43,30 @@ export function OmbrelExpandableText(props: Props) {
     `${layout} ${isOpen} ${cut}`,
     maxLines,
   );
-  // Phones tell the lines only when the text has been on the screen.
+  // Phones tell the lines only when the text has been on the screen, and iPhones only those that it has room for. What
+  // scrolls gives it as much as it needs.
   const { lineHeight } = { ...textStyles[look.variant], ...StyleSheet.flatten(look.style) };
-  const room = cut === undefined && { maxHeight: maxLines * lineHeight!, overflow: 'hidden' as const };
+  const room = cut === undefined && { maxHeight: maxLines * lineHeight!, overflow: 'scroll' as const };
   return (
-    <OmbrelText {...look} {...measuring} style={[look.style, room]}>
-      <LinkifiedParts
-        text={text}
-        end={isFolded ? cut : undefined}
-        onLinkTap={onLinkTap}
-        linkStyle={linkStyle}
-      />
-      {cut !== undefined && (isFolded ? '... ' : ' ')}
-      {cut !== undefined && (
-        <OmbrelLink
-          role="button"
-          title={isFolded ? seeMoreLower : seeLess}
-          onTap={isFolded && onSeeMore ? onSeeMore : () => setOpenText(isFolded ? text : undefined)}
-          style={[toggleLook, toggleStyle]}
+    <PlainView style={room}>
+      <OmbrelText {...look} {...measuring}>
+        <LinkifiedParts
+          text={text}
+          end={isFolded ? cut : undefined}
+          onLinkTap={onLinkTap}
+          linkStyle={linkStyle}
         />
-      )}
-    </OmbrelText>
+        {cut !== undefined && (isFolded ? '... ' : ' ')}
+        {cut !== undefined && (
+          <OmbrelLink
+            role="button"
+            title={isFolded ? seeMoreLower : seeLess}
+            onTap={isFolded && onSeeMore ? onSeeMore : () => setOpenText(isFolded ? text : undefined)}
+            style={[toggleLook, toggleStyle]}
+          />
+        )}
+      </OmbrelText>
+    </PlainView>
   );
 }
 

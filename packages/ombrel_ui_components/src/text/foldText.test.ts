@@ -15,6 +15,12 @@ test.each([
     'one a line of tw',
   ],
   ['a short last line has room as it is', ['one ', 'two\n', 'three'], 'one two'],
+  ['ends before a link that it would cut', ['read\n', 'this: https://a.example/', 'long/way'], 'read\nthis:'],
+  [
+    'cuts a link that nothing stands before',
+    ['https://a.example/', 'one/long/way/', 'home'],
+    'https://a.example/o',
+  ],
   ['keeps no empty lines at its end', ['one\n', '\n', 'three'], 'one'],
 ])('%s', (_, lines, shown) => expect(folded(lines)).toBe(shown));
 

@@ -1,3 +1,4 @@
+import { splitLinks } from './links';
 import { wholeLetters } from './wholeLetters';
 
 /** On shorter last lines there is room enough for what follows the cut. */
@@ -14,6 +15,14 @@ export function foldText(lines: readonly string[], maxLines: number, unfold: str
   return cutText(lines.join(''), shown - reserve);
 }
 
-/** The last good place up to `at` to end a text. */
-export const cutText = (text: string, at: number): number =>
-  text.slice(0, wholeLetters(text, Math.max(0, at))).trimEnd().length;
+/** The last good place up to `at` to end a text. A link is cut only where no words stand before it. */
+export function cutText(text: string, at: number): number {
+  const end = text.slice(0, wholeLetters(text, Math.max(0, at))).trimEnd().length;
+  let start = 0;
+  for (const part of splitLinks(text)) {
+    const isCut = part.link !== undefined && start < end && end < start + part.text.length;
+    if (isCut) return text.slice(0, start).trimEnd().length || end;
+    start += part.text.length;
+  }
+  return end;
+}
