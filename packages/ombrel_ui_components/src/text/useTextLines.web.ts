@@ -8,7 +8,19 @@ import { useWindowDimensions, type Text } from 'react-native';
 export function useTextLines(onLines: (lines: string[]) => void, drawn: string, maxLines: number) {
   const ref = useRef<ComponentRef<typeof Text>>(null);
   const tell = useEffectEvent(onLines);
-  useLayoutEffect(() => tell(linesOf(ref.current as unknown as HTMLElement, maxLines)), [drawn, maxLines]);
+  useLayoutEffect(() => {
+    const element = ref.current as unknown as HTMLElement;
+    const look = () => {
+      const lines = linesOf(element, maxLines);
+      if (lines) tell(lines);
+      return lines !== undefined;
+    };
+    if (look()) return undefined;
+    // Below another page it has no size. It gets one when that page goes.
+    const back = new ResizeObserver(() => look() && back.disconnect());
+    back.observe(element);
+    return () => back.disconnect();
+  }, [drawn, maxLines]);
   return { ref };
 }
 
@@ -30,12 +42,15 @@ function whenFontsCome(changed: () => void) {
 /** On any line: the widest letters on the narrowest text. */
 const lettersThatFit = 12;
 
-function linesOf(element: HTMLElement, maxLines: number): string[] {
+/** Answers nothing while the page around the text is hidden. */
+function linesOf(element: HTMLElement, maxLines: number): string[] | undefined {
   const text = element.textContent;
   // Lists are full of short texts, and to measure one the browser has to lay out the page.
   if (text.length <= maxLines * lettersThatFit && !text.includes('\n')) return [text];
   const lineHeight = parseFloat(getComputedStyle(element).lineHeight);
-  if (!(element.scrollHeight > (maxLines + 0.5) * lineHeight)) return [text];
+  const height = element.scrollHeight;
+  if (height === 0) return undefined;
+  if (!(height > (maxLines + 0.5) * lineHeight)) return [text];
 
   const heightUpTo = measureFrom(element);
   const ends = [0];
