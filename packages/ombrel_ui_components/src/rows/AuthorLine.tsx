@@ -18,7 +18,7 @@ type Props = {
   subtitle?: string;
   subtitleColor?: string;
   viewsCount?: number;
-  /** Puts everything on one line. */
+  /** Puts everything on one line, as far as there is room for all of it. */
   sideBySide?: boolean;
   /** For texts over pictures. */
   textShadow?: Pick<TextStyle, 'textShadowColor' | 'textShadowOffset' | 'textShadowRadius'>;
@@ -31,7 +31,7 @@ const LONGEST_NAME = 20;
 /** Who wrote a post: picture and name, and what there is to say of the post. */
 export function AuthorLine(props: Props) {
   const { name, avatar, nameBadge, nameColor = colors.grey[900], subtitle = '', sideBySide, style } = props;
-  const { subtitleColor = colors.blueGrey[500], viewsCount, textShadow, onTap } = props;
+  const { subtitleColor = colors.blueGrey[600], viewsCount, textShadow, onTap } = props;
   return (
     <PlainView style={[styles.row, style]}>
       {avatar !== undefined && (
@@ -39,8 +39,8 @@ export function AuthorLine(props: Props) {
           {avatar}
         </MaybePressable>
       )}
-      <PlainView style={sideBySide ? [styles.texts, styles.line] : styles.texts}>
-        <MaybePressable onTap={onTap} reach={8} style={[styles.name, sideBySide && styles.shrinks]}>
+      <PlainView style={sideBySide ? [styles.texts, styles.line, styles.wraps] : styles.texts}>
+        <MaybePressable onTap={onTap} reach={8} style={styles.name}>
           <OmbrelText
             variant="regular15"
             color={nameColor}
@@ -52,7 +52,7 @@ export function AuthorLine(props: Props) {
           {nameBadge}
         </MaybePressable>
         {subtitle !== '' && (
-          <PlainView style={[styles.line, sideBySide && styles.shrinksFirst]}>
+          <PlainView style={styles.line}>
             <OmbrelText
               variant="regular14"
               color={subtitleColor}
@@ -91,6 +91,5 @@ const styles = StyleSheet.create({
   // The triangle stands at the right of its box.
   views: { flexDirection: 'row', alignItems: 'center', gap: 2, marginLeft: -4 },
   shrinks: { flexShrink: 1 },
-  // Whose post it is counts for more than when it came.
-  shrinksFirst: { flexShrink: 100 },
+  wraps: { flexWrap: 'wrap', rowGap: 0 },
 });
