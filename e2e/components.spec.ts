@@ -65,6 +65,8 @@ function findUnreachable(): string[] {
   for (const element of document.querySelectorAll<HTMLElement>('body *')) {
     if (getComputedStyle(element).cursor !== 'pointer' || element.closest('[aria-hidden=true]')) continue;
     const control = element.closest<HTMLElement>('[tabindex="0"], button, input, textarea, a[href]');
+    // The area around some controls answers fingers with what one of them does.
+    if (!control && element.closest('[role=presentation]')?.querySelector('[tabindex="0"]')) continue;
     const name =
       control &&
       (control.ariaLabel || control.textContent || control.title || control.getAttribute('placeholder'));

@@ -33,9 +33,11 @@ export function OmbrelListTile(props: OmbrelListTileProps) {
   const { title, titleStyle, titleMaxLines = 1, titleBadge, leading, trailing, onTap, height, style } = props;
   const { subtitle, subtitleStyle, subtitleMaxLines = 1, subtitleSuffix, subtitleSuffixStyle } = props;
   const { leadingGap = 8, onDoubleTap, onLongPress } = props;
+  const taps = { onTap, onDoubleTap, onLongPress };
   return (
-    <View style={[styles.row, { minHeight: height }, style]}>
-      <MaybePressable {...{ onTap, onDoubleTap, onLongPress }} style={styles.main}>
+    // Fingers use the whole row; keyboard and screen readers find the button in it, and the control at its end.
+    <MaybePressable role="none" {...taps} style={[styles.row, { minHeight: height }, style]}>
+      <MaybePressable {...taps} style={styles.main}>
         {leading}
         <View style={[styles.texts, leading !== undefined && { marginLeft: leadingGap }]}>
           <View style={styles.title}>
@@ -57,7 +59,7 @@ export function OmbrelListTile(props: OmbrelListTileProps) {
         </View>
       </MaybePressable>
       {trailing}
-    </View>
+    </MaybePressable>
   );
 }
 
