@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
+import { colors } from '../theme/colors';
 
 type Props = {
   /** Its name, for screen readers. */
@@ -10,20 +11,25 @@ type Props = {
   onSelect: () => void;
 };
 
+/** One of several colours to choose from. "None" is a bare ring. */
 export function ColorSwatchCircle({ label, color, isSelected, onSelect }: Props) {
+  const isNone = color === 'transparent';
   return (
     <OmbrelPressable
       role="radio"
       label={label}
       checked={isSelected}
       onTap={onSelect}
-      style={[styles.circle, { backgroundColor: color }]}
+      style={[styles.circle, { backgroundColor: color }, isNone && styles.none]}
     >
-      {isSelected && <OmbrelImageAsset name="assets/images/done.webp" />}
+      {isSelected && (
+        <OmbrelImageAsset name="assets/images/done.webp" color={isNone ? colors.blueGrey[700] : undefined} />
+      )}
     </OmbrelPressable>
   );
 }
 
 const styles = StyleSheet.create({
   circle: { width: 64, height: 64, borderRadius: 32, alignItems: 'center', justifyContent: 'center' },
+  none: { borderWidth: 1, borderColor: colors.blueGrey[600] },
 });
