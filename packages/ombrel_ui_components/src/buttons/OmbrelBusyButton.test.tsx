@@ -13,7 +13,7 @@ test('runs one action at a time, and goes on after one that failed', async () =>
   fireEvent.click(button);
   fireEvent.click(button);
   expect(action).toHaveBeenCalledTimes(1);
-  expect(screen.getByRole('progressbar')).toBeTruthy();
+  expect(button.getAttribute('aria-busy')).toBe('true');
 
   await act(async () => endings[0]!());
   fireEvent.click(button);

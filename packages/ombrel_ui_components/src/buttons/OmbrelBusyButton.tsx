@@ -1,9 +1,8 @@
 import { useRef, useState, type ComponentProps } from 'react';
 import { useUiLog } from '../OmbrelUiProvider';
-import { OmbrelLoader } from '../signs/OmbrelLoader';
 import { OmbrelButton } from './OmbrelButton';
 
-type Props = Omit<ComponentProps<typeof OmbrelButton>, 'onTap'> & { onTap?: () => Promise<unknown> };
+type Props = Omit<ComponentProps<typeof OmbrelButton>, 'onTap' | 'busy'> & { onTap?: () => Promise<unknown> };
 
 /** A button that waits for what it has begun. Until then further taps do nothing. */
 export function OmbrelBusyButton({ onTap, ...look }: Props) {
@@ -23,11 +22,5 @@ export function OmbrelBusyButton({ onTap, ...look }: Props) {
     isRunning.current = false;
     setBusy(false);
   };
-  return (
-    <OmbrelButton
-      {...look}
-      trailing={isBusy ? <OmbrelLoader size={18} color={look.contentColor ?? '#FFFFFF'} /> : look.trailing}
-      onTap={onTap && (() => void run(onTap))}
-    />
-  );
+  return <OmbrelButton {...look} busy={isBusy} onTap={onTap && (() => void run(onTap))} />;
 }

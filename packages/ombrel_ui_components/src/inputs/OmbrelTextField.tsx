@@ -1,5 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { Keyboard, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import { outOfSight } from '../focus/outOfSight';
 import { OmbrelLoader } from '../signs/OmbrelLoader';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { OmbrelText } from '../text/OmbrelText';
@@ -48,13 +49,13 @@ export function OmbrelTextField(props: Props) {
   const [ownText, setOwnText] = useState(initialText);
   const { isWriting, watching } = useWritingIn(basics);
   const text = value ?? ownText;
-  const opens = basics.readOnly && onTap;
+  const opens = basics.readOnly === true && onTap !== undefined;
 
   const heightOf = (lines: number) => lines * lineHeight + contentPadding.top + contentPadding.bottom;
   const field = (
     <View style={[styles.box, { backgroundColor: fillColor }]}>
       {prefix}
-      <View style={[styles.input, opens && styles.untouched]}>
+      <View {...(opens && outOfSight())} style={[styles.input, opens && styles.untouched]}>
         <OmbrelTextInput
           {...basics}
           label={name}
@@ -75,7 +76,13 @@ export function OmbrelTextField(props: Props) {
           ]}
         />
       </View>
-      {loading ? <OmbrelLoader /> : suffix}
+      {loading ? (
+        <View style={styles.loader}>
+          <OmbrelLoader />
+        </View>
+      ) : (
+        suffix
+      )}
       {isWriting && <View style={[styles.line, { borderWidth: border.width, borderColor: border.color }]} />}
     </View>
   );
@@ -119,6 +126,7 @@ const styles = StyleSheet.create({
   label: { marginBottom: 3 },
   box: { flexDirection: 'row', alignItems: 'center', borderRadius: 8 },
   input: { flex: 1, flexDirection: 'row' },
+  loader: { marginRight: 12 },
   untouched: { pointerEvents: 'none' },
   line: { ...StyleSheet.absoluteFill, borderRadius: 8, pointerEvents: 'none' },
   counter: { alignSelf: 'flex-end', marginTop: 4 },
