@@ -2,11 +2,22 @@ import { useEffect, type RefObject } from 'react';
 
 const reachable = 'button, input, textarea, select, a[href], [tabindex]:not([tabindex="-1"])';
 
+let lastTitle = 0;
+
+/** Screen readers say the name of what gets the focus. Whatever has a title is called by it. */
+function nameByTitle(panel: HTMLElement) {
+  const title = panel.querySelector('h1, h2, [role=heading]');
+  if (!title || panel.ariaLabel) return;
+  title.id ||= `title-${++lastTitle}`;
+  panel.setAttribute('aria-labelledby', title.id);
+}
+
 /** Keeps the keyboard's focus in the panel in front, and gives it back when that one goes. */
 export function useFocusInside(panel: RefObject<unknown>, isInFront: boolean) {
   useEffect(() => {
     const element = panel.current as HTMLElement | null;
     if (!isInFront || !element) return undefined;
+    nameByTitle(element);
     const before = document.activeElement as HTMLElement | null;
     if (!element.contains(before)) element.focus({ preventScroll: true });
 
