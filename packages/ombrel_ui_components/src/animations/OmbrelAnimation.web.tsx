@@ -1,5 +1,6 @@
 import type { AnimationItem } from 'lottie-web';
 import { useEffect, useRef, useState } from 'react';
+import { useLessMotion } from '../motion/useLessMotion';
 import { useUiLog } from '../OmbrelUiProvider';
 import { animationFiles, type OmbrelAnimationProps } from './animationFiles';
 
@@ -8,6 +9,7 @@ export function OmbrelAnimation(props: OmbrelAnimationProps) {
   const { name, at = 'start', playsAtOnce = false, loop = false, lineColor, fit } = props;
   const box = useRef<HTMLDivElement>(null);
   const animation = useAnimation(name, box, fit);
+  const isStill = useLessMotion();
   const stoodAt = useRef<typeof at>(undefined);
 
   useEffect(() => {
@@ -15,14 +17,14 @@ export function OmbrelAnimation(props: OmbrelAnimationProps) {
     const isFirst = stoodAt.current === undefined;
     stoodAt.current = at;
     animation.setLoop(loop);
-    if (loop) animation.play();
-    else if (isFirst && !playsAtOnce)
-      animation.goToAndStop(at === 'end' ? animation.totalFrames - 1 : 0, true);
+    const stands = isStill || (isFirst && !playsAtOnce);
+    if (stands) animation.goToAndStop(at === 'end' ? animation.totalFrames - 1 : 0, true);
+    else if (loop) animation.play();
     else {
       animation.setDirection(at === 'end' ? 1 : -1);
       animation.play();
     }
-  }, [animation, at, playsAtOnce, loop]);
+  }, [animation, at, playsAtOnce, loop, isStill]);
 
   useEffect(() => {
     if (!animation || !lineColor) return;

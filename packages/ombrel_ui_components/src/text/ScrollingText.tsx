@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { MovingStyle } from '../motion/MovingStyle';
 import { MovingView } from '../motion/MovingView';
+import { useLessMotion } from '../motion/useLessMotion';
 import type { TextVariant } from '../theme/textStyles';
 import { OmbrelText } from './OmbrelText';
 
@@ -9,8 +10,16 @@ type Props = { text: string; variant: TextVariant; color?: string };
 
 const POINTS_PER_SECOND = 30;
 
-/** One line that goes to and fro when it is longer than its place. */
+/** One line that goes to and fro when it is longer than its place, or ends in dots for people who want less motion. */
 export function ScrollingText(props: Props) {
+  const isStill = useLessMotion();
+  const { text, ...look } = props;
+  if (isStill)
+    return (
+      <OmbrelText {...look} numberOfLines={1}>
+        {text}
+      </OmbrelText>
+    );
   // Another text begins at its start.
   return <Line key={props.text} {...props} />;
 }

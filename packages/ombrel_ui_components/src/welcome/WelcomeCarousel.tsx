@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { MovingView } from '../motion/MovingView';
+import { useLessMotion } from '../motion/useLessMotion';
 import type { ImageName } from '../assets/images';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 
@@ -15,9 +16,10 @@ const MOVE = 150;
 
 /** Shows one circle after the other, by itself. */
 export function WelcomeCarousel() {
+  const isStill = useLessMotion();
   return (
     <View style={styles.frame}>
-      <MovingView style={[styles.strip, { width: `${pictures.length * 100}%` }, moving]}>
+      <MovingView style={[styles.strip, { width: `${pictures.length * 100}%` }, moving, isStill && jumping]}>
         {pictures.map((picture) => (
           <OmbrelImageAsset key={picture} name={picture} fit="cover" style={styles.picture} />
         ))}
@@ -46,6 +48,8 @@ const moving = {
   animationTimingFunction: 'ease-in',
   animationIterationCount: 'infinite',
 } as const;
+
+const jumping = { animationTimingFunction: 'step-end' } as const;
 
 const styles = StyleSheet.create({
   frame: { width: '100%', aspectRatio: 1, borderRadius: 20, overflow: 'hidden' },
