@@ -1,5 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { outOfSight } from '../focus/outOfSight';
 import { OmbrelPageDots } from '../signs/OmbrelPageDots';
 import { colors } from '../theme/colors';
 
@@ -28,7 +29,7 @@ export function OmbrelPageCarousel({ pages, onPageChanged }: Props) {
           onScroll={({ nativeEvent }) => turnTo(Math.round(nativeEvent.contentOffset.x / width))}
         >
           {pages.map((content, place) => (
-            <View key={place} aria-hidden={place !== page} style={[styles.page, { width }]}>
+            <View key={place} {...outOfSight(place !== page)} style={[styles.page, { width }]}>
               {content}
             </View>
           ))}

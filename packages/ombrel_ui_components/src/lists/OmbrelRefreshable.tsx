@@ -6,6 +6,7 @@ type Refresh = {
   start: () => void;
   /** How far below the upper edge the sign of a refresh stands. */
   displacement: number;
+  hasOwnButton: boolean;
 };
 
 const RefreshContext = createContext<Refresh | undefined>(undefined);
@@ -16,6 +17,8 @@ type Props = {
   /** A refresh that began elsewhere shows as well. */
   isRefreshing?: boolean;
   displacement?: number;
+  /** The page has a `RefreshButton` in its bar, so the list needs none. */
+  hasOwnButton?: boolean;
   children: ReactNode;
 };
 
@@ -23,7 +26,8 @@ type Props = {
  * Lets people refresh the list or `RefreshableScrollView` inside: by a pull at its upper edge on phones, by a button
  * there in the browser.
  */
-export function OmbrelRefreshable({ onRefresh, isRefreshing = false, displacement = 0, children }: Props) {
+export function OmbrelRefreshable(props: Props) {
+  const { onRefresh, isRefreshing = false, displacement = 0, hasOwnButton = false, children } = props;
   const log = useUiLog();
   const [isAsked, setIsAsked] = useState(false);
   const isRunning = isAsked || isRefreshing;
@@ -38,7 +42,9 @@ export function OmbrelRefreshable({ onRefresh, isRefreshing = false, displacemen
     setIsAsked(false);
   };
   return (
-    <RefreshContext value={{ isRunning, start: () => void start(), displacement }}>{children}</RefreshContext>
+    <RefreshContext value={{ isRunning, start: () => void start(), displacement, hasOwnButton }}>
+      {children}
+    </RefreshContext>
   );
 }
 

@@ -20,7 +20,10 @@ type Props<Item> = {
   testID?: string;
 };
 
-/** One item to a screen, from one to the next with a swipe. It asks for more four pages ahead. */
+/**
+ * One item to a screen, from one to the next with a swipe. It asks for more four pages ahead. In a browser a
+ * `RefreshButton` beside it refreshes it: here it would lie on the first item.
+ */
 export function PaginatedPostList<Item>(props: Props<Item>) {
   const {
     list,
@@ -36,15 +39,18 @@ export function PaginatedPostList<Item>(props: Props<Item>) {
   const [height, setHeight] = useState(0);
   const { hasNextPage } = list.pageInfo;
   const { scrollProps, isStuck, retry } = useLoadMore({ list, onLoadMore, threshold: 4 * height });
-  const { refreshControl, refreshButton } = useRefreshControl();
-  const [isAtTop, setIsAtTop] = useState(firstPage === 0);
+  const { refreshControl } = useRefreshControl();
   const settled = useRef(firstPage);
   // Apart from the list below it stays the same, and so do the pages that are drawn.
   const renderPage = ({ item, index }: { item: Item; index: number }) => (
     <View style={[{ height }, alone]}>{renderItem(item, index)}</View>
   );
   return (
-    <View style={styles.fill} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+    // Below another page a browser gives it none: the posts stay as they are until it is back.
+    <View
+      style={styles.fill}
+      onLayout={({ nativeEvent }) => setHeight((before) => nativeEvent.layout.height || before)}
+    >
       {height > 0 && (
         <FlashList
           {...scrollProps}
@@ -64,7 +70,6 @@ export function PaginatedPostList<Item>(props: Props<Item>) {
             const now = Math.round(event.nativeEvent.contentOffset.y / height);
             if (now === settled.current) return;
             settled.current = now;
-            setIsAtTop(now === 0);
             onPageChanged?.(now);
           }}
           renderItem={renderPage}
@@ -77,7 +82,6 @@ export function PaginatedPostList<Item>(props: Props<Item>) {
           }
         />
       )}
-      {isAtTop && <View style={styles.refresh}>{refreshButton}</View>}
     </View>
   );
 }
@@ -98,5 +102,4 @@ const unanchored = { style: { overflowAnchor: 'none' } };
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   centred: { justifyContent: 'center' },
-  refresh: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
 });

@@ -1,8 +1,11 @@
 import { createBottomTabNavigator, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { CommonActions } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { OmbrelNavigationBar } from 'ombrel_ui_components/src/bars/OmbrelNavigationBar';
 import { isMainTab, type MainTab, type OmbrelNavItem } from 'ombrel_ui_components/src/bars/OmbrelNavItem';
+import { outOfSight } from 'ombrel_ui_components/src/focus/outOfSight';
+import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { MainPagePresenter } from './MainPagePresenter';
 import { mainTabs, prepareTabs } from './mainTabs';
@@ -46,7 +49,11 @@ export default function MainPage() {
 
   return (
     <SideMenuLayout>
-      <Tabs.Navigator screenOptions={{ headerShown: false }} tabBar={drawBar}>
+      <Tabs.Navigator
+        screenOptions={{ headerShown: false }}
+        screenLayout={({ children }) => <TabInItsPlace>{children}</TabInItsPlace>}
+        tabBar={drawBar}
+      >
         {Object.entries(mainTabs).map(([name, component]) => (
           <Tabs.Screen key={name} name={name as MainTab} component={component} />
         ))}
@@ -54,3 +61,15 @@ export default function MainPage() {
     </SideMenuLayout>
   );
 }
+
+/** Browsers lay the tab in front over the others, and their keyboard would run through all of them. */
+function TabInItsPlace({ children }: { children: ReactNode }) {
+  const isInFront = useIsInFront();
+  return (
+    <View {...outOfSight(!isInFront)} style={styles.tab}>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ tab: { flex: 1 } });

@@ -41,7 +41,8 @@ export function HomeFeedPage() {
   return (
     <DefaultSystemBarsStyle>
       <View style={styles.page}>
-        <OmbrelRefreshable onRefresh={refresh} isRefreshing={isRefreshing} displacement={top + refreshInset}>
+        <OmbrelRefreshable onRefresh={refresh} isRefreshing={isRefreshing} displacement={top} hasOwnButton>
+          <HomeHeader />
           {isBare ? (
             <NoPosts onRetry={hasFailed ? () => void feed.loadMore() : undefined} />
           ) : (
@@ -53,13 +54,9 @@ export function HomeFeedPage() {
             />
           )}
         </OmbrelRefreshable>
-        <HomeHeader />
       </View>
     </DefaultSystemBarsStyle>
   );
 }
-
-/** Half of what the header is higher than the button that browsers have for refreshing. */
-const refreshInset = 3;
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.grey[100] } });

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
 import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconButton';
+import { RefreshButton } from 'ombrel_ui_components/src/lists/RefreshButton';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { trackAnalyticsEvent } from '../../../core/analytics/events';
@@ -13,7 +14,7 @@ import { SideMenuStore } from '../../app_shell/domain/SideMenuStore';
 
 export const homeHeaderHeight = 50;
 
-/** Lies over the home feed. */
+/** Lies over the home feed, and comes before it for the keyboard. */
 export function HomeHeader() {
   const { user } = useStore(locate(UserStore));
   const { menuLabel, productName } = useStrings();
@@ -31,6 +32,7 @@ export function HomeHeader() {
       <OmbrelText variant="medium18" role="heading" style={styles.title}>
         {productName}
       </OmbrelText>
+      <RefreshButton />
       <OmbrelAvatar image={user.profileImage} size={28} contentFit="cover" />
     </View>
   );
@@ -47,6 +49,7 @@ function openSideMenu() {
 const styles = StyleSheet.create({
   header: {
     position: 'absolute',
+    zIndex: 1,
     left: 16,
     right: 16,
     height: homeHeaderHeight,

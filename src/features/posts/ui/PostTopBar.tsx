@@ -5,6 +5,7 @@ import {
   InvertedSystemBarsStyle,
 } from 'ombrel_ui_components/src/bars/SystemBarsStyle';
 import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconButton';
+import { RefreshButton } from 'ombrel_ui_components/src/lists/RefreshButton';
 import type { PostOverlayTheme } from 'ombrel_ui_components/src/posts/postShapes';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useClosePage } from '../../../core/navigation/navigation';
@@ -51,6 +52,7 @@ export function PostTopBar({ post, overlay, hasOptions = true }: Props) {
             />
           )}
         </View>
+        <RefreshButton color={iconColor} />
         {post && canDelete && hasOptions ? (
           <OmbrelIconButton
             label={moreOptionsLabel}

@@ -19,7 +19,14 @@ export default function PostViewer({ posts, mode }: { posts: PostList; mode: 'wa
   const isInFront = useIsInFront();
   const [barHeight, setBarHeight] = useState(0);
   const overlay = post ? postOverlayTheme(post) : 'dark';
-  const pager = <PostPager posts={posts} place="viewer" topRoom={barHeight} />;
+  const content = (
+    <>
+      <View style={styles.bar} onLayout={({ nativeEvent }) => setBarHeight(nativeEvent.layout.height)}>
+        <PostTopBar post={post} overlay={overlay} hasOptions={mode === 'details'} />
+      </View>
+      <PostPager posts={posts} place="viewer" topRoom={barHeight} />
+    </>
+  );
   // One post opened by itself has no others to bring.
   const canRefresh = mode === 'details' && (items.length > 1 || pageInfo.hasNextPage);
 
@@ -27,15 +34,16 @@ export default function PostViewer({ posts, mode }: { posts: PostList; mode: 'wa
     <View style={[styles.page, overlay === 'light' && styles.dark]}>
       {isInFront && mode === 'watch' && <StatusBar hidden />}
       {canRefresh ? (
-        <OmbrelRefreshable onRefresh={() => tellBySheet(posts.refresh())} displacement={barHeight}>
-          {pager}
+        <OmbrelRefreshable
+          onRefresh={() => tellBySheet(posts.refresh())}
+          displacement={barHeight}
+          hasOwnButton
+        >
+          {content}
         </OmbrelRefreshable>
       ) : (
-        pager
+        content
       )}
-      <View style={styles.bar} onLayout={({ nativeEvent }) => setBarHeight(nativeEvent.layout.height)}>
-        <PostTopBar post={post} overlay={overlay} hasOptions={mode === 'details'} />
-      </View>
     </View>
   );
 }
@@ -43,5 +51,6 @@ export default function PostViewer({ posts, mode }: { posts: PostList; mode: 'wa
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
   dark: { backgroundColor: '#000000' },
-  bar: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
+  // Over the posts, and before them for the keyboard.
+  bar: { position: 'absolute', zIndex: 1, top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
 });

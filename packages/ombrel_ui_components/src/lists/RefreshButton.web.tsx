@@ -1,0 +1,28 @@
+import { StyleSheet } from 'react-native';
+import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
+import { OmbrelPressable } from '../buttons/OmbrelPressable';
+import { useUiTexts } from '../OmbrelUiProvider';
+import { OmbrelLoader } from '../signs/OmbrelLoader';
+import { colors } from '../theme/colors';
+import { useRefresh } from './OmbrelRefreshable';
+
+/** Browsers have no pull at the upper edge of a list. It stands in an `OmbrelRefreshable`, or isn't there. */
+export function RefreshButton({ color = colors.blueGrey[600] }: { color?: string }) {
+  const { refreshLabel } = useUiTexts();
+  const refresh = useRefresh();
+  if (!refresh) return null;
+  const { isRunning, start } = refresh;
+  return (
+    <OmbrelPressable label={refreshLabel} busy={isRunning} onTap={start} style={styles.button}>
+      {isRunning ? (
+        <OmbrelLoader size={20} color={color} />
+      ) : (
+        <OmbrelImageAsset name="assets/images/repeat.webp" width={20} color={color} />
+      )}
+    </OmbrelPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
+});
