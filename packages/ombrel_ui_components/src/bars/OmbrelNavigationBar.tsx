@@ -6,6 +6,7 @@ import { OmbrelNavBadge } from './OmbrelNavBadge';
 import { neighbourTab, type MainTab, type OmbrelNavItem } from './OmbrelNavItem';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { OmbrelSwipeDetector } from '../gestures/OmbrelSwipeDetector';
+import { readingColumn } from '../layout/readingColumn';
 import { OmbrelText } from '../text/OmbrelText';
 import { useUiTexts } from '../OmbrelUiProvider';
 import { colors } from '../theme/colors';
@@ -30,16 +31,18 @@ export function OmbrelNavigationBar(props: Props) {
   const unread = { chat: unreadChatsCount, notifications: unreadNotificationsCount };
   return (
     <OmbrelSwipeDetector onSwipeLeft={swipe(1)} onSwipeRight={swipe(-1)}>
-      <View role="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
-        {items.map((item) => (
-          <Cell
-            key={item}
-            item={item}
-            selected={item === selectedItem}
-            unread={item === 'chat' || item === 'notifications' ? unread[item] : 0}
-            onTap={() => onItemTap(item)}
-          />
-        ))}
+      <View style={[styles.bar, { paddingBottom: bottom }]}>
+        <View role="tablist" style={styles.tabs}>
+          {items.map((item) => (
+            <Cell
+              key={item}
+              item={item}
+              selected={item === selectedItem}
+              unread={item === 'chat' || item === 'notifications' ? unread[item] : 0}
+              onTap={() => onItemTap(item)}
+            />
+          ))}
+        </View>
       </View>
     </OmbrelSwipeDetector>
   );
@@ -51,13 +54,13 @@ function Cell({ item, selected, unread, onTap }: CellProps) {
   const texts = useUiTexts();
   if (item === 'add') {
     return (
-      <OmbrelPressable label={texts.addPostLabel} onTap={onTap} style={styles.add}>
+      <OmbrelPressable label={texts.addPostLabel} onTap={onTap} style={styles.tab}>
         <OmbrelImageAsset name="assets/images/plus_post_icon.webp" width={42} height={28} fit="fill" />
       </OmbrelPressable>
     );
   }
   const { label, outlined, filled } = tabs[item];
-  const tint = selected ? colors.blue[500] : colors.blueGrey[500];
+  const tint = selected ? colors.blue[600] : colors.blueGrey[600];
   const name = texts[label];
   return (
     <OmbrelPressable
@@ -108,9 +111,10 @@ const tabs: Record<MainTab, TabLook> = {
 };
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', justifyContent: 'space-evenly', backgroundColor: colors.grey[100] },
-  tab: { width: 46, height: 64, alignItems: 'center', justifyContent: 'center' },
-  add: { width: 42, height: 64, alignItems: 'center', justifyContent: 'center' },
+  bar: { backgroundColor: colors.grey[100] },
+  tabs: { flexDirection: 'row', paddingHorizontal: 8, ...readingColumn },
+  // Together they fill the row: a finger between two of them reaches one.
+  tab: { flex: 1, height: 64, alignItems: 'center', justifyContent: 'center' },
   icon: { padding: 7 },
   badge: { position: 'absolute', top: 0, right: 0 },
   label: { fontSize: 9, lineHeight: 10.8, marginTop: 2 },

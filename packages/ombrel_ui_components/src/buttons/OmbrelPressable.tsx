@@ -4,6 +4,7 @@ import {
   Pressable,
   type PressableProps,
   type Role,
+  StyleSheet,
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
@@ -33,6 +34,9 @@ export type OmbrelPressableProps = {
 
 const DOUBLE_TAP_TIME = 250;
 
+/** Only browsers have a mouse to tell of. */
+type Touch = { pressed: boolean; hovered?: boolean };
+
 /** The one area that can be tapped, from a button to a whole card. */
 export function OmbrelPressable(props: OmbrelPressableProps) {
   const { label, role = 'button', selected, checked, busy, onLongPress, reach = 0, testID, children } = props;
@@ -55,7 +59,11 @@ export function OmbrelPressable(props: OmbrelPressableProps) {
       {...(Platform.OS === 'web' && tappedBySpace.includes(role) && { onKeyDown: onSpace(onPress) })}
       hitSlop={reach}
       testID={testID}
-      style={({ pressed }) => [style, pressed && pressedStyle]}
+      style={({ pressed, hovered }: Touch) => [
+        style,
+        hovered && pressedStyle !== null && styles.hovered,
+        pressed && pressedStyle,
+      ]}
     >
       {reach > 0 && Platform.OS === 'web' && <Reach by={reach} />}
       {children}
@@ -96,3 +104,5 @@ function useTaps({ onTap, onDoubleTap }: OmbrelPressableProps) {
     }, DOUBLE_TAP_TIME);
   };
 }
+
+const styles = StyleSheet.create({ hovered: { opacity: 0.8 } });

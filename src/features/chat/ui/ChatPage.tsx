@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { InputDisabledNotice } from 'ombrel_ui_components/src/notices/InputDisabledNotice';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -50,23 +51,25 @@ function OpenChat({ chat, presenter }: { chat: Chat; presenter: ChatPresenter })
 
   return (
     <AboveKeyboard style={styles.page}>
-      <ChatHeader chat={chat} />
-      <ChatMessageList
-        messages={messages}
-        chatType={chat.chatType}
-        taps={{ onDoubleTap: presenter.like, onMenu: (item, place) => setMenu({ item, place }) }}
-      />
-      {!mayChat(circle) ? (
-        <InputDisabledNotice message={chatDisabledOrNoPermission} />
-      ) : (
-        <ChatInputBar
-          chat={chat}
+      <View style={styles.column}>
+        <ChatHeader chat={chat} />
+        <ChatMessageList
           messages={messages}
-          canAttach={canAttach}
-          onAttach={() => void presenter.attach(canAttach)}
-          onSend={presenter.send}
+          chatType={chat.chatType}
+          taps={{ onDoubleTap: presenter.like, onMenu: (item, place) => setMenu({ item, place }) }}
         />
-      )}
+        {!mayChat(circle) ? (
+          <InputDisabledNotice message={chatDisabledOrNoPermission} />
+        ) : (
+          <ChatInputBar
+            chat={chat}
+            messages={messages}
+            canAttach={canAttach}
+            onAttach={() => void presenter.attach(canAttach)}
+            onSend={presenter.send}
+          />
+        )}
+      </View>
       {/* With a message on its way there is nothing to do yet. */}
       {menu && actions.length > 0 && (
         <MessageMenu
@@ -83,5 +86,6 @@ function OpenChat({ chat, presenter }: { chat: Chat; presenter: ChatPresenter })
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
+  column: { flex: 1, ...readingColumn },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 });

@@ -2,6 +2,7 @@ import { startTransition, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DefaultSystemBarsStyle } from 'ombrel_ui_components/src/bars/SystemBarsStyle';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
 import { logChange } from '../../../../core/analytics/events';
@@ -33,18 +34,23 @@ export default function ChatTabPage() {
   return (
     <DefaultSystemBarsStyle>
       <View style={[styles.page, { paddingTop: top }]}>
-        <SectionTabs selected={selected} onSelect={(section) => turnTo(nearestPageOf(section, page))} />
-        <SectionPager
-          page={page}
-          onTurned={turnTo}
-          renderSection={(section) => {
-            const Section = sections[section];
-            return seen.includes(section) && <Section isShown={isInFront && section === selected} />;
-          }}
-        />
+        <View style={styles.column}>
+          <SectionTabs selected={selected} onSelect={(section) => turnTo(nearestPageOf(section, page))} />
+          <SectionPager
+            page={page}
+            onTurned={turnTo}
+            renderSection={(section) => {
+              const Section = sections[section];
+              return seen.includes(section) && <Section isShown={isInFront && section === selected} />;
+            }}
+          />
+        </View>
       </View>
     </DefaultSystemBarsStyle>
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.grey[100] } });
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[100] },
+  column: { flex: 1, ...readingColumn },
+});

@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { chatSections, nearestPageOf, type ChatSection } from './chatSections';
 
 interface SectionPagerProps {
@@ -14,7 +15,7 @@ interface SectionPagerProps {
 
 /** Turns from one section to the next with a swipe. What is swiped itself, such as a row, comes first. */
 export function SectionPager({ page, onTurned, renderSection }: SectionPagerProps) {
-  const { width } = useWindowDimensions();
+  const width = Math.min(useWindowDimensions().width, readingColumn.maxWidth);
   const place = useSharedValue(page);
   useEffect(() => {
     // A swipe has brought it there already, or is about to.

@@ -59,14 +59,16 @@ function FullScreenMedia({ post, presenter, topRoom }: PostViewProps) {
       <PlainView
         style={[styles.overlay, { bottom: bottom + (post.content.type === 'VIDEO' ? controlsHeight : 16) }]}
       >
-        <PlainView style={styles.words}>
-          <CommentsOverPicture post={post} />
-          <PlainView style={styles.author}>
-            <PostAuthor post={post} onFollow={presenter.follow} />
+        <PlainView style={styles.foot}>
+          <PlainView style={styles.words}>
+            <CommentsOverPicture post={post} />
+            <PlainView style={styles.author}>
+              <PostAuthor post={post} onFollow={presenter.follow} />
+            </PlainView>
+            <Caption post={post} maxLines={3} />
           </PlainView>
-          <Caption post={post} maxLines={3} />
+          <UprightPostActions post={post} presenter={presenter} />
         </PlainView>
-        <UprightPostActions post={post} presenter={presenter} />
       </PlainView>
     </PlainView>
   );
@@ -101,12 +103,12 @@ const styles = StyleSheet.create({
   },
   cardWords: { position: 'absolute', left: 0, right: 0, bottom: 16, gap: 8, pointerEvents: 'box-none' },
   actions: { paddingHorizontal: 22, paddingVertical: 14 },
-  overlay: {
-    position: 'absolute',
-    left: 0,
-    right: 12,
+  overlay: { position: 'absolute', left: 0, right: 0, pointerEvents: 'box-none' },
+  foot: {
+    ...readingColumn,
     flexDirection: 'row',
     alignItems: 'flex-end',
+    paddingRight: 12,
     pointerEvents: 'box-none',
   },
   words: { flex: 1, gap: 8, pointerEvents: 'box-none' },
