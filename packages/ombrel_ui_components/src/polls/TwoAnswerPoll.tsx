@@ -28,6 +28,7 @@ export function TwoAnswerPoll(props: Props) {
   const { tapLeftOrRight } = useUiTexts();
   const vote = votedSide(poll);
   const showsResults = vote !== undefined || isBusy;
+  const invites = !showsResults && onVote !== undefined && poll.answers.length > 0;
   return (
     <View role="radiogroup" aria-label={poll.question} style={[styles.poll, hasRoundCorners && styles.round]}>
       {(['left', 'right'] as const).map((side, place) => {
@@ -47,7 +48,7 @@ export function TwoAnswerPoll(props: Props) {
         );
       })}
       {!showsResults && <GradientShade look="title" />}
-      <MovingView style={[styles.hint, { transform: [{ translateY: showsResults ? 100 : 0 }] }]}>
+      <MovingView style={[styles.hint, { transform: [{ translateY: invites ? 0 : 100 }] }]}>
         <OmbrelText variant="regular18" color="#FFFFFFE6" style={[styles.centred, softTextShadow]}>
           {tapLeftOrRight}
         </OmbrelText>
@@ -76,7 +77,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     left: 16,
     right: 16,
-    bottom: 30,
+    bottom: '8%',
     pointerEvents: 'none',
     ...sliding,
   },

@@ -52,6 +52,6 @@ export function LinkPreviewCard({ url, metadata, height, cornerRadius = 24, onTa
 }
 
 const styles = StyleSheet.create({
-  card: { alignSelf: 'stretch', overflow: 'hidden' },
+  card: { flexShrink: 1, alignSelf: 'stretch', overflow: 'hidden' },
   texts: { position: 'absolute', left: 16, right: 16, bottom: 20, gap: 4 },
 });

@@ -27,10 +27,15 @@ type Props = {
 /** A text post: white letters on a gradient. */
 export function TextPostCard({ color, header, fills = false, ...rest }: Props) {
   const { text, isLarge } = rest;
-  const { width } = useWindowDimensions();
+  const { width, height } = useWindowDimensions();
   return (
     <PlainView
-      style={[styles.card, textPostGradient(color), fills && styles.fills, isLarge && styles.largeCard]}
+      style={[
+        styles.card,
+        textPostGradient(color),
+        fills && styles.fills,
+        isLarge && { minHeight: Math.min(260, height / 3) },
+      ]}
     >
       {header}
       <PlainView style={[styles.area, fills && styles.fills, isLarge && styles.middle]}>
@@ -93,7 +98,6 @@ function CutText({ text, onExpand, onDoubleTap, isLarge }: Omit<Props, 'color' |
 const largeText = { fontSize: 26, lineHeight: 33 };
 
 const styles = StyleSheet.create({
-  largeCard: { minHeight: 260 },
   middle: { flexGrow: 1, justifyContent: 'center' },
   card: { flexShrink: 1, padding: 20, paddingTop: 16, gap: 18, borderRadius: 24 },
   fills: { flexGrow: 1 },

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { TextContent } from './postShapes';
 import { TextPostCard } from './TextPostCard';
 
@@ -19,10 +19,17 @@ type Props = {
 export function TextPostFullView(props: Props) {
   const { content, header, onExpand, onDoubleTap, isExpanded = false, children } = props;
   const { text, more, color } = content;
+  const { height } = useWindowDimensions();
   const hasMore = more !== '' && !isExpanded;
   return (
     <View style={styles.page}>
-      <View style={[styles.cards, { minHeight: hasMore ? 340 : 240 }, isExpanded && styles.fills]}>
+      <View
+        style={[
+          styles.cards,
+          { minHeight: Math.min(hasMore ? 340 : 240, height / 3) },
+          isExpanded && styles.fills,
+        ]}
+      >
         <TextPostCard
           text={text}
           color={color}

@@ -20,4 +20,4 @@ export function LinkPostView(props: PostViewProps) {
   );
 }
 
-const styles = StyleSheet.create({ post: { paddingHorizontal: 16, gap: 16 } });
+const styles = StyleSheet.create({ post: { flexShrink: 1, paddingHorizontal: 16, gap: 16 } });
