@@ -79,7 +79,7 @@ export function SmallParts() {
       <Stage title="Toasts">
         <OmbrelToastPill text="you’ve reached end of the list" icon="🎉" />
         <OmbrelToastPill text="post is being processed" loading />
-        <OmbrelToastPill text="upload failed" icon="😢" shake textColor={colors.red[500]} />
+        <OmbrelToastPill text="upload failed" icon="😢" shake textColor={colors.red[600]} />
       </Stage>
       <Stage title="One of several">
         <OmbrelOptionList options={options} selectedId={option} onSelect={setOption} />

@@ -58,6 +58,7 @@ export function Texts() {
           color="#FFFFFF"
           text={long}
           maxLines={2}
+          linkStyle={{ color: '#FFFFFF' }}
           toggleStyle={{ color: '#FFFFFF', fontWeight: '700' }}
         />
       </Stage>

@@ -7,7 +7,7 @@ type Props = { count: number; style?: StyleProp<ViewStyle> };
 export function OmbrelNavBadge({ count, style }: Props) {
   return (
     <View style={[styles.bubble, style]}>
-      <OmbrelText variant="medium12" color="#FFFFFF" style={count > 9 && styles.small}>
+      <OmbrelText variant="semiBold12" color="#FFFFFF" style={count > 9 && styles.small}>
         {count}
       </OmbrelText>
     </View>

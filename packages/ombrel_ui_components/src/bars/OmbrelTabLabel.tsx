@@ -10,10 +10,10 @@ type Props = { label: string; icon?: ImageName; isSelected: boolean };
 export function OmbrelTabLabel({ label, icon, isSelected }: Props) {
   return (
     <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
-      {icon && <OmbrelImageAsset name={icon} width={24} height={24} color={colors.blueGrey[500]} />}
+      {icon && <OmbrelImageAsset name={icon} width={24} height={24} color={colors.blueGrey[600]} />}
       <OmbrelText
         variant="semiBold15"
-        color={isSelected ? colors.blueGrey[900] : colors.blueGrey[500]}
+        color={isSelected ? colors.blueGrey[900] : colors.blueGrey[600]}
         numberOfLines={1}
       >
         {label}

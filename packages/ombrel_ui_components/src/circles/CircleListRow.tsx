@@ -37,7 +37,7 @@ const recentText = {
   fontSize: 12,
   lineHeight: 14.4,
   fontWeight: '500',
-  color: colors.blueGrey[500],
+  color: colors.blueGrey[600],
 } as const;
 const recent = {
   borderWidth: 1,

@@ -31,7 +31,7 @@ export function CommentPreviewRow({ comment, time, onAuthorTap }: Props) {
       <View style={styles.content}>
         <OmbrelText variant="medium15" color={colors.blueGrey[700]} numberOfLines={2}>
           {author.username}
-          <OmbrelText variant="regular12" color={colors.blueGrey[500]}>
+          <OmbrelText variant="regular12" color={colors.blueGrey[600]}>
             {` • ${time}`}
           </OmbrelText>
         </OmbrelText>

@@ -25,7 +25,7 @@ export function OmbrelOptionList<Id extends string>({ options, selectedId, onSel
             onTap={() => onSelect(id)}
             style={[styles.pill, selected && styles.selected]}
           >
-            <OmbrelText variant="regular18" color={selected ? colors.blue[500] : colors.grey[900]}>
+            <OmbrelText variant="regular18" color={selected ? colors.blue[600] : colors.grey[900]}>
               {label}
             </OmbrelText>
           </OmbrelPressable>

@@ -9,7 +9,7 @@ type Props = { label: string; isSelected: boolean; onSelect: () => void };
 
 /** One of several, a row each. */
 export function OptionRadioRow({ label, isSelected, onSelect }: Props) {
-  const color = isSelected ? colors.blue[500] : colors.grey[600];
+  const color = isSelected ? colors.blue[600] : colors.grey[600];
   return (
     <OmbrelPressable role="radio" checked={isSelected} onTap={onSelect} style={styles.row}>
       <View style={[styles.ring, { borderColor: color }]}>

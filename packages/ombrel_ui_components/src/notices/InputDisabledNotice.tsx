@@ -27,6 +27,6 @@ const styles = StyleSheet.create({
     borderColor: colors.grey[300],
     backgroundColor: colors.grey[100],
   },
-  box: { padding: 16, borderRadius: 40, backgroundColor: colors.grey[300] },
+  box: { padding: 16, borderRadius: 40, backgroundColor: colors.blueGrey[300] },
   text: { textAlign: 'center' },
 });

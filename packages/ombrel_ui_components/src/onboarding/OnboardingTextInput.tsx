@@ -44,7 +44,7 @@ export function OnboardingTextInput(props: Props) {
     suffix,
     ...input
   } = props;
-  const { hintColor = colors.blueGrey[500], keyboardKind = keyboards[inputType] } = props;
+  const { hintColor = colors.blueGrey[600], keyboardKind = keyboards[inputType] } = props;
   const { bold16 } = useOmbrelTheme().textStyles;
   const { isWriting, watching } = useWritingIn(props);
   return (
@@ -69,7 +69,7 @@ export function OnboardingTextInput(props: Props) {
         {suffix}
       </View>
       {errorText !== '' && (
-        <OmbrelText variant="medium14" color={colors.red[500]} role="alert">
+        <OmbrelText variant="medium14" color={colors.red[600]} role="alert">
           {errorText}
         </OmbrelText>
       )}

@@ -19,6 +19,7 @@ export function ExpandableCaption({ text, maxLines, onLinkTap, hasShadow }: Prop
       text={text}
       maxLines={maxLines}
       onLinkTap={onLinkTap}
+      linkStyle={{ color: colors.grey[100] }}
       toggleStyle={toggle}
       style={[{ paddingHorizontal: 16 }, hasShadow && strongTextShadow]}
     />

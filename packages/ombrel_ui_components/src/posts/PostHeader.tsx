@@ -27,9 +27,9 @@ export function PostHeader({ post, time, onAuthorTap, hasShadow, style, ...rest 
       name={author.username}
       avatar={<OmbrelAvatar image={author.profileImage} size={38} />}
       nameBadge={author.isVerified && <VerifiedMark size={16} />}
-      nameColor={isLight ? '#FFFFFFE6' : colors.blueGrey[900]}
+      nameColor={isLight ? colors.grey[100] : colors.blueGrey[900]}
       subtitle={time}
-      subtitleColor={isLight ? '#FFFFFFE6' : colors.grey[600]}
+      subtitleColor={isLight ? colors.grey[100] : colors.grey[600]}
       viewsCount={counters.impressions}
       textShadow={hasShadow ? strongTextShadow : undefined}
       onTap={onAuthorTap}

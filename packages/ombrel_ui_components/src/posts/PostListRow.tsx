@@ -58,7 +58,7 @@ function PostListRow({ name, isVerified, avatar, counters, time, onOpen, onMore 
           </OmbrelText>
           {isVerified && <VerifiedMark size={14} look="blue" />}
         </MaybePressable>
-        <OmbrelText variant="regular12" color={colors.blueGrey[500]} numberOfLines={1}>
+        <OmbrelText variant="regular12" color={colors.blueGrey[600]} numberOfLines={1}>
           {`${viewsCount(formatCompactCount(counters.impressions))} • ${time}`}
         </OmbrelText>
       </View>

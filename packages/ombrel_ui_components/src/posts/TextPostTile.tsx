@@ -33,7 +33,7 @@ export function TextPostTile({ text, title = '', caption, color, secondColor, he
             {text || splitTitleInPairs(title)}
           </OmbrelText>
           {caption !== undefined && (
-            <OmbrelText variant="light14" color="#FFFFFFB3" numberOfLines={1}>
+            <OmbrelText variant="light14" color={colors.grey[100]} numberOfLines={1}>
               {caption}
             </OmbrelText>
           )}

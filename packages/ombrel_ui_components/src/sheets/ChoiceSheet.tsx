@@ -29,7 +29,7 @@ export function ChoiceSheet({ choices, onCancel, title, subtitle }: Props) {
             title={label}
             leadingIcon={icon}
             minWidth={Infinity}
-            backgroundColor={isHighlighted ? colors.red[500] : colors.blueGrey[200]}
+            backgroundColor={isHighlighted ? colors.red[600] : colors.blueGrey[200]}
             contentColor={isHighlighted ? colors.grey[100] : colors.blueGrey[700]}
             titleStyle={styles.label}
             onTap={onTap}

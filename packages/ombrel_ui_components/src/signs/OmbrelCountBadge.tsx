@@ -18,7 +18,7 @@ export function OmbrelCountBadge(props: Props) {
   return (
     <View style={[styles.badge, { width: size, height: size, backgroundColor: color }]}>
       <OmbrelText
-        variant="regular12"
+        variant="semiBold12"
         color={textColor}
         style={[{ fontSize, lineHeight: fontSize * 1.2 }, textStyle]}
       >

@@ -1,4 +1,5 @@
 import { Text, type StyleProp, type TextStyle } from 'react-native';
+import { colors } from '../theme/colors';
 import { splitLinksUpTo } from './links';
 import { OmbrelLink } from './OmbrelLink';
 import { OmbrelText, type OmbrelTextProps } from './OmbrelText';
@@ -41,4 +42,4 @@ export function LinkifiedParts(props: LinkProps & { end?: number }) {
   });
 }
 
-const linkLook = { color: '#448AFF', textDecorationLine: 'underline' } as const;
+const linkLook = { color: colors.blue[600], textDecorationLine: 'underline' } as const;

@@ -19,7 +19,7 @@ export function SectionTabs({ selected, onSelect }: Props) {
       {chatSections.map((section) => {
         const isSelected = section === selected;
         const { label, icon } = looks[section];
-        const color = isSelected ? colors.blueGrey[800] : `${colors.blueGrey[500]}99`;
+        const color = isSelected ? colors.blueGrey[800] : colors.blueGrey[600];
         return (
           <OmbrelPressable
             key={section}

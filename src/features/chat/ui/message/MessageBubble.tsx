@@ -5,7 +5,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { ChatType } from '../../domain/chat';
 import type { ChatMessageListItem } from '../../domain/open_chat/messageRows';
 
-export const ownBubble = '#43A3FC';
+export const ownBubble = '#0778CC';
 
 const otherBubble: Record<ChatType, string> = {
   SINGLE: colors.blue[200],

@@ -33,11 +33,11 @@ export function MessageReactions({ item: { message, isMine }, isOnPage = false }
 const onOwnBubble = (hasReacted: boolean) =>
   hasReacted
     ? { pill: colors.grey[100], count: colors.grey[900] }
-    : { pill: '#FFFFFF26', count: colors.grey[100] };
+    : { pill: '#00000026', count: colors.grey[100] };
 
 const onLightGround = (hasReacted: boolean, isOnPage: boolean) =>
   hasReacted
-    ? { pill: colors.blue[500], count: colors.grey[100] }
+    ? { pill: colors.blue[600], count: colors.grey[100] }
     : { pill: isOnPage ? colors.blueGrey[300] : colors.grey[100], count: colors.grey[900] };
 
 const styles = StyleSheet.create({

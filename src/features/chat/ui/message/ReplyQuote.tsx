@@ -14,11 +14,11 @@ import { TouchInMessage } from './MessageTouch';
 export function ReplyQuote({ message, isInOwn }: { message: ChatMessage; isInOwn: boolean }) {
   const { author, content, attachments } = message;
   const picture = attachments.find((attachment) => !isDocument(attachment));
-  const color = isInOwn ? '#FFFFFFD9' : '#00000099';
+  const color = isInOwn ? colors.grey[100] : '#000000B3';
   const quote = (
     <BarredBox
       bar={isInOwn ? '#F5F5F5' : '#4CA7FB'}
-      background={isInOwn ? '#FFFFFF26' : `${colors.blue[600]}14`}
+      background={isInOwn ? '#00000026' : `${colors.blue[600]}14`}
     >
       {picture && <Thumbnail picture={picture} />}
       <View style={styles.texts}>

@@ -63,7 +63,7 @@ function Header({ post: { author, circleId } }: { post: Post }) {
             {circle.name}
           </OmbrelText>
         )}
-        <OmbrelText variant="regular14" color={colors.blueGrey[500]} numberOfLines={2}>
+        <OmbrelText variant="regular14" color={colors.blueGrey[600]} numberOfLines={2}>
           @{author.username}
         </OmbrelText>
       </View>

@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
   // Beside a longer text they would leave a strip free.
   asWideAsPictures: { width: 264 },
   top: { padding: 10, gap: 8 },
-  name: { fontSize: 14, lineHeight: 17, color: colors.blue[600] },
+  name: { fontSize: 14, lineHeight: 17, color: colors.blue[700] },
   body: { padding: 10, gap: 8 },
   belowTop: { paddingTop: 0, marginTop: -7 },
 });
