@@ -146,7 +146,8 @@ test('the feed stands where the viewer was left', async ({ page, backend }) => {
   const back = button(page, 'back');
   await expect(back).toBeVisible();
   await expect(page.getByRole('tab', { name: 'Home' })).toBeHidden();
-  await expect(page.getByText('second bowl')).toBeInViewport();
+  // The feed below keeps its posts, too.
+  await expect(page.getByText('second bowl').filter({ visible: true })).toBeInViewport();
   const views = () => backend.controls.requests.of('viewPost').length;
   expect(views()).toBe(1);
   for (const seen of [2, 3, 4]) {

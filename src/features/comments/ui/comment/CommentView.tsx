@@ -59,7 +59,7 @@ export function CommentView({ comment, isCreator, isPinned, options, children }:
             {isPinned && (
               <PlainView style={styles.pinned}>
                 <OmbrelImageAsset name="assets/images/pinned_comment.webp" width={14} />
-                <OmbrelText variant="regular12" color={colors.blue[500]}>
+                <OmbrelText variant="regular12" color={colors.blue[600]}>
                   {texts.pinnedComment}
                 </OmbrelText>
               </PlainView>
