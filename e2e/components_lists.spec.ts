@@ -21,6 +21,15 @@ test('a fling past the end asks for one page, and the list goes on when it comes
   await expect(page.getByTestId('list').getByText('row 22', { exact: true })).toBeVisible();
 });
 
+test('a slow machine asks for no more pages than others', async ({ page }) => {
+  const machine = await page.context().newCDPSession(page);
+  await machine.send('Emulation.setCPUThrottlingRate', { rate: 8 });
+  await page.reload();
+  await page.getByTestId('list').getByText('row 1', { exact: true }).waitFor();
+  await page.waitForTimeout(2000);
+  await expect(page.getByText('List, refreshable: 1 requests')).toBeVisible();
+});
+
 test('a refused page is asked for again with the next turn of the wheel, not without end', async ({
   page,
 }) => {

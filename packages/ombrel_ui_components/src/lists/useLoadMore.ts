@@ -70,8 +70,17 @@ export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' 
 
   const loadWhenShort = useEffectEvent(loadNearEnd);
   useEffect(() => {
-    const wait = setTimeout(loadWhenShort, list.items.length === 0 ? 0 : ROWS_ARE_MEASURED);
-    return () => clearTimeout(wait);
+    let frame = 0;
+    const next = (then: () => void) => (frame = requestAnimationFrame(then));
+    // On a slow machine it takes longer, but then the frames wait for it as well.
+    const wait =
+      list.items.length === 0
+        ? setTimeout(() => loadWhenShort())
+        : setTimeout(() => next(() => next(() => loadWhenShort())), ROWS_ARE_MEASURED);
+    return () => {
+      clearTimeout(wait);
+      cancelAnimationFrame(frame);
+    };
   }, [list, lastLoad]);
 
   const moved = () => {
