@@ -1,5 +1,9 @@
+import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
+import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { findPaleTexts } from './findPaleTexts.ts';
 import { enterAs, expect, test } from './fixtures.ts';
+
+test.use({ backendOptions: { scenario: somePosts } });
 
 const groups = [
   'first',
@@ -26,18 +30,25 @@ test.describe('nothing is too pale to read', () => {
     }
   });
 
-  test('in chats, and in the thread of a post', async ({ page, backend }) => {
-    await enterAs(page, backend, 'ann');
-    await page.getByRole('tab', { name: 'Chat' }).click();
-    await page.getByRole('tab', { name: 'DMs' }).click();
-    await page.getByText('weekend plans').waitFor();
-    expect(await page.evaluate(findPaleTexts), 'chat tab').toEqual([]);
-    await page.getByText('weekend plans').click();
-    await page.getByRole('textbox').waitFor();
-    expect(await page.evaluate(findPaleTexts), 'chat').toEqual([]);
-    await page.goto('/p/text000001');
+  test.describe('in chats', () => {
+    test.use({ backendOptions: { scenario: someChats } });
+
+    test('nor in their list', async ({ page, backend }) => {
+      await enterAs(page, backend, 'ann');
+      await page.getByRole('tab', { name: 'Chat' }).click();
+      await page.getByRole('tab', { name: 'DMs' }).click();
+      await page.getByText('weekend plans').waitFor();
+      expect(await page.evaluate(findPaleTexts), 'list').toEqual([]);
+      await page.getByText('weekend plans').click();
+      await page.getByRole('textbox').waitFor();
+      expect(await page.evaluate(findPaleTexts), 'chat').toEqual([]);
+    });
+  });
+
+  test('in the thread of a post', async ({ page, backend }) => {
+    await enterAs(page, backend, 'ann', '/p/text000001');
     await page.getByText('reply').first().waitFor();
-    expect(await page.evaluate(findPaleTexts), 'post').toEqual([]);
+    expect(await page.evaluate(findPaleTexts)).toEqual([]);
   });
 });
 
@@ -52,7 +63,7 @@ test('the keyboard begins at the top, and finds nothing of the tabs behind the o
   await expect(focused).toHaveAccessibleName('menu');
 
   await page.getByRole('tab', { name: 'Discover' }).click();
-  await page.getByText('@ann').waitFor();
+  await page.getByRole('heading', { name: 'Discover' }).waitFor();
   await page.keyboard.press('Shift+Tab');
   await expect(focused).toHaveAccessibleName('Home');
   await page.keyboard.press('Shift+Tab');
