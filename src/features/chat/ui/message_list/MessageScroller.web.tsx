@@ -1,5 +1,4 @@
 import {
-  Fragment,
   startTransition,
   useEffect,
   useEffectEvent,
@@ -104,7 +103,9 @@ export const MessageScroller: typeof OnPhones = (props) => {
         <div style={{ height: drawn.above }} />
         <div ref={rows}>
           {shown.map((entry) => (
-            <Fragment key={entry.key}>{renderEntry(entry)}</Fragment>
+            <div key={entry.key} style={apart}>
+              {renderEntry(entry)}
+            </div>
           ))}
         </div>
         <div style={{ height: drawn.below }} />
@@ -112,6 +113,14 @@ export const MessageScroller: typeof OnPhones = (props) => {
     </div>
   );
 };
+
+/**
+ * Each new message moves all others. Rows that nothing else reaches into aren't painted anew for it, which halves the time
+ * that this takes. Shadows and the ring of the keyboard reach out of them, and some browsers would cut these off.
+ */
+const apart = CSS.supports('overflow-clip-margin', '1px')
+  ? { contain: 'content', overflowClipMargin: '40px' }
+  : undefined;
 
 const styles = {
   scroller: {
