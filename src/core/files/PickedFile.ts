@@ -8,10 +8,13 @@ export interface PickedFile {
   readonly source: Blob | string;
 }
 
-export interface PickedImage extends PickedFile {
+/** A picture or a video. */
+export interface PickedMedia extends PickedFile {
   /** Shows it before it has been uploaded. */
   readonly uri: string;
 }
+
+export type PickedImage = PickedMedia;
 
 /** In mebibytes. What may be larger names a limit of its own. */
 export const largestFile = 30;

@@ -1,0 +1,47 @@
+import type { PickedMedia } from '../../../core/files/PickedFile';
+import type { Id } from '../../../core/paging';
+import type { TextPostColor } from './post';
+
+interface ComposedTextContent {
+  readonly type: 'TEXT';
+  readonly text: string;
+  readonly color: TextPostColor;
+}
+
+interface ComposedImageContent {
+  readonly type: 'IMAGE';
+  readonly file: PickedMedia;
+  readonly text: string;
+}
+
+interface ComposedVideoContent {
+  readonly type: 'VIDEO';
+  readonly file: PickedMedia;
+  readonly text: string;
+}
+
+interface ComposedLinkContent {
+  readonly type: 'LINK';
+  readonly url: string;
+}
+
+interface ComposedPollContent {
+  readonly type: 'POLL';
+  readonly question: string;
+  /** Left, right. */
+  readonly answers: readonly PickedMedia[];
+}
+
+export type ComposedPostContent =
+  | ComposedTextContent
+  | ComposedImageContent
+  | ComposedVideoContent
+  | ComposedLinkContent
+  | ComposedPollContent;
+
+/** A post that somebody has written and the back end doesn't know yet. */
+export interface ComposedPost {
+  /** "" for one's own profile, and as long as no circle is chosen. */
+  readonly circleId: Id;
+  readonly content: ComposedPostContent;
+}
