@@ -74,9 +74,15 @@ export function startPhone(options: PhoneOptions) {
 
   const locate = (url: string) =>
     url.replace(namedBackend, (_, scheme: string) => backend.replace(/^http/, scheme));
-  const request: Request = Object.assign((url: string, init?: RequestInit) => fetch(locate(url), init), {
-    locate,
-  });
+  const request: Request = Object.assign(
+    (url: string, init?: RequestInit) =>
+      fetch(locate(url), init).catch((error) => {
+        // Phones ask again when the server had just closed the line that they kept; `fetch` gives up.
+        if (!/SOCKET|ECONNRESET/.test(error.cause?.code)) throw error;
+        return fetch(locate(url), init);
+      }),
+    { locate },
+  );
   let call: (name: string) => Functions;
   const emit = (name: string, ...args: unknown[]) =>
     app.guard(() => call('RCTDeviceEventEmitter').emit!(name, ...args.map(app.copy)));
