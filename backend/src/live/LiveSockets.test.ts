@@ -1,3 +1,5 @@
+import { connect as openLine } from 'node:net';
+import { setTimeout as wait } from 'node:timers/promises';
 import { expect, test } from 'vitest';
 import { addChat } from '../data/chats.ts';
 import { addPerson } from '../data/people.ts';
@@ -140,4 +142,18 @@ test('cut connections stay down until told', async () => {
   expect(log.filter((line) => line === 'connected')).toHaveLength(1);
   backend.controls.restoreWebsockets();
   await expect.poll(() => log.filter((line) => line === 'connected')).toHaveLength(2);
+});
+
+test('outlives those who hang up before they are refused', async () => {
+  const backend = await start();
+  const hangUp = async (_: unknown, i: number) => {
+    const line = openLine(Number(new URL(backend.url).port), '127.0.0.1');
+    line.on('error', () => {});
+    line.write('GET /nothing HTTP/1.1\r\nHost: x\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n\r\n');
+    await wait(i % 4);
+    line.resetAndDestroy();
+  };
+  await Promise.all(Array.from({ length: 100 }, hangUp));
+  // An error that nobody hears would fail the run.
+  expect((await fetch(backend.url)).status).toBe(404);
 });

@@ -46,6 +46,8 @@ export class LiveSockets {
   }
 
   upgrade(request: IncomingMessage, socket: Duplex, head: Buffer) {
+    // Whoever hangs up before the answer would end the back end.
+    socket.on('error', () => {});
     const kind = kinds[(request.url ?? '').split('?')[0] as keyof typeof kinds];
     if (kind && this.isUp) this.#server.handleUpgrade(request, socket, head, (ws) => this.#accept(ws, kind));
     else
