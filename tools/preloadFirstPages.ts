@@ -52,8 +52,8 @@ function preload({ signedIn, signedOut, texts }: typeof files) {
       Object.assign(document.createElement('link'), { rel: 'preload', as: 'script', href }),
     );
   (sessionStorage.getItem('GQL_ACCESS_TOKEN') ? signedIn : signedOut).forEach(ask);
-  const user = JSON.parse(sessionStorage.getItem('users/current_user') ?? '{}') as { languages?: string[] };
-  const locales = user.languages?.[0] ? [user.languages[0]] : navigator.languages;
+  const user = JSON.parse(sessionStorage.getItem('users/current_user') ?? '{}') as { language?: string[] };
+  const locales = user.language?.[0] ? [user.language[0]] : navigator.languages;
   const language = locales.map((locale) => locale.slice(0, 2)).find((code) => texts[code]);
   texts[language ?? 'en']?.forEach(ask);
 }

@@ -25,7 +25,7 @@ export async function enter(platform: Platform, options: EnterOptions = {}) {
     storage.secrets.set('GQL_ACCESS_TOKEN', accessToken).set('GQL_REFRESH_TOKEN', refreshToken);
     const { id, languages } = backend.controls.person(as);
     storage.items = {
-      'users/current_user': JSON.stringify({ id, username: as, languages }),
+      'users/current_user': JSON.stringify({ id, username: as, language: languages }),
       welcomeScreenShown: 'true',
       hasUserAgreedToTerms: 'true',
     };

@@ -12,7 +12,10 @@ const saveFailure = failureOf('LocalStoreSaveFailure');
 export function readStoredCurrentUser(): PrivateProfile {
   try {
     const text = personalStorage.getItem(key);
-    return text ? parsePrivateProfile(asObject(parseJson(text))) : noProfile;
+    if (!text) return noProfile;
+    const { profileImageUrl, language, ...stored } = asObject(parseJson(text));
+    // Pending steps aren't read again: they may be done elsewhere by then.
+    return parsePrivateProfile({ ...stored, profileImage: profileImageUrl, languages: language, meta: {} });
   } catch (error) {
     logError(error, 'reading the stored user');
     return noProfile;
@@ -21,10 +24,18 @@ export function readStoredCurrentUser(): PrivateProfile {
 
 type Saved = Result<ReturnType<typeof saveFailure>, void>;
 
-/** In the form of the back end's answers. Pending steps aren't read again: they may be done elsewhere by then. */
-export function saveCurrentUser({ user, ...rest }: PrivateProfile): Saved {
+/** Later versions read what this one has stored, so its keys stay, whatever the fields are called by then. */
+export function saveCurrentUser({ user, languages, pendingSteps, ...rest }: PrivateProfile): Saved {
+  const { profileImage, ...face } = user;
+  const stored = {
+    ...face,
+    ...rest,
+    profileImageUrl: profileImage,
+    language: languages,
+    meta: { pendingSteps },
+  };
   try {
-    personalStorage.setItem(key, JSON.stringify({ ...user, ...rest }));
+    personalStorage.setItem(key, JSON.stringify(stored));
     return success(undefined);
   } catch (error) {
     logError(error, 'saving the user');
