@@ -81,6 +81,23 @@ test('one refresh serves everybody whose token has expired', async () => {
   expect(seen('refreshTokens') - refreshed).toBe(1);
 });
 
+test('on a clock that is ahead, tokens are renewed once and not for every request', async () => {
+  // To this device all that the back end gives out is over already.
+  controls.skipTime(-3700);
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  const refreshed = seen('refreshTokens');
+  expect([await whoAmI(), await whoAmI(), await speak()]).toEqual([
+    { value: 'ann' },
+    { value: 'ann' },
+    { value: 'done' },
+  ]);
+  expect(seen('refreshTokens') - refreshed).toBe(1);
+  // Once the time of the new token is really over, the back end says so.
+  controls.skipTime(3700);
+  expect(await whoAmI()).toEqual({ value: 'ann' });
+  expect(seen('refreshTokens') - refreshed).toBe(2);
+});
+
 test('a refresh without tokens in its answer keeps the stored ones', async () => {
   const expired = controls.signIn('ann', { accessTokenTtlSeconds: -1, refreshTokenTtlSeconds: 60 });
   await locate(AuthTokenStore).saveAuthTokens(expired);

@@ -21,6 +21,8 @@ export class TokenRefresh {
   readonly #tokens = locate(AuthTokenStore);
   readonly #ask: Ask;
   #running: Promise<string> | undefined;
+  /** A new token whose time is over has met a clock that is ahead. Then only the back end knows when to renew. */
+  #isClockAhead = false;
 
   constructor(ask: Ask) {
     this.#ask = ask;
@@ -30,7 +32,7 @@ export class TokenRefresh {
   async validAccessToken(refused = ''): Promise<string> {
     await this.#tokens.readAuthTokens();
     const { accessToken, refreshToken } = this.#tokens.tokens;
-    const isOver = accessToken === refused || isTokenExpired(accessToken);
+    const isOver = accessToken === refused || (!this.#isClockAhead && isTokenExpired(accessToken));
     if (!accessToken || !refreshToken || !isOver || isTokenExpired(refreshToken)) return accessToken;
     return (await this.#refreshAccessToken(accessToken)) || accessToken;
   }
@@ -82,6 +84,7 @@ export class TokenRefresh {
       logError('refreshed without an answer of tokens', '', { report: false });
       return '';
     }
+    this.#isClockAhead = isTokenExpired(pair.accessToken);
     await this.#tokens.saveAuthTokens(pair);
     return pair.accessToken;
   }
