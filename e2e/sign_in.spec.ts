@@ -112,6 +112,22 @@ test.describe('after the first run', () => {
     await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
   });
 
+  test('whoever goes back from a slow sign-in can sign in as somebody else', async ({ page, backend }) => {
+    const { controls } = backend;
+    const [ann, ben] = [controls.person('ann').phone, controls.person('ben').phone];
+    await askForCode(page, ann);
+    const slow = controls.next('signInWithFirebase', { hold: true });
+    await codeField(page).fill(controls.smsCode(ann)!);
+    await slow.arrived;
+    await press(page, 'back');
+    await page.getByLabel('Mobile number').fill(ben);
+    slow.release();
+    await press(page, 'Next');
+    await codeField(page).fill(controls.smsCode(ben)!);
+    await page.getByRole('tab', { name: 'Inbox' }).click();
+    await expect(page.getByText('@ben')).toBeVisible();
+  });
+
   test('a second code can be typed at once, also above the keyboard of a small phone', async ({
     page,
     backend,

@@ -4,7 +4,7 @@ import { openPageClearingStack } from '../../../core/navigation/navigation';
 import { openSheet } from '../../../core/overlays/overlays';
 import { preferences } from '../../../core/storage/preferences';
 
-/** Opens the main page, after the terms where this person hasn't agreed to them yet. */
+/** The last step into the app, at its start and after every way to sign in. Who hasn't agreed to the terms yet does so first. */
 export async function openMainPage() {
   if (!preferences.isSet('hasUserAgreedToTerms')) {
     await openSheet(

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { defaultCountry } from './countryDialCodes';
-import { isPhoneNumberValid } from './PhoneVerificationStore';
+import { countryDialCodes, defaultCountry } from './countryDialCodes';
+import { fullPhoneNumber, isPhoneNumberValid } from './PhoneVerificationStore';
 
 test.each([
   ['(202) 555-0101', true],
@@ -14,3 +14,15 @@ test.each([
 ])('"%s" after +1', (phoneNumber, valid) =>
   expect(isPhoneNumberValid({ country: defaultCountry, phoneNumber })).toBe(valid),
 );
+
+test.each([
+  ['Puerto Rico', '555 1234', '+1787555 1234'],
+  ['Puerto Rico', '787 555 1234', '+1787 555 1234'],
+  // Its second area code.
+  ['Puerto Rico', '(939) 555-1234', '+1(939) 555-1234'],
+  ['United States', '787 555 1234', '+1787 555 1234'],
+  ['Mexico', '55 1234 5678', '+5255 1234 5678'],
+])('the code for %s, "%s", goes to "%s"', (name, phoneNumber, full) => {
+  const country = countryDialCodes().find((one) => one.name === name)!;
+  expect(fullPhoneNumber({ country, phoneNumber })).toBe(full);
+});

@@ -10,35 +10,47 @@ interface PhoneVerification extends SentCode {
   readonly sentAt: number;
   /** Once the code was right: it counts only once, so a further attempt to log in goes on from here. */
   readonly user?: PhoneUser;
+  /** The newest request for a code. An answer to an earlier one comes too late. */
+  readonly request?: symbol;
 }
 
-const nothingTyped: PhoneVerification = {
-  country: defaultCountry,
-  phoneNumber: '',
+const nothingSent = {
   verificationId: '',
   code: '',
   isProven: false,
   sentAt: 0,
+  user: undefined,
+  request: undefined,
 };
 
 /** Keeps what somebody typed on the way in while they go back and forth. */
 export class PhoneVerificationStore extends ObservableStore<PhoneVerification> {
   constructor() {
-    super(nothingTyped);
+    super({ country: defaultCountry, phoneNumber: '', ...nothingSent });
   }
 
   change(changes: Partial<PhoneVerification>) {
     this.publish({ ...this.value, ...changes });
   }
 
-  clear() {
-    this.publish(nothingTyped);
+  /** What proves one number proves no other. */
+  typeNumber(number: TypedNumber) {
+    this.publish({ ...number, ...nothingSent });
   }
 }
 
-type TypedNumber = Pick<PhoneVerification, 'country' | 'phoneNumber'>;
+export type TypedNumber = Pick<PhoneVerification, 'country' | 'phoneNumber'>;
 
-export const fullPhoneNumber = ({ country, phoneNumber }: TypedNumber) => country.dialCode + phoneNumber;
+/**
+ * Some countries have an area code of their own under +1, and some have two. People type it with the other seven digits,
+ * and it counts as they typed it.
+ */
+export const dialCodeOf = ({ country, phoneNumber }: TypedNumber) =>
+  /^\+1\d{3}$/.test(country.dialCode) && phoneNumber.replace(/\D/g, '').length === 10
+    ? '+1'
+    : country.dialCode;
+
+export const fullPhoneNumber = (number: TypedNumber) => dialCodeOf(number) + number.phoneNumber;
 
 export const isPhoneNumberValid = (number: TypedNumber) =>
   /^\+?\d{8,17}$/.test(fullPhoneNumber(number).replace(/[\s()-]/g, ''));

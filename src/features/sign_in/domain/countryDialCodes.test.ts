@@ -11,6 +11,7 @@ test('every country has its name, dial code and flag', () => {
 test.each([
   ['congo', ['+242', '+243']],
   ['KOSOVO', ['+383']],
+  ['Germany ', ['+49']],
   ['+44', ['+44', '+44', '+44', '+44']],
   ['nowhere', []],
 ])('looking for "%s"', (text, dialCodes) =>

@@ -269,10 +269,13 @@ export function countryDialCodes(): readonly CountryDialCode[] {
 }
 
 /** Finds by a part of the name in any letter case, or by a part of the dial code. */
-export const searchCountries = (text: string) =>
-  countryDialCodes().filter(
-    ({ name, dialCode }) => name.toLowerCase().includes(text.toLowerCase()) || dialCode.includes(text),
+export function searchCountries(text: string) {
+  // Keyboards set a blank behind the word that they complete.
+  const wanted = text.trim().toLowerCase();
+  return countryDialCodes().filter(
+    ({ name, dialCode }) => name.toLowerCase().includes(wanted) || dialCode.includes(wanted),
   );
+}
 
 function flagOf(iso: string): string {
   return iso.replace(/[A-Z]/g, (letter) => String.fromCodePoint(0x1f1e6 + letter.charCodeAt(0) - 65));

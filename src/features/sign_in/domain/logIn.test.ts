@@ -1,14 +1,17 @@
 // @vitest-environment jsdom
 import { backend } from '../../../../tools/testBackend';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { phoneAuth, type SentCode } from '../../../core/device/phoneAuth';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { KeptTexts } from '../../../core/session/KeptTexts';
 import { readStoredCurrentUser } from '../../../core/session/storedUser';
 import { UserStore } from '../../../core/session/UserStore';
+import { secureStore } from '../../../core/storage/secureStore';
 import { locate, resetLocator } from '../../../dependency_injection/locator';
 import { logInWithPhone } from './logIn';
 import { PhoneVerificationStore } from './PhoneVerificationStore';
 import { requestPhoneCode } from './requestPhoneCode';
+import { SignInAttempt } from './SignInAttempt';
 
 const { controls } = backend;
 const { phone } = controls.person('ann');
@@ -73,5 +76,54 @@ test.each([
   controls.next('signInWithFirebase', answer);
   expect(await logInWithPhone()).toHaveProperty('failure.type', 'unknown');
   expect([username(), tokens().accessToken]).toEqual(['', '']);
+  expect(await logInWithPhone()).toEqual({ value: undefined });
+});
+
+/** Lets Ann's sign-in go on only later. */
+const slowAnswer = () => controls.next('signInWithFirebase', { hold: true });
+function slowStore() {
+  const { promise: arrived, resolve: arrive } = Promise.withResolvers<void>();
+  const { promise: released, resolve: release } = Promise.withResolvers<void>();
+  vi.spyOn(secureStore, 'write').mockImplementationOnce(async () => (arrive(), released));
+  return { arrived, release };
+}
+
+test.each([
+  ['the back end', slowAnswer],
+  ['the store', slowStore],
+])('a sign-in that was left while %s was slow starts no session', async (_, slowDown) => {
+  const slow = slowDown();
+  await typeCodeOf(phone);
+  const ann = logInWithPhone();
+  await slow.arrived;
+  locate(SignInAttempt).close();
+  slow.release();
+  expect(await ann).toHaveProperty('failure.type', 'left');
+  expect([username(), tokens().accessToken, readStoredCurrentUser().user.id]).toEqual(['', '', '']);
+});
+
+test('whoever began to sign in last stays, though the store is slow with somebody else', async () => {
+  const slow = slowStore();
+  await typeCodeOf(phone);
+  const ann = logInWithPhone();
+  await slow.arrived;
+  const { accessToken: anns } = tokens();
+  await typeCodeOf(controls.person('ben').phone);
+  const ben = logInWithPhone();
+  // Ben's tokens wait for those of Ann to be written.
+  await vi.waitFor(() => expect(tokens().accessToken).not.toBe(anns));
+  slow.release();
+  expect(await Promise.all([ann, ben])).toMatchObject([{ failure: { type: 'left' } }, { value: undefined }]);
+  expect([username(), readStoredCurrentUser().user.username]).toEqual(['ben', 'ben']);
+  expect(sessionStorage.getItem('GQL_ACCESS_TOKEN')).toBe(tokens().accessToken);
+});
+
+test('a late answer to an earlier request for a code does not count', async () => {
+  const { promise: early, resolve: answerLate } = Promise.withResolvers<SentCode>();
+  vi.spyOn(phoneAuth, 'requestCode').mockImplementationOnce(() => early);
+  const earlier = requestPhoneCode();
+  await typeCodeOf(phone);
+  answerLate({ verificationId: 'of another number', code: '', isProven: false });
+  await earlier;
   expect(await logInWithPhone()).toEqual({ value: undefined });
 });

@@ -10,9 +10,12 @@ const requestFailure = failureOf('RequestPhoneCodeFailure');
 /** Sends a code, for the first time or again, to the number that was typed. */
 export async function requestPhoneCode(): Promise<Result<ReturnType<typeof requestFailure>, void>> {
   const verification = locate(PhoneVerificationStore);
+  const request = Symbol('request');
+  verification.change({ request });
   try {
     const sent = await phoneAuth.requestCode(fullPhoneNumber(verification.value));
-    verification.change({ ...sent, sentAt: Date.now(), user: undefined });
+    if (verification.value.request === request)
+      verification.change({ ...sent, sentAt: Date.now(), user: undefined });
     return success(undefined);
   } catch (error) {
     logError(error, 'requesting a phone code');

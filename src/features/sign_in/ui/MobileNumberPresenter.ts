@@ -6,8 +6,13 @@ import { showFailureSheet } from '../../../core/overlays/overlays';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import type { CountryDialCode } from '../domain/countryDialCodes';
-import { isPhoneNumberValid, PhoneVerificationStore } from '../domain/PhoneVerificationStore';
+import {
+  isPhoneNumberValid,
+  PhoneVerificationStore,
+  type TypedNumber,
+} from '../domain/PhoneVerificationStore';
 import { requestPhoneCode } from '../domain/requestPhoneCode';
+import { splitPhoneNumber } from '../domain/splitPhoneNumber';
 
 interface MobileNumberViewModel {
   readonly country: CountryDialCode;
@@ -24,13 +29,9 @@ export class MobileNumberPresenter extends Presenter<MobileNumberViewModel> {
     super({ country, phoneNumber, isValid: isPhoneNumberValid({ country, phoneNumber }), isSending: false });
   }
 
-  changeNumber = (typed: string) => {
-    const { dialCode } = this.viewModel.country;
-    // Whoever pastes a number has it whole.
-    const phoneNumber = typed.startsWith(dialCode) ? typed.slice(dialCode.length).trimStart() : typed;
-    this.#change({ phoneNumber });
-  };
-  changeCountry = (country: CountryDialCode) => this.#change({ country });
+  changeNumber = (typed: string) => this.#change(splitPhoneNumber(typed, this.viewModel.country));
+  changeCountry = (country: CountryDialCode) =>
+    this.#change({ country, phoneNumber: this.viewModel.phoneNumber });
 
   sendCode = async () => {
     const { isValid, isSending } = this.viewModel;
@@ -47,11 +48,10 @@ export class MobileNumberPresenter extends Presenter<MobileNumberViewModel> {
     );
   };
 
-  #change(changes: Partial<Pick<MobileNumberViewModel, 'country' | 'phoneNumber'>>) {
+  #change(number: TypedNumber) {
     // The next page names the number that the code goes to.
     if (this.viewModel.isSending) return;
-    this.#verification.change(changes);
-    const { country, phoneNumber } = this.#verification.value;
-    this.emitIfNotClosed({ country, phoneNumber, isValid: isPhoneNumberValid({ country, phoneNumber }) });
+    this.#verification.typeNumber(number);
+    this.emitIfNotClosed({ ...number, isValid: isPhoneNumberValid(number) });
   }
 }

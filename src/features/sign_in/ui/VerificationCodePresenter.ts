@@ -1,14 +1,16 @@
 import { withNonBreakingSpaces } from 'ombrel_ui_components/src/text/withNonBreakingSpaces';
 import { logLogin } from '../../../core/analytics/events';
 import { makeDisplayableFailure } from '../../../core/displayableFailure';
-import { openPageClearingStack } from '../../../core/navigation/navigation';
 import { showFailureSheet } from '../../../core/overlays/overlays';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
-import { logInWithPhone, type LogInFailure } from '../domain/logIn';
-import { PhoneVerificationStore } from '../domain/PhoneVerificationStore';
+import { openMainPage } from '../../app_shell/domain/openMainPage';
+import { logInWithPhone } from '../domain/logIn';
+import type { LogInFailure } from '../domain/logInFailure';
+import { dialCodeOf, PhoneVerificationStore } from '../domain/PhoneVerificationStore';
 import { requestPhoneCode } from '../domain/requestPhoneCode';
+import { SignInAttempt } from '../domain/SignInAttempt';
 
 interface VerificationCodeViewModel {
   readonly phoneNumber: string;
@@ -27,9 +29,10 @@ export class VerificationCodePresenter extends Presenter<VerificationCodeViewMod
   #submittedAt = 0;
 
   constructor() {
-    const { country, phoneNumber, code, sentAt } = locate(PhoneVerificationStore).value;
+    const verification = locate(PhoneVerificationStore).value;
+    const { phoneNumber, code, sentAt } = verification;
     super({
-      phoneNumber: withNonBreakingSpaces(`${country.dialCode} ${phoneNumber}`),
+      phoneNumber: withNonBreakingSpaces(`${dialCodeOf(verification)} ${phoneNumber}`),
       code,
       isCodeWrong: false,
       isSubmitting: false,
@@ -39,6 +42,7 @@ export class VerificationCodePresenter extends Presenter<VerificationCodeViewMod
   }
 
   override start() {
+    this.untilClosed(() => locate(SignInAttempt).close());
     this.#submitIfKnown();
   }
 
@@ -88,10 +92,10 @@ export class VerificationCodePresenter extends Presenter<VerificationCodeViewMod
     this.#submittedAt = Date.now();
     this.emitIfNotClosed({ isSubmitting: true, isCodeWrong: false });
     const loggedIn = await logInWithPhone();
+    if ('failure' in loggedIn && loggedIn.failure.type === 'left') return;
     logLogin('phone', 'value' in loggedIn ? 'success' : 'failure');
     if ('failure' in loggedIn) return this.#showFailure(loggedIn.failure);
-    openPageClearingStack('Main');
-    this.#verification.clear();
+    await openMainPage();
   }
 
   #showFailure({ type }: LogInFailure) {

@@ -1,0 +1,34 @@
+import { trackAnalyticsEvent } from '../../../core/analytics/events';
+import { failed, success, type Result } from '../../../core/result';
+import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
+import { saveCurrentUser } from '../../../core/session/storedUser';
+import { UserStore } from '../../../core/session/UserStore';
+import { preferences } from '../../../core/storage/preferences';
+import { forgetSession, locate } from '../../../dependency_injection/locator';
+import { updateUserPreferredLanguages, type SignInResult } from '../data/authRepository';
+import { forgetUser } from './endSession';
+import { logInFailure, type LogInFailure } from './logInFailure';
+
+/** Where every way to sign in ends. `openMainPage` leads on from here. */
+export async function startSession(
+  { tokens, profile }: SignInResult,
+  attempt: AbortSignal,
+): Promise<Result<LogInFailure, void>> {
+  if (attempt.aborted) return failed(logInFailure('left'));
+  const store = locate(AuthTokenStore);
+  // The tokens come first: whoever hears of the user makes requests at once.
+  const savedTokens = await store.saveAuthTokens(tokens);
+  const saved = 'failure' in savedTokens || attempt.aborted ? savedTokens : saveCurrentUser(profile);
+  if ('failure' in saved || attempt.aborted) {
+    // A later attempt may have brought its own by now.
+    if (store.tokens === tokens) await forgetUser();
+    return failed(attempt.aborted ? logInFailure('left') : logInFailure('unknown', saved));
+  }
+  trackAnalyticsEvent('User Login');
+  // What was looked up since the last session belongs to nobody.
+  forgetSession();
+  locate(UserStore).publish(profile);
+  preferences.set('hasUserAgreedToTerms');
+  void updateUserPreferredLanguages(profile.languages);
+  return success(undefined);
+}
