@@ -30,24 +30,43 @@ test('signing out leaves no tokens and no way back', async ({ page, backend }) =
   await expect(landing).toBeVisible();
 });
 
+test('whoever signs out without a network finds the page where one signs in', async ({ page, backend }) => {
+  const pageIsThere = page.waitForResponse(/firstPages/);
+  await enterAs(page, backend, 'ann');
+  await page.getByRole('tab', { name: 'Inbox' }).click();
+  await (await pageIsThere).finished();
+  await page.context().setOffline(true);
+  await page.getByRole('button', { name: 'sign out' }).click();
+  await expect(page.getByRole('button', { name: 'Sign in with phone number' })).toBeVisible();
+});
+
 test.describe('on a post', () => {
   test.use({ backendOptions: { scenario: somePosts } });
 
-  test('a session that the back end ended leads to sign-in, once', async ({ page, backend }) => {
-    const { controls } = backend;
-    const timesRead = () => controls.requests.of('getPost').length;
-    await enterAs(page, backend, 'ann');
-    await page.getByRole('button', { name: 'comments' }).first().click();
-    await expect.poll(timesRead).toBe(1);
-    controls.endSessions('ann');
-    await setVisible(page, false);
-    await setVisible(page, true);
-    await expect(page.getByRole('button', { name: 'Sign in with phone number' })).toBeVisible();
-    await expect(page.getByRole('alert')).toHaveCount(0);
-    // Whatever opened the post reads it again on the way back, but not for nobody.
-    await page.waitForTimeout(300);
-    expect(timesRead()).toBe(1);
-  });
+  for (const told of ['at once by its live connection', 'by the next request']) {
+    test(`a session that the back end ended, as it hears ${told}, leads to sign-in, once`, async ({
+      page,
+      backend,
+    }) => {
+      const { controls } = backend;
+      const timesRead = () => controls.requests.of('getPost').length;
+      await enterAs(page, backend, 'ann');
+      await page.getByRole('button', { name: 'comments' }).first().click();
+      await expect.poll(timesRead).toBe(1);
+      await expect.poll(() => controls.followers(controls.person('ann').id)).toBe(1);
+      if (told === 'by the next request') controls.cutWebsockets({ stayDown: true });
+      controls.endSessions('ann');
+      if (told === 'by the next request') {
+        await setVisible(page, false);
+        await setVisible(page, true);
+      }
+      await expect(page.getByRole('button', { name: 'Sign in with phone number' })).toBeVisible();
+      await expect(page.getByRole('alert')).toHaveCount(0);
+      // Whatever opened the post reads it again on the way back, but not for nobody.
+      await page.waitForTimeout(300);
+      expect(timesRead()).toBe(1);
+    });
+  }
 });
 
 for (const stored of ['{', '[]', '"x"', '{"id": 7}', '{"username": "ann"}']) {
@@ -63,6 +82,26 @@ for (const stored of ['{', '[]', '"x"', '{"id": 7}', '{"username": "ann"}']) {
     // Tokens without a user would go along with the next sign-in.
     const isSignedIn = await page.getByRole('tab', { name: 'Home' }).isVisible();
     expect(await page.evaluate(() => 'GQL_ACCESS_TOKEN' in sessionStorage)).toBe(isSignedIn);
+  });
+}
+
+for (const [times, role, name] of [
+  [1, 'tab', 'Home'],
+  [99, 'button', 'Sign in with phone number'],
+] as const) {
+  test(`tokens that can't be read ${times} times lead to "${name}"`, async ({ page, backend }) => {
+    await page.addInitScript((failures) => {
+      const { getItem } = Storage.prototype;
+      let failed = 0;
+      Storage.prototype.getItem = function (key) {
+        if (key === 'GQL_REFRESH_TOKEN' && failed++ < failures) throw new Error('locked');
+        return getItem.call(this, key);
+      };
+    }, times);
+    await enterAs(page, backend, 'ann');
+    await page.getByRole('alert').getByRole('button', { name: 'okay' }).click();
+    await expect(page.getByRole(role, { name })).toBeVisible();
+    await expect(page.getByRole('alert')).toHaveCount(0);
   });
 }
 

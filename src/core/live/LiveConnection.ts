@@ -6,6 +6,8 @@ import { logDebug, logError } from '../logging/logger';
 
 /** As the back end says it when a connection begins. */
 const tokenExpired = 109;
+/** As it closes one whose token no longer counts. */
+const invalidToken = 3500;
 
 interface Follower {
   readonly tell: (event: JsonObject) => void;
@@ -85,6 +87,10 @@ export class LiveConnection {
       logDebug(`live connection: ${error.code} ${error.message}`);
       // By the clock of this device, which may be behind, the token is still good.
       if (error.code === tokenExpired) refused = token;
+    });
+    client.on('disconnected', ({ code }) => {
+      // Most often the session is over. Whoever asks for another token finds out, and ends it.
+      if (code === invalidToken) void locate(GraphQLClientService).validAccessToken(token);
     });
     client.connect();
     return client;

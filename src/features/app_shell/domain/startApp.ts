@@ -18,7 +18,11 @@ export async function startApp() {
   // Whoever was here last decides on the language, also of the page that asks for an update.
   locate(UserStore).publish(readStoredCurrentUser());
   if (await mustUpdate()) return;
-  while ('failure' in (await locate(AuthTokenStore).readAuthTokens())) await showFailureSheet();
+  if ('failure' in (await locate(AuthTokenStore).readAuthTokens())) {
+    await showFailureSheet();
+    // Tokens that can't be read now either never will be. Without them one can at least sign in again.
+    await locate(AuthTokenStore).readAuthTokens();
+  }
   if (locate(UserStore).isSignedIn && locate(AuthTokenStore).tokens.accessToken) {
     preferences.set('welcomeScreenShown');
     return openMainPage();

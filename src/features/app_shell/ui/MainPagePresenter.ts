@@ -4,6 +4,7 @@ import { logChange, trackAnalyticsEvent } from '../../../core/analytics/events';
 import { appIsInFront } from '../../../core/device/appLifecycle';
 import { ChatEventsConnection, NotifyEventsConnection } from '../../../core/live/liveConnections';
 import { DeepLinkHandler } from '../../../core/navigation/DeepLinkHandler';
+import { preparePages } from '../../../core/navigation/pages';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { followUnreadChats } from '../../chat/domain/unread/followUnreadChats';
@@ -33,6 +34,9 @@ export class MainPagePresenter extends Presenter<{ unreadChats: number; unreadNo
     this.untilClosed(followUnreadNotifications());
     this.untilClosed(reportTimeInApp());
     this.untilClosed(appIsInFront.subscribe(this.#followLifecycle));
+    // Whoever signs out without a network finds more than a loader.
+    const otherPagesAreThere = setTimeout(preparePages, 5000, 'Onboarding', 'MobileNumber');
+    this.untilClosed(() => clearTimeout(otherPagesAreThere));
     trackAnalyticsEvent('App Opened');
     locate(DeepLinkHandler).mainPageOpened();
     this.untilClosed(() => locate(DeepLinkHandler).mainPageClosed());
