@@ -7,6 +7,7 @@ import { People } from './People';
 import { Sheets } from './Sheets';
 import { Circles } from './Circles';
 import { Comments } from './Comments';
+import { Composer } from './Composer';
 import { FirstParts } from './FirstParts';
 import { FullScreenPosts } from './FullScreenPosts';
 import { Lists } from './Lists';
@@ -27,6 +28,7 @@ export const groups: Readonly<Record<string, ComponentType>> = {
   longList: LongList,
   posts: Posts,
   comments: Comments,
+  composer: Composer,
   circles: Circles,
   media: Media,
   avatars: Avatars,

@@ -47,6 +47,18 @@ export const translated = {
   settingsLabel: 'settings',
   noPostsYet: 'no posts yet!',
   beFirstToPost: 'be the first person to post here',
+  // writing a post
+  link: 'link',
+  poll: 'poll',
+  thought: 'thought',
+  changeLink: 'change link',
+  tapToPasteLink: '👆 tap to paste the link',
+  microphone: 'microphone',
+  permissionTurnedOff: (permission: string) => `${permission} is turned off`,
+  givePermissionAccessHint: (permission: string) =>
+    `make sure to give ombrel app access to ${permission} on your smartphone settings`,
+  camera: 'camera',
+  goToSettings: 'go to settings',
   // people
   followAction: 'follow',
   followingState: 'following',
@@ -140,4 +152,5 @@ export const spoken = {
   selectLabel: 'select',
   clearLabel: 'clear',
   addPictureLabel: 'add a picture',
+  chooseAnotherLabel: 'choose another',
 };

@@ -35,7 +35,6 @@ export const translated = {
   yesDelete: 'yes, delete',
   errorTitle: 'oops!',
   invite: 'invite',
-  goToSettings: 'go to settings',
   leave: 'leave',
   confirm: 'confirm',
   search: 'search',

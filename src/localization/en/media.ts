@@ -1,10 +1,5 @@
 /** Camera, gallery, GIFs and files, and the permissions for them. */
 export const translated = {
-  microphone: 'microphone',
-  permissionTurnedOff: (permission: string) => `${permission} is turned off`,
-  givePermissionAccessHint: (permission: string) =>
-    `make sure to give ombrel app access to ${permission} on your smartphone settings`,
-  camera: 'camera',
   fileSizeTooBig: 'File size too big',
   gallery: 'gallery',
   giveGalleryAccessHint: 'make sure to give ombrel app access to your gallery on your smartphone settings',

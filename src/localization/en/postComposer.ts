@@ -4,12 +4,7 @@ export const translated = {
   notALink: 'not a link',
   createPoll: 'create poll',
   askAQuestion: 'ask a question',
-  link: 'link',
-  poll: 'poll',
-  thought: 'thought',
   shareALink: 'share a link',
-  changeLink: 'change link',
-  tapToPasteLink: '👆 tap to paste the link',
   shareAThought: 'thought',
   whatsOnYourMindHint: 'what’s on your mind? 🤔',
 };

@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { OmbrelIconButton } from '../buttons/OmbrelIconButton';
+import { imageForUrl } from '../images/imageSource';
+import { OmbrelImageView } from '../images/OmbrelImageView';
+import { useUiTexts } from '../OmbrelUiProvider';
+import { OmbrelVideoView } from '../video/OmbrelVideoView';
+
+type Props = { kind: 'IMAGE' | 'VIDEO'; uri: string; onReplace: () => void };
+
+/** The picture or video that somebody is about to post, as large as its room. */
+export function CapturedMediaPreview({ kind, uri, onReplace }: Props) {
+  const { photo, chooseAnotherLabel } = useUiTexts();
+  const [isMuted, setMuted] = useState(false);
+  return (
+    <View style={styles.frame}>
+      {kind === 'IMAGE' ? (
+        <OmbrelImageView source={imageForUrl(uri, { fit: 'cover' })} label={photo} />
+      ) : (
+        <OmbrelVideoView
+          source={uri}
+          framed
+          fit="cover"
+          muted={isMuted}
+          onSoundRefused={() => setMuted(true)}
+        />
+      )}
+      <View style={styles.button}>
+        <OmbrelIconButton
+          label={chooseAnotherLabel}
+          style="blurred"
+          asset="assets/images/switch_camera.webp"
+          onTap={onReplace}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, borderRadius: 24, overflow: 'hidden' },
+  button: { position: 'absolute', right: 12, bottom: 10 },
+});

@@ -1,0 +1,67 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { OmbrelPressable } from '../buttons/OmbrelPressable';
+import { useUiTexts } from '../OmbrelUiProvider';
+import type { PostContent } from '../posts/postShapes';
+import { OmbrelText } from '../text/OmbrelText';
+import { colors } from '../theme/colors';
+
+type PostKind = PostContent['type'];
+
+type Props = {
+  kinds: readonly PostKind[];
+  selected: PostKind;
+  onSelect: (kind: PostKind) => void;
+  /** Light over a camera's picture, dark on a page. */
+  brightness: 'light' | 'dark';
+};
+
+/** What kind of post one writes. */
+export function ComposerKindTabs({ kinds, selected, onSelect, brightness }: Props) {
+  const texts = useUiTexts();
+  const color = brightness === 'light' ? colors.grey[100] : colors.grey[900];
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="always"
+      style={styles.bar}
+      contentContainerStyle={styles.middle}
+    >
+      <View role="tablist" style={styles.row}>
+        {kinds.map((kind) => (
+          <OmbrelPressable
+            key={kind}
+            role="tab"
+            selected={kind === selected}
+            onTap={() => onSelect(kind)}
+            style={[styles.tab, kind !== selected && styles.other]}
+          >
+            <OmbrelText
+              variant={kind === selected ? 'medium16' : 'regular16'}
+              color={color}
+              numberOfLines={1}
+            >
+              {texts[nameOf[kind]]}
+            </OmbrelText>
+          </OmbrelPressable>
+        ))}
+      </View>
+    </ScrollView>
+  );
+}
+
+const nameOf = { LINK: 'link', IMAGE: 'photo', VIDEO: 'video', POLL: 'poll', TEXT: 'thought' } as const;
+
+const styles = StyleSheet.create({
+  bar: { flexGrow: 0 },
+  middle: { flexGrow: 1, justifyContent: 'center' },
+  row: {
+    flexGrow: 1,
+    maxWidth: 480,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingHorizontal: 8,
+  },
+  tab: { paddingHorizontal: 12, paddingVertical: 14 },
+  other: { opacity: 0.6 },
+});
