@@ -9,15 +9,21 @@ export const Picture: typeof OnPhones = (props) => {
   const src = addressOf(source);
   const [isShown, setIsShown] = useState(!fadeTime);
   const fading = fadeTime && { opacity: isShown ? 1 : 0, transition: `opacity ${fadeTime}ms linear` };
+  const [isMissing, setIsMissing] = useState(false);
   return createElement('img', {
     src,
     alt: label,
     onLoad: () => {
+      setIsMissing(false);
       setIsShown(true);
       onShown?.();
     },
-    onError: () => onError?.(`${src} doesn't load`),
-    style: [asViewsBegin, { objectFit: fit }, fading, style],
+    onError: () => {
+      // Browsers draw a torn picture in its place.
+      setIsMissing(true);
+      onError?.(`${src} doesn't load`);
+    },
+    style: [asViewsBegin, { objectFit: fit }, fading, style, isMissing && { opacity: 0 }],
   });
 };
 

@@ -1,6 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { ImageName } from '../assets/images';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
+import { useUiRetries } from '../OmbrelUiProvider';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 
@@ -24,6 +25,8 @@ const faces = [
 /** What a circle is, in one picture: things that people love, and the people around them. */
 export function CirclesIllustration() {
   const { width, height } = useWindowDimensions();
+  /** Whoever signed out without a network gets the pictures with its return. */
+  const retries = useUiRetries();
   const side = Math.min(width - 24, height * 0.4);
   const centredAt = (x: number, y: number, size: number) => ({
     position: 'absolute' as const,
@@ -38,7 +41,7 @@ export function CirclesIllustration() {
         <View key={size} style={[styles.ring, centredAt(0.5, 0.5, size)]} />
       ))}
       {circles.map(({ image, size, x, y }) => (
-        <View key={image} style={[styles.circle, centredAt(x, y, size)]}>
+        <View key={`${image} ${retries}`} style={[styles.circle, centredAt(x, y, size)]}>
           <OmbrelImageAsset name={image} width={size * side} fit="cover" />
         </View>
       ))}
