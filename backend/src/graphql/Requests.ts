@@ -22,7 +22,7 @@ export interface NextAnswer {
   status?: number;
   /** Do the work, then break the connection instead of answering. */
   loseAnswer?: boolean;
-  /** Do the work, then change the answer's data. */
+  /** Do the work, then change the answer's data, or let it wait while something else happens. */
   change?: (data: Record<string, unknown>) => unknown;
   /** For how many requests this holds; 1 when left out. */
   times?: number;

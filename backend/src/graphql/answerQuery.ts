@@ -21,7 +21,7 @@ export async function answerQuery(
     if (planned.refuse) throw new Refusal(planned.refuse, 'refused for a test');
     const answer = await execute(services, headers, query);
     if (planned.loseAnswer) return undefined;
-    if (answer.data) planned.change?.(answer.data);
+    if (answer.data) await planned.change?.(answer.data);
     return written(answer);
   } catch (error) {
     return written({ errors: [readable(error)] });

@@ -1,6 +1,7 @@
 import { Debouncer } from '../../../../core/Debouncer';
 import type { CursorInput, Id } from '../../../../core/paging';
 import { getChatFeed } from '../../data/chatsRepository';
+import type { ListedChat } from '../chat';
 import { followChat, type ChatEvent } from '../open_chat/chatEvent';
 import { applyChatEvent } from '../open_chat/messageList';
 import { ChatList } from './ChatList';
@@ -9,7 +10,16 @@ const shownMessages = 10;
 
 /** The chats of the user's circles with what is being said in them, live. */
 export class ChatFeed extends ChatList {
-  protected ask = (_: string, cursor: CursorInput) => getChatFeed(cursor);
+  /** What came live while the list was on its way: the answer may be older. */
+  #meanwhile: [chatId: Id, event: ChatEvent][] = [];
+
+  protected ask = (_: string, cursor: CursorInput) => {
+    this.#meanwhile = [];
+    return getChatFeed(cursor);
+  };
+
+  protected override withNews = (chats: readonly ListedChat[]) =>
+    this.#meanwhile.reduce((known, [chatId, event]) => changed(known, chatId, event), chats);
 
   protected override follow() {
     const followed = new Map<Id, () => void>();
@@ -36,12 +46,15 @@ export class ChatFeed extends ChatList {
     };
   }
 
-  #changing = (chatId: Id) => (event: ChatEvent) =>
-    this.changeChats((chats) =>
-      chats.map((chat) => {
-        if (chat.id !== chatId) return chat;
-        const items = applyChatEvent(chat.messages.items, event).slice(0, shownMessages);
-        return { ...chat, messages: { ...chat.messages, items } };
-      }),
-    );
+  #changing = (chatId: Id) => (event: ChatEvent) => {
+    this.#meanwhile.push([chatId, event]);
+    this.changeChats((chats) => changed(chats, chatId, event));
+  };
 }
+
+const changed = (chats: readonly ListedChat[], chatId: Id, event: ChatEvent): readonly ListedChat[] =>
+  chats.map((chat) => {
+    if (chat.id !== chatId) return chat;
+    const items = applyChatEvent(chat.messages.items, event).slice(0, shownMessages);
+    return { ...chat, messages: { ...chat.messages, items } };
+  });

@@ -81,16 +81,25 @@ test('the feed shows what is being said, once', async () => {
   const app = await appOf('ben');
   const { ChatFeed } = await import('./ChatFeed');
   const feed = app.locate(ChatFeed);
-  const hide = feed.show();
-  // The second time for what was said before the channels opened.
-  await vi.waitFor(() => expect(seen('chatFeedConnection')).toBe(2));
-  for (const text of ['one', 'two']) await controls.say('ann', chat.id, text);
   const texts = () =>
     feed.chats.value.list.items
       .find(({ id }) => id === chat.id)!
       .messages.items.map(({ content }) => content);
-  await vi.waitFor(() => expect(texts().slice(0, 2)).toEqual(['two', 'one']));
-  expect(seen('chatFeedConnection')).toBe(2);
+  const said = () => vi.waitFor(() => expect(texts().slice(0, 2)).toEqual(['two', 'one']));
+  controls.next('chatFeedConnection', {});
+  // The second time for what was said before the channels opened. Its answer is late, and no longer knows all.
+  const again = controls.next('chatFeedConnection', {
+    async change() {
+      for (const text of ['one', 'two']) await controls.say('ann', chat.id, text);
+      await said();
+    },
+  });
+  const hide = feed.show();
+  await again.arrived;
+  await feed.loadNextPage();
+  await said();
+  // Both, and the next page.
+  expect(seen('chatFeedConnection')).toBe(3);
   hide();
   await vi.waitFor(() => expect(controls.followers(chat.id)).toBe(0));
   await controls.say('ann', chat.id, 'three');

@@ -29,6 +29,9 @@ export abstract class ChatList {
 
   protected abstract ask(searchText: string, cursor: CursorInput): Promise<Page<ChatAnswer>>;
 
+  /** Adds to an answer what has come since it was asked for. */
+  protected withNews = (chats: readonly ListedChat[]) => chats;
+
   /** Follows what changes the list; answers how to stop. A new message always changes an unread count. */
   protected follow(): () => void {
     return locate(UnreadChatsStore).subscribe(() => this.refresh());
@@ -81,10 +84,11 @@ export abstract class ChatList {
   async #fetch(searchText: string, cursor: CursorInput): Promise<Page<ListedChat>> {
     const page = await keepPage(() => this.ask(searchText, cursor), keepChat);
     if ('failure' in page) return page;
-    if (!cursor.id) return success({ ...page.value, items: keepEqual(this.#items, page.value.items) });
+    const answered = this.withNews(page.value.items);
+    if (!cursor.id) return success({ ...page.value, items: keepEqual(this.#items, answered) });
     // A chat with a new message moves up, and what followed it comes again.
     const known = new Set(this.#items.map(({ id }) => id));
-    const items = page.value.items.filter(({ id }) => !known.has(id));
+    const items = answered.filter(({ id }) => !known.has(id));
     const { hasNextPage, lastId } = page.value.pageInfo;
     if (items.length === 0 && hasNextPage) return this.#fetch(searchText, { ...cursor, id: lastId });
     return success({ ...page.value, items });
