@@ -8,11 +8,13 @@ test('a reload shows the main page at once, also when the back end does not answ
 }) => {
   await enterAs(page, backend, 'ann');
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
-  backend.controls.next('unreadChats', { hold: true, times: 9 });
-  backend.controls.next('notificationGetUnreadCount', { hold: true, times: 9 });
+  const unanswered = ['unreadChats', 'notificationGetUnreadCount'].map((name) =>
+    backend.controls.next(name, { hold: true, times: 9 }),
+  );
   await page.route('**/remote-config', () => {});
   await page.reload();
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible({ timeout: 2000 });
+  await Promise.all(unanswered.map(({ arrived }) => arrived));
 });
 
 test('signing out leaves no tokens and no way back', async ({ page, backend }) => {
