@@ -123,6 +123,7 @@ test('whoever writes on a post that was deleted meanwhile learns why it can’t 
   await button(page, 'Post').click();
   await expect(page.getByRole('alert')).toContainText(reason);
   await button(page, 'okay').click();
+  await expect(page.getByRole('alert')).toHaveCount(0);
   await button(page, 'back').click();
   await expect(page.getByText(reason)).toBeVisible();
 });

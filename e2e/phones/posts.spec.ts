@@ -16,7 +16,7 @@ test('feed and viewer', async ({ start }) => {
   await step('video', async () => {
     await swipeUp();
     await phone.see('mute');
-    expect(phone.playingVideos()).toBe(1);
+    await expect.poll(phone.playingVideos).toBe(1);
   });
   await step('video after a return', async () => {
     phone.turnTo('background');
