@@ -69,9 +69,15 @@ test('a video that did not come can be tried again, stopped, and seen whole with
   backend,
 }) => {
   const videos = /videos.*mp4/;
-  await page.route(videos, (request) => request.abort());
+  let refused = 0;
+  await page.route(videos, (request) => {
+    refused += 1;
+    return request.abort();
+  });
   await enterAs(page, backend, 'ann', '/p/video00001');
   const tryAgain = button(page, 'try again');
+  // Half a second after the first failure the app tries again by itself.
+  await expect.poll(() => refused).toBe(2);
   await expect(tryAgain).toBeVisible();
   await page.unroute(videos);
   await tryAgain.click();
