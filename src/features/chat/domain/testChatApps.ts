@@ -95,3 +95,10 @@ export async function appOf(username: string) {
     },
   };
 }
+
+/** Ann's and Ben's apps, both with their direct chat on the screen. */
+export async function bothApps() {
+  const [ann, ben] = [await appOf('ann'), await appOf('ben')];
+  const { id } = controls.chat('ann', 'ben');
+  return { ann: await ann.open(id), ben: await ben.open(id) };
+}

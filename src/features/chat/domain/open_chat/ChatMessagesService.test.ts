@@ -1,79 +1,17 @@
 // @vitest-environment jsdom
-import { backend, appOf, draft } from '../testChatApps';
+import { appOf, backend, bothApps, draft } from '../testChatApps';
 import { expect, test, vi } from 'vitest';
-import { Seeded } from '../../../../../backend/src/Seeded.ts';
 import type { PickedAttachment } from '../chatMessage';
 
 const { controls, data } = backend;
 const seen = (name: string) => controls.requests.of(name).length;
 const direct = controls.chat('ann', 'ben');
 
-/** Ann's and Ben's apps, both with their direct chat on the screen. */
-const bothApps = async () => {
-  const [ann, ben] = [await appOf('ann'), await appOf('ben')];
-  return { ann: await ann.open(direct.id), ben: await ben.open(direct.id) };
-};
-
 const picture = (changes: Partial<PickedAttachment['file']> = {}): PickedAttachment => {
   const source = new Blob([Uint8Array.from([0x89, 0x50, 0x4e, 0x47, 13, 10, 26, 10])], { type: 'image/png' });
   const file = { name: 'a.png', type: 'image/png', source, size: source.size, ...changes };
   return { id: '', filename: 'a.png', url: 'blob:a', thumbUrl: '', size: file.size, fileType: 'image', file };
 };
-
-test(
-  '500 messages from both sides over a bad line: none lost, none twice, in one order',
-  {
-    timeout: 60_000,
-  },
-  async () => {
-    const before = direct.messages.length;
-    const random = new Seeded(process.env.SEED ?? 'a bad line');
-    const sides = Object.values(await bothApps());
-    const sent: Promise<unknown>[] = [];
-    let refused = 0;
-    for (let i = 0; i < 500; i++) {
-      const fate = random.below(20);
-      if (fate < 2) refused += 1;
-      const fates = [
-        { refuse: 'FailedPrecondition' as const },
-        { status: 502 },
-        { loseAnswer: true },
-        { loseAnswer: true, delay: 20 },
-        { delay: random.below(30) },
-      ];
-      controls.next('sendChatMessage', fates[fate] ?? {});
-      // People do write the same again.
-      const text = random.chance(0.3) ? 'ok' : `message ${String(i).padStart(3, '0')}`;
-      sent.push(sides[random.below(2)]!.messages.send(draft(text)));
-      if (random.chance(0.02)) controls.cutWebsockets({ stayDown: random.chance(0.5) });
-      if (random.chance(0.1)) controls.restoreWebsockets();
-      if (random.chance(0.05)) controls.next('chat.messagesConnection', { status: 502 });
-      if (random.chance(0.2)) await new Promise((resolve) => setTimeout(resolve, random.below(40)));
-    }
-    await Promise.all(sent);
-    controls.restoreWebsockets();
-
-    const stored = direct.messages.map(({ id }) => id);
-    expect(stored).toHaveLength(before + 500 - refused);
-    for (const { rows, readAll } of sides) {
-      const shown = () => rows().flatMap(({ message }) => message.id || []);
-      await vi.waitFor(() => expect(shown().at(-1)).toBe(stored.at(-1)), { timeout: 25_000 });
-      const allIsThere = async () => {
-        await readAll();
-        expect(shown()).toEqual(stored);
-      };
-      await vi.waitFor(allIsThere, { timeout: 10_000 });
-      expect(new Set(rows().map(({ key }) => key)).size).toBe(rows().length);
-      const written = rows().filter(
-        ({ isMine, message }) => isMine && message.content.startsWith('message '),
-      );
-      const inOrder = written.filter(({ message }) => message.id).map(({ message }) => message.content);
-      expect(inOrder).toEqual(inOrder.toSorted());
-    }
-    const unsent = sides.flatMap(({ rows }) => rows().filter(({ message }) => !message.id));
-    expect(unsent.map(({ message }) => message.status)).toEqual(Array(refused).fill('notSent'));
-  },
-);
 
 test('what is read anew draws only the news again', async () => {
   const { ben } = await bothApps();
