@@ -1,5 +1,6 @@
 import { asObject, parseJson, readInt, readText } from '../json';
 import { locate } from '../../dependency_injection/locator';
+import { logError } from '../logging/logger';
 import { KeptTexts } from '../session/KeptTexts';
 import type { PickedImage } from './PickedFile';
 
@@ -18,8 +19,13 @@ export class KeptFiles {
 
   /** None where they can't be read any more. */
   async at(place: string): Promise<readonly PickedImage[]> {
-    const kept = parseJson(this.#texts.at(filesOf(place)) || '[]');
-    return Array.isArray(kept) ? kept.map((file) => parseFile(asObject(file))) : [];
+    try {
+      const kept = parseJson(this.#texts.at(filesOf(place)) || '[]');
+      return Array.isArray(kept) ? kept.map((file) => parseFile(asObject(file))) : [];
+    } catch (error) {
+      logError(error, 'reading kept files');
+      return [];
+    }
   }
 
   /** The person signs out. To be called before their texts are forgotten. */

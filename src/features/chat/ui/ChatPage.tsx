@@ -30,9 +30,11 @@ export default function ChatPage({ chatId, origin }: { chatId: Id; origin: ChatO
   if (isOpen && chat) return <OpenChat chat={chat} presenter={presenter} />;
   return (
     <View style={styles.page}>
-      <OmbrelAppBar backgroundColor={colors.grey[100]} />
-      <View style={styles.middle}>
-        <OmbrelLoader />
+      <View style={styles.column}>
+        <OmbrelAppBar />
+        <View style={styles.middle}>
+          <OmbrelLoader />
+        </View>
       </View>
     </View>
   );

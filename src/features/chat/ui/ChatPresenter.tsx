@@ -4,6 +4,7 @@ import { copyToClipboard } from '../../../core/device/clipboard';
 import { pickImages } from '../../../core/device/imagePicker';
 import type { OperationFailure } from '../../../core/failure';
 import { leaveOutTooBig } from '../../../core/files/leaveOutTooBig';
+import { askBefore } from '../../../core/overlays/askBefore';
 import { showFailureSheet, showOverlayToast } from '../../../core/overlays/overlays';
 import { showNotImplemented } from '../../../core/overlays/showNotImplemented';
 import { tellBySheet } from '../../../core/overlays/tellFailure';
@@ -21,7 +22,8 @@ import { loadChat } from '../domain/loadChat';
 import type { ChatMessagesService } from '../domain/open_chat/ChatMessagesService';
 import type { ChatMessageListItem } from '../domain/open_chat/messageRows';
 import { OpenedChats } from '../domain/open_chat/OpenedChats';
-import { trackChatOpened, trackMessageSent, type ChatOrigin } from '../domain/trackChatEvents';
+import { trackChatOpened, type ChatOrigin } from '../domain/trackChatEvents';
+import type { MenuAction } from './menu/MenuEntries';
 
 const mostAtOnce = 10;
 
@@ -65,20 +67,31 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
       draft.publish({ ...written, text: '' });
       return;
     }
-    trackMessageSent(this.#chat);
     draft.publish(emptyDraft);
     void this.#tell(this.messages.send(written));
   };
 
   readonly like = (item: ChatMessageListItem) => {
     logTap('chat_message_like_double_tap');
-    this.react(item, '❤️');
+    this.#react(item, '❤️');
   };
 
   readonly react = (item: ChatMessageListItem, reaction: string) => {
-    if (!item.message.id) return;
-    trackMessageSent(this.#chat, reaction);
-    void this.#tell(this.messages.react(item, reaction));
+    logTap('chat_message_react_tap');
+    this.#react(item, reaction);
+  };
+
+  #react(item: ChatMessageListItem, reaction: string) {
+    if (item.message.id) void this.#tell(this.messages.react(item, reaction));
+  }
+
+  /** An entry of a message's menu. Answers false when the user thought better of it. */
+  readonly choose = async (item: ChatMessageListItem, action: MenuAction, label: string) => {
+    logTap('chat_message_menu_tap', label);
+    const { deleteMessageTitle, deleteMessageConfirm } = strings();
+    if (action === 'delete' && !(await askBefore(deleteMessageTitle, deleteMessageConfirm))) return false;
+    void this[action](item);
+    return true;
   };
 
   readonly reply = ({ message }: ChatMessageListItem) => {

@@ -1,3 +1,4 @@
+import { logTap } from '../../../../core/analytics/events';
 import { Debouncer } from '../../../../core/Debouncer';
 import type { CursorInput, Id } from '../../../../core/paging';
 import { getChatFeed } from '../../data/chatsRepository';
@@ -20,6 +21,11 @@ export class ChatFeed extends ChatList {
 
   protected override withNews = (chats: readonly ListedChat[]) =>
     this.#meanwhile.reduce((known, [chatId, event]) => changed(known, chatId, event), chats);
+
+  override reload() {
+    logTap('chat_feed_pull_to_refresh');
+    return super.reload();
+  }
 
   protected override follow() {
     const followed = new Map<Id, () => void>();

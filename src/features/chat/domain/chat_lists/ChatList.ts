@@ -52,7 +52,9 @@ export abstract class ChatList {
   }
 
   /** Begins anew, as the user asked. */
-  reload = this.#list.reload;
+  reload(): Promise<unknown> {
+    return this.#list.reload();
+  }
 
   search = this.#list.search;
 

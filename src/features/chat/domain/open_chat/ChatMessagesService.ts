@@ -8,6 +8,7 @@ import { deleteChatMessage } from '../../data/messagesRepository';
 import { listedMessages } from '../chat_lists/listedMessages';
 import type { ChatMessageDraft } from '../chatMessage';
 import { ChatStore } from '../ChatStore';
+import { trackMessageSent } from '../trackChatEvents';
 import { ChatsInFront } from '../unread/ChatsInFront';
 import { ChatOutbox } from './ChatOutbox';
 import { KeptDrafts } from './KeptDrafts';
@@ -81,7 +82,10 @@ export class ChatMessagesService {
   loadOlder = () => this.#stored.loadOlder();
 
   /** Shows the message at once, and sends it when its turn comes. */
-  send = (draft: ChatMessageDraft) => this.#outbox.send(draft);
+  send(draft: ChatMessageDraft) {
+    trackMessageSent(this.#chat);
+    return this.#outbox.send(draft);
+  }
 
   /** Sends a message again that wasn't sent. */
   resend = (row: ChatMessageListItem) => this.#outbox.resend(row.key);
@@ -101,12 +105,19 @@ export class ChatMessagesService {
   }
 
   /** Gives the reaction, in place of another one of the user's; given already, it is taken back. */
-  react = ({ message }: ChatMessageListItem, reaction: string) => this.#reactions.tap(message.id, reaction);
+  react({ message }: ChatMessageListItem, reaction: string) {
+    trackMessageSent(this.#chat, reaction);
+    return this.#reactions.tap(message.id, reaction);
+  }
 
   async #readDraftFiles(kept: KeptDrafts) {
     const files = await kept.readDraftFiles();
     const { attachments, ...draft } = this.draft.value;
     if (files.length > 0) this.draft.publish({ ...draft, attachments: [...files, ...attachments] });
+  }
+
+  get #chat() {
+    return locate(ChatStore).get(this.#chatId)!;
   }
 
   #publish() {
@@ -117,7 +128,7 @@ export class ChatMessagesService {
       rows: buildMessageRows(messages, {
         keyOf: (message) => this.#outbox.keyOf(message),
         myId: locate(UserStore).value.user.id,
-        inGroupConversation: locate(ChatStore).get(this.#chatId)?.chatType !== 'SINGLE',
+        inGroupConversation: this.#chat.chatType !== 'SINGLE',
       }),
     });
   }

@@ -17,7 +17,6 @@ interface Props {
   /** It loads when it is first shown, and is current as long as it is. */
   isShown: boolean;
   hasSearch?: boolean;
-  onRefresh?: () => Promise<unknown>;
   renderChat: (listed: ListedChat) => ReactElement;
   /** As most of them have it. */
   rowHeight: number;
@@ -28,7 +27,6 @@ interface Props {
 /** One of the three lists of the chat tab. */
 export function ChatSectionList(props: Props) {
   const { chats, isShown, hasSearch = false, renderChat, rowHeight, empty } = props;
-  const onRefresh = props.onRefresh ?? chats.reload;
   const { list, status } = useStore(chats.chats);
   const { chatSearch, nothingToShow } = useStrings();
   const [searchText, setSearchText] = useState('');
@@ -48,7 +46,7 @@ export function ChatSectionList(props: Props) {
           <OmbrelSearchField hint={chatSearch} value={searchText} onChanged={search} />
         </View>
       )}
-      <OmbrelRefreshable onRefresh={onRefresh}>
+      <OmbrelRefreshable onRefresh={() => chats.reload()}>
         {status === 'failed' && list.items.length === 0 ? (
           <RefreshableScrollView>
             <NotLoadedNotice onRetry={() => void loadMore()} />

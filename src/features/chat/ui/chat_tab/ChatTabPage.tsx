@@ -5,9 +5,10 @@ import { DefaultSystemBarsStyle } from 'ombrel_ui_components/src/bars/SystemBars
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
-import { logChange } from '../../../../core/analytics/events';
 import { preparePages } from '../../../../core/navigation/pages';
+import { usePresenter } from '../../../../core/state/usePresenter';
 import { nearestPageOf, sectionAt, type ChatSection } from './chatSections';
+import { ChatTabPresenter } from './ChatTabPresenter';
 import { CircleChatsSection } from './CircleChatsSection';
 import { DirectChatsSection } from './DirectChatsSection';
 import { FeedSection } from './FeedSection';
@@ -18,7 +19,7 @@ const sections = { feed: FeedSection, my_circles: CircleChatsSection, dms: Direc
 
 /** The chat tab: what is said in one's circles, their chats, and the direct ones. */
 export default function ChatTabPage() {
-  const [page, setPage] = useState(0);
+  const [{ page }, presenter] = usePresenter(ChatTabPresenter);
   const selected = sectionAt(page);
   const [seen, setSeen] = useState<readonly ChatSection[]>([selected]);
   const isInFront = useIsInFront();
@@ -27,8 +28,7 @@ export default function ChatTabPage() {
 
   const turnTo = (next: number) => {
     const section = sectionAt(next);
-    logChange('chat_feed_page', section);
-    setPage(next);
+    presenter.turnTo(next);
     startTransition(() => setSeen((all) => (all.includes(section) ? all : [...all, section])));
   };
   return (

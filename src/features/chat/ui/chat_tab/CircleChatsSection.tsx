@@ -2,7 +2,7 @@ import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessag
 import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
 import { CircleChats } from '../../domain/chat_lists/CircleChats';
-import { openChat } from '../../domain/openChat';
+import { openListedChat } from '../../domain/chat_lists/openListedChat';
 import { ChatRow, chatRowHeight } from './ChatRow';
 import { ChatSectionList } from './ChatSectionList';
 
@@ -14,9 +14,7 @@ export function CircleChatsSection({ isShown }: { isShown: boolean }) {
       isShown={isShown}
       hasSearch
       rowHeight={chatRowHeight}
-      renderChat={(listed) => (
-        <ChatRow listed={listed} onTap={() => void openChat(listed.id, { page_name: 'chats_landing' })} />
-      )}
+      renderChat={(listed) => <ChatRow listed={listed} onTap={() => openListedChat.circles(listed.id)} />}
       empty={<CenteredMessage text={noCirclesFound} />}
     />
   );

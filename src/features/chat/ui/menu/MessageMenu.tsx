@@ -5,9 +5,6 @@ import { FullScreen } from 'ombrel_ui_components/src/full_screen/FullScreenLayer
 import { BlurredOverlay } from 'ombrel_ui_components/src/layout/BlurredOverlay';
 import { MovingView } from 'ombrel_ui_components/src/motion/MovingView';
 import { transition } from 'ombrel_ui_components/src/motion/transition';
-import { logTap } from '../../../../core/analytics/events';
-import { askBefore } from '../../../../core/overlays/askBefore';
-import { useStrings } from '../../../../localization/strings';
 import type { ChatType } from '../../domain/chat';
 import type { MessageAction } from '../../domain/chatRights';
 import type { ChatMessageListItem } from '../../domain/open_chat/messageRows';
@@ -34,22 +31,16 @@ const fade = 300;
 /** What can be done with a message. It is shown once more where it stands, above a blurred chat. */
 export function MessageMenu({ item, place, actions, chatType, presenter, onClose }: Props) {
   const [isClosing, setIsClosing] = useState(false);
-  const { deleteMessageTitle, deleteMessageConfirm } = useStrings();
   const close = () => {
     setIsClosing(true);
     setTimeout(onClose, fade);
   };
   // While it fades, the second tap of a double one would take the first back.
   const choose = async (action: MenuAction, label: string) => {
-    if (isClosing) return;
-    logTap('chat_message_menu_tap', label);
-    if (action === 'delete' && !(await askBefore(deleteMessageTitle, deleteMessageConfirm))) return;
-    close();
-    void presenter[action](item);
+    if (!isClosing && (await presenter.choose(item, action, label))) close();
   };
   const react = (reaction: string) => {
     if (isClosing) return;
-    logTap('chat_message_react_tap');
     close();
     presenter.react(item, reaction);
   };

@@ -1,0 +1,20 @@
+import { logTap } from '../../../../core/analytics/events';
+import type { Id } from '../../../../core/paging';
+import { locate } from '../../../../dependency_injection/locator';
+import { ChatStore } from '../ChatStore';
+import { openChat } from '../openChat';
+
+/** What a tap does in each of the three lists. */
+export const openListedChat = {
+  feed(chatId: Id) {
+    logTap('chat_feed_chat_tap', chatId);
+    void openChat(chatId, { page_name: 'chats_landing', chatType: 'feed' });
+  },
+  circles(chatId: Id) {
+    void openChat(chatId, { page_name: 'chats_landing' });
+  },
+  direct(chatId: Id) {
+    logTap('chat_dms_list_tap', locate(ChatStore).get(chatId)?.chatType);
+    void openChat(chatId, { page_name: 'chats_landing' });
+  },
+};
