@@ -1,4 +1,4 @@
-import { setStringAsync } from 'expo-clipboard';
+import { getStringAsync, setStringAsync } from 'expo-clipboard';
 import { logError } from '../logging/logger';
 
 /** Answers whether the text is in the clipboard now: browsers may refuse it. */
@@ -8,5 +8,15 @@ export async function copyToClipboard(text: string): Promise<boolean> {
   } catch (error) {
     logError(error, 'copying a text', { report: false });
     return false;
+  }
+}
+
+/** "" also where there is no text, or the browser may not tell it. */
+export async function readClipboard(): Promise<string> {
+  try {
+    return await getStringAsync();
+  } catch (error) {
+    logError(error, 'reading the clipboard', { report: false });
+    return '';
   }
 }

@@ -4,6 +4,7 @@ import type { Id } from '../../core/paging';
 import { locate } from '../../dependency_injection/locator';
 import type { PlaceInThread } from '../comments/domain/comment';
 import { openPost } from './domain/openPost';
+import type { ComposedPostContent } from './domain/composedPost';
 import type { PostList } from './domain/PostList';
 
 declare module '../../core/navigation/pages' {
@@ -15,6 +16,10 @@ declare module '../../core/navigation/pages' {
     Post: PageOf<{ postId: Id; shortId?: Id; comment?: PlaceInThread; isSeen?: boolean }>;
     /** Posts to swipe through, each as large as the screen. `watch` is for the home feed. */
     PostViewer: PageOf<{ posts: PostList; mode: 'watch' | 'details' }>;
+    /** `openComposer` opens it. Without a circle ("") its author chooses where the post goes. */
+    PostComposer: PageOf<{ circleId: Id }>;
+    UploadMedia: PageOf<{ circleId: Id }>;
+    PostTo: PageOf<{ content: ComposedPostContent }>;
   }
 }
 
@@ -22,6 +27,9 @@ export function registerPosts() {
   registerPages({
     Post: { load: () => import('./ui/PostPage'), path: ({ postId, shortId = postId }) => `/p/${shortId}` },
     PostViewer: { load: () => import('./ui/PostViewer'), animation: 'slide_from_left' },
+    PostComposer: { load: () => import('./ui/composer/PostComposerPage'), animation: 'slide_from_bottom' },
+    UploadMedia: { load: () => import('./ui/composer/UploadMediaPage') },
+    PostTo: { load: () => import('./ui/composer/PostToPage') },
   });
   locate(DeepLinkHandler).addTargets({ post: ({ id }) => openPost(id) });
 }

@@ -6,5 +6,6 @@ export const spoken = {
   hideRepliesLabel: 'hide the replies',
   attachLabel: 'attach a picture',
   newestMessagesLabel: 'newest messages',
+  closeKeyboardLabel: 'close the keyboard',
   removePictureLabel: 'remove the picture',
 };

@@ -4,6 +4,7 @@ import { useUiTexts } from '../OmbrelUiProvider';
 import type { PostContent } from '../posts/postShapes';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
+import { postKindNames } from './postKindNames';
 
 type PostKind = PostContent['type'];
 
@@ -41,7 +42,7 @@ export function ComposerKindTabs({ kinds, selected, onSelect, brightness }: Prop
               color={color}
               numberOfLines={1}
             >
-              {texts[nameOf[kind]]}
+              {texts[postKindNames[kind]]}
             </OmbrelText>
           </OmbrelPressable>
         ))}
@@ -49,8 +50,6 @@ export function ComposerKindTabs({ kinds, selected, onSelect, brightness }: Prop
     </ScrollView>
   );
 }
-
-const nameOf = { LINK: 'link', IMAGE: 'photo', VIDEO: 'video', POLL: 'poll', TEXT: 'thought' } as const;
 
 const styles = StyleSheet.create({
   bar: { flexGrow: 0 },

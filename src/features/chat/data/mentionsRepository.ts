@@ -1,12 +1,12 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
 import { readInt, readMember, readObject, readText, type JsonObject } from '../../../core/json';
-import { connectionFields, parseConnection, type Id } from '../../../core/paging';
+import { connectionFields, parseConnection } from '../../../core/paging';
 import { mapFailure, mapSuccess } from '../../../core/result';
-import type { MentionUser } from '../domain/mentions';
+import type { MentionPlace, MentionUser } from '../domain/mentions';
 
-/** Those in the chat whose name begins with the text. */
-export const searchChatMentions = (chatID: Id, searchQuery: string) =>
+/** Those whose name begins with the text. */
+export const searchMentions = (meta: MentionPlace, searchQuery: string) =>
   mapSuccess(
     mapFailure(
       runGraphQLQuery(
@@ -16,7 +16,7 @@ export const searchChatMentions = (chatID: Id, searchQuery: string) =>
           }
         }`,
         (data) => parseConnection(readObject(data, 'userMentionsConnection'), parseMentionUser),
-        { searchQuery, meta: { entityType: 'CHAT', chatID } },
+        { searchQuery, meta },
       ),
       failureOf('SearchMentionUsersFailure'),
     ),

@@ -10,6 +10,11 @@ export interface MentionUser {
   readonly followersCount: number;
 }
 
+/** In a chat one names those who are in it, in a post those whom one follows. */
+export type MentionPlace =
+  | { readonly entityType: 'CHAT'; readonly chatID: Id }
+  | { readonly entityType: 'POST' };
+
 /** Where a mention is being written: "hi @an| there" begins at 3 and asks for "an". */
 interface MentionQuery {
   readonly start: number;

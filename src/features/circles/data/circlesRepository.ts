@@ -52,3 +52,25 @@ export const getUserCircles = (cursor: CursorInput) =>
     ),
     failureOf('GetCirclesFailure'),
   );
+
+/** Circles to post in, and those that the signed-in user posted in last. */
+export const getCirclesToPostIn = (search: string, cursor: CursorInput) =>
+  mapFailure(
+    runGraphQLQuery(
+      `query($input: GetRecommendedCirclesInput!) {
+        getRecommendedCircles(input: $input) {
+          ${connectionFields(circleFields)}
+          postedTo { ${connectionFields(circleFields)} }
+        }
+      }`,
+      (data) => {
+        const recommended = readObject(data, 'getRecommendedCircles');
+        return {
+          recommended: parseConnection(recommended, parseCircle),
+          postedTo: parseConnection(readObject(recommended, 'postedTo'), parseCircle),
+        };
+      },
+      { input: { kind: 'CreatingPost', search, cursor, context: { appId: '' } } },
+    ),
+    failureOf('GetRecommendedCirclesFailure'),
+  );

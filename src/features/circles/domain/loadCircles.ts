@@ -1,7 +1,7 @@
 import type { CursorInput, Id } from '../../../core/paging';
-import { keepPage } from '../../../core/state/keepAnswer';
+import { keepAnswer, keepPage } from '../../../core/state/keepAnswer';
 import { locate } from '../../../dependency_injection/locator';
-import { getLastViewedCircles, getUserCircles } from '../data/circlesRepository';
+import { getCirclesToPostIn, getLastViewedCircles, getUserCircles } from '../data/circlesRepository';
 import { CircleStore, keepCircle } from './CircleStore';
 
 /** Reads one circle anew for all who show it. */
@@ -12,3 +12,16 @@ export const loadLastViewedCircles = (cursor: CursorInput) =>
   keepPage(() => getLastViewedCircles(cursor), keepCircle);
 
 export const loadMyCircles = (cursor: CursorInput) => keepPage(() => getUserCircles(cursor), keepCircle);
+
+/** Those to post in. Without a search the one that the person posted in last stands in front, and every circle once. */
+export const loadCirclesToPostIn = (search: string, cursor: CursorInput) =>
+  keepAnswer(
+    () => getCirclesToPostIn(search, cursor),
+    ({ recommended, postedTo }, askedAt) => {
+      const [last] = search === '' ? postedTo.items : [];
+      const others = recommended.items.filter(({ id }) => id !== last?.id);
+      const items = last && cursor.id === '' ? [last, ...others] : others;
+      for (const circle of items) keepCircle(circle, askedAt);
+      return { ...recommended, items: items.map((circle) => ({ ...circle, isRecent: circle === last })) };
+    },
+  );

@@ -4,7 +4,7 @@ import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
 import { readObject } from '../../../core/json';
 import type { Id } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
-import { parsePost, postFields } from '../domain/parsePost';
+import { linkMetadataFields, parseLinkMetadata, parsePost, postFields } from '../domain/parsePost';
 import { reactionCodes, type MyReaction } from '../domain/reactions';
 
 /** Links end with a short id; everything else names posts by their full one. */
@@ -84,4 +84,16 @@ export const savePostScreenTime = (postID: Id, milliseconds: number, kind: 'cont
       savePostScreenTime(postID: $postID, duration: $duration, kind: $kind) { success }
     }`,
     { postID, duration: milliseconds, kind },
+  );
+
+export const getLinkMetadata = (link: string) =>
+  mapFailure(
+    runGraphQLQuery(
+      `query linkMetaData($link: String!) {
+        linkMetaData(link: $link) { data { ${linkMetadataFields} } }
+      }`,
+      (data) => parseLinkMetadata(readObject(readObject(data, 'linkMetaData'), 'data')),
+      { link },
+    ),
+    failureOf('GetLinkMetadataFailure'),
   );

@@ -41,6 +41,8 @@ export type ComposedPostContent =
 
 /** A post that somebody has written and the back end doesn't know yet. */
 export interface ComposedPost {
+  /** Names it in every try to send it, also after a new start: the back end makes one post of them. */
+  readonly requestId: Id;
   /** "" for one's own profile, and as long as no circle is chosen. */
   readonly circleId: Id;
   readonly content: ComposedPostContent;

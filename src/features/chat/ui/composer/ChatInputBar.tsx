@@ -13,9 +13,9 @@ import type { Chat } from '../../domain/chat';
 import { isDraftEmpty } from '../../domain/chatMessage';
 import type { ChatMessagesService } from '../../domain/open_chat/ChatMessagesService';
 import { messagePreviewText } from '../message/messagePreviewText';
+import { useMentions } from '../shared/useMentions';
 import { DraftAttachments } from './DraftAttachments';
 import { MentionSuggestions } from './MentionSuggestions';
-import { useMentions } from './useMentions';
 
 interface Props {
   chat: Chat;

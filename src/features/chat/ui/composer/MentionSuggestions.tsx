@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
-import { FriendRow, type FriendEntry } from 'ombrel_ui_components/src/people/FriendRow';
+import { FriendRow } from 'ombrel_ui_components/src/people/FriendRow';
 import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../../core/paging';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
-import type { MentionUser } from '../../domain/mentions';
 import { MentionSearch } from '../../domain/MentionSearch';
+import { friendEntryOf } from '../shared/friendEntryOf';
 
 interface Props {
   chatId: Id;
@@ -22,7 +22,7 @@ interface Props {
  * page: what hangs outside of its parent can't be scrolled on Android.
  */
 export function MentionSuggestions({ chatId, name, onChoose }: Props) {
-  const [search] = useState(() => new MentionSearch(chatId));
+  const [search] = useState(() => new MentionSearch({ entityType: 'CHAT', chatID: chatId }));
   const found = useStore(search.found);
   const { mentionEveryone } = useStrings();
   const height = useWindowDimensions().height * 0.35;
@@ -36,7 +36,7 @@ export function MentionSuggestions({ chatId, name, onChoose }: Props) {
         contentContainerStyle={styles.content}
       >
         {found.map((user) => (
-          <FriendRow key={user.id} entry={entryOf(user)} onTap={() => onChoose(user.name)} />
+          <FriendRow key={user.id} entry={friendEntryOf(user)} onTap={() => onChoose(user.name)} />
         ))}
         <View style={styles.divider} />
         <OmbrelListTile
@@ -56,15 +56,6 @@ export function MentionSuggestions({ chatId, name, onChoose }: Props) {
     </View>
   );
 }
-
-const entryOf = ({ id, name, avatar, userType, phoneNumber, followersCount }: MentionUser): FriendEntry => ({
-  id,
-  name,
-  avatarUrl: avatar,
-  ...(userType === 'CONTACT'
-    ? { source: 'contact', phoneLabel: phoneNumber }
-    : { source: 'ombrel', followers: followersCount || undefined }),
-});
 
 const styles = StyleSheet.create({
   place: { paddingHorizontal: 16, paddingBottom: 8, justifyContent: 'flex-end', pointerEvents: 'box-none' },

@@ -1,0 +1,19 @@
+import type { FriendEntry } from 'ombrel_ui_components/src/people/FriendRow';
+import type { MentionUser } from '../../domain/mentions';
+
+/** Somebody who can be named, as lists of friends show them. */
+export const friendEntryOf = ({
+  id,
+  name,
+  avatar,
+  userType,
+  phoneNumber,
+  followersCount,
+}: MentionUser): FriendEntry => ({
+  id,
+  name,
+  avatarUrl: avatar,
+  ...(userType === 'CONTACT'
+    ? { source: 'contact', phoneLabel: phoneNumber }
+    : { source: 'ombrel', followers: followersCount || undefined }),
+});

@@ -1,0 +1,61 @@
+import { OperationFailure } from '../../../core/failure';
+import { Upload } from '../../../core/graphql/prepareVariables';
+import { runGraphQLRequest } from '../../../core/graphql/runGraphQL';
+import { readObject } from '../../../core/json';
+import { mapFailure } from '../../../core/result';
+import type { ComposedPost, ComposedPostContent } from '../domain/composedPost';
+import { parsePost, postFields } from '../domain/parsePost';
+
+/** In mebibytes, for the picture or video of a post. */
+const largestMedia = 100;
+
+export const createPost = ({ circleId, content }: ComposedPost, onProgress: (percent: number) => void) =>
+  mapFailure(
+    runGraphQLRequest(
+      `mutation createPost($data: CreatePostInput!) { createPost(data: $data) { ${postFields} } }`,
+      (data) => parsePost(readObject(data, 'createPost')),
+      {
+        data: {
+          type: content.type,
+          title: '',
+          ...(circleId && { circleId }),
+          ...noContent,
+          [`${content.type.toLowerCase()}Content`]: inputOf(content),
+          soundId: '',
+        },
+      },
+      onProgress,
+    ),
+    (cause) =>
+      new OperationFailure<'CreatePostFailure', 'fileTooBig'>(
+        'CreatePostFailure',
+        cause.type === 'fileSizeTooBig' ? 'fileTooBig' : 'unknown',
+        cause,
+      ),
+  );
+
+const noContent = {
+  videoContent: null,
+  textContent: null,
+  imageContent: null,
+  linkContent: null,
+  pollContent: null,
+};
+
+function inputOf(content: ComposedPostContent) {
+  switch (content.type) {
+    case 'TEXT':
+      return { text: content.text.trim(), more: '', color: content.color };
+    case 'IMAGE':
+      return { imageFile: new Upload(content.file, largestMedia), text: content.text.trim() };
+    case 'VIDEO':
+      return { videoFile: new Upload(content.file, largestMedia), text: content.text };
+    case 'LINK':
+      return { url: content.url };
+    case 'POLL':
+      return {
+        question: content.question.trim(),
+        answers: content.answers.map((image) => ({ answerType: 'IMAGE', imageContent: new Upload(image) })),
+      };
+  }
+}

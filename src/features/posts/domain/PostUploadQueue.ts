@@ -1,0 +1,62 @@
+import type { OperationFailure } from '../../../core/failure';
+import type { Id } from '../../../core/paging';
+import { keepAnswer } from '../../../core/state/keepAnswer';
+import { ObservableStore } from '../../../core/state/ObservableStore';
+import { createPost } from '../data/createPost';
+import type { ComposedPost } from './composedPost';
+import { keepPost } from './PostStore';
+
+export interface QueuedPost {
+  readonly post: ComposedPost;
+  readonly status:
+    | { readonly kind: 'inProgress'; readonly progress: number }
+    | { readonly kind: 'failed'; readonly failure: OperationFailure<string, 'fileTooBig'> }
+    | { readonly kind: 'success'; readonly postId: Id };
+}
+
+const begun = { kind: 'inProgress', progress: 0 } as const;
+
+/** The posts on their way, one after the other. One that failed holds back those behind it, until it is tried again or dropped. */
+export class PostUploadQueue extends ObservableStore<readonly QueuedPost[]> {
+  #isBusy = false;
+
+  constructor() {
+    super([]);
+  }
+
+  enqueue(post: ComposedPost) {
+    this.publish([...this.value, { post, status: begun }]);
+    void this.#processNext();
+  }
+
+  retry(requestId: Id) {
+    this.#setStatus(requestId, begun);
+    void this.#processNext();
+  }
+
+  remove(requestId: Id) {
+    this.publish(this.value.filter(({ post }) => post.requestId !== requestId));
+    void this.#processNext();
+  }
+
+  async #processNext() {
+    const [next] = this.value;
+    if (this.#isBusy || next?.status.kind !== 'inProgress') return;
+    this.#isBusy = true;
+    const { requestId } = next.post;
+    const answer = await keepAnswer(
+      () => createPost(next.post, (progress) => this.#setStatus(requestId, { kind: 'inProgress', progress })),
+      keepPost,
+    );
+    this.#isBusy = false;
+    if ('failure' in answer) return this.#setStatus(requestId, { kind: 'failed', failure: answer.failure });
+    this.#setStatus(requestId, { kind: 'success', postId: answer.value });
+    this.remove(requestId);
+  }
+
+  #setStatus(requestId: Id, status: QueuedPost['status']) {
+    this.publish(
+      this.value.map((queued) => (queued.post.requestId === requestId ? { ...queued, status } : queued)),
+    );
+  }
+}

@@ -1,0 +1,94 @@
+import { isEqual } from '../../../../core/equality';
+import { KeptFiles } from '../../../../core/files/KeptFiles';
+import type { PickedMedia } from '../../../../core/files/PickedFile';
+import type { Id } from '../../../../core/paging';
+import { KeptTexts } from '../../../../core/session/KeptTexts';
+import { ObservableStore } from '../../../../core/state/ObservableStore';
+import { locate } from '../../../../dependency_injection/locator';
+import type { PostType } from '../post';
+
+/** What somebody has begun to post, of every kind. */
+interface PostDraftState {
+  readonly text: string;
+  readonly link: string;
+  readonly question: string;
+  readonly left?: PickedMedia;
+  readonly right?: PickedMedia;
+  readonly media?: PickedMedia;
+  /** Goes with `media`. */
+  readonly caption: string;
+}
+
+const texts = ['text', 'link', 'question', 'caption'] as const;
+const files = ['left', 'right', 'media'] as const;
+const empty: PostDraftState = { text: '', link: '', question: '', caption: '' };
+
+/**
+ * The post that is being written. It outlives the composer's pages and the app, until the post stands or its author drops
+ * it: the texts are there at once, the files a moment later.
+ */
+export class PostDraft {
+  readonly state: ObservableStore<PostDraftState>;
+  /** Ends when the kept files are there. */
+  readonly filesRead: Promise<void>;
+  readonly #texts = locate(KeptTexts);
+  readonly #files = locate(KeptFiles);
+
+  constructor() {
+    const kept = Object.fromEntries(texts.map((name) => [name, this.#texts.at(placeOf(name))]));
+    this.state = new ObservableStore({ ...empty, ...kept });
+    this.filesRead = this.#readFiles();
+  }
+
+  change(changes: Partial<PostDraftState>) {
+    const next = { ...this.state.value, ...changes };
+    if (isEqual(next, this.state.value)) return;
+    this.state.publish(next);
+    for (const name of texts) this.#texts.keep(placeOf(name), this.state.value[name]);
+    for (const name of files) {
+      if (!(name in changes)) continue;
+      const file = changes[name];
+      this.#files.keep(placeOf(name), file ? [file] : []);
+    }
+    // The back end would take another post under the same id for the one that it has.
+    this.#texts.keep(placeOf('id'), '');
+  }
+
+  get isEmpty() {
+    return isEmptyDraft(this.state.value);
+  }
+
+  /** What the person wrote last, to go on with. */
+  get kind() {
+    return this.#texts.at(placeOf('kind')) as PostType | '';
+  }
+
+  set kind(kind: PostType | '') {
+    this.#texts.keep(placeOf('kind'), kind);
+  }
+
+  /** The same as long as nothing changes, also after a new start. */
+  requestIdFor(circleId: Id): Id {
+    const id = this.#texts.at(placeOf('id')) || Math.random().toString(36).slice(2);
+    this.#texts.keep(placeOf('id'), id);
+    return `${id}.${circleId}`;
+  }
+
+  /** The post stands, or nobody wants it any more. */
+  clear() {
+    this.change({ ...empty, left: undefined, right: undefined, media: undefined });
+    this.kind = '';
+  }
+
+  async #readFiles() {
+    const kept: Partial<Record<(typeof files)[number], PickedMedia>> = {};
+    for (const name of files) [kept[name]] = await this.#files.at(placeOf(name));
+    // What was chosen meanwhile is newer.
+    this.state.publish({ ...kept, ...this.state.value });
+  }
+}
+
+export const isEmptyDraft = (draft: PostDraftState) =>
+  !texts.some((name) => draft[name].trim()) && !files.some((name) => draft[name]);
+
+const placeOf = (name: string) => `${name} of a new post`;

@@ -1,0 +1,17 @@
+import { OmbrelToastPill } from 'ombrel_ui_components/src/signs/OmbrelToastPill';
+import { openPage } from '../../../core/navigation/navigation';
+import { showNotImplemented } from '../../../core/overlays/showNotImplemented';
+import { showOverlayToast } from '../../../core/overlays/overlays';
+import type { Id } from '../../../core/paging';
+import { locate } from '../../../dependency_injection/locator';
+import { strings } from '../../../localization/strings';
+import { offeredKinds } from './composer/composerKinds';
+import { PostUploadQueue } from './PostUploadQueue';
+
+/** Where a post is written, for a circle or for wherever its author chooses. One at a time is sent. */
+export function openComposer(circleId: Id = '') {
+  if (locate(PostUploadQueue).value.length > 0)
+    return showOverlayToast(<OmbrelToastPill icon="🙈" text={strings().postBeingProcessed} />);
+  if (offeredKinds().length === 0) return showNotImplemented();
+  return openPage('PostComposer', { circleId }, { root: true });
+}

@@ -1,0 +1,44 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { AddLinkBox } from 'ombrel_ui_components/src/composer/AddLinkBox';
+import { LinkPreviewEditor } from 'ombrel_ui_components/src/composer/LinkPreviewEditor';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { FadeOnChange } from 'ombrel_ui_components/src/motion/FadeOnChange';
+import { OmbrelShake } from 'ombrel_ui_components/src/motion/OmbrelShake';
+import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
+import { openLink } from '../../../../core/device/openLink';
+import type { LinkMetadata } from '../../domain/post';
+
+interface Props {
+  link: string;
+  preview?: LinkMetadata;
+  isLoading: boolean;
+  shakes: number;
+  onPaste: () => void;
+  onChange: () => void;
+}
+
+/** A link comes from the clipboard, and is seen as its post will show it. */
+export function LinkEditor({ link, preview, isLoading, shakes, onPaste, onChange }: Props) {
+  const shown = isLoading ? 'loader' : preview ? 'preview' : 'box';
+  return (
+    <ScrollView contentContainerStyle={readingColumn}>
+      <FadeOnChange of={shown}>
+        {isLoading && (
+          <View style={styles.loader}>
+            <OmbrelLoader />
+          </View>
+        )}
+        {!isLoading && preview && (
+          <LinkPreviewEditor url={link} metadata={preview} onPreviewTap={openLink} onChangeLink={onChange} />
+        )}
+        {shown === 'box' && (
+          <OmbrelShake times={shakes}>
+            <AddLinkBox onTap={onPaste} />
+          </OmbrelShake>
+        )}
+      </FadeOnChange>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ loader: { alignItems: 'center', padding: 64 } });

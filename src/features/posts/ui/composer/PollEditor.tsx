@@ -1,0 +1,82 @@
+import { useEffect, useRef, useState, type ComponentRef } from 'react';
+import { ScrollView, StyleSheet, type TextInput } from 'react-native';
+import { PollImageSlots } from 'ombrel_ui_components/src/composer/PollImageSlots';
+import { growingField } from 'ombrel_ui_components/src/inputs/growingField';
+import { HighlightingTextInput } from 'ombrel_ui_components/src/inputs/HighlightingTextInput';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { OmbrelShake } from 'ombrel_ui_components/src/motion/OmbrelShake';
+import type { FriendEntry } from 'ombrel_ui_components/src/people/FriendRow';
+import { TagFriendPicker } from 'ombrel_ui_components/src/people/TagFriendPicker';
+import type { PollSide } from 'ombrel_ui_components/src/polls/PollAnswerPane';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useFeature } from '../../../../core/feature_flags/useFeature';
+import { useStore } from '../../../../core/state/useStore';
+import { useStrings } from '../../../../localization/strings';
+import { MentionSearch } from '../../../chat/domain/MentionSearch';
+import { friendEntryOf } from '../../../chat/ui/shared/friendEntryOf';
+import { useMentions } from '../../../chat/ui/shared/useMentions';
+import type { PostDraft } from '../../domain/composer/PostDraft';
+import { NamedPerson } from './NamedPerson';
+
+interface Props {
+  draft: PostDraft;
+  shakes: number;
+  onPickAnswer: (side: PollSide) => void;
+  named: PeopleInPoll;
+  onName: (side: PollSide, person: FriendEntry) => void;
+}
+
+/** Whom the answers are about. */
+export type PeopleInPoll = Readonly<Partial<Record<PollSide, FriendEntry>>>;
+
+/** A question with two pictures to choose from. */
+export function PollEditor({ draft, shakes, onPickAnswer, named, onName }: Props) {
+  const { question, left, right } = useStore(draft.state);
+  const { askAQuestion } = useStrings();
+  const canMention = useFeature('mentionsPollPostCreationEnabled');
+  const field = useRef<ComponentRef<typeof TextInput>>(null);
+  const ask = (next: string) => draft.change({ question: next });
+  const mentions = useMentions(field, question, ask);
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <HighlightingTextInput
+        ref={field}
+        label={askAQuestion}
+        hint={askAQuestion}
+        hintColor={colors.blueGrey[600]}
+        value={question}
+        pieces={mentions.pieces}
+        onChangeText={ask}
+        onSelectionChange={({ nativeEvent }) => mentions.moveCursor(nativeEvent.selection.end)}
+        multiline
+        style={[styles.question, growingField]}
+      />
+      {canMention && <Suggestions name={mentions.name} onChoose={mentions.choose} />}
+      <OmbrelShake times={shakes}>
+        <PollImageSlots
+          images={[left?.uri ?? '', right?.uri ?? '']}
+          onPick={onPickAnswer}
+          chip={(side) =>
+            canMention && <NamedPerson person={named[side]} onChoose={(person) => onName(side, person)} />
+          }
+        />
+      </OmbrelShake>
+    </ScrollView>
+  );
+}
+
+/** Whom the question may mean, while a name is being typed. */
+function Suggestions({ name, onChoose }: { name: string; onChoose: (username: string) => void }) {
+  const [search] = useState(() => new MentionSearch({ entityType: 'POST' }));
+  const found = useStore(search.found);
+  useEffect(() => void search.search(name), [search, name]);
+  if (found.length === 0) return null;
+  return (
+    <TagFriendPicker entries={found.map(friendEntryOf)} onSelected={(friend) => onChoose(friend.name)} />
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { ...readingColumn, paddingHorizontal: 24, paddingVertical: 8, gap: 16 },
+  question: { flex: 0, minHeight: 64, fontSize: 18, lineHeight: 25 },
+});

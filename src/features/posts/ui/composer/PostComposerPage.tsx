@@ -1,0 +1,90 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ComposerKindTabs } from 'ombrel_ui_components/src/composer/ComposerKindTabs';
+import { postKindNames } from 'ombrel_ui_components/src/composer/postKindNames';
+import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
+import { EmptyPostsCard } from 'ombrel_ui_components/src/notices/EmptyPostsCard';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useAskBeforeLeaving } from '../../../../core/navigation/useAskBeforeLeaving';
+import type { Id } from '../../../../core/paging';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStore } from '../../../../core/state/useStore';
+import { useStrings } from '../../../../localization/strings';
+import { mayPost } from '../../../circles/domain/circleRights';
+import { useCircle } from '../../../circles/domain/CircleStore';
+import { isMediaKind } from '../../domain/composer/composerKinds';
+import { isEmptyDraft } from '../../domain/composer/PostDraft';
+import { askToDiscard } from './askToDiscard';
+import { EditorFrame } from './EditorFrame';
+import { LinkEditor } from './LinkEditor';
+import { MediaEditor } from './MediaEditor';
+import { PollEditor } from './PollEditor';
+import { PostComposerPresenter } from './PostComposerPresenter';
+import { TextEditor } from './TextEditor';
+
+const titles = {
+  LINK: 'shareALink',
+  IMAGE: 'image',
+  VIDEO: 'video',
+  POLL: 'createPoll',
+  TEXT: 'shareAThought',
+} as const;
+
+/** Where a post is written: its kind at the lower edge, and above it what that kind needs. */
+export default function PostComposerPage({ circleId }: { circleId: Id }) {
+  const [viewModel, presenter] = usePresenter(PostComposerPresenter, circleId);
+  const { kind, preview, isLinkLoading, named, shakes } = viewModel;
+  const { draft, kinds } = presenter;
+  const written = useStore(draft.state);
+  const circle = useCircle(circleId);
+  const texts = useStrings();
+  const { bottom } = useSafeAreaInsets();
+  useAskBeforeLeaving({ isNeeded: !isEmptyDraft(written), ask: askToDiscard, onLeave: () => draft.clear() });
+
+  const isAllowed = mayPost(circle, kind);
+  const isFull = isMediaKind(kind) && isAllowed;
+  return (
+    <AboveKeyboard style={styles.page}>
+      {isFull ? (
+        <MediaEditor kind={kind} onMedia={presenter.useMedia} />
+      ) : (
+        <EditorFrame title={texts[titles[kind]]} onSend={isAllowed ? presenter.send : undefined}>
+          {!isAllowed && <EmptyPostsCard kind={texts[postKindNames[kind]]} circleName={circle?.name ?? ''} />}
+          {isAllowed && kind === 'TEXT' && <TextEditor draft={draft} shakes={shakes} />}
+          {isAllowed && kind === 'LINK' && (
+            <LinkEditor
+              link={written.link}
+              preview={preview}
+              isLoading={isLinkLoading}
+              shakes={shakes}
+              onPaste={() => void presenter.pasteLink()}
+              onChange={presenter.changeLink}
+            />
+          )}
+          {isAllowed && kind === 'POLL' && (
+            <PollEditor
+              draft={draft}
+              shakes={shakes}
+              onPickAnswer={(side) => void presenter.pickAnswer(side)}
+              named={named}
+              onName={presenter.name}
+            />
+          )}
+        </EditorFrame>
+      )}
+      <View style={[{ paddingBottom: bottom }, isFull && styles.over]}>
+        <ComposerKindTabs
+          kinds={kinds}
+          selected={kind}
+          onSelect={presenter.selectKind}
+          brightness={isFull ? 'light' : 'dark'}
+        />
+      </View>
+    </AboveKeyboard>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[100] },
+  over: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+});

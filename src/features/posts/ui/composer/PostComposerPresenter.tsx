@@ -1,0 +1,127 @@
+import { OmbrelToastPill } from 'ombrel_ui_components/src/signs/OmbrelToastPill';
+import type { FriendEntry } from 'ombrel_ui_components/src/people/FriendRow';
+import type { PollSide } from 'ombrel_ui_components/src/polls/PollAnswerPane';
+import { readClipboard } from '../../../../core/device/clipboard';
+import { pickImages } from '../../../../core/device/imagePicker';
+import { leaveOutTooBig } from '../../../../core/files/leaveOutTooBig';
+import type { PickedMedia } from '../../../../core/files/PickedFile';
+import { openPage } from '../../../../core/navigation/navigation';
+import { showFailureSheet, showOverlayToast } from '../../../../core/overlays/overlays';
+import type { Id } from '../../../../core/paging';
+import { Presenter } from '../../../../core/state/Presenter';
+import { locate } from '../../../../dependency_injection/locator';
+import { strings } from '../../../../localization/strings';
+import { offeredKinds } from '../../domain/composer/composerKinds';
+import { loadLinkMetadata } from '../../domain/composer/loadLinkMetadata';
+import { PostDraft } from '../../domain/composer/PostDraft';
+import { publishPost } from '../../domain/composer/publishPost';
+import type { ComposedPostContent } from '../../domain/composedPost';
+import type { LinkMetadata, PostType } from '../../domain/post';
+import type { PeopleInPoll } from './PollEditor';
+
+interface PostComposerViewModel {
+  readonly kind: PostType;
+  /** Of the link in the draft: without it there is none to post yet. */
+  readonly preview?: LinkMetadata;
+  readonly isLinkLoading: boolean;
+  readonly named: PeopleInPoll;
+  /** How often something was sent that isn't complete. */
+  readonly shakes: number;
+}
+
+/** Writes one post. What is written lies in its draft. */
+export class PostComposerPresenter extends Presenter<PostComposerViewModel> {
+  readonly draft = locate(PostDraft);
+  readonly kinds = offeredKinds();
+  readonly #circleId: Id;
+  #latestLink = 0;
+
+  constructor(circleId: Id) {
+    const kinds = offeredKinds();
+    const begun = kinds.find((kind) => kind === locate(PostDraft).kind);
+    const kind = begun ?? kinds.find((one) => one === 'IMAGE') ?? kinds[0]!;
+    super({ kind, isLinkLoading: false, named: {}, shakes: 0 });
+    this.#circleId = circleId;
+  }
+
+  override start() {
+    const { link } = this.draft.state.value;
+    if (link) void this.#loadPreview(link);
+    void this.#goOnWithMedia();
+  }
+
+  override close() {
+    // Next time it begins with the camera, unless there is something to go on with.
+    if (this.draft.isEmpty) this.draft.kind = '';
+    super.close();
+  }
+
+  readonly selectKind = (kind: PostType) => {
+    this.draft.kind = kind;
+    this.emitIfNotClosed({ kind, shakes: 0 });
+  };
+
+  readonly pasteLink = async () => {
+    const link = await readClipboard();
+    const answer = await this.#loadPreview(link);
+    if (!answer || 'value' in answer) return;
+    if (answer.failure.type === 'invalidLink')
+      void showOverlayToast(<OmbrelToastPill icon="🙈" text={strings().notALink} />);
+    else void showFailureSheet();
+  };
+
+  readonly changeLink = () => {
+    this.draft.change({ link: '' });
+    this.emitIfNotClosed({ preview: undefined });
+  };
+
+  readonly pickAnswer = async (side: PollSide) => {
+    const [image] = leaveOutTooBig(await pickImages(1));
+    if (image && !this.isClosed) this.draft.change({ [side]: image });
+  };
+
+  readonly name = (side: PollSide, person: FriendEntry) =>
+    this.emitIfNotClosed({ named: { ...this.viewModel.named, [side]: person } });
+
+  /** A picture or video gets its words on a page of its own. */
+  readonly useMedia = (media: PickedMedia) => {
+    this.draft.change({ media });
+    void this.#goOnWithMedia();
+  };
+
+  readonly send = () => {
+    const { kind, isLinkLoading, shakes } = this.viewModel;
+    if (kind === 'LINK' && isLinkLoading) return;
+    const content = this.#compose();
+    if (!content) this.emitIfNotClosed({ shakes: shakes + 1 });
+    else if (this.#circleId) publishPost(this.#circleId, content);
+    else void openPage('PostTo', { content }, { root: true });
+  };
+
+  /** Undefined as long as something is missing. */
+  #compose(): ComposedPostContent | undefined {
+    const { text, link, question, left, right } = this.draft.state.value;
+    const { kind, preview } = this.viewModel;
+    if (kind === 'TEXT' && text.trim()) return { type: kind, text, color: 'blue' };
+    if (kind === 'LINK' && preview) return { type: kind, url: link };
+    if (kind === 'POLL' && left && right) return { type: kind, question, answers: [left, right] };
+    return undefined;
+  }
+
+  /** The newest link counts, whichever answer comes first. */
+  async #loadPreview(link: string) {
+    const turn = (this.#latestLink += 1);
+    this.emitIfNotClosed({ isLinkLoading: true, preview: undefined, shakes: 0 });
+    const answer = await loadLinkMetadata(link);
+    if (turn !== this.#latestLink || this.isClosed) return undefined;
+    if ('value' in answer) this.draft.change({ link });
+    this.emitIfNotClosed({ isLinkLoading: false, preview: 'value' in answer ? answer.value : undefined });
+    return answer;
+  }
+
+  async #goOnWithMedia() {
+    await this.draft.filesRead;
+    if (this.isClosed || !this.draft.state.value.media) return;
+    void openPage('UploadMedia', { circleId: this.#circleId }, { root: true });
+  }
+}

@@ -1,0 +1,85 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
+import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { CirclePickerList } from 'ombrel_ui_components/src/circles/CirclePickerList';
+import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
+import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { listOf } from '../../../../core/paging';
+import { UserStore } from '../../../../core/session/UserStore';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStore } from '../../../../core/state/useStore';
+import { locate } from '../../../../dependency_injection/locator';
+import { useStrings } from '../../../../localization/strings';
+import type { ComposedPostContent } from '../../domain/composedPost';
+import { PostToPresenter } from './PostToPresenter';
+
+const fewCircles = 5;
+
+/** Where a written post goes: on one's own profile, or into a circle. */
+export default function PostToPage({ content }: { content: ComposedPostContent }) {
+  const [{ search, showsAll }, presenter] = usePresenter(PostToPresenter, content);
+  const { list } = useStore(presenter.circles.state);
+  const { user } = useStore(locate(UserStore));
+  const texts = useStrings();
+  const isFolded = !showsAll && list.items.length > 0;
+  return (
+    <AboveKeyboard style={styles.page}>
+      <OmbrelAppBar titleText={texts.postToMenuItem} backIcon="assets/images/sidebar_menu_close.webp" />
+      <View style={styles.content}>
+        <Label text={texts.profileMenuItem} />
+        <OmbrelListTile
+          title={texts.myProfileMenuItem}
+          leading={<OmbrelAvatar image={user.profileImage} size={35} contentFit="cover" />}
+          onTap={presenter.chooseProfile}
+        />
+        <View style={styles.divider} />
+        <Label text={texts.circlesMenuItem} />
+        <View style={styles.search}>
+          <OmbrelSearchField hint={texts.searchForCommunity} value={search} onChanged={presenter.search} />
+        </View>
+        <View style={styles.circles}>
+          <CirclePickerList
+            circles={isFolded ? listOf(list.items.slice(0, fewCircles)) : list}
+            onLoadMore={presenter.circles.loadNextPage}
+            onSelect={({ id }) => presenter.chooseCircle(id)}
+            isRecent={({ isRecent }) => isRecent}
+          />
+        </View>
+        {isFolded && (
+          <View style={styles.more}>
+            <OmbrelButton
+              title={texts.seeMore}
+              style="outlined"
+              minWidth={Infinity}
+              contentColor={colors.blueGrey[800]}
+              borderColor={colors.blueGrey[400]}
+              borderWidth={1}
+              onTap={presenter.showAll}
+            />
+          </View>
+        )}
+      </View>
+    </AboveKeyboard>
+  );
+}
+
+const Label = ({ text }: { text: string }) => (
+  <OmbrelText variant="medium16" role="heading" color={colors.grey[600]} style={styles.label}>
+    {text}
+  </OmbrelText>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[100] },
+  content: { ...readingColumn, flex: 1 },
+  label: { paddingHorizontal: 24, paddingVertical: 8 },
+  divider: { height: 1, marginVertical: 12, backgroundColor: colors.grey[300] },
+  search: { paddingHorizontal: 24, paddingVertical: 8 },
+  circles: { flex: 1 },
+  more: { paddingHorizontal: 24, paddingVertical: 16 },
+});

@@ -1,0 +1,56 @@
+import { postKindNames } from 'ombrel_ui_components/src/composer/postKindNames';
+import { RestrictionNotice } from 'ombrel_ui_components/src/notices/RestrictionNotice';
+import { openSheet } from '../../../../core/overlays/overlays';
+import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import type { Id } from '../../../../core/paging';
+import { SearchedList } from '../../../../core/SearchedList';
+import { Presenter } from '../../../../core/state/Presenter';
+import { locate } from '../../../../dependency_injection/locator';
+import { strings } from '../../../../localization/strings';
+import { mayPost } from '../../../circles/domain/circleRights';
+import { CircleStore } from '../../../circles/domain/CircleStore';
+import { loadCirclesToPostIn } from '../../../circles/domain/loadCircles';
+import { publishPost } from '../../domain/composer/publishPost';
+import type { ComposedPostContent } from '../../domain/composedPost';
+
+interface PostToViewModel {
+  readonly search: string;
+  readonly showsAll: boolean;
+}
+
+/** Finds out where a written post goes, and sends it there. */
+export class PostToPresenter extends Presenter<PostToViewModel> {
+  readonly circles = new SearchedList((search, cursor) => tellBySheet(loadCirclesToPostIn(search, cursor)));
+  readonly #content: ComposedPostContent;
+
+  constructor(content: ComposedPostContent) {
+    super({ search: '', showsAll: false });
+    this.#content = content;
+  }
+
+  override start() {
+    this.untilClosed(this.circles.stopTyping);
+  }
+
+  readonly search = (search: string) => {
+    this.emitIfNotClosed({ search });
+    this.circles.search(search);
+  };
+
+  readonly showAll = () => this.emitIfNotClosed({ showsAll: true });
+
+  readonly chooseProfile = () => publishPost('', this.#content);
+
+  readonly chooseCircle = (circleId: Id) => {
+    const { type } = this.#content;
+    if (mayPost(locate(CircleStore).get(circleId), type)) return publishPost(circleId, this.#content);
+    const { postingWhatDisabled, postingFunctionalitiesDisabled, [postKindNames[type]]: kind } = strings();
+    void openSheet<void>((close) => (
+      <RestrictionNotice
+        title={postingWhatDisabled(kind)}
+        message={postingFunctionalitiesDisabled}
+        onClose={() => close()}
+      />
+    ));
+  };
+}

@@ -1,0 +1,67 @@
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { CapturedMediaPreview } from 'ombrel_ui_components/src/composer/CapturedMediaPreview';
+import { growingField } from 'ombrel_ui_components/src/inputs/growingField';
+import { OmbrelTextInput } from 'ombrel_ui_components/src/inputs/OmbrelTextInput';
+import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useAskBeforeLeaving } from '../../../../core/navigation/useAskBeforeLeaving';
+import type { Id } from '../../../../core/paging';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStore } from '../../../../core/state/useStore';
+import { useStrings } from '../../../../localization/strings';
+import { kindOfMedia } from '../../domain/composer/composerKinds';
+import { askToDiscard } from './askToDiscard';
+import { UploadMediaPresenter } from './UploadMediaPresenter';
+
+/** A picture or video that was taken or chosen gets its words, and goes out. */
+export default function UploadMediaPage({ circleId }: { circleId: Id }) {
+  const [, { draft, post, replace }] = usePresenter(UploadMediaPresenter, circleId);
+  const { media, caption } = useStore(draft.state);
+  const texts = useStrings();
+  const { height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
+  useAskBeforeLeaving({
+    isNeeded: true,
+    ask: askToDiscard,
+    onLeave: () => draft.change({ media: undefined, caption: '' }),
+  });
+  return (
+    <AboveKeyboard style={styles.page}>
+      <OmbrelAppBar titleText={texts.uploadMedia} backIcon="assets/images/close.webp" />
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}
+      >
+        <OmbrelTextInput
+          label={texts.addYourThoughts}
+          hint={texts.addYourThoughts}
+          hintColor={colors.blueGrey[600]}
+          value={caption}
+          onChangeText={(next) => draft.change({ caption: next })}
+          multiline
+          style={[styles.field, growingField]}
+        />
+        {media && (
+          <View style={{ height: height * 0.55 }}>
+            <CapturedMediaPreview
+              kind={kindOfMedia(media)}
+              uri={media.uri}
+              onReplace={() => void replace()}
+            />
+          </View>
+        )}
+        <OmbrelButton title={texts.post} leadingIcon="assets/images/post.webp" onTap={post} />
+      </ScrollView>
+    </AboveKeyboard>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[100] },
+  content: { ...readingColumn, paddingHorizontal: 24, paddingTop: 8, gap: 24 },
+  field: { flex: 0, minHeight: 48, fontSize: 18, lineHeight: 25 },
+});

@@ -1,0 +1,34 @@
+import { pickImages } from '../../../../core/device/imagePicker';
+import { openPage } from '../../../../core/navigation/navigation';
+import type { Id } from '../../../../core/paging';
+import { Presenter } from '../../../../core/state/Presenter';
+import { locate } from '../../../../dependency_injection/locator';
+import { kindOfMedia } from '../../domain/composer/composerKinds';
+import { PostDraft } from '../../domain/composer/PostDraft';
+import { publishPost } from '../../domain/composer/publishPost';
+import type { ComposedPostContent } from '../../domain/composedPost';
+
+/** Posts what was taken or chosen, with a few words. Both lie in the draft. */
+export class UploadMediaPresenter extends Presenter<object> {
+  readonly draft = locate(PostDraft);
+  readonly #circleId: Id;
+
+  constructor(circleId: Id) {
+    super({});
+    this.#circleId = circleId;
+  }
+
+  readonly post = () => {
+    const { media, caption: text } = this.draft.state.value;
+    if (!media) return;
+    const content: ComposedPostContent = { type: kindOfMedia(media), file: media, text };
+    if (this.#circleId) publishPost(this.#circleId, content);
+    else void openPage('PostTo', { content }, { root: true });
+  };
+
+  /** The words stay. */
+  readonly replace = async () => {
+    const [media] = await pickImages(1);
+    if (media && !this.isClosed) this.draft.change({ media });
+  };
+}
