@@ -1,0 +1,84 @@
+import { Camera } from 'expo-camera';
+import * as contacts from 'expo-contacts';
+import * as gallery from 'expo-media-library';
+// The package as a whole would begin to register for push notifications.
+import * as notifications from 'expo-notifications/build/NotificationPermissions';
+import { Linking, Platform } from 'react-native';
+import { logError } from '../logging/logger';
+import { appIsInFront } from './appLifecycle';
+import {
+  requestFrom,
+  statusFrom,
+  type PermissionSource,
+  type RuntimePermission,
+  type RuntimePermissionStatus,
+} from './runtimePermission';
+
+/** Asks nobody. */
+export const getRuntimePermissionStatus = (permission: RuntimePermission) => statusFrom(sources[permission]);
+
+/** Asks the person, unless they have allowed it before. */
+export const requestRuntimePermission = (permission: RuntimePermission) => requestFrom(sources[permission]);
+
+/** Leads to the app's page in the phone's settings, where all are changed. Ends when the person is back. */
+export async function openAppSettings(_wanted: readonly RuntimePermission[]) {
+  const isBack = nextReturn();
+  try {
+    await Linking.openSettings();
+    await isBack;
+  } catch (error) {
+    logError(error, 'opening the settings');
+  }
+}
+
+const nextReturn = () =>
+  new Promise<void>((settle) => {
+    const stopFollowing = appIsInFront.subscribe((isInFront) => {
+      if (!isInFront) return;
+      stopFollowing();
+      settle();
+    });
+  });
+
+type SystemAnswer = Pick<
+  gallery.PermissionResponse,
+  'granted' | 'canAskAgain' | 'status' | 'accessPrivileges'
+>;
+
+function statusOf({ granted, canAskAgain, status, accessPrivileges }: SystemAnswer): RuntimePermissionStatus {
+  if (accessPrivileges === 'limited') return 'limited';
+  if (granted) return 'granted';
+  return status === gallery.PermissionStatus.DENIED && !canAskAgain ? 'permanentlyDenied' : 'denied';
+}
+
+const source = (
+  get: () => Promise<SystemAnswer>,
+  request: () => Promise<SystemAnswer>,
+): PermissionSource => ({
+  get: async () => statusOf(await get()),
+  request: async () => statusOf(await request()),
+});
+
+const free = async () => 'granted' as const;
+const needsNothing: PermissionSource = { get: free, request: free };
+
+const sources: Record<RuntimePermission, PermissionSource> = {
+  camera: source(Camera.getCameraPermissionsAsync, Camera.requestCameraPermissionsAsync),
+  microphone: source(Camera.getMicrophonePermissionsAsync, Camera.requestMicrophonePermissionsAsync),
+  gallery: source(
+    () => gallery.getPermissionsAsync(false, ['photo', 'video']),
+    () => gallery.requestPermissionsAsync(false, ['photo', 'video']),
+  ),
+  savingToGallery:
+    // Since version 11 every app may.
+    Platform.OS === 'android' && Platform.Version >= 30
+      ? needsNothing
+      : source(
+          () => gallery.getPermissionsAsync(true),
+          () => gallery.requestPermissionsAsync(true),
+        ),
+  // People choose them in a page of the system's.
+  files: needsNothing,
+  contacts: source(contacts.getPermissionsAsync, contacts.requestPermissionsAsync),
+  notifications: source(notifications.getPermissionsAsync, notifications.requestPermissionsAsync),
+};

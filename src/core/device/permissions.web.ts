@@ -1,0 +1,85 @@
+import type * as OnPhones from './permissions';
+import {
+  requestFrom,
+  statusFrom,
+  type PermissionSource,
+  type RuntimePermission,
+  type RuntimePermissionStatus,
+} from './runtimePermission';
+
+export const getRuntimePermissionStatus: typeof OnPhones.getRuntimePermissionStatus = (permission) =>
+  statusFrom(sources[permission]);
+
+export const requestRuntimePermission: typeof OnPhones.requestRuntimePermission = (permission) =>
+  requestFrom(sources[permission]);
+
+/** No page can open a browser's settings, so it asks once more. */
+export async function openAppSettings(wanted: readonly RuntimePermission[]) {
+  for (const permission of wanted) await requestRuntimePermission(permission);
+}
+
+/** For what has a stand-in here, or a page of the browser's. */
+const free = async () => 'granted' as const;
+const needsNothing: PermissionSource = { get: free, request: free };
+
+const recorder = (name: 'camera' | 'microphone', kind: 'video' | 'audio'): PermissionSource => ({
+  async get() {
+    const status = statusOf[await stateOf(name)];
+    // Without a device nobody was refused anything: who uses the camera finds that there is none.
+    return status === 'granted' || (await hasDevice(`${kind}input`)) ? status : 'granted';
+  },
+  async request() {
+    try {
+      const stream = await navigator.mediaDevices.getUserMedia({ [kind]: true });
+      for (const track of stream.getTracks()) track.stop();
+      return 'granted';
+    } catch (error) {
+      // Another app may hold it, which is no refusal either.
+      if (!(error instanceof DOMException) || error.name !== 'NotAllowedError') return 'granted';
+      return (await stateOf(name)) === 'denied' ? 'permanentlyDenied' : 'denied';
+    }
+  },
+});
+
+async function stateOf(name: 'camera' | 'microphone'): Promise<PermissionState> {
+  try {
+    return (await navigator.permissions.query({ name })).state;
+  } catch {
+    // Not every browser tells.
+    return 'prompt';
+  }
+}
+
+async function hasDevice(kind: MediaDeviceKind) {
+  // Pages that came without encryption have no devices at all.
+  const devices = (await navigator.mediaDevices?.enumerateDevices()) ?? [];
+  return devices.some((found) => found.kind === kind);
+}
+
+const statusOf: Record<PermissionState | NotificationPermission, RuntimePermissionStatus> = {
+  granted: 'granted',
+  prompt: 'denied',
+  default: 'denied',
+  denied: 'permanentlyDenied',
+};
+
+let mayReadContacts = false;
+
+const sources: Record<RuntimePermission, PermissionSource> = {
+  camera: recorder('camera', 'video'),
+  microphone: recorder('microphone', 'audio'),
+  gallery: needsNothing,
+  savingToGallery: needsNothing,
+  files: needsNothing,
+  contacts: {
+    get: async () => (mayReadContacts ? 'granted' : 'denied'),
+    async request() {
+      mayReadContacts = true;
+      return 'granted';
+    },
+  },
+  notifications: {
+    get: async () => statusOf[globalThis.Notification?.permission ?? 'denied'],
+    request: async () => statusOf[(await globalThis.Notification?.requestPermission()) ?? 'denied'],
+  },
+};
