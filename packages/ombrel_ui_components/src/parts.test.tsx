@@ -1,5 +1,5 @@
-import { cleanup, fireEvent, screen } from '@testing-library/react';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { fireEvent, screen } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { renderPart } from '../gallery/renderPart';
 import { OmbrelButton } from './buttons/OmbrelButton';
 import { OmbrelNavigationBar } from './bars/OmbrelNavigationBar';
@@ -14,7 +14,6 @@ const taps = vi.fn<(what: string) => void>();
 const tell = (what: string) => () => taps(what);
 
 beforeEach(() => taps.mockClear());
-afterEach(cleanup);
 
 test('a button without an action is half there and does nothing', () => {
   renderPart(<OmbrelButton title="okay" />);

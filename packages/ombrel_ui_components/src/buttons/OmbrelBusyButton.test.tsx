@@ -1,9 +1,7 @@
-import { act, cleanup, fireEvent, screen } from '@testing-library/react';
-import { afterEach, expect, test, vi } from 'vitest';
+import { act, fireEvent, screen } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
 import { renderPart } from '../../gallery/renderPart';
 import { OmbrelBusyButton } from './OmbrelBusyButton';
-
-afterEach(cleanup);
 
 test('runs one action at a time, and goes on after one that failed', async () => {
   const endings: (() => void)[] = [];

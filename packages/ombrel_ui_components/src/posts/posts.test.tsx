@@ -1,5 +1,5 @@
-import { cleanup, fireEvent, screen } from '@testing-library/react';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { fireEvent, screen } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { renderPart } from '../../gallery/renderPart';
 import { CommentActionSheet } from '../comments/CommentActionSheet';
 import { CommentPreviewList } from '../comments/CommentPreviewList';
@@ -13,7 +13,6 @@ const tell = (what: string) => () => taps(what);
 const click = (role: string, name: string | RegExp) => fireEvent.click(screen.getByRole(role, { name }));
 
 beforeEach(() => taps.mockClear());
-afterEach(cleanup);
 
 const answers = [
   { id: 'a', imageUrl: '', votesCount: 1 },

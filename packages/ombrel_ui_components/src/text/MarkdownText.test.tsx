@@ -1,11 +1,9 @@
-import { cleanup, fireEvent, screen } from '@testing-library/react';
-import { afterEach, expect, test, vi } from 'vitest';
+import { fireEvent, screen } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
 import { renderPart } from '../../gallery/renderPart';
 import { MarkdownText } from './MarkdownText';
 // Reading it in takes longer on a busy machine than a test waits for a drawing.
 import './MarkdownBlocks';
-
-afterEach(cleanup);
 
 test('only links that can do no harm react, and HTML stays text', async () => {
   const opened = vi.fn();
