@@ -1,4 +1,6 @@
+import { writeFileSync } from 'node:fs';
 import { expect } from '@playwright/test';
+import { pictures } from '../choosePictures.ts';
 import { switchOn, test } from './fixtures.ts';
 
 test('a chat', async ({ start }) => {
@@ -62,5 +64,29 @@ test('a chat is found by one tap, while the keyboard is up', async ({ start }) =
   await step('opened', async () => {
     await phone.tap('@cleo');
     await phone.see('write a message');
+  });
+});
+
+test('a picture that isn’t sent is there at the next start', async ({ start }, info) => {
+  const [picture] = pictures(1);
+  const path = info.outputPath(picture!.name);
+  writeFileSync(path, picture!.buffer);
+  const storage = { secrets: new Map<string, string>(), photos: [path] };
+  const openChat = async () => {
+    const { phone, step } = await start({ as: 'ann', storage });
+    await phone.tap('Chat');
+    await phone.tap('Dms');
+    await phone.tap('@ben');
+    return { phone, step };
+  };
+  const { step } = await openChat();
+  await step('chosen', async (phone) => {
+    await phone.tap('attach a picture');
+    await phone.see('remove the picture');
+  });
+  const next = await openChat();
+  await next.step('still there', async (phone) => {
+    await phone.see('remove the picture');
+    await phone.tap('send');
   });
 });
