@@ -1,12 +1,9 @@
-import { cleanup, renderHook } from '@testing-library/react';
+import { renderHook } from '@testing-library/react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
-import { afterEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { englishUiTexts } from '../../gallery/englishUiTexts';
 import { OmbrelUiProvider } from '../OmbrelUiProvider';
 import { useLoadMore } from './useLoadMore';
-
-// A list left standing would look for its end when the test's window is gone.
-afterEach(cleanup);
 
 const view = 600;
 
