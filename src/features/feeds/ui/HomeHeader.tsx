@@ -5,12 +5,11 @@ import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconBut
 import { RefreshButton } from 'ombrel_ui_components/src/lists/RefreshButton';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { trackAnalyticsEvent } from '../../../core/analytics/events';
 import { UserStore } from '../../../core/session/UserStore';
 import { useStore } from '../../../core/state/useStore';
 import { locate } from '../../../dependency_injection/locator';
 import { useStrings } from '../../../localization/strings';
-import { SideMenuStore } from '../../app_shell/domain/SideMenuStore';
+import { openSideMenu } from '../../app_shell/domain/openSideMenu';
 
 export const homeHeaderHeight = 50;
 
@@ -36,14 +35,6 @@ export function HomeHeader() {
       <OmbrelAvatar image={user.profileImage} size={28} contentFit="cover" />
     </View>
   );
-}
-
-function openSideMenu() {
-  trackAnalyticsEvent('Button Clicked', {
-    button_name: 'open_hamburger_menu_from_feed',
-    page_name: 'feed_home',
-  });
-  locate(SideMenuStore).publish(true);
 }
 
 const styles = StyleSheet.create({
