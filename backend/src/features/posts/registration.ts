@@ -1,6 +1,7 @@
 import type { Feature } from '../Feature.ts';
 import { deleting } from './deleting.ts';
 import { posts } from './posts.ts';
+import { publishing } from './publishing.ts';
 import { reacting } from './reacting.ts';
 import { watching } from './watching.ts';
 
@@ -8,6 +9,7 @@ export const postsFeature: Feature = {
   answers: {
     deleting,
     posts,
+    publishing,
     reacting,
     watching,
   },

@@ -3,7 +3,12 @@ import { CommonActions } from '@react-navigation/native';
 import { useEffect, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OmbrelNavigationBar } from 'ombrel_ui_components/src/bars/OmbrelNavigationBar';
-import { isMainTab, type MainTab, type OmbrelNavItem } from 'ombrel_ui_components/src/bars/OmbrelNavItem';
+import {
+  isMainTab,
+  navItems,
+  type MainTab,
+  type OmbrelNavItem,
+} from 'ombrel_ui_components/src/bars/OmbrelNavItem';
 import { outOfSight } from 'ombrel_ui_components/src/focus/outOfSight';
 import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
 import { usePresenter } from '../../../core/state/usePresenter';
@@ -37,7 +42,7 @@ export default function MainPage() {
     };
     return (
       <OmbrelNavigationBar
-        items={Object.keys(mainTabs) as MainTab[]}
+        items={navItems}
         selectedItem={selected}
         onItemTap={select}
         onItemSwipe={select}

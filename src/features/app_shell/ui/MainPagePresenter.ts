@@ -11,6 +11,7 @@ import { followUnreadChats } from '../../chat/domain/unread/followUnreadChats';
 import { UnreadChatsStore } from '../../chat/domain/unread/UnreadChatsStore';
 import { followUnreadNotifications } from '../../notifications/domain/followUnreadNotifications';
 import { UnreadNotificationsStore } from '../../notifications/domain/UnreadNotificationsStore';
+import { openComposer } from '../../posts/domain/openComposer';
 import { reportTimeInApp } from '../domain/reportTimeInApp';
 
 /** The area of a signed-in person: what runs while they are in it, and the numbers on its tabs. */
@@ -45,6 +46,7 @@ export class MainPagePresenter extends Presenter<{ unreadChats: number; unreadNo
   selectMainTab(item: OmbrelNavItem) {
     logChange('main_tab', navItemValue(item));
     trackAnalyticsEvent('Page View', { page_name: navItemValue(item) });
+    if (item === 'add') void openComposer();
     if (item === 'notifications') void this.#notifications.refresh();
   }
 

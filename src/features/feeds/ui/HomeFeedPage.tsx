@@ -35,7 +35,7 @@ export function HomeFeedPage() {
     else void refresh();
   });
   useEffect(() => {
-    const firstPostsAreDrawn = setTimeout(preparePages, 2000, 'Post', 'PostViewer');
+    const firstPostsAreDrawn = setTimeout(preparePages, 2000, 'Post', 'PostViewer', 'PostComposer');
     return () => clearTimeout(firstPostsAreDrawn);
   }, []);
   return (

@@ -1,16 +1,19 @@
 import { StyleSheet, View } from 'react-native';
 import { RefreshableScrollView } from 'ombrel_ui_components/src/lists/RefreshableScrollView';
+import { EmptyFeedCard } from 'ombrel_ui_components/src/notices/EmptyFeedCard';
 import { NotLoadedNotice } from 'ombrel_ui_components/src/notices/NotLoadedNotice';
-import { OutlinedNotice } from 'ombrel_ui_components/src/notices/OutlinedNotice';
-import { useStrings } from '../../../localization/strings';
+import { openComposer } from '../../posts/domain/openComposer';
 
 /** Stands in for the first post. `onRetry` is for a feed that didn't come, rather than an empty one. */
 export function NoPosts({ onRetry }: { onRetry?: () => void }) {
-  const { noPostsYet } = useStrings();
   return (
     <RefreshableScrollView>
       <View style={styles.middle}>
-        {onRetry ? <NotLoadedNotice onRetry={onRetry} /> : <OutlinedNotice title={noPostsYet} />}
+        {onRetry ? (
+          <NotLoadedNotice onRetry={onRetry} />
+        ) : (
+          <EmptyFeedCard onPost={() => void openComposer()} />
+        )}
       </View>
     </RefreshableScrollView>
   );

@@ -77,9 +77,9 @@ const Label = ({ text }: { text: string }) => (
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
   content: { ...readingColumn, flex: 1 },
-  label: { paddingHorizontal: 24, paddingVertical: 8 },
+  label: { paddingHorizontal: 16, paddingVertical: 8 },
   divider: { height: 1, marginVertical: 12, backgroundColor: colors.grey[300] },
-  search: { paddingHorizontal: 24, paddingVertical: 8 },
+  search: { paddingHorizontal: 16, paddingVertical: 8 },
   circles: { flex: 1 },
-  more: { paddingHorizontal: 24, paddingVertical: 16 },
+  more: { paddingHorizontal: 16, paddingVertical: 16 },
 });

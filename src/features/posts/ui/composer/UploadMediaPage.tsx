@@ -54,7 +54,12 @@ export default function UploadMediaPage({ circleId }: { circleId: Id }) {
             />
           </View>
         )}
-        <OmbrelButton title={texts.post} leadingIcon="assets/images/post.webp" onTap={post} />
+        <OmbrelButton
+          title={texts.post}
+          leadingIcon="assets/images/post.webp"
+          contentColor={colors.grey[100]}
+          onTap={post}
+        />
       </ScrollView>
     </AboveKeyboard>
   );

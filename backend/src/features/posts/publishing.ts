@@ -1,0 +1,108 @@
+import { randomUUID } from 'node:crypto';
+import { type Circle, holdsBlacklistedWord, rightsIn } from '../../data/circles.ts';
+import { addPost, type Post, type PostContent } from '../../data/posts.ts';
+import { remember } from '../../data/remember.ts';
+import type { Answers } from '../../graphql/answers.ts';
+import type { Context } from '../../graphql/Context.ts';
+import { found, Refusal } from '../../refusal.ts';
+import { readUpload } from '../files/files.ts';
+
+interface PostInput {
+  type: PostContent['type'];
+  circleId?: string | null;
+  textContent?: { text: string; more?: string | null; color: string } | null;
+  imageContent?: { imageFile: unknown; text: string } | null;
+  videoContent?: { videoFile: unknown; text: string } | null;
+  linkContent?: { url: string } | null;
+  pollContent?: { question: string; answers: { imageContent: unknown }[] } | null;
+}
+
+const largestMedia = 100 * 1024 * 1024;
+
+const optionOfKind = {
+  TEXT: 'ThoughtPosts',
+  IMAGE: 'PhotoPosts',
+  VIDEO: 'VideoPosts',
+  LINK: 'LinkPosts',
+  POLL: 'PollPosts',
+};
+
+/** What each try to publish led to, by who tried and the id that their app gave it. */
+const published = remember(() => new Map<string, Promise<Post>>());
+
+export const publishing: Answers = {
+  mutations: {
+    createPost({ data: input }: { data: PostInput }, context) {
+      const { data, headers, viewer } = context;
+      const id = headers['request-id'];
+      if (!id) return publish(input, context);
+      const key = `${viewer.id} ${String(id)}`;
+      const known = published(data).get(key);
+      if (known) return known;
+      const post = publish(input, context);
+      published(data).set(key, post);
+      // What was refused may be tried again.
+      post.catch(() => published(data).delete(key));
+      return post;
+    },
+  },
+};
+
+async function publish(input: PostInput, context: Context): Promise<Post> {
+  const { data, viewer } = context;
+  const circle = input.circleId ? found(data.circles.get(input.circleId), 'circle') : undefined;
+  if (circle) checkRights(circle, viewer.id, input);
+  const content = await readContent(input, context);
+  return addPost(data, { authorId: viewer.id, circleId: circle?.id ?? '', content });
+}
+
+function checkRights(circle: Circle, personId: string, input: PostInput) {
+  const isDirector = circle.members.get(personId)?.role === 'DIRECTOR';
+  if (!circle.members.has(personId) || !rightsIn(circle, personId).canPost)
+    throw new Refusal('PermissionDenied', 'may not post in this circle');
+  if (circle.switchedOff.has(optionOfKind[input.type]) && !isDirector)
+    throw new Refusal('PermissionDenied', 'this kind of post is switched off');
+  const { textContent, imageContent, videoContent, pollContent } = input;
+  const words = [
+    textContent?.text,
+    textContent?.more,
+    imageContent?.text,
+    videoContent?.text,
+    pollContent?.question,
+  ];
+  if (holdsBlacklistedWord(circle, words.join(' ')))
+    throw new Refusal('InvalidArgument', 'a word in it is blacklisted');
+}
+
+async function readContent(input: PostInput, { data }: Context): Promise<PostContent> {
+  const keep = async (upload: unknown, kind: 'image' | 'video', largest?: number) => {
+    const { file } = await readUpload(upload, [kind], largest);
+    const id = randomUUID();
+    data.files.set(id, file);
+    return `/media/files/${id}.${file.type.split('/')[1]}`;
+  };
+  const { type, textContent, imageContent, videoContent, linkContent, pollContent } = input;
+  if (type === 'TEXT' && textContent) {
+    const { text, more, color } = textContent;
+    if (!text.trim()) throw new Refusal('InvalidArgument', 'a text is missing');
+    return { type, text, more: more ?? '', color };
+  }
+  if (type === 'IMAGE' && imageContent)
+    return { type, text: imageContent.text, url: await keep(imageContent.imageFile, 'image', largestMedia) };
+  if (type === 'VIDEO' && videoContent) {
+    const url = await keep(videoContent.videoFile, 'video', largestMedia);
+    return { type, text: videoContent.text, url, thumbnailUrl: '', duration: 0 };
+  }
+  if (type === 'LINK' && linkContent) {
+    const url = linkContent.url.trim();
+    const { host = '' } = URL.parse(url) ?? {};
+    return { type, url, linkMetaData: { title: '', description: '', imageUrl: '', host, url } };
+  }
+  if (type === 'POLL' && pollContent?.answers.length === 2) {
+    const answers = [];
+    for (const { imageContent: image } of pollContent.answers)
+      answers.push({ id: randomUUID(), imageUrl: await keep(image, 'image'), crowd: 0 });
+    return { type, question: pollContent.question, answers };
+  }
+  throw new Refusal('InvalidArgument', 'the content of the post is missing');
+}
