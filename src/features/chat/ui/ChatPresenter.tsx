@@ -37,6 +37,7 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
   readonly #chatId: Id;
   readonly #origin: ChatOrigin;
   readonly #closePage: () => void;
+  #messages: ChatMessagesService | undefined;
 
   constructor(chatId: Id, origin: ChatOrigin, closePage: () => void) {
     super({ isOpen: locate(ChatStore).get(chatId) !== undefined });
@@ -47,7 +48,8 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
 
   /** Only of an open chat. */
   get messages(): ChatMessagesService {
-    return locate(OpenedChats).messagesOf(this.#chatId);
+    this.#messages ??= locate(OpenedChats).messagesOf(this.#chatId);
+    return this.#messages;
   }
 
   get #chat(): Chat {

@@ -34,6 +34,7 @@ export class ChatMessagesService {
   /** What is being written. */
   readonly draft: ObservableStore<ChatMessageDraft>;
   readonly #chatId: Id;
+  readonly #chats = locate(ChatStore);
   readonly #stored: StoredMessages;
   readonly #outbox: ChatOutbox;
   readonly #reactions: ReactionTaps;
@@ -117,7 +118,7 @@ export class ChatMessagesService {
   }
 
   get #chat() {
-    return locate(ChatStore).get(this.#chatId)!;
+    return this.#chats.get(this.#chatId)!;
   }
 
   #publish() {

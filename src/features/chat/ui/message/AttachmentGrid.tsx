@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { ChatMediaTile } from 'ombrel_ui_components/src/media/ChatMediaTile';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { openPage } from '../../../../core/navigation/navigation';
 import { useStore } from '../../../../core/state/useStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
 import { AttachmentBlurStore } from '../../domain/AttachmentBlurStore';
 import type { ChatAttachment, ChatMessage } from '../../domain/chatMessage';
+import { openAttachments } from '../../domain/openAttachments';
 import { MessageTouchContext } from './MessageTouch';
 
 /** Left, top, width and height of each tile, in sixths of the width, by how many there are. */
@@ -78,7 +78,7 @@ export function AttachmentGrid({
               fileType={fileType}
               isBlurred={blurs.isBlurred(id)}
               onReveal={() => blurs.unblurAttachment(id)}
-              onOpen={() => void openPage('ChatAttachments', { message, startsWith: i }, { root: true })}
+              onOpen={() => void openAttachments(message, i)}
               {...touch}
             />
             {hidden > 0 && i === tiles.length - 1 && (

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { BlurredThumbnail } from 'ombrel_ui_components/src/media/BlurredThumbnail';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { openPage } from '../../../../core/navigation/navigation';
 import { useStore } from '../../../../core/state/useStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { AttachmentBlurStore } from '../../domain/AttachmentBlurStore';
 import { isDocument, type ChatAttachment, type ChatMessage } from '../../domain/chatMessage';
+import { openAttachments } from '../../domain/openAttachments';
 import { BarredBox } from './BarredBox';
 import { TouchInMessage } from './MessageTouch';
 
@@ -34,8 +34,7 @@ export function ReplyQuote({ message, isInOwn }: { message: ChatMessage; isInOwn
     </BarredBox>
   );
   if (!picture) return quote;
-  const open = () => void openPage('ChatAttachments', { message, startsWith: 0 }, { root: true });
-  return <TouchInMessage onTap={open}>{quote}</TouchInMessage>;
+  return <TouchInMessage onTap={() => void openAttachments(message)}>{quote}</TouchInMessage>;
 }
 
 function Thumbnail({ picture }: { picture: ChatAttachment }) {
