@@ -264,8 +264,10 @@ export function startPhone(options: PhoneOptions) {
     sockets: modules.sockets,
     /** Waits until the page stands still, at most 3 seconds: some things never do. */
     async settle() {
-      for (const until = Date.now() + 3000; Date.now() < until; await wait(50))
-        if (Date.now() - lastChange > 400) return;
+      const until = Date.now() + 3000;
+      // What was just done may change something yet.
+      do await wait(100);
+      while (Date.now() - lastChange < 400 && Date.now() < until);
     },
     /** Android's button, which puts the keyboard away first; the swipe on iPhones. */
     back() {
