@@ -13,6 +13,7 @@ async function openNumberPage(phone: Phone) {
   const { x, y, height } = phone.boxOf(await phone.see(/^Agree to/));
   await phone.touch.tap(x - 22, y + height / 2);
   await phone.tap('Sign in with phone number');
+  await phone.settle();
 }
 
 test('first start and sign-in', async ({ start }) => {
@@ -68,6 +69,18 @@ test('a number without an account is refused above the keyboard', async ({ start
   await phone.settle();
   await phone.type(backend.controls.smsCode(stranger)!);
   await phone.tap(/^okay/i);
+});
+
+test('one sees the code that one types on a small phone', async ({ start }) => {
+  const size = { width: 320, height: 640 };
+  const insets = { top: 20, right: 0, bottom: 0, left: 0 };
+  const { phone, step } = await start({ size, insets, storage: afterFirstStart() });
+  await step('code', async () => {
+    await typeNumber(phone, '2025550101');
+    await phone.see(/^You.ve got a text/);
+    await phone.settle();
+    await phone.type('12');
+  });
 });
 
 test('an app without a Firebase project says what it lacks', async ({ start }) => {

@@ -245,7 +245,8 @@ export function startPhone(options: PhoneOptions) {
     },
     /** Types into the field that has the focus; waits until one has it. */
     async type(text: string) {
-      for (const until = Date.now() + 5000; !keyboard.focused && Date.now() < until;) await wait(50);
+      // The keyboard takes a moment to come.
+      for (const until = Date.now() + 5000; !keyboard.focused && Date.now() < until;) await wait(300);
       const field = keyboard.focused;
       await keyboard.type(text);
       if (field && !field.isGone && !isInSight(field))

@@ -44,9 +44,10 @@ export function CodeField({ code, length, isWrong, onTyped }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'center', alignSelf: 'center', gap: 8 },
+  row: { flexDirection: 'row', justifyContent: 'center', alignSelf: 'center', maxWidth: '100%', gap: 8 },
   cell: {
     width: 44,
+    flexShrink: 1,
     height: 54,
     borderRadius: 8,
     borderWidth: 2,

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
+import { FormScrollView } from 'ombrel_ui_components/src/layout/FormScrollView';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 
 type Props = {
@@ -16,12 +17,12 @@ export function SignInStep({ title, children, bottomBar }: Props) {
   return (
     <AboveKeyboard style={styles.page}>
       <OmbrelAppBar />
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <FormScrollView contentContainerStyle={styles.content}>
         <OmbrelText variant="bold26" role="heading" style={styles.title}>
           {title}
         </OmbrelText>
         {children}
-      </ScrollView>
+      </FormScrollView>
       {bottomBar}
     </AboveKeyboard>
   );
