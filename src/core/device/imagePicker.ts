@@ -1,8 +1,7 @@
-import { File } from 'expo-file-system';
-import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
-import { launchImageLibraryAsync, type ImagePickerAsset } from 'expo-image-picker';
+import { launchImageLibraryAsync } from 'expo-image-picker';
 import type { PickedImage } from '../files/PickedFile';
 import { logError } from '../logging/logger';
+import { preparePicture } from './preparePicture';
 
 /** Lets people choose pictures with the phone's own picker. Some don't keep to the limit, and some choose none. */
 export async function pickImages(atMost: number): Promise<PickedImage[]> {
@@ -14,32 +13,10 @@ export async function pickImages(atMost: number): Promise<PickedImage[]> {
     });
     const images = [];
     // One after the other: two large ones at once can end the app.
-    for (const asset of assets ?? []) images.push(await prepare(asset));
+    for (const asset of assets ?? []) images.push(await preparePicture(asset));
     return images;
   } catch (error) {
     logError(error, 'choosing pictures', { report: false });
     return [];
   }
-}
-
-const kept: Record<string, string> = { 'image/gif': 'gif', 'image/png': 'png' };
-
-/** What goes out tells nobody where it was taken, and every browser can draw it: pictures of iPhones often are HEIC. */
-async function prepare({ uri, fileName, mimeType = '' }: ImagePickerAsset): Promise<PickedImage> {
-  const type = mimeType in kept ? mimeType : 'image/jpeg';
-  // Drawn anew a GIF would stand still.
-  const source = type === 'image/gif' ? uri : await drawAnew(uri, type);
-  // Without access to the library iPhones keep the name to themselves.
-  const name = (fileName || uri.slice(uri.lastIndexOf('/') + 1)).replace(/\.\w+$/, '');
-  return { name: `${name}.${kept[type] ?? 'jpg'}`, type, size: new File(source).size, source, uri: source };
-}
-
-async function drawAnew(uri: string, type: string): Promise<string> {
-  const context = ImageManipulator.manipulate(uri, { maxWidth: 4096, maxHeight: 4096 });
-  const image = await context.renderAsync();
-  const format = type === 'image/png' ? SaveFormat.PNG : SaveFormat.JPEG;
-  const saved = await image.saveAsync({ format, compress: 0.9 });
-  context.release();
-  image.release();
-  return saved.uri;
 }

@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { OmbrelAppBar } from '../bars/OmbrelAppBar';
+
+type Props = {
+  onClose?: () => void;
+  /** At the right end of the top. */
+  corner?: ReactNode;
+  /** What the device can't do leaves its place empty. */
+  left?: ReactNode;
+  middle: ReactNode;
+  right?: ReactNode;
+  /** Under the buttons, such as how long a film is. */
+  children?: ReactNode;
+};
+
+/** Lies over the camera's picture: a way out at the top, three buttons below. */
+export function CameraCaptureControls({ onClose, corner, left, middle, right, children }: Props) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={styles.controls}>
+      <OmbrelAppBar
+        backIcon="assets/images/close.webp"
+        iconColor="#FFFFFF"
+        onBack={onClose}
+        showBack={onClose && true}
+        actions={corner ? [corner] : []}
+      />
+      <View style={[styles.foot, { paddingBottom: bottom + 60 }]}>
+        <View style={styles.row}>
+          <View style={styles.end}>{left}</View>
+          {middle}
+          <View style={[styles.end, styles.right]}>{right}</View>
+        </View>
+        {children}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  controls: { ...StyleSheet.absoluteFill, justifyContent: 'space-between', pointerEvents: 'box-none' },
+  foot: {
+    width: '100%',
+    maxWidth: 480,
+    alignSelf: 'center',
+    paddingHorizontal: 24,
+    gap: 16,
+    pointerEvents: 'box-none',
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    pointerEvents: 'box-none',
+  },
+  end: { width: 40 },
+  right: { alignItems: 'flex-end' },
+});

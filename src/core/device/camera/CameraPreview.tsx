@@ -1,0 +1,107 @@
+import { CameraView } from 'expo-camera';
+import { hasPlatformFeatureAsync } from 'expo-device';
+import { File } from 'expo-file-system';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Platform, StyleSheet } from 'react-native';
+import type { PickedMedia } from '../../files/PickedFile';
+import { logError } from '../../logging/logger';
+import { dropFile } from '../dropFile';
+import { preparePicture } from '../preparePicture';
+import type { CameraPreviewProps, Lens, OpenCamera } from './openCamera';
+
+interface Equipment {
+  readonly lenses: readonly Lens[];
+  readonly hasLight: boolean;
+}
+
+/** The camera's moving picture. It needs both permissions first: it doesn't try again by itself. */
+export function CameraPreview({ lens: wanted, mode, onOpen, onClose }: CameraPreviewProps) {
+  const view = useRef<CameraView>(null);
+  const [equipment, setEquipment] = useState<Equipment>();
+  const [isReady, setIsReady] = useState(false);
+  const [isLit, setIsLit] = useState(false);
+  const tellClosed = useEffectEvent(onClose);
+  useEffect(() => {
+    let isLeft = false;
+    void findEquipment().then((found) => {
+      if (isLeft) return;
+      setEquipment(found);
+      if (found.lenses.length === 0) tellClosed();
+    });
+    return () => {
+      isLeft = true;
+      tellClosed();
+    };
+  }, []);
+  const lens = wanted ?? equipment?.lenses[0];
+  const tellOpen = useEffectEvent(() => {
+    if (view.current && equipment && lens) onOpen(openCamera(view.current, lens, equipment, setIsLit));
+  });
+  // iPhones tell only of the first lens that it is ready.
+  useEffect(() => {
+    if (isReady) tellOpen();
+  }, [isReady, lens]);
+  if (!lens) return null;
+  return (
+    <CameraView
+      ref={view}
+      style={StyleSheet.absoluteFill}
+      facing={lens === 'front' ? 'front' : 'back'}
+      mode={mode}
+      enableTorch={isLit && lens === 'back'}
+      videoQuality="1080p"
+      videoBitrate={8_000_000}
+      responsiveOrientationWhenOrientationLocked
+      onCameraReady={() => setIsReady(true)}
+      onMountError={({ message }) => {
+        logError(message, 'opening the camera', { report: false });
+        onClose();
+      }}
+    />
+  );
+}
+
+const openCamera = (
+  camera: CameraView,
+  lens: Lens,
+  { lenses, hasLight }: Equipment,
+  setIsLit: (isLit: boolean) => void,
+): OpenCamera => ({
+  lens,
+  lenses,
+  hasLight: hasLight && lens === 'back',
+  canPause: camera.getSupportedFeatures().toggleRecordingAsyncAvailable,
+  turnLight: async (isOn) => setIsLit(isOn),
+  async takePicture() {
+    const taken = await camera.takePictureAsync({ quality: 1 });
+    const picture = await preparePicture(taken);
+    dropFile(taken);
+    return picture;
+  },
+  async record() {
+    // Without a codec iPhones film in one that many browsers can't play. Whoever films counts the seconds.
+    const film = await camera.recordAsync({ maxDuration: 31, codec: 'avc1' });
+    if (!film) throw new Error('nothing was filmed');
+    return describe(film.uri);
+  },
+  stop: () => camera.stopRecording(),
+  pause: async () => camera.toggleRecordingAsync(),
+  resume: async () => camera.toggleRecordingAsync(),
+});
+
+async function findEquipment(): Promise<Equipment> {
+  if (Platform.OS === 'ios') return { lenses: ['back', 'front'], hasLight: true };
+  const [back, front, hasLight] = await Promise.all(
+    ['camera', 'camera.front', 'camera.flash'].map((part) =>
+      hasPlatformFeatureAsync(`android.hardware.${part}`).catch(() => part !== 'camera.flash'),
+    ),
+  );
+  const lenses = [back && 'back', front && 'front'].filter((lens) => typeof lens === 'string');
+  return { lenses, hasLight: hasLight === true };
+}
+
+function describe(uri: string): PickedMedia {
+  const ending = uri.slice(uri.lastIndexOf('.') + 1);
+  const type = ending === 'mov' ? 'video/quicktime' : 'video/mp4';
+  return { name: `video.${ending}`, type, size: new File(uri).size, source: uri, uri };
+}

@@ -1,0 +1,97 @@
+import type { PickedMedia } from '../../files/PickedFile';
+import { logError } from '../../logging/logger';
+import type { OpenCamera } from './openCamera';
+
+/** What browsers can tell of a light, unknown to the types of the language. */
+type Light = { torch?: boolean };
+
+/** What the camera can do whose picture plays already. */
+export async function openWebCamera(picture: HTMLVideoElement, track: MediaStreamTrack): Promise<OpenCamera> {
+  const { facingMode, deviceId = '' } = track.getSettings();
+  let recorder: MediaRecorder | undefined;
+  let mayRecord = true;
+  return {
+    lens: facingMode ?? deviceId,
+    lenses: await listLenses(),
+    hasLight: Boolean((track.getCapabilities?.() as Light | undefined)?.torch),
+    canPause: true,
+    turnLight: (torch) => track.applyConstraints({ advanced: [{ torch } as MediaTrackConstraintSet] }),
+    async takePicture() {
+      const canvas = new OffscreenCanvas(picture.videoWidth, picture.videoHeight);
+      canvas.getContext('2d')!.drawImage(picture, 0, 0);
+      const file = await canvas.convertToBlob({ type: 'image/jpeg', quality: 0.9 });
+      return asMedia('photo.jpg', file);
+    },
+    async record() {
+      mayRecord = true;
+      const sound = await openMicrophone();
+      try {
+        if (!mayRecord) throw new Error('stopped before it began');
+        recorder = new MediaRecorder(new MediaStream([track, ...sound]), format());
+        return await film(recorder);
+      } finally {
+        for (const heard of sound) heard.stop();
+      }
+    },
+    stop() {
+      mayRecord = false;
+      if (recorder && recorder.state !== 'inactive') recorder.stop();
+    },
+    pause: async () => recorder?.pause(),
+    resume: async () => recorder?.resume(),
+  };
+}
+
+/** Each direction once; cameras that tell none are a direction of their own. */
+async function listLenses() {
+  const devices = await navigator.mediaDevices.enumerateDevices();
+  const lenses = devices
+    .filter(({ kind }) => kind === 'videoinput')
+    .map((device) => (device as InputDeviceInfo).getCapabilities?.().facingMode?.[0] ?? device.deviceId);
+  return [...new Set(lenses)];
+}
+
+/** A film without sound is better than none. */
+async function openMicrophone(): Promise<MediaStreamTrack[]> {
+  try {
+    return (await navigator.mediaDevices.getUserMedia({ audio: true })).getTracks();
+  } catch (error) {
+    logError(error, 'opening the microphone', { report: false });
+    return [];
+  }
+}
+
+/** Best first. A plain "video/mp4" is filmed in a way that phones can't play, and WebM tells no length. */
+const formats = [
+  'video/mp4;codecs="avc1.42E01E,opus"',
+  'video/mp4;codecs="avc1.42E01E,mp4a.40.2"',
+  'video/webm',
+];
+
+const format = (): MediaRecorderOptions => ({
+  mimeType: formats.find((type) => MediaRecorder.isTypeSupported(type)),
+  videoBitsPerSecond: 8_000_000,
+});
+
+const film = (recorder: MediaRecorder) =>
+  new Promise<PickedMedia>((settle, refuse) => {
+    const pieces: Blob[] = [];
+    recorder.ondataavailable = ({ data }) => pieces.push(data);
+    recorder.onerror = refuse;
+    // It also ends by itself, with its track.
+    recorder.onstop = () => {
+      const type = recorder.mimeType.split(';')[0]!;
+      const file = new Blob(pieces, { type });
+      if (file.size > 0) settle(asMedia(`video.${type.split('/')[1]}`, file));
+      else refuse(new Error('nothing was filmed'));
+    };
+    recorder.start();
+  });
+
+const asMedia = (name: string, file: Blob): PickedMedia => ({
+  name,
+  type: file.type,
+  size: file.size,
+  source: file,
+  uri: URL.createObjectURL(file),
+});

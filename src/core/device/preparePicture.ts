@@ -1,0 +1,31 @@
+import { File } from 'expo-file-system';
+import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import type { PickedImage } from '../files/PickedFile';
+
+interface SystemPicture {
+  readonly uri: string;
+  readonly fileName?: string | null;
+  readonly mimeType?: string;
+}
+
+const kept: Record<string, string> = { 'image/gif': 'gif', 'image/png': 'png' };
+
+/** What goes out tells nobody where it was taken, and every browser can draw it: pictures of iPhones often are HEIC. */
+export async function preparePicture({ uri, fileName, mimeType = '' }: SystemPicture): Promise<PickedImage> {
+  const type = mimeType in kept ? mimeType : 'image/jpeg';
+  // Drawn anew a GIF would stand still.
+  const source = type === 'image/gif' ? uri : await drawAnew(uri, type);
+  // Without access to the library iPhones keep the name to themselves.
+  const name = (fileName || uri.slice(uri.lastIndexOf('/') + 1)).replace(/\.\w+$/, '');
+  return { name: `${name}.${kept[type] ?? 'jpg'}`, type, size: new File(source).size, source, uri: source };
+}
+
+async function drawAnew(uri: string, type: string): Promise<string> {
+  const context = ImageManipulator.manipulate(uri, { maxWidth: 4096, maxHeight: 4096 });
+  const image = await context.renderAsync();
+  const format = type === 'image/png' ? SaveFormat.PNG : SaveFormat.JPEG;
+  const saved = await image.saveAsync({ format, compress: 0.9 });
+  context.release();
+  image.release();
+  return saved.uri;
+}

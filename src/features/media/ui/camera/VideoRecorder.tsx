@@ -1,0 +1,76 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CameraCaptureControls } from 'ombrel_ui_components/src/camera/CameraCaptureControls';
+import {
+  CameraFlashToggle,
+  CameraForwardButton,
+  CameraPauseButton,
+  CameraShutterButton,
+  CameraSwitchButton,
+} from 'ombrel_ui_components/src/camera/cameraButtons';
+import { useLeavingKeys } from 'ombrel_ui_components/src/focus/useLeavingKeys';
+import { useUiTexts } from 'ombrel_ui_components/src/OmbrelUiProvider';
+import { useStore } from '../../../../core/state/useStore';
+import { longestFilm, type CameraCaptureState } from '../../domain/camera/CameraCaptureState';
+
+interface Props {
+  camera: CameraCaptureState;
+  /** Begins once more, after a film of which nothing came. */
+  onRecord: () => void;
+}
+
+/** Films over the camera's picture: phones have but one of these. */
+export function VideoRecorder({ camera, onRecord }: Props) {
+  const texts = useUiTexts();
+  const { camera: open, isTorchOn, recordingState } = useStore(camera);
+  useLeavingKeys(true, camera.closeRecorder);
+  const isFilming = recordingState !== 'notRecording';
+  return (
+    <CameraCaptureControls
+      onClose={camera.closeRecorder}
+      left={open?.hasLight && <CameraFlashToggle isOn={isTorchOn} onTap={camera.toggleTorch} />}
+      middle={
+        recordingState === 'recording' ? (
+          open?.canPause && <CameraPauseButton onTap={camera.pauseRecording} />
+        ) : (
+          <CameraShutterButton
+            label={isFilming ? texts.resumeRecordingLabel : texts.recordLabel}
+            onTap={isFilming ? camera.resumeRecording : open && onRecord}
+          />
+        )
+      }
+      right={
+        isFilming ? (
+          <CameraForwardButton onTap={camera.stopRecording} />
+        ) : (
+          open && open.lenses.length > 1 && <CameraSwitchButton onTap={camera.switchCamera} />
+        )
+      }
+    >
+      <FilmProgress camera={camera} />
+    </CameraCaptureControls>
+  );
+}
+
+function FilmProgress({ camera }: { camera: CameraCaptureState }) {
+  const [elapsed, setElapsed] = useState(0);
+  useEffect(() => {
+    const ticker = setInterval(() => setElapsed(camera.elapsed), 80);
+    return () => clearInterval(ticker);
+  }, [camera]);
+  return (
+    <View
+      role="progressbar"
+      aria-valuenow={Math.floor(elapsed / 1000)}
+      aria-valuemax={30}
+      style={styles.track}
+    >
+      <View style={[styles.filled, { width: `${(100 * elapsed) / longestFilm}%` }]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: { height: 4, borderRadius: 100, backgroundColor: '#FFFFFF33', overflow: 'hidden' },
+  filled: { height: 4, borderRadius: 100, backgroundColor: '#FFFFFF' },
+});

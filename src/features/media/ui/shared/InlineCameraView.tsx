@@ -1,0 +1,75 @@
+import { useLayoutEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CameraCaptureControls } from 'ombrel_ui_components/src/camera/CameraCaptureControls';
+import {
+  CameraFlashToggle,
+  CameraGalleryButton,
+  CameraShutterButton,
+  CameraSwitchButton,
+} from 'ombrel_ui_components/src/camera/cameraButtons';
+import { useUiTexts } from 'ombrel_ui_components/src/OmbrelUiProvider';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
+import { CameraPreview } from '../../../../core/device/camera/CameraPreview';
+import type { PickedMedia } from '../../../../core/files/PickedFile';
+import { useStore } from '../../../../core/state/useStore';
+import type { CameraCaptureState } from '../../domain/camera/CameraCaptureState';
+import { VideoRecorder } from '../camera/VideoRecorder';
+
+interface Props {
+  /** Its owner keeps it while people go from pictures to videos and back. */
+  camera: CameraCaptureState;
+  kind: 'IMAGE' | 'VIDEO';
+  onTaken: (media: PickedMedia) => void;
+  /** Without it there is no button for the gallery. */
+  onGalleryTap?: () => void;
+}
+
+/**
+ * The camera's picture with its buttons, for when both permissions are given. Filming covers it, and whatever its page
+ * draws over it should hide while `isRecorderOpen`.
+ */
+export function InlineCameraView({ camera, kind, onTaken, onGalleryTap }: Props) {
+  const texts = useUiTexts();
+  const isInFront = useIsInFront();
+  const { camera: open, lens, isTorchOn, isRecorderOpen } = useStore(camera);
+  // Android would leave the film behind, were it ended later.
+  useLayoutEffect(() => camera.closeRecorder, [camera]);
+
+  const take = async (taking: Promise<PickedMedia | null>) => {
+    const taken = await taking;
+    if (taken) onTaken(taken);
+  };
+  const light = open?.hasLight && <CameraFlashToggle isOn={isTorchOn} onTap={camera.toggleTorch} />;
+  return (
+    <View style={styles.view}>
+      {isInFront && (
+        <CameraPreview
+          lens={lens}
+          mode={kind === 'IMAGE' ? 'picture' : 'video'}
+          onOpen={camera.opened}
+          onClose={camera.closed}
+        />
+      )}
+      {isRecorderOpen ? (
+        <VideoRecorder camera={camera} onRecord={() => void take(camera.startRecording())} />
+      ) : (
+        <CameraCaptureControls
+          corner={onGalleryTap && light}
+          left={onGalleryTap ? <CameraGalleryButton onTap={onGalleryTap} /> : light}
+          middle={
+            <CameraShutterButton
+              label={kind === 'IMAGE' ? texts.takePictureLabel : texts.recordLabel}
+              onTap={
+                open && (() => void take(kind === 'IMAGE' ? camera.capturePicture() : camera.openRecorder()))
+              }
+            />
+          }
+          right={open && open.lenses.length > 1 && <CameraSwitchButton onTap={camera.switchCamera} />}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ view: { flex: 1, backgroundColor: colors.grey[800] } });
