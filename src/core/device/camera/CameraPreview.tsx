@@ -1,10 +1,9 @@
 import { CameraView } from 'expo-camera';
 import { hasPlatformFeatureAsync } from 'expo-device';
-import { File } from 'expo-file-system';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Platform, StyleSheet } from 'react-native';
-import type { PickedMedia } from '../../files/PickedFile';
 import { logError } from '../../logging/logger';
+import { describeVideo } from '../describeVideo';
 import { dropFile } from '../dropFile';
 import { preparePicture } from '../preparePicture';
 import type { CameraPreviewProps, Lens, OpenCamera } from './openCamera';
@@ -82,7 +81,7 @@ const openCamera = (
     // Without a codec iPhones film in one that many browsers can't play. Whoever films counts the seconds.
     const film = await camera.recordAsync({ maxDuration: 31, codec: 'avc1' });
     if (!film) throw new Error('nothing was filmed');
-    return describe(film.uri);
+    return describeVideo(film.uri);
   },
   stop: () => camera.stopRecording(),
   pause: async () => camera.toggleRecordingAsync(),
@@ -98,10 +97,4 @@ async function findEquipment(): Promise<Equipment> {
   );
   const lenses = [back && 'back', front && 'front'].filter((lens) => typeof lens === 'string');
   return { lenses, hasLight: hasLight === true };
-}
-
-function describe(uri: string): PickedMedia {
-  const ending = uri.slice(uri.lastIndexOf('.') + 1);
-  const type = ending === 'mov' ? 'video/quicktime' : 'video/mp4';
-  return { name: `video.${ending}`, type, size: new File(uri).size, source: uri, uri };
 }

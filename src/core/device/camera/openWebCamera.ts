@@ -1,5 +1,6 @@
 import type { PickedMedia } from '../../files/PickedFile';
 import { logError } from '../../logging/logger';
+import { mediaFromBlob } from '../mediaFromBlob';
 import type { OpenCamera } from './openCamera';
 
 /** What browsers can tell of a light, unknown to the types of the language. */
@@ -20,7 +21,7 @@ export async function openWebCamera(picture: HTMLVideoElement, track: MediaStrea
       const canvas = new OffscreenCanvas(picture.videoWidth, picture.videoHeight);
       canvas.getContext('2d')!.drawImage(picture, 0, 0);
       const file = await canvas.convertToBlob({ type: 'image/jpeg', quality: 0.9 });
-      return asMedia('photo.jpg', file);
+      return mediaFromBlob(file, 'photo.jpg');
     },
     async record() {
       mayRecord = true;
@@ -82,16 +83,8 @@ const film = (recorder: MediaRecorder) =>
     recorder.onstop = () => {
       const type = recorder.mimeType.split(';')[0]!;
       const file = new Blob(pieces, { type });
-      if (file.size > 0) settle(asMedia(`video.${type.split('/')[1]}`, file));
+      if (file.size > 0) settle(mediaFromBlob(file, `video.${type.split('/')[1]}`));
       else refuse(new Error('nothing was filmed'));
     };
     recorder.start();
   });
-
-const asMedia = (name: string, file: Blob): PickedMedia => ({
-  name,
-  type: file.type,
-  size: file.size,
-  source: file,
-  uri: URL.createObjectURL(file),
-});

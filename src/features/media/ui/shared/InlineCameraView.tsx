@@ -7,17 +7,20 @@ import {
   CameraShutterButton,
   CameraSwitchButton,
 } from 'ombrel_ui_components/src/camera/cameraButtons';
+import { CameraPlaceholder } from 'ombrel_ui_components/src/composer/CameraPlaceholder';
 import { useUiTexts } from 'ombrel_ui_components/src/OmbrelUiProvider';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
 import { CameraPreview } from '../../../../core/device/camera/CameraPreview';
 import type { PickedMedia } from '../../../../core/files/PickedFile';
+import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';
 import type { CameraCaptureState } from '../../domain/camera/CameraCaptureState';
+import { CameraAccessPresenter, isGiven, whatIsRefused } from '../camera/CameraAccessPresenter';
 import { VideoRecorder } from '../camera/VideoRecorder';
 
 interface Props {
-  /** Its owner keeps it while people go from pictures to videos and back. */
+  /** Its page keeps it, and hides what it draws over the camera while `isRecorderOpen`. */
   camera: CameraCaptureState;
   kind: 'IMAGE' | 'VIDEO';
   onTaken: (media: PickedMedia) => void;
@@ -25,13 +28,12 @@ interface Props {
   onGalleryTap?: () => void;
 }
 
-/**
- * The camera's picture with its buttons, for when both permissions are given. Filming covers it, and whatever its page
- * draws over it should hide while `isRecorderOpen`.
- */
+/** The camera with its buttons, or why there is none. The lowest 60 points are left to the page. */
 export function InlineCameraView({ camera, kind, onTaken, onGalleryTap }: Props) {
   const texts = useUiTexts();
   const isInFront = useIsInFront();
+  const [access, { openSettings }] = usePresenter(CameraAccessPresenter);
+  const refused = whatIsRefused(access);
   const { camera: open, lens, isTorchOn, isRecorderOpen } = useStore(camera);
   // Android would leave the film behind, were it ended later.
   useLayoutEffect(() => camera.closeRecorder, [camera]);
@@ -41,9 +43,17 @@ export function InlineCameraView({ camera, kind, onTaken, onGalleryTap }: Props)
     if (taken) onTaken(taken);
   };
   const light = open?.hasLight && <CameraFlashToggle isOn={isTorchOn} onTap={camera.toggleTorch} />;
+  const gallery = onGalleryTap && <CameraGalleryButton onTap={onGalleryTap} />;
+  if (refused)
+    return (
+      <View style={styles.view}>
+        <CameraPlaceholder refused={refused} onOpenSettings={() => void openSettings()} />
+        <View style={styles.gallery}>{gallery}</View>
+      </View>
+    );
   return (
     <View style={styles.view}>
-      {isInFront && (
+      {isGiven(access) && isInFront && (
         <CameraPreview
           lens={lens}
           mode={kind === 'IMAGE' ? 'picture' : 'video'}
@@ -55,8 +65,8 @@ export function InlineCameraView({ camera, kind, onTaken, onGalleryTap }: Props)
         <VideoRecorder camera={camera} onRecord={() => void take(camera.startRecording())} />
       ) : (
         <CameraCaptureControls
-          corner={onGalleryTap && light}
-          left={onGalleryTap ? <CameraGalleryButton onTap={onGalleryTap} /> : light}
+          corner={gallery && light}
+          left={gallery ?? light}
           middle={
             <CameraShutterButton
               label={kind === 'IMAGE' ? texts.takePictureLabel : texts.recordLabel}
@@ -72,4 +82,7 @@ export function InlineCameraView({ camera, kind, onTaken, onGalleryTap }: Props)
   );
 }
 
-const styles = StyleSheet.create({ view: { flex: 1, backgroundColor: colors.grey[800] } });
+const styles = StyleSheet.create({
+  view: { flex: 1, backgroundColor: colors.grey[800] },
+  gallery: { position: 'absolute', left: 24, bottom: 79 },
+});

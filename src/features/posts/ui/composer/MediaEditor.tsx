@@ -1,39 +1,28 @@
-import { StyleSheet, View } from 'react-native';
-import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
-import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconButton';
-import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { pickImages } from '../../../../core/device/imagePicker';
 import type { PickedMedia } from '../../../../core/files/PickedFile';
-import { useStrings } from '../../../../localization/strings';
+import { useFeature } from '../../../../core/feature_flags/useFeature';
+import type { CameraCaptureState } from '../../../media/domain/camera/CameraCaptureState';
+import { InlineCameraView } from '../../../media/ui/shared/InlineCameraView';
+import { pickFromGallery } from '../../../media/ui/shared/pickFromGallery';
 
 interface Props {
+  camera: CameraCaptureState;
   kind: 'IMAGE' | 'VIDEO';
   onMedia: (media: PickedMedia) => void;
 }
 
 /** Where the picture or video of a post comes from. */
-export function MediaEditor({ onMedia }: Props) {
-  const { gallery } = useStrings();
+export function MediaEditor({ camera, kind, onMedia }: Props) {
+  const hasGallery = useFeature('nativeMediaPickerInPostCreationEnabled');
   const pick = async () => {
-    const [image] = await pickImages(1);
-    if (image) onMedia(image);
+    const media = await pickFromGallery(kind);
+    if (media) onMedia(media);
   };
   return (
-    <View style={styles.page}>
-      <OmbrelAppBar backIcon="assets/images/close.webp" iconColor="#FFFFFF" />
-      <View style={styles.row}>
-        <OmbrelIconButton
-          label={gallery}
-          style="blurred"
-          asset="assets/images/image.webp"
-          onTap={() => void pick()}
-        />
-      </View>
-    </View>
+    <InlineCameraView
+      camera={camera}
+      kind={kind}
+      onTaken={onMedia}
+      onGalleryTap={hasGallery ? () => void pick() : undefined}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1, justifyContent: 'space-between', backgroundColor: colors.grey[800] },
-  row: { paddingHorizontal: 24, paddingBottom: 96 },
-});

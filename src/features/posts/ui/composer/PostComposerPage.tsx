@@ -34,7 +34,8 @@ const titles = {
 export default function PostComposerPage({ circleId }: { circleId: Id }) {
   const [viewModel, presenter] = usePresenter(PostComposerPresenter, circleId);
   const { kind, preview, isLinkLoading, named, shakes } = viewModel;
-  const { draft, kinds } = presenter;
+  const { draft, kinds, camera } = presenter;
+  const { isRecorderOpen } = useStore(camera);
   const written = useStore(draft.state);
   const circle = useCircle(circleId);
   const texts = useStrings();
@@ -46,7 +47,7 @@ export default function PostComposerPage({ circleId }: { circleId: Id }) {
   return (
     <AboveKeyboard style={styles.page}>
       {isFull ? (
-        <MediaEditor kind={kind} onMedia={presenter.useMedia} />
+        <MediaEditor camera={camera} kind={kind} onMedia={presenter.useMedia} />
       ) : (
         <EditorFrame title={texts[titles[kind]]} onSend={isAllowed ? presenter.send : undefined}>
           {!isAllowed && <EmptyPostsCard kind={texts[postKindNames[kind]]} circleName={circle?.name ?? ''} />}
@@ -72,14 +73,16 @@ export default function PostComposerPage({ circleId }: { circleId: Id }) {
           )}
         </EditorFrame>
       )}
-      <View style={[{ paddingBottom: bottom }, isFull && styles.over]}>
-        <ComposerKindTabs
-          kinds={kinds}
-          selected={kind}
-          onSelect={presenter.selectKind}
-          brightness={isFull ? 'light' : 'dark'}
-        />
-      </View>
+      {!isRecorderOpen && (
+        <View style={[{ paddingBottom: bottom }, isFull && styles.over]}>
+          <ComposerKindTabs
+            kinds={kinds}
+            selected={kind}
+            onSelect={presenter.selectKind}
+            brightness={isFull ? 'light' : 'dark'}
+          />
+        </View>
+      )}
     </AboveKeyboard>
   );
 }

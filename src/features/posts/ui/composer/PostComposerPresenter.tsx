@@ -11,6 +11,7 @@ import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
+import { CameraCaptureState } from '../../../media/domain/camera/CameraCaptureState';
 import { offeredKinds } from '../../domain/composer/composerKinds';
 import { loadLinkMetadata } from '../../domain/composer/loadLinkMetadata';
 import { PostDraft } from '../../domain/composer/PostDraft';
@@ -33,6 +34,8 @@ interface PostComposerViewModel {
 export class PostComposerPresenter extends Presenter<PostComposerViewModel> {
   readonly draft = locate(PostDraft);
   readonly kinds = offeredKinds();
+  /** One for pictures and videos: another might not open while it does. */
+  readonly camera = new CameraCaptureState();
   readonly #circleId: Id;
   #latestLink = 0;
 

@@ -1,0 +1,53 @@
+import { appIsInFront } from '../../../../core/device/appLifecycle';
+import {
+  getRuntimePermissionStatus,
+  openAppSettings,
+  requestRuntimePermission,
+} from '../../../../core/device/permissions';
+import { isAllowed, type RuntimePermissionStatus } from '../../../../core/device/runtimePermission';
+import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { Presenter } from '../../../../core/state/Presenter';
+
+const needed = ['camera', 'microphone'] as const;
+
+/** Asks for what the camera needs, and notices when the person changes their mind in the settings. */
+export class CameraAccessPresenter extends Presenter<
+  Record<(typeof needed)[number], RuntimePermissionStatus>
+> {
+  constructor() {
+    super({ camera: 'unknown', microphone: 'unknown' });
+  }
+
+  override start() {
+    void this.#ask();
+    this.untilClosed(appIsInFront.subscribe((isInFront) => isInFront && void this.#read()));
+  }
+
+  readonly openSettings = async () => {
+    await openAppSettings(needed);
+    await this.#read();
+  };
+
+  /** One after the other: systems show one question at a time. */
+  async #ask() {
+    for (const permission of needed) {
+      const answer = await tellBySheet(requestRuntimePermission(permission));
+      if ('value' in answer) this.emitIfNotClosed({ [permission]: answer.value });
+    }
+  }
+
+  async #read() {
+    for (const permission of needed) {
+      // Its question is still open.
+      if (this.viewModel[permission] === 'unknown') continue;
+      const answer = await getRuntimePermissionStatus(permission);
+      if ('value' in answer) this.emitIfNotClosed({ [permission]: answer.value });
+    }
+  }
+}
+
+export const isGiven = ({ camera, microphone }: CameraAccessPresenter['viewModel']) =>
+  isAllowed(camera) && isAllowed(microphone);
+
+export const whatIsRefused = (statuses: CameraAccessPresenter['viewModel']) =>
+  needed.find((permission) => statuses[permission] !== 'unknown' && !isAllowed(statuses[permission]));

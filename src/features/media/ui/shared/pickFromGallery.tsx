@@ -1,0 +1,42 @@
+import { OptionsSheet } from 'ombrel_ui_components/src/sheets/OptionsSheet';
+import { pickImages, pickVideo } from '../../../../core/device/imagePicker';
+import { openAppSettings, requestRuntimePermission } from '../../../../core/device/permissions';
+import type { PickedMedia } from '../../../../core/files/PickedFile';
+import { openSheet } from '../../../../core/overlays/overlays';
+import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { strings } from '../../../../localization/strings';
+
+/** For presenters: whether the app may look through the gallery as a whole. Where not, a sheet leads to the settings. */
+export async function askForGallery(): Promise<boolean> {
+  const answer = await tellBySheet(requestRuntimePermission('gallery'));
+  if ('failure' in answer) return false;
+  if (answer.value === 'granted') return true;
+  await showNoGalleryAccessSheet();
+  return false;
+}
+
+export function showNoGalleryAccessSheet() {
+  const { noAccessToGallery, giveGalleryAccessHint, goToSettingsButton } = strings();
+  return openSheet<void>((close) => (
+    <OptionsSheet
+      image="assets/images/noAccessToGallery.webp"
+      title={noAccessToGallery}
+      text={giveGalleryAccessHint}
+      primary={{
+        label: goToSettingsButton,
+        isHarmless: true,
+        onTap: () => {
+          void openAppSettings(['gallery']);
+          close();
+        },
+      }}
+    />
+  ));
+}
+
+/** For presenters: lets people choose one with the system's own picker. */
+export async function pickFromGallery(kind: 'IMAGE' | 'VIDEO'): Promise<PickedMedia | undefined> {
+  if (!(await askForGallery())) return undefined;
+  const [media] = await (kind === 'IMAGE' ? pickImages(1) : pickVideo());
+  return media;
+}
