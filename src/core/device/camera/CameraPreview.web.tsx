@@ -6,11 +6,17 @@ import type { CameraPreviewProps, OpenCamera } from './openCamera';
 import { openWebCamera } from './openWebCamera';
 
 /** The camera's moving picture, as large as its room allows. */
-export function CameraPreview({ lens, onOpen, onClose }: CameraPreviewProps) {
+export function CameraPreview({ lens, mode, onOpen, onClose }: CameraPreviewProps) {
   const video = useRef<HTMLVideoElement>(null);
   const tellOpen = useEffectEvent(onOpen);
   const tellClosed = useEffectEvent(onClose);
+  const firstSize = useEffectEvent(() => sizes[mode]);
   const isSeen = useStore(appIsInFront);
+  useEffect(() => {
+    const stream = video.current?.srcObject as MediaStream | null | undefined;
+    // Some cameras have but one size.
+    stream?.getVideoTracks().forEach((track) => void track.applyConstraints(sizes[mode]).catch(() => {}));
+  }, [mode]);
   useEffect(() => {
     if (!isSeen) return undefined;
     let isLeft = false;
@@ -18,7 +24,7 @@ export function CameraPreview({ lens, onOpen, onClose }: CameraPreviewProps) {
     let camera: OpenCamera | undefined;
     const open = async () => {
       try {
-        stream = await navigator.mediaDevices.getUserMedia({ video: { ...wish(lens), ...size } });
+        stream = await navigator.mediaDevices.getUserMedia({ video: { ...wish(lens), ...firstSize() } });
         const picture = video.current;
         if (isLeft || !picture) return release(stream);
         picture.srcObject = stream;
@@ -54,7 +60,11 @@ export function CameraPreview({ lens, onOpen, onClose }: CameraPreviewProps) {
   );
 }
 
-const size = { width: { ideal: 1920 }, height: { ideal: 1080 } };
+/** Filming in more is too much for many computers. */
+const sizes = {
+  picture: { width: { ideal: 1920 }, height: { ideal: 1080 } },
+  video: { width: { ideal: 1280 }, height: { ideal: 720 } },
+};
 
 const wish = (lens = 'environment'): MediaTrackConstraints =>
   lens === 'environment' || lens === 'user' ? { facingMode: lens } : { deviceId: { exact: lens } };
