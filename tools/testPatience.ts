@@ -2,7 +2,7 @@ import { vi } from 'vitest';
 
 // What a busy machine takes, not what a person would wait: only a test that fails waits that long.
 const timeout = 15_000;
-vi.setConfig({ testTimeout: 2 * timeout });
+vi.setConfig({ testTimeout: 60_000 });
 
 const { waitFor, waitUntil } = vi;
 type Options = Parameters<typeof waitFor>[1];

@@ -125,7 +125,9 @@ test('a session that the back end ended is over once, and its requests are never
   });
   locate(AuthTokenStore).onRefused = refused;
   controls.endSessions('ann');
-  expect(await settled(Promise.race([whoAmI(), whoAmI(), speak()]))).toBe(false);
+  const answers = Promise.race([whoAmI(), whoAmI(), speak()]);
+  await vi.waitFor(() => expect(refused).toHaveBeenCalled());
+  expect(await settled(answers)).toBe(false);
   expect(refused).toHaveBeenCalledTimes(1);
 });
 

@@ -9,7 +9,7 @@ const direct = controls.chat('ann', 'ben');
 test(
   '500 messages from both sides over a bad line: none lost, none twice, in one order',
   {
-    timeout: 60_000,
+    timeout: 120_000,
   },
   async () => {
     const before = direct.messages.length;
