@@ -9,6 +9,8 @@ import { PostDraft } from './PostDraft';
 /** Hands a post over to be sent, and leads back to the main page. Without a circle it goes on the person's profile. */
 export function publishPost(circleId: Id, content: ComposedPostContent) {
   const [draft, queue] = [locate(PostDraft), locate(PostUploadQueue)];
+  // The second of two quick taps.
+  if (queue.value.length > 0) return;
   const requestId = draft.requestIdFor(circleId);
   trackAnalyticsEvent('Post Created', { post_type: content.type });
   // What can't be sent is still there to be mended, also after a new start.

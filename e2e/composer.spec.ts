@@ -1,0 +1,113 @@
+import type { Page } from '@playwright/test';
+import { town } from '../backend/src/sample/town.ts';
+import { choosePictures } from './choosePictures.ts';
+import { enterAs, expect, test } from './fixtures.ts';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const add = (page: Page) => button(page, 'add a post').click();
+const choose = (page: Page, kind: string) => page.getByRole('tab', { name: kind, exact: true }).click();
+const thought = (page: Page) => page.getByRole('textbox', { name: 'what’s on your mind? 🤔' });
+
+test('a thought that was refused is still there after a reload, and goes onto the profile once', async ({
+  page,
+  backend,
+}) => {
+  const { controls, data } = backend;
+  const refused = controls.next('createPost', { refuse: 'Internal' });
+  await enterAs(page, backend, 'ann');
+  const post = async () => {
+    await button(page, 'send').click();
+    await page.getByText('My profile').dblclick();
+    await expect(thought(page)).toBeHidden();
+  };
+  await add(page);
+  await choose(page, 'thought');
+  await button(page, 'send').click();
+  await thought(page).fill('  hello  ');
+  await post();
+  await refused.arrived;
+
+  await page.reload();
+  await add(page);
+  await expect(thought(page)).toHaveValue('  hello  ');
+  await post();
+  await expect
+    .poll(() => data.posts.all.map(({ content, circleId }) => ({ content, circleId })))
+    .toEqual([{ content: { type: 'TEXT', text: 'hello', more: '', color: 'blue' }, circleId: '' }]);
+  await add(page);
+  await choose(page, 'thought');
+  await expect(thought(page)).toHaveValue('');
+});
+
+test('Back asks before anything is lost, and only then', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ann');
+  await add(page);
+  await choose(page, 'thought');
+  await page.goBack();
+  await expect(thought(page)).toBeHidden();
+
+  await add(page);
+  await choose(page, 'thought');
+  await thought(page).fill('not yet');
+  await page.goBack();
+  await expect(page.getByText('discard changes')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('discard changes')).toBeHidden();
+  await expect(thought(page)).toHaveValue('not yet');
+  await button(page, 'back').click();
+  await button(page, 'yes, discard').click();
+  await expect(thought(page)).toBeHidden();
+  await add(page);
+  await choose(page, 'thought');
+  await expect(thought(page)).toHaveValue('');
+});
+
+test('a poll needs both pictures, and goes only where polls are allowed', async ({ page, backend }) => {
+  const { controls, data } = backend;
+  controls.circle('street food').switchedOff.add('PollPosts');
+  await enterAs(page, backend, 'ben');
+  await add(page);
+  await choose(page, 'poll');
+  await page.getByRole('textbox').fill('soup or soup?');
+  await choosePictures(button(page, 'left answer: add a picture'), 1);
+  await button(page, 'send').click();
+  await choosePictures(button(page, 'right answer: add a picture'), 1);
+  await button(page, 'send').click();
+  await page.getByText('street food').last().click();
+  await expect(page.getByText('posting poll disabled')).toBeVisible();
+  await button(page, 'close').last().click();
+  await page.getByText('My profile').click();
+  await expect
+    .poll(() => data.posts.all.at(-1)?.content)
+    .toMatchObject({
+      question: 'soup or soup?',
+      answers: [{ crowd: 0 }, { crowd: 0 }],
+    });
+});
+
+test.describe('in the town', () => {
+  test.use({ backendOptions: { scenario: town } });
+
+  test('the circle that one posted in last stands in front, and each stands there once', async ({
+    page,
+    backend,
+  }) => {
+    await enterAs(page, backend, 'ann');
+    await add(page);
+    await choose(page, 'thought');
+    await thought(page).fill('hello');
+    await button(page, 'send').click();
+    const circles = page.getByRole('button', { name: /members? • joined/ });
+    await expect(circles).toHaveCount(5);
+    await expect(circles.first()).toHaveAccessibleName(/Recent|balcony gardens/);
+    await button(page, 'See more').click();
+    await expect(button(page, 'See more')).toBeHidden();
+    const names = await circles.allTextContents();
+    expect(new Set(names).size).toBe(names.length);
+    expect(names.length).toBeGreaterThan(5);
+
+    await page.getByRole('textbox', { name: 'Search for a community' }).pressSequentially('puns');
+    await expect(circles).toHaveText([/bad puns/]);
+    expect(backend.controls.requests.of('getRecommendedCircles')).toHaveLength(2);
+  });
+});
