@@ -25,6 +25,15 @@ test('a comment', async ({ start }) => {
   });
 });
 
+test('a long comment folds', async ({ start }) => {
+  const { step } = await start({ as: 'ann', link: 'https://ombrel.example/p/text000001' });
+  await step('folded', async (phone) => {
+    await phone.see('Leave a comment');
+    await phone.touch.drag(190, 600, 190, 200);
+    await phone.see(/^For everybody .*\.\.\. see more$/);
+  });
+});
+
 test('a photo goes out as a JPEG that tells nobody where it was taken', async ({ start }) => {
   const photos = [photoWithPlace()];
   const { backend, step } = await start({ as: 'ann', link, storage: { secrets: new Map(), photos } });

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
+import { clipping } from '../layout/clipping';
 import { PlainView } from '../layout/PlainView';
 import { useOmbrelTheme, useUiTexts } from '../OmbrelUiProvider';
 import { colors } from '../theme/colors';
@@ -43,10 +44,9 @@ export function OmbrelExpandableText(props: Props) {
     `${layout} ${isOpen} ${cut}`,
     maxLines,
   );
-  // Phones tell the lines only when the text has been on the screen, and iPhones only those that it has room for. What
-  // scrolls gives it as much as it needs.
+  // Phones tell the lines only when the text has been on the screen, and iPhones only those that it has room for.
   const { lineHeight } = { ...textStyles[look.variant], ...StyleSheet.flatten(look.style) };
-  const room = cut === undefined && { maxHeight: maxLines * lineHeight!, overflow: 'scroll' as const };
+  const room = cut === undefined && { maxHeight: maxLines * lineHeight!, ...clipping };
   return (
     <PlainView style={room}>
       <OmbrelText {...look} {...measuring}>
