@@ -62,6 +62,14 @@ test('a comment with two pictures and a reply to it stand in the thread after a 
   }).toPass({ intervals: [0], timeout: 10_000 });
 });
 
+test('a long comment folds, though it came while the thread was covered', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ann', '/p/ownpost001');
+  await page.getByText('Leave a comment').click();
+  await write(page, 'one more thing. '.repeat(40));
+  await button(page, 'Post').click();
+  await expect(button(comment(page, 'one more thing'), 'see more')).toBeVisible();
+});
+
 test('a picture that did not arrive stops the sending, and a try after a reload sends each picture once', async ({
   page,
   backend,

@@ -69,3 +69,16 @@ test('the keyboard begins at the top, and finds nothing of the tabs behind the o
   await page.keyboard.press('Shift+Tab');
   await expect(focused).toHaveCount(0);
 });
+
+test.describe('in a very low window', () => {
+  test.use({ viewport: { width: 480, height: 230 } });
+
+  test('a sheet goes by its title, and scrolls', async ({ page, backend }) => {
+    await enterAs(page, backend, 'ann');
+    backend.controls.next('changeFollowStatus', { refuse: 'Internal' });
+    await page.getByRole('button', { name: 'follow' }).first().click();
+    const sheet = page.getByRole('dialog', { name: 'oops!' });
+    await sheet.getByRole('button', { name: 'okay' }).click();
+    await expect(sheet).toHaveCount(0);
+  });
+});

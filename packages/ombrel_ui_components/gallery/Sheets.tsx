@@ -25,9 +25,10 @@ const orders = ['popular of all time', 'new', 'trending this week'].map((label) 
   label,
   icon: 'assets/images/fire_icon.webp' as const,
 }));
-const swatches = [colors.blue, colors.purple, colors.pink, colors.red, colors.green].map(
-  (swatch) => swatch[500],
-);
+const swatches = [
+  'transparent',
+  ...[colors.blue, colors.purple, colors.pink, colors.red, colors.green].map((swatch) => swatch[500]),
+];
 
 export function Sheets() {
   const [order, setOrder] = useState('new');

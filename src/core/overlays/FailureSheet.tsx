@@ -1,4 +1,5 @@
-import { View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { ScrollInside } from 'ombrel_ui_components/src/layout/ScrollInside';
 import { OmbrelEmptyState } from 'ombrel_ui_components/src/notices/OmbrelEmptyState';
 import { useStrings } from '../../localization/strings';
 import type { DisplayableFailure } from '../displayableFailure';
@@ -11,8 +12,10 @@ interface Props {
 export function FailureSheet({ failure, onClose }: Props) {
   const { okay } = useStrings();
   return (
-    <View role="alert">
+    <ScrollInside role="alert" style={styles.sheet}>
       <OmbrelEmptyState title={failure.title} subtitle={failure.message} buttonTitle={okay} onTap={onClose} />
-    </View>
+    </ScrollInside>
   );
 }
+
+const styles = StyleSheet.create({ sheet: { flexGrow: 0, flexShrink: 1 } });

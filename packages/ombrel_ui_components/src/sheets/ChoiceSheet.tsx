@@ -4,6 +4,7 @@ import { OmbrelButton } from '../buttons/OmbrelButton';
 import { OmbrelTextButton } from '../buttons/OmbrelTextButton';
 import { useUiTexts } from '../OmbrelUiProvider';
 import { colors } from '../theme/colors';
+import { SheetBody } from './SheetBody';
 import { SheetText } from './SheetText';
 
 export type SheetChoice = {
@@ -22,7 +23,7 @@ export function ChoiceSheet({ choices, onCancel, title, subtitle }: Props) {
   return (
     <View style={styles.sheet}>
       <SheetText title={title} text={subtitle} />
-      <View style={styles.choices}>
+      <SheetBody gap={8}>
         {choices.map(({ label, icon, isHighlighted, onTap }) => (
           <OmbrelButton
             key={label}
@@ -35,14 +36,13 @@ export function ChoiceSheet({ choices, onCancel, title, subtitle }: Props) {
             onTap={onTap}
           />
         ))}
-      </View>
+      </SheetBody>
       <OmbrelTextButton title={cancel} onTap={onCancel} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  sheet: { padding: 20, paddingBottom: 12, gap: 12 },
-  choices: { gap: 8, marginTop: 8 },
+  sheet: { flexShrink: 1, padding: 20, paddingBottom: 12, gap: 16 },
   label: { fontWeight: '400' },
 });

@@ -5,6 +5,7 @@ import { OmbrelChip } from '../inputs/OmbrelChip';
 import type { OmbrelOption } from '../inputs/OmbrelOptionList';
 import { useUiTexts } from '../OmbrelUiProvider';
 import { colors } from '../theme/colors';
+import { SheetBody } from './SheetBody';
 import { SheetText } from './SheetText';
 
 type Props<Id extends string> = {
@@ -24,17 +25,19 @@ export function OptionListSheet<Id extends string>(props: Props<Id>) {
       <View style={styles.title}>
         <SheetText title={title} />
       </View>
-      <View role="radiogroup" aria-label={title}>
-        {options.map(({ id, label, icon }) => (
-          <OmbrelChip
-            key={id}
-            label={label}
-            icon={icon}
-            isSelected={id === selectedId}
-            onTap={() => onSelect(id)}
-          />
-        ))}
-      </View>
+      <SheetBody>
+        <View role="radiogroup" aria-label={title}>
+          {options.map(({ id, label, icon }) => (
+            <OmbrelChip
+              key={id}
+              label={label}
+              icon={icon}
+              isSelected={id === selectedId}
+              onTap={() => onSelect(id)}
+            />
+          ))}
+        </View>
+      </SheetBody>
       <View style={styles.line} />
       <OmbrelTextButton title={cancel} onTap={onCancel} />
     </View>
@@ -42,7 +45,7 @@ export function OptionListSheet<Id extends string>(props: Props<Id>) {
 }
 
 const styles = StyleSheet.create({
-  sheet: { paddingHorizontal: 8, paddingVertical: 12 },
+  sheet: { flexShrink: 1, paddingHorizontal: 8, paddingVertical: 12 },
   title: { padding: 12 },
   line: {
     height: 1,

@@ -5,6 +5,7 @@ import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { OmbrelButton } from '../buttons/OmbrelButton';
 import { OmbrelTextButton } from '../buttons/OmbrelTextButton';
 import { colors } from '../theme/colors';
+import { SheetBody } from './SheetBody';
 import { SheetText } from './SheetText';
 
 type SheetAction = { label: string; onTap: () => void };
@@ -27,13 +28,17 @@ export function OptionsSheet({ title, text, image, primary, secondary, titleActi
   const { isHarmless } = primary;
   return (
     <View style={styles.sheet}>
-      {image && <OmbrelImageAsset name={image} style={styles.image} />}
-      <SheetText
-        title={title}
-        text={text}
-        titleAction={titleAction && <OmbrelTextButton title={titleAction.label} onTap={titleAction.onTap} />}
-      />
-      {children}
+      <SheetBody gap={20}>
+        {image && <OmbrelImageAsset name={image} style={styles.image} />}
+        <SheetText
+          title={title}
+          text={text}
+          titleAction={
+            titleAction && <OmbrelTextButton title={titleAction.label} onTap={titleAction.onTap} />
+          }
+        />
+        {children}
+      </SheetBody>
       <View>
         <OmbrelButton
           title={primary.label}
@@ -48,6 +53,6 @@ export function OptionsSheet({ title, text, image, primary, secondary, titleActi
 }
 
 const styles = StyleSheet.create({
-  sheet: { padding: 20, gap: 20 },
+  sheet: { flexShrink: 1, padding: 20, gap: 20 },
   image: { alignSelf: 'center' },
 });

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { OmbrelTextButton } from '../buttons/OmbrelTextButton';
 import { useUiTexts } from '../OmbrelUiProvider';
+import { SheetBody } from './SheetBody';
 import { SheetText } from './SheetText';
 
 type Props = {
@@ -16,9 +17,9 @@ type Props = {
 export function TwoOptionSheet({ title, text, onCancel, children }: Props) {
   const { cancel } = useUiTexts();
   return (
-    <View style={{ padding: 20, paddingBottom: 12, gap: 16 }}>
+    <View style={{ flexShrink: 1, padding: 20, paddingBottom: 12, gap: 16 }}>
       <SheetText title={title} text={text} />
-      {children}
+      <SheetBody gap={16}>{children}</SheetBody>
       <OmbrelTextButton title={cancel} onTap={onCancel} />
     </View>
   );
