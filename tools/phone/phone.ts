@@ -177,9 +177,10 @@ export function startPhone(options: PhoneOptions) {
   /** Buttons that the keyboard covers, and that no scrolling brings up. Those of the tab bar may wait. */
   function coveredButtons() {
     const edge = size.height - keyboard.height;
-    const isStuck = (view: View | undefined): boolean => !view || (!view.isScroll && isStuck(view.parent));
+    const isStuck = (view: View | undefined): boolean =>
+      !view || (!view.isScroll && view.props.role !== 'tablist' && isStuck(view.parent));
     return views()
-      .filter((view) => view.props.onClick && view.props.role !== 'tab' && isSeen(view))
+      .filter((view) => view.props.onClick && isSeen(view))
       .filter((view) => screen.boxOf(view).y >= edge && isStuck(view))
       .map(
         (view) =>
