@@ -6,6 +6,7 @@ import { type Visit, visit } from './tools/browser.ts';
 import { type Figure, median } from './tools/figures.ts';
 import { longestTask } from './tools/longestTask.ts';
 import { timeStart } from './tools/start.ts';
+import { timeTaps } from './tools/taps.ts';
 
 const runs = 5;
 /** Points a second: a hand that turns a wheel without haste. */
@@ -83,13 +84,8 @@ interface Fiber {
 declare global {
   interface Window {
     thread?: Element;
-    taps: {
-      /** When the last tap was, until it shows. */
-      since?: number;
-      times: number[];
-      /** Those that were drawn again to show a tap. */
-      rows: Set<unknown>;
-    };
+    /** Those that were drawn again to show a tap. */
+    drawnRows: Set<unknown>;
   }
 }
 
@@ -98,15 +94,15 @@ function watchRows() {
   const hasRun = 1;
   const look = ({ child, alternate }: Fiber, row: unknown) => {
     // Where the children are the same, nothing has been drawn.
-    if (window.taps.since === undefined || child === alternate?.child) return;
+    if (window.taps?.since === undefined || child === alternate?.child) return;
     for (let part = child; part; part = part.sibling) {
       const within = part.type === 'article' ? part.stateNode : row;
-      if (within && typeof part.type !== 'string' && part.flags & hasRun) window.taps.rows.add(within);
+      if (within && typeof part.type !== 'string' && part.flags & hasRun) window.drawnRows.add(within);
       look(part, within);
     }
   };
   Object.assign(window, {
-    taps: { times: [], rows: new Set() },
+    drawnRows: new Set(),
     __REACT_DEVTOOLS_GLOBAL_HOOK__: {
       supportsFiber: true,
       inject: () => 1,
@@ -116,32 +112,11 @@ function watchRows() {
   });
 }
 
-/** Runs in the page: takes the time from each click until what it has changed is on the screen. */
-function watchTaps() {
-  const { taps } = window;
-  document.addEventListener('click', ({ timeStamp }) => (taps.since = timeStamp), true);
-  new MutationObserver(() => {
-    const { since } = taps;
-    if (since === undefined) return;
-    taps.since = undefined;
-    // The frame that shows it ends after this callback.
-    requestAnimationFrame(() => setTimeout(() => taps.times.push(performance.now() - since)));
-  }).observe(document, { subtree: true, characterData: true });
-}
-
 async function judgeComments(page: Page) {
   // What comes with the page has been drawn by then.
   await page.waitForTimeout(2000);
-  await page.evaluate(watchTaps);
   const arrow = page.getByRole('article').first().getByRole('switch', { name: /^like/ });
-  for (let run = 0; run < runs; run++) {
-    await arrow.click();
-    await page.waitForTimeout(500);
-  }
-  const { times, rows } = await page.evaluate(() => ({
-    times: window.taps.times,
-    rows: window.taps.rows.size,
-  }));
-  if (times.length < runs) throw new Error('A tap has changed nothing');
+  const times = await timeTaps(arrow, runs);
+  const rows = await page.evaluate(() => window.drawnRows.size);
   return { times, rows };
 }

@@ -5,6 +5,7 @@ import { webRoot } from '../tools/output.ts';
 import { visit, visitTogether } from './tools/browser.ts';
 import { type Figure, median } from './tools/figures.ts';
 import { longestTask } from './tools/longestTask.ts';
+import { timeTaps } from './tools/taps.ts';
 import { usedMemory } from './tools/memory.ts';
 
 const starts = 5;
@@ -21,6 +22,7 @@ export async function measure(): Promise<Figure[]> {
   for (let i = 0; i < starts; i++) waits.push(await timeFirstPost(backend));
   const { longest, undrawn, requests } = await swipeSlowly(backend);
   const grown = await weighMemory(backend);
+  const likes = [await timeLikes(backend, 1), await timeLikes(backend, 4)];
   await backend.close();
   return [
     { what: 'from the main page to the first post', value: median(waits), unit: 'ms', atMost: 300 },
@@ -33,6 +35,8 @@ export async function measure(): Promise<Figure[]> {
     { what: 'not drawn when their swipe ended', value: undrawn, unit: 'posts', atMost: 0 },
     { what: 'requests for 100 posts', value: requests.all, unit: '' },
     { what: 'but for pages, views, times and comments', value: requests.others, unit: '', atMost: 0 },
+    { what: 'from a tap on "like" to the icon', value: likes[0]!, unit: 'ms', atMost: 16 },
+    { what: 'the same, processor slowed four times', value: likes[1]!, unit: 'ms', atMost: 50 },
     { what: 'memory, 1,000 posts', value: grown, unit: 'MB', atMost: 20, basis: '100 posts + 20' },
   ];
 }
@@ -71,6 +75,14 @@ async function openFeed(page: Page, backend: Backend, username = 'ann'): Promise
 }
 
 const timeFirstPost = (backend: Backend) => visit(1, ({ page }) => openFeed(page, backend));
+
+const timeLikes = (backend: Backend, slowdown: number) =>
+  visit(slowdown, async ({ page }) => {
+    await openFeed(page, backend);
+    // What comes with the page has been drawn by then.
+    await page.waitForTimeout(3000);
+    return median(await timeTaps(page.getByRole('switch', { name: /^like/ }).first(), 9));
+  });
 
 function swipeSlowly(backend: Backend) {
   return visitTogether(people.length, 4, async (visits) => {

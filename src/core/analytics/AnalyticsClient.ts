@@ -19,6 +19,8 @@ interface Event {
 }
 
 const batch = 3;
+/** In milliseconds. A browser needs some to send, in which a tap that is reported can't show. */
+const afterTap = 200;
 /** Browsers take at most 64 KB from a page that may be closing. */
 const mostAtOnce = 100;
 /** With a network that is gone for long, the oldest events make room. */
@@ -34,6 +36,7 @@ export class AnalyticsClient {
   #userId = '';
   #username = '';
   #isSending = false;
+  #soon: ReturnType<typeof setTimeout> | undefined;
   #made = 0;
   readonly #deviceId = readDeviceId();
 
@@ -90,7 +93,9 @@ export class AnalyticsClient {
       platform: currentDevicePlatform,
       app_version: appInfo.version,
     });
-    if (this.#events.length >= batch) void this.flush();
+    if (this.#events.length < batch) return;
+    clearTimeout(this.#soon);
+    this.#soon = setTimeout(() => void this.flush(), afterTap);
   }
 }
 
