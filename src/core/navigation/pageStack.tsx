@@ -29,7 +29,7 @@ let screens: ReactNode[] | undefined;
 
 /** Made once for all stacks: a new component would begin its page anew. */
 function pageScreens(): ReactNode[] {
-  screens ??= [...registeredPages()].map(([name, { load, animation }]) => {
+  screens ??= [...registeredPages()].map(([name, { load, animation, fillsScreen }]) => {
     const Page = lazyPage(load);
     const FramedPage = ({ route }: { route: { key: string; params?: object } }) => (
       <PageKeyContext value={route.key}>
@@ -38,7 +38,14 @@ function pageScreens(): ReactNode[] {
         </PageFrame>
       </PageKeyContext>
     );
-    return <Stack.Screen key={name} name={name} component={FramedPage} options={{ animation }} />;
+    return (
+      <Stack.Screen
+        key={name}
+        name={name}
+        component={FramedPage}
+        options={({ route }) => ({ animation, navigationBarHidden: fillsScreen?.(route.params ?? {}) })}
+      />
+    );
   });
   return screens;
 }

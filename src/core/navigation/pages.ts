@@ -19,6 +19,8 @@ interface PageDefinition<Params = object> {
   load(): Promise<{ default: ComponentType<Params extends object ? Params : object> }>;
   /** Its address on the web site, where it has one. */
   path?(params: Params): string;
+  /** Whether it takes the room of Android's navigation bar too, which comes back with a swipe. */
+  fillsScreen?(params: Params): boolean;
   animation?: 'fade' | 'none' | 'slide_from_bottom' | 'slide_from_left';
   /** Nothing takes its place once it is the only page: only a new start of the app leads on. */
   isFinal?: boolean;

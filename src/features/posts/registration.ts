@@ -26,7 +26,11 @@ declare module '../../core/navigation/pages' {
 export function registerPosts() {
   registerPages({
     Post: { load: () => import('./ui/PostPage'), path: ({ postId, shortId = postId }) => `/p/${shortId}` },
-    PostViewer: { load: () => import('./ui/PostViewer'), animation: 'slide_from_left' },
+    PostViewer: {
+      load: () => import('./ui/PostViewer'),
+      animation: 'slide_from_left',
+      fillsScreen: ({ mode }) => mode === 'watch',
+    },
     PostComposer: { load: () => import('./ui/composer/PostComposerPage'), animation: 'slide_from_bottom' },
     UploadMedia: { load: () => import('./ui/composer/UploadMediaPage') },
     PostTo: { load: () => import('./ui/composer/PostToPage') },
