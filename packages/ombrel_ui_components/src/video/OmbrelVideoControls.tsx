@@ -14,7 +14,7 @@ import { PlayPauseButton } from './PlayPauseButton';
 import { formatPlaybackTime } from './playbackTime';
 import { usePlaybackState } from './usePlaybackState';
 import { VideoStateIcon } from './VideoStateIcon';
-import type { VideoPlayback } from './VideoPlayback';
+import { RETRY_AFTER, type VideoPlayback } from './VideoPlayback';
 import type { VideoPlayer } from './VideoPlayer';
 
 export type VideoControlsOptions = {
@@ -123,9 +123,15 @@ export function OmbrelVideoControls(props: Props) {
   );
 }
 
-/** A video that can't be played. */
+/** A video that can't be played. The playback tries once more by itself before anybody is told. */
 function NotPlayed({ onRetry }: { onRetry: () => void }) {
   const { somethingWentWrong, tryAgain } = useUiTexts();
+  const [isCertain, setCertain] = useState(false);
+  useEffect(() => {
+    const triedAgain = setTimeout(setCertain, 2 * RETRY_AFTER, true);
+    return () => clearTimeout(triedAgain);
+  }, []);
+  if (!isCertain) return null;
   return (
     <View style={[StyleSheet.absoluteFill, styles.centre, styles.notPlayed]}>
       <OmbrelImageAsset name="assets/images/warning_filled.webp" width={42} color="#FFFFFF" />

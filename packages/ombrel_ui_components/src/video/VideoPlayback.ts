@@ -2,7 +2,7 @@ import type { VideoPlayer } from './VideoPlayer';
 
 export type VideoSettings = { source: string; paused: boolean; muted: boolean };
 
-const RETRY_AFTER = 500;
+export const RETRY_AFTER = 500;
 const KEEP_OUT_OF_SIGHT = 10_000;
 
 /** Views on the screen whose video may play, the latest last: only that one does. */
