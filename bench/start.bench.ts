@@ -30,15 +30,18 @@ export async function measure(): Promise<Figure[]> {
     };
   };
   const openApp = ({ page }: Visit) => open(page, '[role=tablist]', () => enterAs(page, app, 'ann', app.url));
+  /** The town's newest post is a picture. */
+  const openFirstPost = ({ page }: Visit) =>
+    open(page, '[data-testid=post] img', () => enterAs(page, app, 'ann', app.url));
   const openYardstick = ({ page }: Visit) =>
     open(page, '[data-testid=empty-page]', () => page.goto(yardstick.url));
 
   /** In turns, so that what else the machine does falls on both. */
-  async function compare(slowdown: number, isFarAway = false) {
+  async function compare(slowdown: number, { isFarAway = false, openOurs = openApp } = {}) {
     const ours: Start[] = [];
     const theirs: Start[] = [];
     for (let run = 0; run < runs; run++) {
-      ours.push(await visit(slowdown, openApp, { isFarAway }));
+      ours.push(await visit(slowdown, openOurs, { isFarAway }));
       theirs.push(await visit(slowdown, openYardstick, { isFarAway }));
     }
     return (what: string, kind: keyof Start, factor?: number): Figure => ({
@@ -54,13 +57,17 @@ export async function measure(): Promise<Figure[]> {
   await Promise.all([visit(1, openApp), visit(1, openYardstick)]);
   const usual = await compare(1);
   const slow = await compare(4);
-  const far = await compare(1, true);
+  const far = await compare(1, { isFarAway: true });
+  const post = await compare(1, { openOurs: openFirstPost });
+  const slowPost = await compare(4, { openOurs: openFirstPost });
   await Promise.all([app.close(), yardstick.close()]);
   return [
     usual('first paint', 'painted', 0.2),
     usual('start to the main page', 'stood', 1.5),
     slow('the same, processor slowed four times', 'stood', 1.5),
-    far('the same, far from the server', 'stood', 1.5),
+    post('start to the first post with its picture', 'stood', 1.5),
+    slowPost('the same, processor slowed four times', 'stood', 1.5),
+    far('start to the main page, far from the server', 'stood', 1.5),
     usual('first download, until it stands', 'received', 1.25),
     usual('with the first posts and the live connection', 'all'),
   ];

@@ -7,17 +7,23 @@ declare global {
   }
 }
 
-/** Times how long an address takes until an element is on the screen with nothing over it. */
+/**
+ * Times how long an address takes until an element is on the screen with nothing over it. One whose selector ends with
+ * "img" has to show its picture.
+ */
 export async function timeStart(page: Page, selector: string, open: () => Promise<unknown>) {
   await page.addInitScript((awaited) => {
     const look = () => {
-      if (!document.querySelector(awaited) || document.getElementById('splash')) return;
+      const element = document.querySelector(awaited);
+      if (!element || document.getElementById('splash') || window.stoodAt) return;
+      if (element instanceof HTMLImageElement && !(element.complete && element.naturalWidth > 0)) return;
       watcher.disconnect();
       // The frame that shows it ends after this callback.
-      requestAnimationFrame(() => setTimeout(() => (window.stoodAt = performance.now())));
+      requestAnimationFrame(() => setTimeout(() => (window.stoodAt ??= performance.now())));
     };
     const watcher = new MutationObserver(look);
     watcher.observe(document, { childList: true, subtree: true });
+    document.addEventListener('load', look, true);
   }, selector);
   await open();
   const times = await page.waitForFunction(() => {

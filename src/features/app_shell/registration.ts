@@ -10,9 +10,15 @@ declare module '../../core/navigation/pages' {
   }
 }
 
+async function loadMainPage() {
+  const page = await import('./ui/MainPage');
+  page.default.askAhead();
+  return page;
+}
+
 export function registerAppShell() {
   registerPages({
-    Main: { load: () => import('./ui/MainPage'), animation: 'fade' },
+    Main: { load: loadMainPage, animation: 'fade' },
     ForcedUpdate: { load: () => import('./ui/ForcedUpdatePage'), animation: 'none', isFinal: true },
   });
   locate(UserStore).subscribe(({ languages }) => setAppLocale(languages[0]));

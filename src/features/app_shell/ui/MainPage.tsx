@@ -12,11 +12,16 @@ import {
 import { outOfSight } from 'ombrel_ui_components/src/focus/outOfSight';
 import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
 import { usePresenter } from '../../../core/state/usePresenter';
+import { locate } from '../../../dependency_injection/locator';
+import { HomeFeed } from '../../feeds/domain/HomeFeed';
 import { MainPagePresenter } from './MainPagePresenter';
 import { mainTabs, prepareTabs } from './mainTabs';
 import { SideMenuLayout } from './SideMenuLayout';
 
 const Tabs = createBottomTabNavigator<Record<MainTab, undefined>>();
+
+/** To be called with the code, before the page is drawn: the first posts come meanwhile. */
+MainPage.askAhead = () => void locate(HomeFeed).loadMore();
 
 /** The page a signed-in person lives in: its tabs keep what was opened in them. */
 export default function MainPage() {

@@ -45,14 +45,14 @@ export class PostList {
     });
   }
 
-  /** Loads the first posts, unless they are there, and holds its posts in their store until it is called off. */
+  /** Loads the first posts, unless somebody has asked for them, and holds its posts in their store until it is called off. */
   open() {
     const posts = locate(PostStore);
     const endings = [
       posts.keepFor(() => this.#items.map(({ postId }) => postId)),
       posts.subscribe((id, post) => post.deleted && this.#remove(id)),
     ];
-    if (['notStarted', 'failed'].includes(this.rows.value.status)) void this.loadMore();
+    if (this.rows.value.status === 'notStarted') void this.loadMore();
     return () => endings.forEach((end) => end());
   }
 

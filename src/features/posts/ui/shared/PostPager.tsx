@@ -27,8 +27,13 @@ export function PostPager({ posts, ...look }: PostLook & { posts: PostList }) {
       shown.current = index;
     };
     follow(posts.inView.value);
-    posts.show(posts.inView.value);
-    return posts.inView.subscribe(follow);
+    // Nobody has seen what a link covers at once that the app was opened by.
+    const isSeen = setTimeout(() => posts.show(posts.inView.value), 100);
+    const stopFollowing = posts.inView.subscribe(follow);
+    return () => {
+      clearTimeout(isSeen);
+      stopFollowing();
+    };
   }, [posts, isInFront, hasPosts]);
 
   return (
@@ -44,14 +49,19 @@ export function PostPager({ posts, ...look }: PostLook & { posts: PostList }) {
         posts.show(index);
         fetchPicturesAfter(list.items, index);
       }}
-      renderItem={({ postId }) => <ComingPost postId={postId} {...look} />}
+      renderItem={({ postId }, index) => (
+        <ComingPost postId={postId} isAwaited={index === posts.inView.value} {...look} />
+      )}
     />
   );
 }
 
-/** Posts are drawn ahead of time, in small steps that leave room for the finger. */
-function ComingPost({ postId, ...look }: PostLook & { postId: Id }) {
-  const drawnId = useDeferredValue(postId, '');
+/**
+ * Posts are drawn ahead of time, in small steps that leave room for the finger. The first one that somebody waits for is
+ * drawn at once: it would wait for its neighbours too.
+ */
+function ComingPost({ postId, isAwaited, ...look }: PostLook & { postId: Id; isAwaited: boolean }) {
+  const drawnId = useDeferredValue(postId, isAwaited ? postId : '');
   return drawnId !== '' && <PostView postId={drawnId} {...look} />;
 }
 
