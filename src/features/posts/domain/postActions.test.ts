@@ -1,8 +1,9 @@
 // @vitest-environment jsdom
 import { backend } from '../../../../tools/testBackend';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { addPosts, poll, postId, text } from '../../../../backend/src/sample/posts.ts';
+import { addPosts, photo, poll, postId, text } from '../../../../backend/src/sample/posts.ts';
 import { network } from '../../../core/device/network';
+import { AnalyticsClient } from '../../../core/analytics/AnalyticsClient';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { UserStore } from '../../../core/session/UserStore';
 import { locate, resetLocator } from '../../../dependency_injection/locator';
@@ -142,6 +143,16 @@ test('a vote moves, and one that waits or is refused does not show', async () =>
   await vote('right');
   await onServer(name);
   expect(votes()).toEqual([5, 3, 2]);
+});
+
+test.each([
+  ['a picture once', photo('noodles', 'join'), 1],
+  ['a text also by its tap', text('join us'), 2],
+])('a join on %s is reported', async (_, content, times) => {
+  const name = await aPost(content);
+  const log = vi.spyOn(locate(AnalyticsClient), 'log');
+  await joinCircleOfPost(post(name));
+  expect(log.mock.calls.filter(([event]) => event === 'Circle Joined')).toHaveLength(times);
 });
 
 test('a join stands when the circle cannot be read, and a refused following is taken back', async () => {

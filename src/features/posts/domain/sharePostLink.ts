@@ -28,8 +28,9 @@ export async function sharePostLink(post: Post, target: ShareTarget): Promise<'c
   return outcome === 'copied' || outcome === 'failed' ? outcome : 'done';
 }
 
-/** Counts that the post was shared. */
+/** The share button of a post: counts that it was shared. */
 export async function countShare(post: Post) {
+  logTap('post_share_button');
   const answer = await sharePost(post.id);
   if ('failure' in answer) return answer;
   trackAnalyticsEvent('Post Shared', postProperties(post));

@@ -1,4 +1,3 @@
-import { logTap } from '../../../../core/analytics/events';
 import { openSheet } from '../../../../core/overlays/overlays';
 import { shareOrCopy } from '../../../../core/overlays/shareOrCopy';
 import { tellBySheet, tellByToast } from '../../../../core/overlays/tellFailure';
@@ -8,14 +7,12 @@ import { PostShareSheet } from './PostShareSheet';
 
 /** The share button of a post to swipe past. */
 export async function sharePost(post: Post) {
-  logTap('post_share_button');
   void openSheet(() => <PostShareSheet post={post} />);
   await tellBySheet(countShare(post));
 }
 
 /** The share button on a post's own page. */
 export async function shareOpenPost(post: Post) {
-  logTap('post_share_button');
   await shareOrCopy(post.shareLink);
   await tellByToast(countShare(post));
 }
