@@ -13,11 +13,14 @@ import { prepareGraphQLVariables, type Variables } from './prepareVariables';
 import type { EngineRequest } from './protocol';
 import { TokenRefresh } from './TokenRefresh';
 
-interface Operation<Value> {
+export interface Operation<Value> {
   kind: 'query' | 'mutation';
   document: string;
   parser: (data: JsonObject) => Value;
   variables?: Variables;
+  /** The same in every try of one change: a back end that looks at it does it once. */
+  requestId?: string;
+  /** Told only where files are sent. */
   onProgress?: (percent: number) => void;
 }
 
@@ -41,13 +44,14 @@ export class GraphQLClientService {
   validAccessToken = (refused?: string) => this.#tokens.validAccessToken(refused);
 
   async run<Value>(operation: Operation<Value>): Promise<Result<GraphQLFailure, Value>> {
-    const { kind, document, parser, variables = {}, onProgress } = operation;
+    const { kind, document, parser, variables = {}, requestId, onProgress } = operation;
     const session = this.#session;
     const prepared = prepareGraphQLVariables(variables);
     if ('failure' in prepared) return prepared;
     const answer = await this.#tokens.askWithToken(async (token) => {
       const request = requestOf({ query: document, ...prepared.value }, token);
       if (kind === 'query') return this.#askUntilAnswered(request);
+      if (requestId) request.headers['request-id'] = requestId;
       await untilOnline();
       // What was tapped before a sign-out still counts; only files don't go on.
       const signal = request.files && session;

@@ -1,6 +1,6 @@
 import { locate } from '../../dependency_injection/locator';
 import type { JsonObject } from '../json';
-import { GraphQLClientService } from './GraphQLClientService';
+import { GraphQLClientService, type Operation } from './GraphQLClientService';
 import type { Variables } from './prepareVariables';
 
 /** Reads. Waits out a missing connection, so the answer is a refusal or the value. */
@@ -15,5 +15,5 @@ export const runGraphQLRequest = <Value>(
   document: string,
   parser: (data: JsonObject) => Value,
   variables?: Variables,
-  onProgress?: (percent: number) => void,
-) => locate(GraphQLClientService).run({ kind: 'mutation', document, parser, variables, onProgress });
+  options?: Pick<Operation<Value>, 'requestId' | 'onProgress'>,
+) => locate(GraphQLClientService).run({ kind: 'mutation', document, parser, variables, ...options });

@@ -1,4 +1,5 @@
 import { OperationFailure } from '../../../core/failure';
+import { GraphQLFailure } from '../../../core/graphql/GraphQLFailure';
 import { Upload } from '../../../core/graphql/prepareVariables';
 import { runGraphQLRequest } from '../../../core/graphql/runGraphQL';
 import { readObject } from '../../../core/json';
@@ -9,7 +10,10 @@ import { parsePost, postFields } from '../domain/parsePost';
 /** In mebibytes, for the picture or video of a post. */
 const largestMedia = 100;
 
-export const createPost = ({ circleId, content }: ComposedPost, onProgress: (percent: number) => void) =>
+export const createPost = (
+  { requestId, circleId, content }: ComposedPost,
+  onProgress: (percent: number) => void,
+) =>
   mapFailure(
     runGraphQLRequest(
       `mutation createPost($data: CreatePostInput!) { createPost(data: $data) { ${postFields} } }`,
@@ -24,15 +28,21 @@ export const createPost = ({ circleId, content }: ComposedPost, onProgress: (per
           soundId: '',
         },
       },
-      onProgress,
+      { requestId, onProgress },
     ),
     (cause) =>
       new OperationFailure<'CreatePostFailure', 'fileTooBig'>(
         'CreatePostFailure',
-        cause.type === 'fileSizeTooBig' ? 'fileTooBig' : 'unknown',
+        isFileTooBig(cause) ? 'fileTooBig' : 'unknown',
         cause,
       ),
   );
+
+/** Of several files one may be it. */
+const isFileTooBig = (failure: GraphQLFailure) =>
+  [failure, failure.cause]
+    .flat()
+    .some((each) => each instanceof GraphQLFailure && each.type === 'fileSizeTooBig');
 
 const noContent = {
   videoContent: null,
