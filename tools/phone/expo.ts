@@ -252,6 +252,8 @@ const inside = (host: Loose) => {
 
   const nothing = () => {};
   const later = async () => undefined;
+  const granted = async () => ({ granted: true, canAskAgain: true, status: 'granted', expires: 'never' });
+  const permissions = { getPermissionsAsync: granted, requestPermissionsAsync: granted };
   const secrets = host.secrets;
   const modules = {
     ExpoFetchModule: { NativeRequest, NativeResponse },
@@ -382,6 +384,22 @@ const inside = (host: Loose) => {
       manipulate: (uri: string) => new ImageContext(uri),
     },
     ExpoBlur: {},
+    ExpoCamera: {
+      getCameraPermissionsAsync: granted,
+      requestCameraPermissionsAsync: granted,
+      getMicrophonePermissionsAsync: granted,
+      requestMicrophonePermissionsAsync: granted,
+    },
+    ExpoMediaLibrary: permissions,
+    ExpoMediaLibraryNext: {
+      ...permissions,
+      Asset: SharedObject,
+      Album: SharedObject,
+      Query: SharedObject,
+    },
+    ExpoContacts: permissions,
+    ExpoContactsNext: { ...permissions, Contact: SharedObject },
+    ExpoNotificationPermissionsModule: permissions,
   };
   const found: Record<string | symbol, unknown> = {};
   for (const [name, members] of Object.entries(modules))
