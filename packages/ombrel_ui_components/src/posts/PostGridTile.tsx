@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { OmbrelAvatar } from '../avatars/OmbrelAvatar';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
@@ -21,7 +21,7 @@ type Props = {
   text?: ReactNode;
   onTap: () => void;
   onAuthorTap?: () => void;
-  /** Chooses the tile; a long press does it while none is being chosen. */
+  /** Chooses the tile; a long press or a right click does it while none is being chosen. */
   onSelect?: () => void;
   isSelecting?: boolean;
   isSelected?: boolean;
@@ -34,7 +34,7 @@ export function PostGridTile(props: Props) {
   const { postCapitalized, selectLabel } = useUiTexts();
   const name = `${postCapitalized}, ${authorName}`;
   return (
-    <View style={styles.tile}>
+    <View style={styles.tile} {...(onSelect && !isSelecting && onRightClick(onSelect))}>
       {content}
       <GradientShade look="tile" />
       <OmbrelPressable
@@ -81,6 +81,15 @@ export function PostGridTile(props: Props) {
     </View>
   );
 }
+
+/** Only a mouse gets here, and the menu key: a finger's long press is heard below. */
+const onRightClick = (act: () => void) =>
+  Platform.OS === 'web' && {
+    onContextMenu: (event: Event) => {
+      event.preventDefault();
+      act();
+    },
+  };
 
 const styles = StyleSheet.create({
   tile: { flex: 1, borderRadius: 16, overflow: 'hidden' },

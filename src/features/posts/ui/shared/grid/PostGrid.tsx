@@ -1,0 +1,125 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import { useEffect, useRef, useState, type ReactElement, type RefObject } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { OmbrelPagedGridView } from 'ombrel_ui_components/src/lists/OmbrelPagedGridView';
+import { PostGridItem } from 'ombrel_ui_components/src/posts/PostGridItem';
+import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
+import type { Id } from '../../../../../core/paging';
+import { useStore } from '../../../../../core/state/useStore';
+import { useStrings } from '../../../../../localization/strings';
+import { useCircle } from '../../../../circles/domain/CircleStore';
+import { openViewer } from '../../../domain/openViewer';
+import type { PostList, PostRow } from '../../../domain/PostList';
+import { PostSelection } from '../../../domain/PostSelection';
+import { usePost } from '../../../domain/PostStore';
+import { PostSelectionPanel } from './PostSelectionPanel';
+
+interface TileProps {
+  /** Whether a tile names who wrote its post or the circle that it is from. */
+  label: 'author' | 'circle';
+  onAuthorTap?: (authorId: Id) => void;
+}
+
+interface Props extends TileProps {
+  posts: PostList;
+  /** Where people may delete posts: they choose some with a long press, then this asks and does it. */
+  deletion?: { selection: PostSelection; onDelete: () => void };
+  header?: ReactElement;
+  empty?: ReactElement;
+}
+
+const nothingToSelect = new PostSelection();
+
+/** Posts side by side. A tap opens the viewer, which goes on from there; the grid follows it. */
+export function PostGrid({ posts, deletion, header, empty, ...tile }: Props) {
+  const { list } = useStore(posts.rows);
+  const grid = useRef<FlashListRef<PostRow>>(null);
+  useFollowViewer(posts, grid);
+  const selection = deletion?.selection ?? nothingToSelect;
+  const count = useStore(selection).length;
+  const [panelHeight, setPanelHeight] = useState(0);
+  const { selectPost, deleteSelectedCount } = useStrings();
+  return (
+    <View style={styles.grid}>
+      <OmbrelPagedGridView
+        list={list}
+        listRef={grid}
+        keyOf={({ key }) => key}
+        columns={2}
+        gap={8}
+        aspectRatio={0.66}
+        onLoadMore={() => posts.loadMore()}
+        header={header}
+        empty={empty}
+        contentContainerStyle={{
+          paddingHorizontal: 24,
+          paddingTop: 16,
+          paddingBottom: 16 + (count > 0 ? panelHeight : 0),
+        }}
+        renderItem={({ postId }, index) => (
+          <Tile
+            {...tile}
+            postId={postId}
+            selection={selection}
+            onSelect={deletion && (() => selection.toggle(postId))}
+            onTap={() => {
+              posts.show(index);
+              void openViewer(posts, 'details');
+            }}
+          />
+        )}
+      />
+      {deletion && count > 0 && (
+        <PostSelectionPanel
+          title={selectPost}
+          actionLabel={deleteSelectedCount(count)}
+          onAction={deletion.onDelete}
+          onCancel={selection.clear}
+          onHeight={setPanelHeight}
+        />
+      )}
+    </View>
+  );
+}
+
+interface OneTileProps extends TileProps {
+  postId: Id;
+  selection: PostSelection;
+  onSelect?: () => void;
+  onTap: () => void;
+}
+
+function Tile({ postId, label, selection, ...taps }: OneTileProps) {
+  const post = usePost(postId);
+  const circle = useCircle(post?.circleId ?? '');
+  const selected = useStore(selection);
+  if (!post) return null;
+  return (
+    <PostGridItem
+      {...taps}
+      post={post}
+      label={label === 'circle' && circle ? `+${circle.name}` : `@${post.author.username}`}
+      isSelecting={selected.length > 0}
+      isSelected={selected.includes(postId)}
+    />
+  );
+}
+
+/** Whoever comes back from the viewer finds the post that they left it at. */
+function useFollowViewer({ inView }: PostList, grid: RefObject<FlashListRef<PostRow> | null>) {
+  const isInFront = useIsInFront();
+  const left = useRef(inView.value);
+  useEffect(() => {
+    if (!isInFront) return () => {};
+    const index = inView.value;
+    const { startIndex = 0, endIndex = 0 } = grid.current?.computeVisibleIndices() ?? {};
+    if (index !== left.current && (index < startIndex || index > endIndex))
+      void grid.current?.scrollToIndex({ index, animated: false, viewPosition: 0.5 });
+    return () => {
+      left.current = inView.value;
+    };
+  }, [inView, isInFront, grid]);
+}
+
+const styles = StyleSheet.create({ grid: { ...readingColumn, flex: 1 } });

@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { MovingView } from 'ombrel_ui_components/src/motion/MovingView';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useStrings } from '../../../../../localization/strings';
+
+interface Props {
+  title: string;
+  actionLabel: string;
+  /** Without it the button is disabled. */
+  onAction?: () => void;
+  onCancel: () => void;
+  onHeight: (height: number) => void;
+}
+
+/** Lies over the foot of a page while posts are being chosen there. */
+export function PostSelectionPanel({ title, actionLabel, onAction, onCancel, onHeight }: Props) {
+  const { cancel } = useStrings();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <MovingView
+      role="group"
+      aria-label={title}
+      onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}
+      style={[styles.panel, fromBelow, { paddingBottom: bottom + 8 }]}
+    >
+      <View style={styles.content}>
+        <OmbrelText variant="medium19" role="heading">
+          {title}
+        </OmbrelText>
+        <View>
+          <OmbrelButton
+            title={actionLabel}
+            minWidth={Infinity}
+            backgroundColor={colors.red[500]}
+            onTap={onAction}
+          />
+          <OmbrelTextButton title={cancel} onTap={onCancel} />
+        </View>
+      </View>
+    </MovingView>
+  );
+}
+
+const fromBelow = {
+  animationName: { from: { transform: [{ translateY: '100%' }] } },
+  animationDuration: 200,
+} as const;
+
+const styles = StyleSheet.create({
+  panel: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    paddingTop: 20,
+    paddingHorizontal: 24,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: '#FFFFFF',
+    boxShadow: '0px -4px 24px #4B546633',
+  },
+  content: { ...readingColumn, gap: 16 },
+});
