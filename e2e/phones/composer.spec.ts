@@ -1,0 +1,34 @@
+import { expect } from '@playwright/test';
+import { test } from './fixtures.ts';
+
+test('a post', async ({ start }) => {
+  const { backend, step } = await start({ as: 'ann' });
+  await step('composer', async (phone) => {
+    await phone.tap('add a post');
+    await phone.tap('thought');
+  });
+  await step('thought', async (phone) => {
+    await phone.tap('what’s on your mind? 🤔');
+    await phone.type('hello from a phone');
+  });
+  await step('question', async (phone) => {
+    await phone.tap('close the keyboard');
+    phone.back();
+    await phone.see('discard changes');
+    await phone.tap('cancel');
+  });
+  await step('link', (phone) => phone.tap('link'));
+  await step('poll', (phone) => phone.tap('poll'));
+  await step('where to', async (phone) => {
+    await phone.tap('thought');
+    await phone.tap('send');
+    await phone.see('My profile');
+  });
+  await step('sent', async (phone) => {
+    await phone.tap('My profile');
+    await phone.see('Home');
+  });
+  await expect
+    .poll(() => backend.data.posts.all.at(-1)?.content)
+    .toMatchObject({ text: 'hello from a phone' });
+});
