@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Data, StoredFile } from './data.ts';
+import { keepFile, thumbnailOf } from './files.ts';
 
 /** A file that a message or a comment shows. */
 export interface Attachment {
@@ -19,9 +20,6 @@ type AttachmentType = 'image' | 'video' | 'application/pdf';
 /** What the app calls a file of this media type; undefined for one that no message can show. */
 export const attachmentTypeOf = (mediaType: string) =>
   /^(image|video)(?=\/\w)|^application\/pdf$/.exec(mediaType)?.[0] as AttachmentType | undefined;
-
-/** Apps look for the small picture of "photo.png" under "photo_thumb.jpg". */
-const thumbnailOf = (url: string) => url.replace(/\.\w+$/, '_thumb.jpg');
 
 export function addAttachment(
   data: Data,
@@ -44,7 +42,6 @@ export function attachFile(
   file: StoredFile,
 ): Attachment {
   const { id = randomUUID() } = described;
-  data.files.set(id, file);
-  const url = `/media/files/${id}.${/\/(\w+)/.exec(file.type)![1]}`;
+  const { url } = keepFile(data, file, id);
   return addAttachment(data, { ...described, id, url, size: file.bytes.length });
 }

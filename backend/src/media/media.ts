@@ -16,7 +16,10 @@ export function findMedia(data: Data, path: string): StoredFile | undefined {
 
 /** An uploaded file, or its small picture: that of a photo is the photo itself. */
 function findUpload(data: Data, name: string): StoredFile | undefined {
-  const file = data.files.get(name.replace(/(_thumb)?\.\w+$/, ''));
-  const showsItself = !name.endsWith('_thumb.jpg') || file?.type.startsWith('image/');
-  return showsItself ? file : file && drawPlaceholder(file.type.startsWith('video/'));
+  const id = name.replace(/\.\w+$/, '');
+  const file = data.files.get(id.replace(/_thumb$/, ''));
+  const showsItself = !id.endsWith('_thumb') || file?.type.startsWith('image/');
+  return showsItself
+    ? file
+    : (data.files.get(id) ?? (file && drawPlaceholder(file.type.startsWith('video/'))));
 }

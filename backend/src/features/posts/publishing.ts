@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { type Circle, holdsBlacklistedWord, rightsIn } from '../../data/circles.ts';
+import { keepFile, thumbnailOf } from '../../data/files.ts';
 import { addPost, type Post, type PostContent } from '../../data/posts.ts';
 import { remember } from '../../data/remember.ts';
 import type { Answers } from '../../graphql/answers.ts';
@@ -77,9 +78,7 @@ function checkRights(circle: Circle, personId: string, input: PostInput) {
 async function readContent(input: PostInput, { data }: Context): Promise<PostContent> {
   const keep = async (upload: unknown, kind: 'image' | 'video', largest?: number) => {
     const { file } = await readUpload(upload, [kind], largest);
-    const id = randomUUID();
-    data.files.set(id, file);
-    return `/media/files/${id}.${file.type.split('/')[1]}`;
+    return keepFile(data, file);
   };
   const { type, textContent, imageContent, videoContent, linkContent, pollContent } = input;
   if (type === 'TEXT' && textContent) {
@@ -87,11 +86,13 @@ async function readContent(input: PostInput, { data }: Context): Promise<PostCon
     if (!text.trim()) throw new Refusal('InvalidArgument', 'a text is missing');
     return { type, text, more: more ?? '', color };
   }
-  if (type === 'IMAGE' && imageContent)
-    return { type, text: imageContent.text, url: await keep(imageContent.imageFile, 'image', largestMedia) };
+  if (type === 'IMAGE' && imageContent) {
+    const { url } = await keep(imageContent.imageFile, 'image', largestMedia);
+    return { type, text: imageContent.text, url };
+  }
   if (type === 'VIDEO' && videoContent) {
-    const url = await keep(videoContent.videoFile, 'video', largestMedia);
-    return { type, text: videoContent.text, url, thumbnailUrl: '', duration: 0 };
+    const { url, duration } = await keep(videoContent.videoFile, 'video', largestMedia);
+    return { type, text: videoContent.text, url, thumbnailUrl: thumbnailOf(url), duration };
   }
   if (type === 'LINK' && linkContent) {
     const url = linkContent.url.trim();
@@ -101,7 +102,7 @@ async function readContent(input: PostInput, { data }: Context): Promise<PostCon
   if (type === 'POLL' && pollContent?.answers.length === 2) {
     const answers = [];
     for (const { imageContent: image } of pollContent.answers)
-      answers.push({ id: randomUUID(), imageUrl: await keep(image, 'image'), crowd: 0 });
+      answers.push({ id: randomUUID(), imageUrl: (await keep(image, 'image')).url, crowd: 0 });
     return { type, question: pollContent.question, answers };
   }
   throw new Refusal('InvalidArgument', 'the content of the post is missing');

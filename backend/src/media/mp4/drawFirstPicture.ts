@@ -1,0 +1,89 @@
+import { H264Decoder } from 'h264decoder';
+import { writePng } from '../writePng.ts';
+import { boxesIn, inside } from './boxes.ts';
+
+interface Place {
+  at: number;
+  size: number;
+}
+
+/** Undefined for what the decoder can't read, such as the High profile that most phones film in. */
+export function drawFirstPicture(file: DataView, track: DataView, place: Place): Uint8Array | undefined {
+  const described = inside(track, 'mdia', 'minf', 'stbl', 'stsd');
+  const [entry] = described ? boxesIn(described, 8) : [];
+  if (entry?.type !== 'avc1') return undefined;
+  const about = boxesIn(entry.body, 78);
+  const settings = about.find(({ type }) => type === 'avcC')?.body;
+  if (!settings) return undefined;
+  const units = [...parameterSets(settings), ...unitsOf(file, place, (settings.getUint8(4) & 3) + 1)];
+  const stream = Buffer.concat(units.flatMap((unit) => [startCode, unit]));
+  const decoder = new H264Decoder();
+  // All at once: it reads on until there is a picture, and calls an end before that an error.
+  if (stream.length > largestStream || decoder.decode(stream) !== H264Decoder.PIC_RDY) return undefined;
+  const size = { width: entry.body.getUint16(24), height: entry.body.getUint16(26) };
+  const colours = about.find(({ type }) => type === 'colr')?.body;
+  const isFullRange = colours?.byteLength === 11 && colours.getUint8(10) >= 0x80;
+  return writePng(shrinkToRgb(decoder, size, isFullRange));
+}
+
+const startCode = Uint8Array.of(0, 0, 0, 1);
+/** What the decoder has room for. */
+const largestStream = 1024 * 1024;
+
+const bytesOf = (view: DataView, at: number, size: number) =>
+  new Uint8Array(view.buffer, view.byteOffset + at, size);
+
+function parameterSets(settings: DataView): Uint8Array[] {
+  const sets: Uint8Array[] = [];
+  let at = 5;
+  for (const mask of [0x1f, 0xff]) {
+    const count = settings.getUint8(at) & mask;
+    at += 1;
+    for (let i = 0; i < count; i += 1) {
+      const size = settings.getUint16(at);
+      sets.push(bytesOf(settings, at + 2, size));
+      at += 2 + size;
+    }
+  }
+  return sets;
+}
+
+function unitsOf(file: DataView, { at, size }: Place, lengthSize: number): Uint8Array[] {
+  const units: Uint8Array[] = [];
+  for (let next = at; next + lengthSize < at + size;) {
+    let length = 0;
+    for (let i = 0; i < lengthSize; i += 1) length = length * 256 + file.getUint8(next + i);
+    units.push(bytesOf(file, next + lengthSize, length));
+    next += lengthSize + length;
+  }
+  return units;
+}
+
+const longestSide = 960;
+
+interface Size {
+  width: number;
+  height: number;
+}
+
+/** The decoder answers whole blocks, so a picture may end before its row does. */
+function shrinkToRgb({ pic, width: rowLength }: H264Decoder, { width, height }: Size, isFullRange: boolean) {
+  const step = Math.max(1, Math.ceil(Math.max(width, height) / longestSide));
+  const [columns, lines] = [Math.floor(width / step), Math.floor(height / step)];
+  const rgb = new Uint8ClampedArray(columns * lines * 3);
+  const blue = pic.length / 1.5;
+  const red = blue * 1.25;
+  const [black, contrast, strength] = isFullRange ? [0, 1, 1] : [16, 255 / 219, 255 / 224];
+  let next = 0;
+  for (let y = 0; y < lines * step; y += step) {
+    for (let x = 0; x < columns * step; x += step) {
+      const colour = (y >> 1) * (rowLength / 2) + (x >> 1);
+      const light = contrast * (pic[y * rowLength + x]! - black);
+      const [u, v] = [strength * (pic[blue + colour]! - 128), strength * (pic[red + colour]! - 128)];
+      rgb[next++] = light + 1.5748 * v;
+      rgb[next++] = light - 0.1873 * u - 0.4681 * v;
+      rgb[next++] = light + 1.8556 * u;
+    }
+  }
+  return { width: columns, height: lines, rgb };
+}
