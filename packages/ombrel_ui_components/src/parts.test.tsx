@@ -7,6 +7,7 @@ import { navItems } from './bars/OmbrelNavItem';
 import { OmbrelPressable } from './buttons/OmbrelPressable';
 import { OmbrelTextField } from './inputs/OmbrelTextField';
 import { TermsAgreementLine } from './onboarding/TermsAgreementLine';
+import { OmbrelListTile } from './rows/OmbrelListTile';
 import { OnboardingTextInput } from './onboarding/OnboardingTextInput';
 
 const nothing = () => {};
@@ -47,6 +48,16 @@ test('a tap waits only where a double tap means something', () => {
   vi.runAllTimers();
   expect(taps.mock.calls).toEqual([['plain'], ['like'], ['open']]);
   vi.useRealTimers();
+});
+
+test('a row answers wherever it is tapped, and the control at its end for itself', () => {
+  const control = <OmbrelButton title="follow" onTap={tell('follow')} />;
+  renderPart(<OmbrelListTile title="ann" trailing={control} onTap={tell('open')} />);
+  const row = screen.getByRole('button', { name: 'ann' });
+  fireEvent.click(row);
+  fireEvent.click(row.parentElement!);
+  fireEvent.click(screen.getByRole('button', { name: 'follow' }));
+  expect(taps.mock.calls).toEqual([['open'], ['open'], ['follow']]);
 });
 
 test('each unread count stands on its own tab', () => {

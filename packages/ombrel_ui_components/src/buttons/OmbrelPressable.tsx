@@ -61,7 +61,7 @@ export function OmbrelPressable(props: OmbrelPressableProps) {
       testID={testID}
       style={({ pressed, hovered }: Touch) => [
         style,
-        hovered && pressedStyle !== null && styles.hovered,
+        hovered && !isArea && pressedStyle !== null && styles.hovered,
         pressed && pressedStyle,
       ]}
     >

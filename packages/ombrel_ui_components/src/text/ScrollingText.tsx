@@ -11,17 +11,14 @@ type Props = { text: string; variant: TextVariant; color?: string };
 const POINTS_PER_SECOND = 30;
 
 /** One line that goes to and fro when it is longer than its place, or ends in dots for people who want less motion. */
-export function ScrollingText(props: Props) {
-  const isStill = useLessMotion();
-  const { text, ...look } = props;
-  if (isStill)
-    return (
-      <OmbrelText {...look} numberOfLines={1}>
-        {text}
-      </OmbrelText>
-    );
+export function ScrollingText({ text, ...look }: Props) {
   // Another text begins at its start.
-  return <Line key={props.text} {...props} />;
+  if (!useLessMotion()) return <Line key={text} text={text} {...look} />;
+  return (
+    <OmbrelText {...look} numberOfLines={1}>
+      {text}
+    </OmbrelText>
+  );
 }
 
 function Line({ text, variant, color }: Props) {
