@@ -17,6 +17,7 @@ import { directChatOf } from './data/chats.ts';
 import { addComment } from './data/comments.ts';
 import { addMessage } from './data/messages.ts';
 import { addPost } from './data/posts.ts';
+import { addCollection } from './features/collections/collections.ts';
 import { viewedCircles } from './features/circles/viewing.ts';
 import { schema } from './graphql/schema.ts';
 import { addSamplePerson, personId } from './sample/people.ts';
@@ -87,8 +88,18 @@ async function privateTown() {
   for (const component of [invitation, { type: 'POST', postId: post.id } as const])
     addMessage(data, withCleo, { authorId: ann, content: '', component });
 
-  const records = [circle, chat, direct, post, comment, message];
-  const ids = [ann, cleo, post.shortId, ...records.map(({ id }) => id)];
+  post.saves.set(ben, data.now());
+  const collected = { ownerId: ben, added: new Map([[post.id, data.now()]]) };
+  const shown = addCollection(data, { ...collected, id: 'shown', title: 'mine' });
+  const hidden = addCollection(data, {
+    ...collected,
+    id: 'hidden',
+    title: 'secret collection',
+    isPublic: false,
+  });
+
+  const records = [circle, chat, direct, post, comment, message, shown, hidden];
+  const ids = [ann, ben, cleo, post.shortId, ...records.map(({ id }) => id)];
   const names: Names = { ids: ids.map(quoted), texts: ['', 'secret', circle.name].map(quoted) };
   return { backend, circle, cleo, names };
 }

@@ -1,5 +1,6 @@
 import { chatFeature } from './chat/registration.ts';
 import { circlesFeature } from './circles/registration.ts';
+import { collectionsFeature } from './collections/registration.ts';
 import { commentsFeature } from './comments/registration.ts';
 import type { Feature } from './Feature.ts';
 import { feedsFeature } from './feeds/registration.ts';
@@ -13,6 +14,7 @@ import { signInFeature } from './sign_in/registration.ts';
 export const features: Feature[] = [
   chatFeature,
   circlesFeature,
+  collectionsFeature,
   commentsFeature,
   feedsFeature,
   filesFeature,

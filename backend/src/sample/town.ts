@@ -1,6 +1,7 @@
 import { features } from '../features/features.ts';
 import { addSampleChats, addSampleCircleTalk } from './chats.ts';
 import { addTownCircles, addViewedCircles } from './circles.ts';
+import { addDailyThings } from './dailyThings.ts';
 import { addSampleNotifications } from './notifications.ts';
 import { addCast, addSampleFollows } from './people.ts';
 import type { Scenario } from './Scenario.ts';
@@ -19,6 +20,7 @@ export const town: Scenario = (site) => {
   addSampleCircleTalk(site);
   addSampleNotifications(data);
   addTownPosts(data);
+  addDailyThings(data);
   // Last, so that nothing they add changes what is drawn by chance above.
   for (const { addToTown } of features) addToTown?.(site);
 };

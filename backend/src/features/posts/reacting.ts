@@ -18,6 +18,13 @@ function tellAuthor({ services, viewer }: Context, post: Post, did: string, occa
   });
 }
 
+export function savePost(context: Context, post: Post) {
+  const { data, viewerId } = context;
+  if (post.saves.has(viewerId)) return;
+  post.saves.set(viewerId, data.now());
+  tellAuthor(context, post, 'saved', { action: 'post_saved', setting: 'postSaves' });
+}
+
 /** What people think of a post, and what they do with it. */
 export const reacting: Answers = {
   mutations: {
@@ -34,13 +41,9 @@ export const reacting: Answers = {
     },
 
     savePostStatus({ postId, saveStatus }: { postId: string; saveStatus: boolean }, context) {
-      const { data, viewerId } = context;
-      const post = openPostFor(data, postId, viewerId);
-      if (!saveStatus) post.saves.delete(viewerId);
-      else if (!post.saves.has(viewerId)) {
-        post.saves.set(viewerId, data.now());
-        tellAuthor(context, post, 'saved', { action: 'post_saved', setting: 'postSaves' });
-      }
+      const post = openPostFor(context.data, postId, context.viewerId);
+      if (saveStatus) savePost(context, post);
+      else post.saves.delete(context.viewerId);
       return done;
     },
 

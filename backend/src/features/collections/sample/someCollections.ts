@@ -1,0 +1,18 @@
+import type { Scenario } from '../../../sample/Scenario.ts';
+import { somePosts } from '../../posts/sample/somePosts.ts';
+import { collect } from './collect.ts';
+
+/** Ann has sorted four posts of every sort into "soup research", and Ben one into each of two, which he shows or hides. */
+export const someCollections: Scenario = (site) => {
+  somePosts(site);
+  const { data } = site;
+  const named = (...shortIds: string[]) => shortIds.map((shortId) => data.posts.ofLink(shortId)!);
+  collect(data, {
+    owner: 'ann',
+    title: 'soup research',
+    isPublic: false,
+    posts: () => named('link000001', 'text000001', 'poll000001', 'video00001', 'photo00001'),
+  });
+  collect(data, { owner: 'ben', title: 'bread theory', posts: () => named('ownpost001') });
+  collect(data, { owner: 'ben', title: 'one day, maybe', isPublic: false, posts: () => named('photo00002') });
+};

@@ -1,0 +1,118 @@
+import { addCircle, addToCircle } from '../data/circles.ts';
+import type { Data } from '../data/data.ts';
+import type { PostContent } from '../data/posts.ts';
+import type { Subject } from '../media/drawPicture.ts';
+import { videoNames } from '../media/videos.ts';
+import { Seeded } from '../Seeded.ts';
+import { daysAgo } from './ago.ts';
+import { circleId } from './circles.ts';
+import { addSamplePerson, cast } from './people.ts';
+import { addPosts, link, photo, poll, type SamplePost, text, video } from './posts.ts';
+import { sampleId } from './sampleId.ts';
+
+const circle = 'one thing a day';
+const archivist = 'marlow';
+const postsCount = 900;
+const youngest = 46;
+
+const things = `
+a glove on the tram | the loudest kettle in town | somebody's shopping list | a key that fits nothing | a very serious pigeon | the last plum | a ticket from 1998 | the smell of rain on hot stone | half a conversation | a button, blue | the neighbour's trumpet | a map with coffee on it | a chair nobody wanted | one perfect shadow | a dog in a raincoat | the good pen | a door painted twice | three seconds of sun | a jar without a label | the old ferry horn
+`;
+const endings = `
+it's mine now | I put it back | nobody else looked up | worth the detour | I have questions | better than yesterday's | I said thank you | the cat disagrees | it made my day | I'd show you, but it left | found where I wasn't looking | five stars | I still think about it | no further comment | it was there all along | my mum says hello
+`;
+const questions = `
+which one would you keep? | which one is more Tuesday? | left or right, don't think | which one would your grandmother take? | one of these must go
+`;
+const subjects: Subject[] = [
+  'cameras',
+  'books',
+  'shelves',
+  'pottery',
+  'tiles',
+  'record',
+  'citrus',
+  'coffee',
+  'tulips',
+  'facade',
+  'cutouts',
+  'balloons',
+];
+const colours = ['none', 'blue', 'purple', 'yellow', 'red', 'green'];
+const [found, said, asked] = [things, endings, questions].map((words) => words.trim().split(' | '));
+
+/** Of ten posts four are pictures, three texts, and one is of each other kind. */
+function contentOf(day: number, random: Seeded): PostContent {
+  const words = `day ${day}: ${random.pick(found!)}. ${random.pick(said!)}`;
+  const seed = `${circle} ${day}`;
+  const subject = random.pick(subjects);
+  switch (day % 10) {
+    case 0:
+      return video(random.pick(videoNames), words);
+    case 1:
+      return link(
+        `thingaday.example/${day}`,
+        words,
+        'The long story behind a small thing.',
+        day % 20 === 1 ? subject : undefined,
+      );
+    case 2:
+      return poll(seed, random.pick(asked!), [
+        [subject, random.below(40)],
+        [random.pick(subjects), random.below(40)],
+      ]);
+    case 3:
+    case 4:
+    case 5:
+      return text(words, random.pick(colours));
+    default:
+      return photo(subject, seed, words);
+  }
+}
+
+/**
+ * A circle that everybody in the town is in, with 900 posts that are older than all others. One person, who does nothing
+ * else there, wrote 300 of them.
+ */
+export function addDailyThings(data: Data) {
+  const { id: directorId } = addSamplePerson(data, archivist, {
+    fullName: 'Marlow Quist',
+    bio: 'one thing a day since the lift broke',
+    profileImage: '/media/faces/tan-short-grey-glasses.webp',
+    createdAt: daysAgo(data, 700),
+  });
+  const made = addCircle(data, {
+    id: circleId(circle),
+    chatId: sampleId('chat', circle),
+    name: circle,
+    description: 'a picture, a line or a question. every day, whatever happens',
+    image: '🗓️',
+    coverImageFile: `/media/scenes/${encodeURIComponent(circle)}/1200x600.webp`,
+    rulesText: 'one. not two',
+    group: sampleId('group', 'fun'),
+    viewsCount: 31_000,
+    createdAt: daysAgo(data, 650),
+  });
+  for (const id of data.people.keys())
+    addToCircle(data, made, id, {
+      role: id === directorId ? 'DIRECTOR' : 'MEMBER',
+      joinedAt: daysAgo(data, 640),
+    });
+  data.fillPostsLater(() => {
+    const posts = Array.from({ length: postsCount }, (_, i): SamplePost => {
+      const day = i + 1;
+      const random = new Seeded(`${circle} ${day}`);
+      const likes = random.below(90);
+      return {
+        shortId: `daily${String(day).padStart(5, '0')}`,
+        author: i % 3 === 0 ? archivist : random.pick(cast),
+        circle,
+        minutesAgo: (youngest + (postsCount - day) * 0.6) * 24 * 60,
+        content: contentOf(day, random),
+        crowd: { ':heart:': likes },
+        impressions: likes * 9 + random.below(50),
+      };
+    });
+    addPosts(data, posts);
+  });
+}
