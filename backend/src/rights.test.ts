@@ -77,6 +77,7 @@ async function privateTown() {
     authorId: ben,
     text: 'secret comment',
   });
+  addComment(data, { ...about, authorId: ben, text: 'secret regret', deletedAt: data.now() });
   const message = addMessage(data, chat, { id: 'message', authorId: ben, content: 'secret message' });
   addMessage(data, direct, { authorId: ben, content: 'secret talk' });
 
@@ -176,7 +177,8 @@ function* everything(names: Names) {
 const all = ['secret comment', 'secret message', 'secret post', 'secret talk'];
 
 test.each<[who: string, username: string, found: string[], change?: (town: Town) => void]>([
-  ['a member', 'ann', all],
+  ['a member with a collection of his own', 'ben', ['secret collection', ...all]],
+  ['who may look into reports', 'ann', [...all, 'secret regret'].sort()],
   ['an outsider', 'cleo', []],
   ['a banned person', 'cleo', [], ban],
   ['somebody signed out', '', []],

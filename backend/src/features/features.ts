@@ -8,6 +8,7 @@ import { filesFeature } from './files/registration.ts';
 import { notificationsFeature } from './notifications/registration.ts';
 import { postsFeature } from './posts/registration.ts';
 import { profilesFeature } from './profiles/registration.ts';
+import { reportsFeature } from './reports/registration.ts';
 import { signInFeature } from './sign_in/registration.ts';
 
 /** All that this back end answers. A field of the schema that stands in none of them says so when asked. */
@@ -21,5 +22,6 @@ export const features: Feature[] = [
   notificationsFeature,
   postsFeature,
   profilesFeature,
+  reportsFeature,
   signInFeature,
 ];

@@ -10,7 +10,7 @@ import { memberOf } from './chats.ts';
 import { tellUnread } from './deliverMessage.ts';
 
 /** A message that the signed-in person may read, or could until it was deleted, with its chat. */
-function messageFor({ data, viewerId }: Context, id: string): { chat: Chat; message: Message } {
+export function messageFor({ data, viewerId }: Context, id: string): { chat: Chat; message: Message } {
   const message = found(data.messages.get(id), 'message');
   const chat = data.chats.get(message.chatId)!;
   if (!canReadChat(data, chat, viewerId)) throw new Refusal('PermissionDenied', 'not a participant');

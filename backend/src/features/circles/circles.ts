@@ -3,6 +3,7 @@ import { type NotificationParty, partyType } from '../../data/notifications.ts';
 import type { Answers } from '../../graphql/answers.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
 import { found } from '../../refusal.ts';
+import { countReports } from '../reports/storedReports.ts';
 
 /** Switches of a circle as its settings show them. */
 const options = [
@@ -53,7 +54,7 @@ export const circles: Answers = {
       role: ({ members }: Circle, _, { viewerId }) => members.get(viewerId)?.role ?? 'NONE',
       permissions: (circle: Circle, _, { viewerId }) => rightsIn(circle, viewerId),
       shareLink: ({ name }: Circle, _, { services }) => `${services.appUrl}/c/${encodeURIComponent(name)}`,
-      reportsCount: () => 0,
+      reportsCount: (circle: Circle, _, { data, viewerId }) => countReports(data, circle, viewerId),
       postsCount: ({ id }: Circle, _, { data }) => data.posts.ofCircle(id).length,
       options: ({ switchedOff }: Circle) =>
         options.map(([name, displayName, emoji, description]) => ({

@@ -1,3 +1,4 @@
+import { rightsIn } from '../../data/circles.ts';
 import { type Comment, countComments } from '../../data/comments.ts';
 import { postFor } from '../../data/posts.ts';
 import { countReactions } from '../../data/reactions.ts';
@@ -12,6 +13,13 @@ export function placeOf({ data, viewerId }: Context, id: string) {
   const comment = found(data.comments.get(id), 'comment');
   const post = postFor(data, data.posts.get(comment.postId), viewerId);
   return { comment, post, circle: data.circles.get(post.circleId) };
+}
+
+/** What a deleted comment said is for those who may look into the reports of its circle. */
+function mayRead({ data, viewerId }: Context, { deletedAt, postId }: Comment): boolean {
+  if (deletedAt === null) return true;
+  const circle = data.circles.get(data.posts.get(postId)?.circleId ?? '');
+  return circle !== undefined && rightsIn(circle, viewerId).canManageReports;
 }
 
 export const comments: Answers = {
@@ -43,8 +51,11 @@ export const comments: Answers = {
       reactions: ({ reactions }: Comment) => countReactions(reactions),
       iReacted: ({ reactions }: Comment, _, { viewerId }) => reactions.by.has(viewerId),
       context: ({ reactions }: Comment, _, { viewerId }) => ({ reaction: reactionOf(reactions, viewerId) }),
-      attachments: ({ attachmentIds }: Comment, _, { data }) =>
-        attachmentIds.map((id) => data.attachments.get(id)),
+      text: (comment: Comment, _, context) => (mayRead(context, comment) ? comment.text : ''),
+      attachmentIds: (comment: Comment, _, context) =>
+        mayRead(context, comment) ? comment.attachmentIds : [],
+      attachments: (comment: Comment, _, context) =>
+        mayRead(context, comment) ? comment.attachmentIds.map((id) => context.data.attachments.get(id)) : [],
       repliesConnection: ({ replies }: Comment, { cursor }: { cursor: Cursor }) => pageOf(replies, cursor),
     },
   },

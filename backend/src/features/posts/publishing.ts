@@ -2,9 +2,9 @@ import { randomUUID } from 'node:crypto';
 import { type Circle, holdsBlacklistedWord, rightsIn } from '../../data/circles.ts';
 import { keepFile, thumbnailOf } from '../../data/files.ts';
 import { addPost, type Post, type PostContent } from '../../data/posts.ts';
-import { remember } from '../../data/remember.ts';
 import type { Answers } from '../../graphql/answers.ts';
 import type { Context } from '../../graphql/Context.ts';
+import { once } from '../../graphql/once.ts';
 import { found, Refusal } from '../../refusal.ts';
 import { readUpload } from '../files/files.ts';
 
@@ -28,24 +28,10 @@ const optionOfKind = {
   POLL: 'PollPosts',
 };
 
-/** What each try to publish led to, by who tried and the id that their app gave it. */
-const published = remember(() => new Map<string, Promise<Post>>());
-
 export const publishing: Answers = {
   mutations: {
-    createPost({ data: input }: { data: PostInput }, context) {
-      const { data, headers, viewer } = context;
-      const id = headers['request-id'];
-      if (!id) return publish(input, context);
-      const key = `${viewer.id} ${String(id)}`;
-      const known = published(data).get(key);
-      if (known) return known;
-      const post = publish(input, context);
-      published(data).set(key, post);
-      // What was refused may be tried again.
-      post.catch(() => published(data).delete(key));
-      return post;
-    },
+    createPost: ({ data: input }: { data: PostInput }, context) =>
+      once(context, () => publish(input, context)),
   },
 };
 

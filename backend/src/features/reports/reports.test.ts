@@ -1,0 +1,55 @@
+import { expect, test } from 'vitest';
+import { postId } from '../../sample/posts.ts';
+import { outcome } from '../../testing/ask.ts';
+import { backendStarter } from '../../testing/backendStarter.ts';
+import { somePosts } from '../posts/sample/somePosts.ts';
+import { reportsOf } from './storedReports.ts';
+
+const start = backendStarter();
+
+const inCircle = 'mutation ($reportInput: ReportInput!) { report(reportInput: $reportInput) { success } }';
+const toOperators = 'mutation ($info: CreateReportInput!) { createReport(info: $info) { success } }';
+
+test('moderators count the reports of what stands in their circle', async () => {
+  const backend = await start({ scenario: somePosts });
+  const { controls, data } = backend;
+  const circle = controls.circle('street food');
+  const report = (entity: string, anyId: string, circleId = circle.id) => {
+    const about = { anyId, circleId, reportType: entity };
+    return outcome(controls.ask('ben', inCircle, { reportInput: { ...about, reason: 'SPAM', comment: '' } }));
+  };
+  const direct = controls.chat('ann', 'ben').messages[0]!.id;
+  expect(await report('POST', postId('photo00001'))).toBe('done');
+  expect(await report('COMMENT', data.posts.ofLink('text000001')!.comments[0]!.id)).toBe('done');
+  expect(await report('MESSAGE', await controls.say('ann', circle.chatId, 'hi'))).toBe('done');
+  expect(await report('MESSAGE', direct)).toBe('InvalidArgument');
+  expect(await report('POST', postId('profile001'), '')).toBe('InvalidArgument');
+  expect(await report('POST', 'nothing')).toBe('NotFound');
+  const counted = async (username: string) => {
+    const query = `{ getCircleById(getCircleByIdInput: { circleId: "${circle.id}" }) { reportsCount } }`;
+    return (await controls.ask<{ getCircleById: object }>(username, query)).getCircleById;
+  };
+  expect(await counted('ann')).toEqual({ reportsCount: 3 });
+  expect(await counted('ben')).toEqual({ reportsCount: 0 });
+});
+
+test('the operators take their own reasons, and only what the reporter can see', async () => {
+  const { controls, data } = await start({ scenario: somePosts });
+  const { id } = controls.chat('ann', 'ben').messages[0]!;
+  const { reportReasons } = await controls.ask<{ reportReasons: { reason: string }[] }>(
+    'ann',
+    '{ reportReasons(entity: MESSAGE) { id reason } }',
+  );
+  const reason = reportReasons[0]!.reason;
+  const report = (changes: object) =>
+    outcome(
+      controls.ask('ann', toOperators, {
+        info: { entityID: id, entity: 'MESSAGE', reason, description: 'why', ...changes },
+      }),
+    );
+  expect(await report({})).toBe('done');
+  expect(await report({ reason: 'I feel like it' })).toBe('InvalidArgument');
+  controls.chat('ann', 'ben').participants.delete(controls.person('ann').id);
+  expect(await report({})).toBe('PermissionDenied');
+  expect(reportsOf(data)).toMatchObject([{ entityId: id, circleId: '', reason, description: 'why' }]);
+});

@@ -1,0 +1,28 @@
+import { randomUUID } from 'node:crypto';
+import { type Circle, rightsIn } from '../../data/circles.ts';
+import type { Data } from '../../data/data.ts';
+import { remember } from '../../data/remember.ts';
+
+interface Report {
+  id: string;
+  /** Whose moderators look into it; "" for one to the operators. */
+  circleId: string;
+  reporterId: string;
+  entityId: string;
+  entity: string;
+  reason: string;
+  description: string;
+  createdAt: string;
+}
+
+/** Oldest first. */
+export const reportsOf = remember((): Report[] => []);
+
+/** How many wait for somebody who may look into them. */
+export const countReports = (data: Data, circle: Circle, viewerId: string) =>
+  rightsIn(circle, viewerId).canManageReports
+    ? reportsOf(data).filter(({ circleId }) => circleId === circle.id).length
+    : 0;
+
+export const addReport = (data: Data, made: Omit<Report, 'id' | 'createdAt'>) =>
+  void reportsOf(data).push({ ...made, id: randomUUID(), createdAt: data.now() });
