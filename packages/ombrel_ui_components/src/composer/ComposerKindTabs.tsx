@@ -4,6 +4,7 @@ import { useUiTexts } from '../OmbrelUiProvider';
 import type { PostContent } from '../posts/postShapes';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
+import { strongTextShadow } from '../theme/textShadows';
 import { postKindNames } from './postKindNames';
 
 type PostKind = PostContent['type'];
@@ -41,6 +42,7 @@ export function ComposerKindTabs({ kinds, selected, onSelect, brightness }: Prop
               variant={kind === selected ? 'medium16' : 'regular16'}
               color={color}
               numberOfLines={1}
+              style={brightness === 'light' && strongTextShadow}
             >
               {texts[postKindNames[kind]]}
             </OmbrelText>

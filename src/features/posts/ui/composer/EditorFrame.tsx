@@ -2,6 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { OmbrelImageButton } from 'ombrel_ui_components/src/buttons/OmbrelImageButton';
+import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
 
@@ -20,7 +22,16 @@ export function EditorFrame({ title, onSend, children }: Props) {
   );
   return (
     <View style={styles.frame}>
-      <OmbrelAppBar titleText={title} backIcon="assets/images/arrowlefttwo.webp" actions={send && [send]} />
+      <OmbrelAppBar
+        titleView={
+          // German and Georgian need two lines for it on a small phone.
+          <OmbrelText variant="medium18" role="heading" numberOfLines={2} style={centredText}>
+            {title}
+          </OmbrelText>
+        }
+        backIcon="assets/images/arrowlefttwo.webp"
+        actions={send && [send]}
+      />
       {children}
     </View>
   );

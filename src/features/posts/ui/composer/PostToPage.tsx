@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
@@ -26,7 +26,9 @@ export default function PostToPage({ content }: { content: ComposedPostContent }
   const { list } = useStore(presenter.circles.state);
   const { user } = useStore(locate(UserStore));
   const texts = useStrings();
-  const isFolded = !showsAll && list.items.length > 0;
+  // On its side a phone has no room for more than the list.
+  const isHigh = useWindowDimensions().height > 500;
+  const isFolded = !showsAll && isHigh && list.items.length > 0;
   return (
     <AboveKeyboard style={styles.page}>
       <OmbrelAppBar titleText={texts.postToMenuItem} backIcon="assets/images/sidebar_menu_close.webp" />
