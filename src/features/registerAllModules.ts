@@ -2,6 +2,7 @@ import { registerAppShell } from './app_shell/registration';
 import { registerChat } from './chat/registration';
 import { registerComments } from './comments/registration';
 import { registerOnboarding } from './onboarding/registration';
+import { registerMedia } from './media/registration';
 import { registerPosts } from './posts/registration';
 import { registerSignIn } from './sign_in/registration';
 
@@ -12,5 +13,6 @@ export function registerAllModules() {
   registerSignIn();
   registerPosts();
   registerComments();
+  registerMedia();
   registerChat();
 }

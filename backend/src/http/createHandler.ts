@@ -3,6 +3,7 @@ import type { Controls } from '../Controls.ts';
 import { largestRequest, largestUpload, receiveUpload } from '../features/files/files.ts';
 import { answerQuery } from '../graphql/answerQuery.ts';
 import { findMedia } from '../media/media.ts';
+import { gallery } from '../sample/gallery.ts';
 import type { Services } from '../services.ts';
 import { AppFiles } from './AppFiles.ts';
 import { endCompressed } from './compress.ts';
@@ -73,6 +74,8 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
     },
 
     'GET /remote-config': (_, response) => json(response, 200, controls.remoteConfig),
+
+    'GET /gallery': (_, response) => json(response, 200, gallery),
   };
 
   return async (request, response) => {

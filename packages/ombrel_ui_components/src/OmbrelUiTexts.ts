@@ -161,4 +161,5 @@ export const spoken = {
   lightOnLabel: 'turn the light on',
   lightOffLabel: 'turn the light off',
   galleryLabel: 'gallery',
+  documentLabel: 'document',
 };

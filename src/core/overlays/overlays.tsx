@@ -79,6 +79,10 @@ export function showOverlayToast(content: ReactNode, done?: Promise<unknown>) {
 export const playOverlayEffect = (content: ReactNode, isOver?: Promise<unknown>) =>
   showWhile(overlays.effects, content, Promise.race([passed(4000), ...(isOver ? [isOver] : [])]));
 
+/** Draws what nobody sees, to take a picture of it. */
+export const drawAside = (content: ReactNode, done: Promise<unknown>) =>
+  showWhile(overlays.effects, content, done);
+
 /** How long a notice takes to fade, and an effect with it. */
 export const fading = 150;
 

@@ -1,6 +1,6 @@
 import type { PickedMedia } from '../../files/PickedFile';
 import { logError } from '../../logging/logger';
-import { mediaFromBlob } from '../mediaFromBlob';
+import { mediaFromBlob } from '../chooseFiles';
 import type { OpenCamera } from './openCamera';
 
 /** What browsers can tell of a light, unknown to the types of the language. */

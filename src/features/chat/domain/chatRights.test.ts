@@ -5,6 +5,7 @@ import { messageActions } from './chatRights';
 import { aMessage } from './testMessages';
 
 const pdf = { id: 'f', filename: '', url: '', thumbUrl: '', size: 1, fileType: 'application/pdf' };
+const photo = { ...pdf, fileType: 'image' };
 const circleWith = (permissions: object) => parseCircle({ id: 'c', permissions });
 const manager = { circle: circleWith({ canSendMsg: true, canManageUsers: true, canManageMessages: true }) };
 
@@ -13,7 +14,8 @@ test.each<[string, boolean, Partial<ChatMessage>, Parameters<typeof messageActio
   ['on its way', true, { id: '', status: 'created' }, { chatType: 'SINGLE' }, ''],
   ['one’s own', true, {}, { chatType: 'SINGLE' }, 'reply copy delete'],
   ['a file in a direct chat', false, { attachments: [pdf] }, { chatType: 'SINGLE' }, 'report'],
-  ['a file in a group', false, { attachments: [pdf] }, { chatType: 'GROUP' }, 'reply copy save report'],
+  ['a file in a group', false, { attachments: [pdf] }, { chatType: 'GROUP' }, 'reply copy report'],
+  ['a photo', false, { attachments: [pdf, photo] }, { chatType: 'GROUP' }, 'reply copy save report'],
   [
     'in one’s own group',
     false,

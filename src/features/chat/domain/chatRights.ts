@@ -35,7 +35,7 @@ export function messageActions(
   const offered: [MessageAction, boolean][] = [
     ['reply', mayChat(circle)],
     ['copy', message.content !== ''],
-    ['save', message.attachments.length > 0],
+    ['save', message.attachments.some((attachment) => !isDocument(attachment))],
     ['ban', !isMine && mayBan(circle)],
     ['delete', isMine || managesMessages],
     ['deleteMultiple', !isMine && managesMessages],

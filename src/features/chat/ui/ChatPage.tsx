@@ -25,9 +25,9 @@ import { ChatMessageList } from './message_list/ChatMessageList';
 
 /** A chat of any kind, from a list or a link. */
 export default function ChatPage({ chatId, origin }: { chatId: Id; origin: ChatOrigin }) {
-  const [{ isOpen }, presenter] = usePresenter(ChatPresenter, chatId, origin, useClosePage());
+  const [{ isOpen, isPickerOpen }, presenter] = usePresenter(ChatPresenter, chatId, origin, useClosePage());
   const chat = useChat(chatId);
-  if (isOpen && chat) return <OpenChat chat={chat} presenter={presenter} />;
+  if (isOpen && chat) return <OpenChat {...{ chat, presenter, isPickerOpen }} />;
   return (
     <View style={styles.page}>
       <View style={styles.column}>
@@ -40,7 +40,13 @@ export default function ChatPage({ chatId, origin }: { chatId: Id; origin: ChatO
   );
 }
 
-function OpenChat({ chat, presenter }: { chat: Chat; presenter: ChatPresenter }) {
+interface OpenChatProps {
+  chat: Chat;
+  presenter: ChatPresenter;
+  isPickerOpen: boolean;
+}
+
+function OpenChat({ chat, presenter, isPickerOpen }: OpenChatProps) {
   const { messages } = presenter;
   const circle = useCircle(chat.circleId);
   const canAttach = mayAttachFiles(circle);
@@ -67,7 +73,9 @@ function OpenChat({ chat, presenter }: { chat: Chat; presenter: ChatPresenter })
             chat={chat}
             messages={messages}
             canAttach={canAttach}
+            picker={isPickerOpen ? presenter.picker : undefined}
             onAttach={() => void presenter.attach(canAttach)}
+            onClosePicker={presenter.closePicker}
             onSend={presenter.send}
           />
         )}

@@ -1,8 +1,9 @@
 import { OmbrelToastPill } from 'ombrel_ui_components/src/signs/OmbrelToastPill';
 import { logTap } from '../../../core/analytics/events';
 import { copyToClipboard } from '../../../core/device/clipboard';
-import { pickImages } from '../../../core/device/imagePicker';
 import type { OperationFailure } from '../../../core/failure';
+import { isFeatureEnabled } from '../../../core/feature_flags/featureFlags';
+import type { PickedMedia } from '../../../core/files/PickedFile';
 import { leaveOutTooBig } from '../../../core/files/leaveOutTooBig';
 import { askBefore } from '../../../core/overlays/askBefore';
 import { showFailureSheet, showOverlayToast } from '../../../core/overlays/overlays';
@@ -13,23 +14,26 @@ import type { Id } from '../../../core/paging';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
-import { attachPictures } from '../domain/attachPictures';
+import { attachMedia, attachmentOf } from '../domain/attachMedia';
+import { MediaPicker } from '../../media/ui/shared/MediaPicker';
+import { askForSaving, pickFromGallery } from '../../media/ui/shared/pickFromGallery';
 import type { Chat } from '../domain/chat';
-import { emptyDraft, isDraftEmpty } from '../domain/chatMessage';
+import { emptyDraft, isDocument, isDraftEmpty } from '../domain/chatMessage';
 import { ChatStore } from '../domain/ChatStore';
 import { displayableChatFailure } from '../domain/displayableChatFailure';
 import { loadChat } from '../domain/loadChat';
 import type { ChatMessagesService } from '../domain/open_chat/ChatMessagesService';
 import type { ChatMessageListItem } from '../domain/open_chat/messageRows';
 import { OpenedChats } from '../domain/open_chat/OpenedChats';
+import { saveAttachments } from '../domain/saveAttachments';
 import { trackChatOpened, type ChatOrigin } from '../domain/trackChatEvents';
 import type { MenuAction } from './menu/MenuEntries';
-
-const mostAtOnce = 10;
 
 interface ChatViewModel {
   /** Who comes by a link waits until the chat is known. */
   readonly isOpen: boolean;
+  /** The panel of files, below the message that is being written. */
+  readonly isPickerOpen: boolean;
 }
 
 /** What can be done in an open chat. Its messages, and the one being written, live on in `messages`. */
@@ -38,9 +42,17 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
   readonly #origin: ChatOrigin;
   readonly #closePage: () => void;
   #messages: ChatMessagesService | undefined;
+  readonly picker = new MediaPicker({
+    sources: ['gallery', 'file', 'cameraImage', 'cameraVideo'],
+    kinds: ['image', 'video'],
+    hasRoom: () => true,
+    attach: (media) => attachMedia(this.messages.draft, leaveOutTooBig(media)),
+    detach: (uri) => this.#detach(uri),
+    sendDocuments: (documents) => void this.#sendDocuments(documents),
+  });
 
   constructor(chatId: Id, origin: ChatOrigin, closePage: () => void) {
-    super({ isOpen: locate(ChatStore).get(chatId) !== undefined });
+    super({ isOpen: locate(ChatStore).get(chatId) !== undefined, isPickerOpen: false });
     this.#chatId = chatId;
     this.#origin = origin;
     this.#closePage = closePage;
@@ -70,6 +82,7 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
       return;
     }
     draft.publish(emptyDraft);
+    this.closePicker();
     void this.#tell(this.messages.send(written));
   };
 
@@ -106,14 +119,43 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
     void showOverlayToast(<OmbrelToastPill icon="📋" text={strings().messageCopiedToClipboard} />);
   };
 
-  /** The paper clip: pictures from the device join what is being written. */
+  /** The paper clip. */
   readonly attach = async (isAllowed: boolean) => {
     logTap('chat_attachment_button');
     if (!isAllowed) {
       const { addingAttachmentRestricted: title, noPermissionToAddAttachments: message } = strings();
       return void showFailureSheet({ title, message });
     }
-    attachPictures(this.messages.draft, leaveOutTooBig(await pickImages(mostAtOnce)));
+    if (!isFeatureEnabled('attachmentNativePicker')) {
+      this.emitIfNotClosed({ isPickerOpen: !this.viewModel.isPickerOpen });
+      return;
+    }
+    const image = await pickFromGallery('IMAGE');
+    if (image) attachMedia(this.messages.draft, leaveOutTooBig([image]));
+  };
+
+  readonly closePicker = () => this.emitIfNotClosed({ isPickerOpen: false });
+
+  #detach(uri: string) {
+    const { draft } = this.messages;
+    const attachments = draft.value.attachments.filter(({ url }) => url !== uri);
+    draft.publish({ ...draft.value, attachments });
+  }
+
+  /** Each is a message of its own. */
+  async #sendDocuments(documents: readonly PickedMedia[]) {
+    for (const document of leaveOutTooBig(documents))
+      await this.#tell(this.messages.send({ ...emptyDraft, attachments: [attachmentOf(document)] }));
+  }
+
+  readonly save = async ({ message }: ChatMessageListItem) => {
+    if (!(await askForSaving())) return;
+    const media = message.attachments.filter((attachment) => !isDocument(attachment));
+    const { savingAttachments, attachmentsSaved } = strings();
+    const saving = saveAttachments(media, message.author.username);
+    void showOverlayToast(<OmbrelToastPill text={savingAttachments(media.length)} loading />, saving);
+    if (!(await saving)) return;
+    void showOverlayToast(<OmbrelToastPill icon="🎉" text={attachmentsSaved(media.length)} />);
   };
 
   readonly delete = (item: ChatMessageListItem) => void this.#tell(this.messages.delete(item));

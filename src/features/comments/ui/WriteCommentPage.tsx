@@ -1,5 +1,5 @@
 import { useEffect, useRef, type ComponentRef } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View, type TextInput } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet, useWindowDimensions, View, type TextInput } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
@@ -18,6 +18,7 @@ import { usePresenter } from '../../../core/state/usePresenter';
 import { useStore } from '../../../core/state/useStore';
 import { locate } from '../../../dependency_injection/locator';
 import { useStrings } from '../../../localization/strings';
+import { MediaPickerView } from '../../media/ui/shared/MediaPickerView';
 import { AnsweredComment, AnsweredPost } from './Answered';
 import { DraftPictures } from './DraftPictures';
 import { WriteCommentPresenter } from './WriteCommentPresenter';
@@ -31,7 +32,13 @@ interface Props {
 /** Where a comment on a post or a reply to a comment is written. */
 export default function WriteCommentPage({ postId, parentId = '', startsWithPicture = false }: Props) {
   const close = useClosePage();
-  const [, presenter] = usePresenter(WriteCommentPresenter, postId, parentId, startsWithPicture, close);
+  const [{ isPickerOpen }, presenter] = usePresenter(
+    WriteCommentPresenter,
+    postId,
+    parentId,
+    startsWithPicture,
+    close,
+  );
   const { text, pictures, isSending } = useStore(presenter.draft.state);
   const { user } = useStore(locate(UserStore));
   const texts = useStrings();
@@ -88,6 +95,8 @@ export default function WriteCommentPage({ postId, parentId = '', startsWithPict
             onChangeText={(next) => presenter.draft.write(next)}
             multiline
             readOnly={isSending}
+            // There is no room for both.
+            onFocus={presenter.closePicker}
             style={[
               styles.field,
               { maxHeight: height * 0.7 - (pictures.length > 0 ? 140 : 0) },
@@ -97,17 +106,29 @@ export default function WriteCommentPage({ postId, parentId = '', startsWithPict
         </View>
         <DraftPictures pictures={pictures} onRemove={(uri) => presenter.draft.removePicture(uri)} />
       </ScrollView>
-      <View style={[styles.bar, { paddingBottom: bottom + 12 }]}>
+      <View style={[styles.bar, { paddingBottom: 12 + (isPickerOpen ? 0 : bottom) }]}>
         <View style={[readingColumn, styles.tools]}>
           <OmbrelIconButton
             label={texts.addPictureLabel}
             style="minimal"
             asset="assets/images/image_placeholder.webp"
             iconColor={pink}
-            onTap={presenter.pickPictures}
+            onTap={() => {
+              Keyboard.dismiss();
+              presenter.togglePicker();
+            }}
           />
         </View>
       </View>
+      {isPickerOpen && (
+        <View style={readingColumn}>
+          <MediaPickerView
+            picker={presenter.picker}
+            chosen={pictures.map(({ uri }) => uri)}
+            onClose={presenter.closePicker}
+          />
+        </View>
+      )}
       {isSending && (
         <View style={styles.busy}>
           <OmbrelLoader />

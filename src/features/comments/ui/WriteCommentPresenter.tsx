@@ -1,5 +1,4 @@
 import { OmbrelToastPill } from 'ombrel_ui_components/src/signs/OmbrelToastPill';
-import { pickImages } from '../../../core/device/imagePicker';
 import { makeDisplayableFailure } from '../../../core/displayableFailure';
 import type { OperationFailure } from '../../../core/failure';
 import { leaveOutTooBig } from '../../../core/files/leaveOutTooBig';
@@ -10,39 +9,50 @@ import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
 import { CircleStore } from '../../circles/domain/CircleStore';
+import { MediaPicker } from '../../media/ui/shared/MediaPicker';
 import { loadPost } from '../../posts/domain/loadPost';
 import { PostStore } from '../../posts/domain/PostStore';
 import { whyNoCommenting } from '../domain/commentRights';
 import { CommentDrafts, mostPictures, type CommentDraft } from '../domain/CommentDraft';
 
+interface WriteCommentViewModel {
+  /** The panel of pictures, below the text. */
+  readonly isPickerOpen: boolean;
+}
+
 /** Writes one comment. What is written lies in its draft. */
-export class WriteCommentPresenter extends Presenter<object> {
+export class WriteCommentPresenter extends Presenter<WriteCommentViewModel> {
   readonly draft: CommentDraft;
+  readonly picker = new MediaPicker({
+    sources: ['gallery', 'cameraImage'],
+    kinds: ['image'],
+    hasRoom: () => {
+      const hasRoom = this.draft.state.value.pictures.length < mostPictures;
+      if (!hasRoom) tellOfLimit();
+      return hasRoom;
+    },
+    attach: (pictures) => {
+      if (!this.draft.addPictures(leaveOutTooBig(pictures))) tellOfLimit();
+    },
+    detach: (uri) => this.draft.removePicture(uri),
+  });
   readonly #postId: Id;
-  readonly #startsWithPicture: boolean;
   readonly #closePage: () => void;
 
   constructor(postId: Id, parentId: Id, startsWithPicture: boolean, closePage: () => void) {
-    super({});
+    super({ isPickerOpen: startsWithPicture });
     this.draft = locate(CommentDrafts).of(postId, parentId);
     this.#postId = postId;
-    this.#startsWithPicture = startsWithPicture;
     this.#closePage = closePage;
   }
 
   override start() {
     this.draft.sending.prepare();
-    if (this.#startsWithPicture) this.pickPictures();
   }
 
-  readonly pickPictures = () => void this.#pickPictures();
+  readonly togglePicker = () => this.emitIfNotClosed({ isPickerOpen: !this.viewModel.isPickerOpen });
+  readonly closePicker = () => this.emitIfNotClosed({ isPickerOpen: false });
   readonly post = () => void this.#post();
-
-  async #pickPictures() {
-    const room = mostPictures - this.draft.state.value.pictures.length;
-    if (room === 0) return tellOfLimit();
-    if (!this.draft.addPictures(leaveOutTooBig(await pickImages(room)))) tellOfLimit();
-  }
 
   async #post() {
     if (this.draft.state.value.isSending) return;

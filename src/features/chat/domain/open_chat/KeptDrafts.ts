@@ -4,7 +4,7 @@ import { logError } from '../../../../core/logging/logger';
 import type { Id } from '../../../../core/paging';
 import { KeptTexts } from '../../../../core/session/KeptTexts';
 import { locate } from '../../../../dependency_injection/locator';
-import { attachmentOf } from '../attachPictures';
+import { attachmentOf } from '../attachMedia';
 import {
   emptyDraft,
   isDraftEmpty,

@@ -1,5 +1,5 @@
 import { useRef, type ComponentRef } from 'react';
-import { StyleSheet, View, type TextInput } from 'react-native';
+import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconButton';
 import { ReplyBar } from 'ombrel_ui_components/src/comments/ReplyBar';
@@ -9,6 +9,8 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useFeature } from '../../../../core/feature_flags/useFeature';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
+import type { MediaPicker } from '../../../media/ui/shared/MediaPicker';
+import { MediaPickerView } from '../../../media/ui/shared/MediaPickerView';
 import type { Chat } from '../../domain/chat';
 import { isDraftEmpty } from '../../domain/chatMessage';
 import type { ChatMessagesService } from '../../domain/open_chat/ChatMessagesService';
@@ -21,12 +23,16 @@ interface Props {
   chat: Chat;
   messages: ChatMessagesService;
   canAttach: boolean;
+  /** While its panel is open. */
+  picker?: MediaPicker;
   onAttach: () => void;
+  onClosePicker: () => void;
   onSend: () => void;
 }
 
 /** Where a message is written. What is written lies in `messages`, and is still there when the user comes back. */
-export function ChatInputBar({ chat, messages, canAttach, onAttach, onSend }: Props) {
+export function ChatInputBar(props: Props) {
+  const { chat, messages, canAttach, picker, onAttach, onClosePicker, onSend } = props;
   const draft = useStore(messages.draft);
   const { text, attachments, repliedTo } = draft;
   const texts = useStrings();
@@ -47,7 +53,7 @@ export function ChatInputBar({ chat, messages, canAttach, onAttach, onSend }: Pr
       {chat.chatType === 'GROUP' && canMention && (
         <MentionSuggestions chatId={chat.id} name={mentions.name} onChoose={mentions.choose} />
       )}
-      <View style={[styles.panel, { paddingBottom: 15 + bottom }]}>
+      <View style={[styles.panel, { paddingBottom: 15 + (picker ? 0 : bottom) }]}>
         {repliedTo && (
           <ReplyBar
             replyTo={{ author: repliedTo.author, text: messagePreviewText(repliedTo, texts) }}
@@ -61,7 +67,10 @@ export function ChatInputBar({ chat, messages, canAttach, onAttach, onSend }: Pr
               asset="assets/images/paper_clip.webp"
               backgroundColor="transparent"
               iconColor={canAttach ? colors.grey[600] : `${colors.grey[600]}80`}
-              onTap={onAttach}
+              onTap={() => {
+                Keyboard.dismiss();
+                onAttach();
+              }}
             />
           )}
           <View style={styles.box}>
@@ -82,6 +91,8 @@ export function ChatInputBar({ chat, messages, canAttach, onAttach, onSend }: Pr
               returnKeyType="send"
               submitBehavior="submit"
               onSubmitEditing={send}
+              // There is no room for both.
+              onFocus={onClosePicker}
               style={[styles.field, growingField]}
             />
           </View>
@@ -93,6 +104,9 @@ export function ChatInputBar({ chat, messages, canAttach, onAttach, onSend }: Pr
           />
         </View>
       </View>
+      {picker && (
+        <MediaPickerView picker={picker} chosen={attachments.map(({ url }) => url)} onClose={onClosePicker} />
+      )}
     </>
   );
 }

@@ -4,6 +4,7 @@ import { imageForUrl } from 'ombrel_ui_components/src/images/imageSource';
 import { OmbrelImageView } from 'ombrel_ui_components/src/images/OmbrelImageView';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
+import { VideoThumbnail } from '../../../media/ui/shared/VideoThumbnail';
 import type { PickedAttachment } from '../../domain/chatMessage';
 
 interface Props {
@@ -25,7 +26,11 @@ export function DraftAttachments({ attachments, onRemove }: Props) {
     >
       {attachments.map((attachment) => (
         <View key={attachment.url} style={styles.picture}>
-          <OmbrelImageView source={imageForUrl(attachment.url)} label={pictureLabel} />
+          {attachment.fileType === 'video' ? (
+            <VideoThumbnail uri={attachment.url} />
+          ) : (
+            <OmbrelImageView source={imageForUrl(attachment.url)} label={pictureLabel} />
+          )}
           <View style={styles.remove}>
             <OmbrelIconButton
               label={removePictureLabel}

@@ -9,12 +9,16 @@ import type { Strings } from '../../../../localization/textTable';
 import type { MessageAction } from '../../domain/chatRights';
 import { NotSentMark } from '../message_list/NotSentMark';
 
-export type MenuAction = 'resend' | 'reply' | 'copy' | 'delete' | 'deleteMultiple';
+export type MenuAction = 'resend' | 'reply' | 'copy' | 'save' | 'delete' | 'deleteMultiple';
 
-const menuEntries = (texts: Strings): Record<MenuAction, { label: string; icon: ImageName }> => ({
+const menuEntries = (
+  texts: Strings,
+  mediaCount: number,
+): Record<MenuAction, { label: string; icon: ImageName }> => ({
   resend: { label: texts.resendMessage, icon: 'assets/images/reply.webp' },
   reply: { label: texts.reply, icon: 'assets/images/reply.webp' },
   copy: { label: texts.copyText, icon: 'assets/images/copy.webp' },
+  save: { label: texts.saveAttachmentsText(mediaCount), icon: 'assets/images/save_attachments.webp' },
   delete: { label: texts.deleteMessageAction, icon: 'assets/images/delete.webp' },
   deleteMultiple: { label: texts.deleteMultipleMessages, icon: 'assets/images/delete.webp' },
 });
@@ -22,12 +26,14 @@ const menuEntries = (texts: Strings): Record<MenuAction, { label: string; icon: 
 interface Props {
   actions: readonly MessageAction[];
   isNotSent: boolean;
+  /** How many pictures and videos the message has. */
+  mediaCount: number;
   onChoose: (action: MenuAction, label: string) => void;
 }
 
-export function MenuEntries({ actions, isNotSent, onChoose }: Props) {
+export function MenuEntries({ actions, isNotSent, mediaCount, onChoose }: Props) {
   const texts = useStrings();
-  const entries = menuEntries(texts);
+  const entries = menuEntries(texts, mediaCount);
   const offered = actions.filter((action) => action in entries) as MenuAction[];
   if (offered.length === 0) return null;
   return (

@@ -6,6 +6,7 @@ import { BlurredOverlay } from 'ombrel_ui_components/src/layout/BlurredOverlay';
 import { MovingView } from 'ombrel_ui_components/src/motion/MovingView';
 import { transition } from 'ombrel_ui_components/src/motion/transition';
 import type { ChatType } from '../../domain/chat';
+import { isDocument } from '../../domain/chatMessage';
 import type { MessageAction } from '../../domain/chatRights';
 import type { ChatMessageListItem } from '../../domain/open_chat/messageRows';
 import type { ChatPresenter } from '../ChatPresenter';
@@ -91,6 +92,7 @@ export function MessageMenu({ item, place, actions, chatType, presenter, onClose
               <MenuEntries
                 actions={actions}
                 isNotSent={message.status === 'notSent'}
+                mediaCount={message.attachments.filter((attachment) => !isDocument(attachment)).length}
                 onChoose={(action, label) => void choose(action, label)}
               />
             </View>

@@ -1,6 +1,7 @@
 import { OptionsSheet } from 'ombrel_ui_components/src/sheets/OptionsSheet';
 import { pickImages, pickVideo } from '../../../../core/device/imagePicker';
 import { openAppSettings, requestRuntimePermission } from '../../../../core/device/permissions';
+import { isAllowed } from '../../../../core/device/runtimePermission';
 import type { PickedMedia } from '../../../../core/files/PickedFile';
 import { openSheet } from '../../../../core/overlays/overlays';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
@@ -15,7 +16,16 @@ export async function askForGallery(): Promise<boolean> {
   return false;
 }
 
-export function showNoGalleryAccessSheet() {
+/** For presenters: whether the app may add something to the gallery. */
+export async function askForSaving(): Promise<boolean> {
+  const answer = await tellBySheet(requestRuntimePermission('savingToGallery'));
+  if ('failure' in answer) return false;
+  if (isAllowed(answer.value)) return true;
+  await showNoGalleryAccessSheet();
+  return false;
+}
+
+function showNoGalleryAccessSheet() {
   const { noAccessToGallery, giveGalleryAccessHint, goToSettingsButton } = strings();
   return openSheet<void>((close) => (
     <OptionsSheet

@@ -1,0 +1,3 @@
+import { chooseFiles } from './chooseFiles';
+
+export const pickDocuments = () => chooseFiles('application/pdf', { isMany: true });

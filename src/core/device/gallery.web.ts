@@ -1,0 +1,87 @@
+import { locate } from '../../dependency_injection/locator';
+import { backendUrl } from '../environment/hosts';
+import { KeptFiles } from '../files/KeptFiles';
+import type { PickedMedia } from '../files/PickedFile';
+import { asObject, readText, type JsonObject } from '../json';
+import { ObservableStore } from '../state/ObservableStore';
+import type * as OnPhones from './gallery';
+import type { GalleryAsset } from './gallery';
+import { chooseFiles, mediaFromBlob } from './chooseFiles';
+
+interface Sample extends GalleryAsset {
+  readonly url: string;
+}
+
+let samples: Promise<readonly Sample[]> | undefined;
+
+/** Browsers have no gallery: it is played with sample pictures, and holds what its owner has saved. */
+export const readGallery: typeof OnPhones.readGallery = async (kinds, offset, limit) => {
+  samples ??= readSamples();
+  samples.catch(() => (samples = undefined));
+  const saved = await locate(SavedMedia).read();
+  const all: GalleryAsset[] = [...saved.map(assetOf), ...(await samples)];
+  return all.filter(({ kind }) => kinds.includes(kind)).slice(offset, offset + limit);
+};
+
+async function readSamples(): Promise<readonly Sample[]> {
+  const answer = await fetch(`${backendUrl}/gallery`);
+  // Other back ends have none.
+  if (!answer.headers.get('content-type')?.includes('json')) return [];
+  return ((await answer.json()) as unknown[]).map((sample) => parseSample(asObject(sample)));
+}
+
+function parseSample(json: JsonObject): Sample {
+  const url = backendUrl + readText(json, 'url');
+  const thumbnail = readText(json, 'thumbnail');
+  return {
+    id: url,
+    url,
+    kind: readText(json, 'kind') === 'video' ? 'video' : 'image',
+    name: readText(json, 'name'),
+    thumbnail: thumbnail ? backendUrl + thumbnail : url,
+  };
+}
+
+export const fetchAsset: typeof OnPhones.fetchAsset = async ({ id, name }) => {
+  const saved = await locate(SavedMedia).read();
+  const own = saved.find(({ uri }) => uri === id);
+  if (own) return own;
+  const answer = await fetch(id);
+  if (!answer.ok) throw new Error(`no picture: ${answer.status}`);
+  return mediaFromBlob(await answer.blob(), name);
+};
+
+export const followGallery: typeof OnPhones.followGallery = (changed) => savedCount.subscribe(changed);
+
+export const addToGallery = (file: PickedMedia) => locate(SavedMedia).add(file);
+
+export const chooseBesideGallery: typeof OnPhones.chooseBesideGallery = (kinds) =>
+  chooseFiles(kinds.map((kind) => `${kind}/*`).join(), { isMany: true });
+
+const savedCount = new ObservableStore(0);
+const place = 'saved to the gallery';
+
+const assetOf = ({ uri, name, type }: PickedMedia): GalleryAsset => ({
+  id: uri,
+  kind: type.startsWith('video/') ? 'video' : 'image',
+  name,
+  // A video has none of its own.
+  thumbnail: type.startsWith('video/') ? '' : uri,
+});
+
+/** What one person has saved, newest first. */
+class SavedMedia {
+  readonly #files = locate(KeptFiles);
+  #saved = this.#files.at(place);
+
+  read = () => this.#saved;
+
+  async add(file: PickedMedia) {
+    // Whoever saves it may drop the address that it has.
+    const own = mediaFromBlob(file.source as Blob, file.name);
+    this.#saved = this.#saved.then((saved) => [own, ...saved]);
+    const saved = await this.#saved;
+    this.#files.keep(place, saved);
+    savedCount.publish(savedCount.value + 1);
+  }
+}

@@ -1,0 +1,13 @@
+import { ImageManipulator } from 'expo-image-manipulator';
+import { getThumbnailAsync } from 'expo-video-thumbnails';
+import { dropFile } from './dropFile';
+
+/** The first picture of a local video, small. Fails where there is none. */
+export async function makeVideoThumbnail(uri: string): Promise<string> {
+  const first = await getThumbnailAsync(uri, { time: 0, quality: 0.75 });
+  const image = await ImageManipulator.manipulate(first.uri, { maxHeight: 180 }).renderAsync();
+  const small = await image.saveAsync({ compress: 0.75 });
+  image.release();
+  dropFile(first);
+  return small.uri;
+}

@@ -1,0 +1,104 @@
+import { File } from 'expo-file-system';
+import { Image } from 'expo-image';
+import { useRef, type ComponentRef } from 'react';
+import { Image as SystemImage, PixelRatio, StyleSheet, Text, View } from 'react-native';
+import { captureRef } from 'react-native-view-shot';
+import { images } from 'ombrel_ui_components/src/assets/images';
+import type { PickedImage } from '../../files/PickedFile';
+import { drawAside } from '../../overlays/overlays';
+import { watermarkLayout } from './watermarkLayout';
+
+const logo = images['assets/images/ombrel_logo_with_text.webp'];
+
+type Shot = { path: string } | { error: unknown };
+
+/** Puts the logo and a text onto an upright photo. Phones draw it beside the screen, and take a picture of that. */
+export async function drawWatermark({ uri, name }: PickedImage, text: string): Promise<PickedImage> {
+  const size = await SystemImage.getSize(uri);
+  let end!: (shot: Shot) => void;
+  const shot = new Promise<Shot>((settle) => (end = settle));
+  void drawAside(<MarkedPhoto {...{ uri, text, ...size }} onEnd={end} />, shot);
+  const answer = await shot;
+  if ('error' in answer) throw answer.error;
+  const file = new File(answer.path);
+  return {
+    name: `${name.replace(/\.\w+$/, '')}.png`,
+    type: 'image/png',
+    size: file.size,
+    source: file.uri,
+    uri: file.uri,
+  };
+}
+
+interface Props {
+  uri: string;
+  text: string;
+  /** In pixels. */
+  width: number;
+  height: number;
+  onEnd: (shot: Shot) => void;
+}
+
+function MarkedPhoto({ uri, text, width, height, onEnd }: Props) {
+  const view = useRef<ComponentRef<typeof View>>(null);
+  const shown = useRef(0);
+  const shootOnceShown = async () => {
+    shown.current += 1;
+    if (shown.current < 2) return;
+    try {
+      // The usual way gives a blank picture of large views on iPhones.
+      const path = await captureRef(view, { format: 'png', useRenderInContext: true });
+      onEnd({ path: path.startsWith('file://') ? path : `file://${path}` });
+    } catch (error) {
+      onEnd({ error });
+    }
+  };
+  const pictureProps = {
+    allowDownscaling: false,
+    onDisplay: () => void shootOnceShown(),
+    onError: ({ error }: { error: string }) => onEnd({ error: new Error(error) }),
+  };
+  // As many pixels as the photo has: Android would only enlarge a smaller one.
+  const point = 1 / PixelRatio.get();
+  const place = watermarkLayout({ width, height }, logo);
+  return (
+    <View
+      ref={view}
+      collapsable={false}
+      style={[styles.beside, { width: width * point, height: height * point }]}
+    >
+      <Image source={uri} {...pictureProps} style={StyleSheet.absoluteFill} />
+      <Image
+        source={logo.source}
+        {...pictureProps}
+        style={{
+          position: 'absolute',
+          left: place.logo.left * point,
+          top: place.logo.top * point,
+          width: place.logo.width * point,
+          height: place.logo.height * point,
+        }}
+      />
+      <Text
+        allowFontScaling={false}
+        numberOfLines={1}
+        style={[
+          styles.handle,
+          {
+            right: (width - place.handle.right) * point,
+            top: place.handle.top * point,
+            fontSize: place.handle.fontSize * point,
+          },
+        ]}
+      >
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Whatever the screen's width is.
+  beside: { position: 'absolute', top: 0, left: 10_000 },
+  handle: { position: 'absolute', color: '#FFFFFF', fontWeight: '600' },
+});

@@ -1,0 +1,36 @@
+import { watermarkLayout } from './watermarkLayout';
+
+export interface WatermarkJob {
+  readonly photo: Blob;
+  readonly logo: string;
+  readonly text: string;
+}
+
+/** Draws and encodes away from the page, which would stand still for a second. */
+globalThis.onmessage = async ({ data }: MessageEvent<WatermarkJob>) => {
+  try {
+    globalThis.postMessage({ file: await draw(data) });
+  } catch (error) {
+    globalThis.postMessage({ error: String(error) });
+  }
+};
+
+async function draw({ photo, logo: address, text }: WatermarkJob): Promise<Blob> {
+  const drawn = await fetch(address);
+  // Browsers turn the photo upright.
+  const [picture, logo] = await Promise.all([
+    createImageBitmap(photo),
+    createImageBitmap(await drawn.blob()),
+  ]);
+  const canvas = new OffscreenCanvas(picture.width, picture.height);
+  const pen = canvas.getContext('2d')!;
+  pen.drawImage(picture, 0, 0);
+  const place = watermarkLayout(picture, logo);
+  pen.drawImage(logo, place.logo.left, place.logo.top, place.logo.width, place.logo.height);
+  pen.font = `600 ${place.handle.fontSize}px sans-serif`;
+  pen.fillStyle = '#FFFFFF';
+  pen.textAlign = 'right';
+  pen.textBaseline = 'top';
+  pen.fillText(text, place.handle.right, place.handle.top);
+  return canvas.convertToBlob({ type: 'image/png' });
+}

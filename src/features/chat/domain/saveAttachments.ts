@@ -1,0 +1,31 @@
+import { dropFile } from '../../../core/device/dropFile';
+import { fetchMedia } from '../../../core/device/fetchMedia';
+import { logError } from '../../../core/logging/logger';
+import { savePhotoToGallery } from '../../media/domain/saving/savePhotoToGallery';
+import { watermarkImage } from '../../media/domain/saving/watermarkImage';
+import type { ChatAttachment } from './chatMessage';
+
+/** Puts pictures and videos into the gallery, one after the other. Answers whether all are there. */
+export async function saveAttachments(attachments: readonly ChatAttachment[], username: string) {
+  let areAllSaved = true;
+  for (const attachment of attachments) {
+    if (!(await saveAttachment(attachment, username))) areAllSaved = false;
+  }
+  return areAllSaved;
+}
+
+/** Pictures get the name of whoever sent them. */
+async function saveAttachment({ url, fileType, filename }: ChatAttachment, username: string) {
+  try {
+    const isVideo = fileType.startsWith('video');
+    const file = await fetchMedia(url, isVideo ? 'video' : 'image', filename);
+    const marked = isVideo ? { value: file } : await watermarkImage(file, username);
+    const saved = 'value' in marked && 'value' in (await savePhotoToGallery(marked.value));
+    dropFile(file);
+    if ('value' in marked) dropFile(marked.value);
+    return saved;
+  } catch (error) {
+    logError(error, 'fetching an attachment', { report: false });
+    return false;
+  }
+}

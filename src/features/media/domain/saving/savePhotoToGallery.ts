@@ -1,0 +1,15 @@
+import { addToGallery } from '../../../../core/device/gallery';
+import { failureOf, type OperationFailure } from '../../../../core/failure';
+import type { PickedMedia } from '../../../../core/files/PickedFile';
+import { logError } from '../../../../core/logging/logger';
+import { failed, success, type Result } from '../../../../core/result';
+
+/** A picture or a video. Where the system wants a permission, ask for "savingToGallery" first. */
+export async function savePhotoToGallery(file: PickedMedia): Promise<Result<OperationFailure, void>> {
+  try {
+    return success(await addToGallery(file));
+  } catch (error) {
+    logError(error, 'saving to the gallery');
+    return failed(failureOf('SavePhotoToGalleryFailure')(error));
+  }
+}

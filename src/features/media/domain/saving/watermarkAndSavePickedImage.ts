@@ -1,0 +1,20 @@
+import { dropFile } from '../../../../core/device/dropFile';
+import { requestRuntimePermission } from '../../../../core/device/permissions';
+import { isAllowed } from '../../../../core/device/runtimePermission';
+import type { PickedImage } from '../../../../core/files/PickedFile';
+import { successOrNull } from '../../../../core/result';
+import { UserStore } from '../../../../core/session/UserStore';
+import { locate } from '../../../../dependency_injection/locator';
+import { savePhotoToGallery } from './savePhotoToGallery';
+import { watermarkImage } from './watermarkImage';
+
+/** Puts a posted photo into the person's gallery. Nobody waits for it, so nobody is told where that fails. */
+export async function watermarkAndSavePickedImage(photo: PickedImage) {
+  const status = successOrNull(await requestRuntimePermission('savingToGallery')) ?? 'unknown';
+  if (!isAllowed(status)) return;
+  const { username } = locate(UserStore).value.user;
+  const marked = await watermarkImage(photo, username);
+  if ('failure' in marked) return;
+  await savePhotoToGallery(marked.value);
+  dropFile(marked.value);
+}

@@ -1,0 +1,22 @@
+import { drawWatermark } from '../../../../core/device/watermark/drawWatermark';
+import { failureOf, type OperationFailure } from '../../../../core/failure';
+import type { PickedImage } from '../../../../core/files/PickedFile';
+import { logError } from '../../../../core/logging/logger';
+import { failed, success, type Result } from '../../../../core/result';
+import { SerialTaskQueue } from '../../../../core/SerialTaskQueue';
+
+/** Two large photos at once can end the app. */
+const drawings = new SerialTaskQueue();
+
+/** A copy of a photo with the logo and the handle of its owner. */
+export async function watermarkImage(
+  photo: PickedImage,
+  username: string,
+): Promise<Result<OperationFailure, PickedImage>> {
+  try {
+    return success(await drawings.runSerially(() => drawWatermark(photo, `@${username}`)));
+  } catch (error) {
+    logError(error, 'a watermark');
+    return failed(failureOf('ImageWatermarkFailure')(error));
+  }
+}

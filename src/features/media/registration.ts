@@ -1,0 +1,18 @@
+import type { PickedMedia } from '../../core/files/PickedFile';
+import { registerPages, type PageOf } from '../../core/navigation/pages';
+
+declare module '../../core/navigation/pages' {
+  interface Pages {
+    /** Answers one picture of the gallery. Ask for access first: `askForGallery`. */
+    ChooseMedia: PageOf<undefined, PickedMedia>;
+    /** The app's own camera, for browsers. */
+    TakeMedia: PageOf<{ kind: 'IMAGE' | 'VIDEO' }, PickedMedia>;
+  }
+}
+
+export function registerMedia() {
+  registerPages({
+    ChooseMedia: { load: () => import('./ui/ChooseMediaPage'), animation: 'slide_from_bottom' },
+    TakeMedia: { load: () => import('./ui/TakeMediaPage'), animation: 'slide_from_bottom' },
+  });
+}

@@ -1,0 +1,105 @@
+import { pickDocuments } from '../../../../core/device/documentPicker';
+import { chooseBesideGallery, type GalleryAsset } from '../../../../core/device/gallery';
+import { openAppSettings, requestRuntimePermission } from '../../../../core/device/permissions';
+import { isAllowed, type RuntimePermission } from '../../../../core/device/runtimePermission';
+import type { PickedMedia } from '../../../../core/files/PickedFile';
+import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { successOrNull } from '../../../../core/result';
+import { ObservableStore } from '../../../../core/state/ObservableStore';
+import { PhoneGallery } from '../../domain/gallery/PhoneGallery';
+import { takeMedia } from './takeMedia';
+
+export type MediaPickerSource = 'gallery' | 'file' | 'cameraImage' | 'cameraVideo';
+
+const needed: Record<MediaPickerSource, readonly RuntimePermission[]> = {
+  gallery: ['gallery'],
+  file: ['files'],
+  cameraImage: ['camera'],
+  cameraVideo: ['camera', 'microphone'],
+};
+
+/** Whose text the files go with. */
+interface Owner {
+  readonly sources: readonly MediaPickerSource[];
+  readonly kinds: readonly GalleryAsset['kind'][];
+  /** Tells the person where there is no more room. */
+  readonly hasRoom: () => boolean;
+  readonly attach: (media: readonly PickedMedia[]) => void;
+  readonly detach: (uri: string) => void;
+  readonly sendDocuments?: (documents: readonly PickedMedia[]) => void;
+}
+
+interface MediaPickerState {
+  readonly source: MediaPickerSource;
+  readonly refused: readonly RuntimePermission[];
+  readonly isAsking: boolean;
+}
+
+/** Chooses what goes with a message or a comment. Its page keeps one, which knows what was chosen before. */
+export class MediaPicker extends ObservableStore<MediaPickerState> {
+  readonly owner: Owner;
+  readonly gallery: PhoneGallery;
+
+  constructor(owner: Owner) {
+    super({ source: 'gallery', refused: [], isAsking: true });
+    this.owner = owner;
+    this.gallery = new PhoneGallery(owner.kinds);
+  }
+
+  readonly askAgain = () => this.#ask(this.value.source);
+
+  readonly select = async (source: MediaPickerSource) => {
+    if (!this.owner.hasRoom()) return;
+    this.#change({ source });
+    if (!(await this.#ask(source)) || this.value.source !== source) return;
+    if (source === 'file') {
+      const documents = await pickDocuments();
+      if (documents.length > 0) this.owner.sendDocuments?.(documents);
+    } else if (source !== 'gallery') {
+      const taken = await takeMedia(source === 'cameraImage' ? 'IMAGE' : 'VIDEO');
+      this.#change({ source: 'gallery' });
+      if (taken) this.owner.attach([taken]);
+    }
+  };
+
+  readonly toggle = async (asset: GalleryAsset, isChosen: boolean) => {
+    const { copies, coming } = this.gallery.value;
+    if (isChosen) return this.owner.detach(copies[asset.id]!.uri);
+    if (coming.includes(asset.id) || !this.owner.hasRoom()) return;
+    const copy = successOrNull(await tellBySheet(this.gallery.fetch(asset)));
+    if (copy) this.owner.attach([copy]);
+  };
+
+  readonly chooseBeside = async () => {
+    if (!this.owner.hasRoom()) return;
+    const chosen = await chooseBesideGallery?.(this.owner.kinds);
+    if (chosen?.length) this.owner.attach(chosen);
+  };
+
+  readonly openSettings = async () => {
+    await openAppSettings(needed[this.value.source]);
+    await this.askAgain();
+  };
+
+  async #ask(source: MediaPickerSource): Promise<boolean> {
+    this.#change({ isAsking: true });
+    for (const permission of needed[source]) {
+      // A question that fails counts as refused.
+      const status = successOrNull(await requestRuntimePermission(permission)) ?? 'unknown';
+      const others = this.value.refused.filter((other) => other !== permission);
+      this.#change({ refused: isAllowed(status) ? others : [...others, permission] });
+    }
+    this.#change({ isAsking: false });
+    return whatIsMissing(this.value).length === 0;
+  }
+
+  #change(changes: Partial<MediaPickerState>) {
+    this.publish({ ...this.value, ...changes });
+  }
+}
+
+/** For the chosen source, or else for the gallery that stands under it. */
+export function whatIsMissing({ source, refused }: MediaPickerState): readonly RuntimePermission[] {
+  const missing = needed[source].filter((permission) => refused.includes(permission));
+  return missing.length > 0 ? missing : needed.gallery.filter((permission) => refused.includes(permission));
+}

@@ -1,0 +1,99 @@
+import { useEffect } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ImageName } from 'ombrel_ui_components/src/assets/images';
+import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
+import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
+import { useLeavingKeys } from 'ombrel_ui_components/src/focus/useLeavingKeys';
+import { MovingView } from 'ombrel_ui_components/src/motion/MovingView';
+import { transition } from 'ombrel_ui_components/src/motion/transition';
+import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
+import { useStore } from '../../../../core/state/useStore';
+import { useStrings } from '../../../../localization/strings';
+import type { Strings } from '../../../../localization/textTable';
+import { GalleryAssetGrid } from '../picker/GalleryAssetGrid';
+import { whatIsMissing, type MediaPicker, type MediaPickerSource } from './MediaPicker';
+import { NoAccessView } from '../picker/NoAccessView';
+
+interface Props {
+  picker: MediaPicker;
+  /** The addresses of what is attached by now. */
+  chosen: readonly string[];
+  onClose: () => void;
+}
+
+/** The panel under a text field that chooses what goes with the text. */
+export function MediaPickerView({ picker, chosen, onClose }: Props) {
+  const state = useStore(picker);
+  const texts = useStrings();
+  const { height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
+  useLeavingKeys(true, onClose);
+  useEffect(() => void picker.askAgain(), [picker]);
+  const missing = whatIsMissing(state);
+  return (
+    <View style={{ height: Math.min(360, height * 0.42), paddingBottom: bottom }}>
+      <View role="tablist" style={styles.sources}>
+        {picker.owner.sources.map((source) => (
+          <OmbrelPressable
+            key={source}
+            role="tab"
+            label={labelOf(source, texts)}
+            selected={source === state.source}
+            onTap={() => void picker.select(source)}
+            style={[styles.source, source !== state.source && styles.other]}
+          >
+            <OmbrelImageAsset name={icons[source]} width={24} />
+            <MovingView style={[styles.line, growing, { width: source === state.source ? 24 : 0 }]} />
+          </OmbrelPressable>
+        ))}
+      </View>
+      {missing.length > 0 ? (
+        <NoAccessView missing={missing} onOpenSettings={() => void picker.openSettings()} />
+      ) : state.isAsking ? (
+        <View style={styles.middle}>
+          <OmbrelLoader />
+        </View>
+      ) : (
+        <OpenGallery picker={picker} chosen={chosen} />
+      )}
+    </View>
+  );
+}
+
+function OpenGallery({ picker, chosen }: Pick<Props, 'picker' | 'chosen'>) {
+  useEffect(() => picker.gallery.open(), [picker]);
+  return (
+    <GalleryAssetGrid
+      gallery={picker.gallery}
+      chosen={chosen}
+      onTap={(asset, isChosen) => void picker.toggle(asset, isChosen)}
+      onChooseBeside={() => void picker.chooseBeside()}
+    />
+  );
+}
+
+const icons: Record<MediaPickerSource, ImageName> = {
+  gallery: 'assets/images/upload_photo.webp',
+  file: 'assets/images/paper.webp',
+  cameraImage: 'assets/images/take_photo.webp',
+  cameraVideo: 'assets/images/take_video.webp',
+};
+
+const labelOf = (source: MediaPickerSource, texts: Strings) =>
+  ({
+    gallery: texts.galleryLabel,
+    file: texts.documentLabel,
+    cameraImage: texts.takePictureLabel,
+    cameraVideo: texts.recordLabel,
+  })[source];
+
+const growing = transition('width', 300);
+
+const styles = StyleSheet.create({
+  sources: { flexDirection: 'row', justifyContent: 'space-around', paddingHorizontal: 16 },
+  source: { minWidth: 56, height: 48, alignItems: 'center', justifyContent: 'center', gap: 6 },
+  other: { opacity: 0.4 },
+  line: { height: 3, borderRadius: 2, backgroundColor: '#2B3F6C' },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});
