@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
-import { choosePictures } from './choosePictures.ts';
+import { choosePicturesInPanel } from './choosePictures.ts';
 import { enterAs, expect, test as base } from './fixtures.ts';
 
 const test = base.extend<{
@@ -93,7 +93,7 @@ test('a long message is seen whole', async ({ openChat, backend }) => {
 test('pictures go out with a message, and each opens as large as the screen', async ({ openChat }) => {
   const anna = await openChat('ann', 'ann', 'ben');
   const ben = await openChat('ben', 'ann', 'ben');
-  await choosePictures(anna.getByRole('button', { name: 'attach a picture' }), 2);
+  await choosePicturesInPanel(anna.getByRole('button', { name: 'attach a picture' }), 2);
   await write(anna, 'look');
   await messages(ben, 'look').getByRole('button', { name: 'photo' }).last().click();
   const { width, height } = ben.viewportSize()!;
@@ -108,7 +108,7 @@ test('a picture that isn’t sent is still there after a reload, and gone after 
 }) => {
   const anna = await openChat('ann', 'ann', 'ben');
   const chosen = anna.getByRole('button', { name: 'remove the picture' });
-  await choosePictures(anna.getByRole('button', { name: 'attach a picture' }), 1);
+  await choosePicturesInPanel(anna.getByRole('button', { name: 'attach a picture' }), 1);
   await expect(chosen).toHaveCount(1);
   await anna.reload();
   await expect(chosen).toHaveCount(1);
@@ -133,7 +133,7 @@ test('a picture that isn’t sent is still there after a reload, and gone after 
         }),
     );
   expect(await keptFiles()).toBe(0);
-  await choosePictures(anna.getByRole('button', { name: 'attach a picture' }), 1);
+  await choosePicturesInPanel(anna.getByRole('button', { name: 'attach a picture' }), 1);
   await expect.poll(keptFiles).toBe(1);
   await anna.getByRole('button', { name: 'back' }).click();
   await anna.getByRole('tab', { name: /^Inbox/ }).click();

@@ -11,6 +11,13 @@ export const pictures = (count: number) =>
     buffer: Buffer.concat([Buffer.from(pixel, 'base64'), Buffer.alloc(i)]),
   }));
 
+/** Chooses pictures of the computer in the panel that a button opens, and leaves it open. */
+export async function choosePicturesInPanel(button: Locator, count: number) {
+  const beside = button.page().getByRole('button', { name: 'choose another' });
+  if (!(await beside.isVisible())) await button.click();
+  await choosePictures(beside, count);
+}
+
 /** Taps a button that asks for pictures, and gives it some. */
 export async function choosePictures(button: Locator, count: number) {
   const chooser = button.page().waitForEvent('filechooser');

@@ -3,7 +3,7 @@ import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { addThread } from '../backend/src/sample/comments.ts';
 import { town } from '../backend/src/sample/town.ts';
 import type { Backend } from '../backend/src/server.ts';
-import { choosePictures, pictures } from './choosePictures.ts';
+import { choosePicturesInPanel, pictures } from './choosePictures.ts';
 import { enterAs, expect, test } from './fixtures.ts';
 import { like } from './likeSwitch.ts';
 import { swipeOn } from './swipeOn.ts';
@@ -23,7 +23,7 @@ const commentsOn = (page: Page) =>
     );
 const post = ({ data }: Backend, name: string) => data.posts.ofLink(name)!;
 
-const choose = (page: Page, count: number) => choosePictures(button(page, 'add a picture').last(), count);
+const choose = (page: Page, count: number) => choosePicturesInPanel(button(page, 'add a picture').last(), count);
 
 async function write(page: Page, text: string) {
   await page.getByRole('textbox', { name: 'Write your response' }).fill(text);

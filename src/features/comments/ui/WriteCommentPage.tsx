@@ -51,10 +51,10 @@ export default function WriteCommentPage({ postId, parentId = '', startsWithPict
     // The page is still coming in: the keyboard would make that jerk.
     const wait = setTimeout(() => {
       scroller.current?.scrollToEnd({ animated: true });
-      if (!startsWithPicture) field.current?.focus();
+      if (!presenter.viewModel.isPickerOpen) field.current?.focus();
     }, 250);
     return () => clearTimeout(wait);
-  }, [startsWithPicture]);
+  }, [presenter]);
   useEffect(() => {
     if (pictures.length > 0) scroller.current?.scrollToEnd({ animated: true });
   }, [pictures.length]);

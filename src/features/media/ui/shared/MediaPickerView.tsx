@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ImageName } from 'ombrel_ui_components/src/assets/images';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
@@ -28,7 +28,8 @@ export function MediaPickerView({ picker, chosen, onClose }: Props) {
   const texts = useStrings();
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
-  useLeavingKeys(true, onClose);
+  // In browsers it would also hold up the arrow at the top of the page.
+  useLeavingKeys(Platform.OS !== 'web', onClose);
   useEffect(() => void picker.askAgain(), [picker]);
   const missing = whatIsMissing(state);
   return (

@@ -2,7 +2,6 @@ import { OmbrelToastPill } from 'ombrel_ui_components/src/signs/OmbrelToastPill'
 import type { FriendEntry } from 'ombrel_ui_components/src/people/FriendRow';
 import type { PollSide } from 'ombrel_ui_components/src/polls/PollAnswerPane';
 import { readClipboard } from '../../../../core/device/clipboard';
-import { pickImages } from '../../../../core/device/imagePicker';
 import { leaveOutTooBig } from '../../../../core/files/leaveOutTooBig';
 import type { PickedMedia } from '../../../../core/files/PickedFile';
 import { openPage } from '../../../../core/navigation/navigation';
@@ -11,8 +10,10 @@ import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
+import { pickImage } from '../../../media/ui/shared/pickImage';
 import { CameraCaptureState } from '../../../media/domain/camera/CameraCaptureState';
-import { offeredKinds } from '../../domain/composer/composerKinds';
+import { watermarkAndSavePickedImage } from '../../../media/domain/saving/watermarkAndSavePickedImage';
+import { kindOfMedia, offeredKinds } from '../../domain/composer/composerKinds';
 import { loadLinkMetadata } from '../../domain/composer/loadLinkMetadata';
 import { PostDraft } from '../../domain/composer/PostDraft';
 import { publishPost } from '../../domain/composer/publishPost';
@@ -79,7 +80,8 @@ export class PostComposerPresenter extends Presenter<PostComposerViewModel> {
   };
 
   readonly pickAnswer = async (side: PollSide) => {
-    const [image] = leaveOutTooBig(await pickImages(1));
+    const picked = await pickImage();
+    const [image] = leaveOutTooBig(picked ? [picked] : []);
     if (image && !this.isClosed) this.draft.change({ [side]: image });
   };
 
@@ -90,6 +92,7 @@ export class PostComposerPresenter extends Presenter<PostComposerViewModel> {
   readonly useMedia = (media: PickedMedia) => {
     this.draft.change({ media });
     void this.#goOnWithMedia();
+    if (kindOfMedia(media) === 'IMAGE') void watermarkAndSavePickedImage(media);
   };
 
   readonly send = () => {

@@ -1,8 +1,9 @@
-import { pickImages } from '../../../../core/device/imagePicker';
+import { pickVideo } from '../../../../core/device/imagePicker';
 import { openPage } from '../../../../core/navigation/navigation';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
+import { askForGallery } from '../../../media/ui/shared/pickFromGallery';
 import { kindOfMedia } from '../../domain/composer/composerKinds';
 import { PostDraft } from '../../domain/composer/PostDraft';
 import { publishPost } from '../../domain/composer/publishPost';
@@ -28,7 +29,12 @@ export class UploadMediaPresenter extends Presenter<object> {
 
   /** The words stay. */
   readonly replace = async () => {
-    const [media] = await pickImages(1);
+    const { media: old } = this.draft.state.value;
+    const media = old && kindOfMedia(old) === 'VIDEO' ? (await pickVideo())[0] : await this.#chooseImage();
     if (media && !this.isClosed) this.draft.change({ media });
   };
+
+  async #chooseImage() {
+    return (await askForGallery()) ? openPage('ChooseMedia', undefined, { root: true }) : undefined;
+  }
 }
