@@ -23,7 +23,8 @@ const commentsOn = (page: Page) =>
     );
 const post = ({ data }: Backend, name: string) => data.posts.ofLink(name)!;
 
-const choose = (page: Page, count: number) => choosePicturesInPanel(button(page, 'add a picture').last(), count);
+const choose = (page: Page, count: number) =>
+  choosePicturesInPanel(button(page, 'add a picture').last(), count);
 
 async function write(page: Page, text: string) {
   await page.getByRole('textbox', { name: 'Write your response' }).fill(text);

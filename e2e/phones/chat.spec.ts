@@ -82,6 +82,7 @@ test('a picture that isn’t sent is there at the next start', async ({ start },
   const { step } = await openChat();
   await step('chosen', async (phone) => {
     await phone.tap('attach a picture');
+    await phone.tap(/^photo/);
     await phone.see('remove the picture');
   });
   const next = await openChat();

@@ -41,6 +41,8 @@ test('a photo goes out as a JPEG that tells nobody where it was taken', async ({
     await phone.tap('Leave a comment');
     await phone.type('look');
     await phone.tap('add a picture');
+    await phone.tap(/^photo/);
+    await phone.see('remove the picture');
   });
   await step('photo sent', async (phone) => {
     await phone.tap('Post');

@@ -250,6 +250,36 @@ const inside = (host: Loose) => {
     }
   }
 
+  /** Lists the photos on the phone, whatever else is asked for. */
+  class PhotoQuery extends SharedObject {
+    start = 0;
+    most = Infinity;
+    within() {}
+    orderBy() {}
+    limit(count: number) {
+      this.most = count;
+    }
+    offset(count: number) {
+      this.start = count;
+    }
+    async exeForMetadata() {
+      return host.listPhotos(this.start, this.most);
+    }
+  }
+  class PhotoAsset extends SharedObject {
+    static async create(uri: string) {
+      host.savePhoto(uri);
+      return new PhotoAsset();
+    }
+  }
+  let endFilm: (film: Loose) => void = () => {};
+  const cameraView = {
+    takePicture: async () => host.takePhoto(),
+    record: () => new Promise((settle) => (endFilm = settle)),
+    stopRecording: async () => endFilm(host.film()),
+    toggleRecording: async () => undefined,
+  };
+
   const nothing = () => {};
   const later = async () => undefined;
   const granted = async () => ({ granted: true, canAskAgain: true, status: 'granted', expires: 'never' });
@@ -313,6 +343,7 @@ const inside = (host: Loose) => {
       osVersion: '16',
       deviceType: 1,
       deviceName: 'Phone',
+      hasPlatformFeatureAsync: async () => true,
     },
     ExpoHaptics: {
       notificationAsync: later,
@@ -389,14 +420,18 @@ const inside = (host: Loose) => {
       requestCameraPermissionsAsync: granted,
       getMicrophonePermissionsAsync: granted,
       requestMicrophonePermissionsAsync: granted,
+      toggleRecordingAsyncAvailable: true,
+      ViewPrototypes: { ExpoCamera: cameraView },
     },
     ExpoMediaLibrary: permissions,
     ExpoMediaLibraryNext: {
       ...permissions,
-      Asset: SharedObject,
+      Asset: PhotoAsset,
       Album: SharedObject,
-      Query: SharedObject,
+      Query: PhotoQuery,
     },
+    ExpoDocumentPicker: { getDocumentAsync: async () => ({ canceled: true, assets: null }) },
+    ExpoVideoThumbnails: { getThumbnail: async () => host.takePhoto() },
     ExpoContacts: permissions,
     ExpoContactsNext: { ...permissions, Contact: SharedObject },
     ExpoNotificationPermissionsModule: permissions,
@@ -542,6 +577,26 @@ export function installExpo({
         fileSize: statSync(path).size,
       }));
       return app.copy(chosen.length ? { canceled: false, assets: chosen } : { canceled: true, assets: null });
+    },
+    listPhotos: (start: number, most: number) =>
+      app.copy(
+        (storage.photos ?? []).slice(start, start + most).map((path) => ({
+          id: `file://${path}`,
+          filename: basename(path),
+          mediaType: 'image',
+        })),
+      ),
+    savePhoto: (uri: string) => (storage.photos = [pathOf(uri), ...(storage.photos ?? [])]),
+    takePhoto() {
+      const canvas = createCanvas(600, 800);
+      const path = join(tmpdir(), `${randomUUID()}.jpg`);
+      writeFileSync(path, canvas.toBuffer('image/jpeg'));
+      return app.copy({ uri: `file://${path}`, width: 600, height: 800 });
+    },
+    film() {
+      const path = join(tmpdir(), `${randomUUID()}.mp4`);
+      writeFileSync(path, 'a film');
+      return app.copy({ uri: `file://${path}` });
     },
     openDatabase: () => (storage.database ??= databaseOf(storage.items ?? {})),
     runStatement(statement: StatementSync, params: Record<string, string>) {
