@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { findCutTexts } from './findCutTexts.ts';
+import { findPaleTexts } from './findPaleTexts.ts';
 import { expect, test } from './fixtures.ts';
 
 /** Shows each group of parts, and tells what `find`, which runs in the page, finds there. */
@@ -39,6 +40,15 @@ test.describe('in a language with long words', () => {
     await page.goto('/components');
     await expect(page.locator('html')).toHaveAttribute('lang', 'pt');
     expect(await findInEachGroup(page, findBrokenWords)).toEqual([]);
+  });
+});
+
+test.describe('as high as all that there is', () => {
+  test.use({ viewport: { width: 390, height: 6000 }, contextOptions: { reducedMotion: 'reduce' } });
+
+  test('no text is too pale to read', async ({ page }) => {
+    await page.goto('/components');
+    expect(await findInEachGroup(page, findPaleTexts)).toEqual([]);
   });
 });
 

@@ -5,30 +5,9 @@ import { enterAs, expect, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: somePosts } });
 
-const groups = [
-  'first',
-  'small',
-  'onboarding',
-  'posts',
-  'comments',
-  'circles',
-  'texts',
-  'inputs',
-  'people',
-  'sheets',
-];
-
 // As high as all that there is: what has to be scrolled to can't be looked at.
 test.describe('nothing is too pale to read', () => {
   test.use({ viewport: { width: 390, height: 6000 }, contextOptions: { reducedMotion: 'reduce' } });
-
-  test('in any part', async ({ page }) => {
-    for (const group of groups) {
-      await page.goto(`/components/${group}`);
-      await page.getByRole('tab', { name: group, selected: true }).waitFor();
-      expect(await page.evaluate(findPaleTexts), group).toEqual([]);
-    }
-  });
 
   test.describe('in chats', () => {
     test.use({ backendOptions: { scenario: someChats } });
