@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react';
 import { View } from 'react-native';
 import { OmbrelPagedListView } from '../lists/OmbrelPagedListView';
 import type { PagedItems } from '../lists/useLoadMore';
@@ -7,15 +8,17 @@ type Props = {
   contacts: PagedItems<ContactInvite>;
   onInvite: (contact: ContactInvite) => void;
   onLoadMore: () => Promise<unknown>;
+  empty?: ReactElement;
   buttonLabel?: (isInvited: boolean) => string | undefined;
 };
 
-export function ContactInviteList({ contacts, onInvite, onLoadMore, buttonLabel }: Props) {
+export function ContactInviteList({ contacts, onInvite, onLoadMore, empty, buttonLabel }: Props) {
   return (
     <OmbrelPagedListView
       list={contacts}
       keyOf={({ id }) => id}
       onLoadMore={onLoadMore}
+      empty={empty}
       separator={<View style={{ height: 15 }} />}
       renderItem={(contact) => (
         <ContactInviteRow

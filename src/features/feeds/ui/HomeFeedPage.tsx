@@ -11,6 +11,7 @@ import { useStore } from '../../../core/state/useStore';
 import { locate } from '../../../dependency_injection/locator';
 import { openViewer } from '../../posts/domain/openViewer';
 import { PostPager } from '../../posts/ui/shared/PostPager';
+import { UploadTiles } from '../../posts/ui/shared/uploads/UploadTiles';
 import { HomeFeed } from '../domain/HomeFeed';
 import { HomeHeader, homeHeaderHeight } from './HomeHeader';
 import { NoPosts } from './NoPosts';
@@ -53,6 +54,7 @@ export function HomeFeedPage() {
               onOpen={() => void openViewer(feed, 'watch')}
             />
           )}
+          <UploadTiles top={top + homeHeaderHeight + 8} onOpen={(postId) => feed.putOnTop(postId)} />
         </OmbrelRefreshable>
       </View>
     </DefaultSystemBarsStyle>

@@ -61,6 +61,19 @@ test('a refresh begins at the first post once the new ones are there', async () 
   expect(seen.join('')).toBe('da');
 });
 
+test('begins with a post that was just written, once, until the next refresh', async () => {
+  locate(PostStore).put('g', parsePost({ id: 'g' }).post, 0);
+  list.show(1);
+  list.putOnTop('g');
+  expect([shown(), list.inView.value]).toEqual(['gabcd', 0]);
+  list.show(1);
+  await loads(2);
+  expect([shown(), list.inView.value]).toEqual(['gabcdefh', 1]);
+  await list.refresh();
+  expect(shown()).toBe('abcd');
+  expect(seen.join('')).toBe('bgaa');
+});
+
 test.each([
   ['b', 'd', 2],
   ['d', 'e', 3],

@@ -30,6 +30,7 @@ export class PostList {
   readonly inView = new ObservableStore(0);
   readonly #onSeen: (post: Post) => void;
   readonly #loader: PagedLoader<PostRow, unknown>;
+  #top: PostRow | undefined;
   #seenKey = '';
   #rowsMade = 0;
 
@@ -75,8 +76,15 @@ export class PostList {
     if (hasNextPage && index + askedAhead >= this.#items.length) void this.loadMore();
   }
 
+  /** Begins with one post, such as one just written, until somebody asks for new ones. */
+  putOnTop(postId: Id) {
+    this.#top = { key: String(this.#rowsMade++), postId };
+    this.#write(this.rows.value);
+  }
+
   /** The posts stay until the new ones are there. */
   refresh() {
+    this.#top = undefined;
     return this.#loader.reload();
   }
 
@@ -84,16 +92,26 @@ export class PostList {
     return this.rows.value.list.items;
   }
 
-  #write(state: PagedState<PostRow>) {
-    const beginsAnew = this.#items.length > 0 && this.#items[0] !== state.list.items[0];
+  #write({ status, list }: PagedState<PostRow>) {
+    const items = this.#withTop(list.items);
+    const beginsAnew = this.#items.length > 0 && this.#items[0] !== items[0];
     if (beginsAnew) this.inView.publish(0);
-    this.rows.publish(state);
+    this.rows.publish({ status, list: { ...list, items } });
     // Whoever stood at the first post sees another one without moving.
     if (beginsAnew) this.show(0);
   }
 
+  #withTop(items: readonly PostRow[]) {
+    const top = this.#top;
+    const last = items.findLastIndex(({ postId }) => postId === top?.postId);
+    // Views tell by the same items that nothing came.
+    if (!top || (last === 0 && items[0] === top)) return items;
+    return [top, ...items.filter(({ postId }) => postId !== top.postId)];
+  }
+
   /** The row in view keeps its place; when it goes itself, the next one moves up. */
   #remove(postId: Id) {
+    if (this.#top?.postId === postId) this.#top = undefined;
     const { list } = this.rows.value;
     const items = list.items.filter((row) => row.postId !== postId);
     if (items.length === list.items.length) return;

@@ -29,8 +29,13 @@ export async function sharePostLink(post: Post, target: ShareTarget): Promise<'c
 }
 
 /** The share button of a post: counts that it was shared. */
-export async function countShare(post: Post) {
+export function countShare(post: Post) {
   logTap('post_share_button');
+  return noteShare(post);
+}
+
+/** Counts that a post was shared, in whichever way. */
+export async function noteShare(post: Post) {
   const answer = await sharePost(post.id);
   if ('failure' in answer) return answer;
   trackAnalyticsEvent('Post Shared', postProperties(post));

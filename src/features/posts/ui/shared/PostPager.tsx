@@ -36,6 +36,15 @@ export function PostPager({ posts, ...look }: PostLook & { posts: PostList }) {
     };
   }, [posts, isInFront, hasPosts]);
 
+  const firstKey = list.items[0]?.key;
+  const lastFirst = useRef(firstKey);
+  useEffect(() => {
+    // The list holds on to what it shows when a post comes in above, and that is the one to see.
+    if (lastFirst.current && firstKey !== lastFirst.current)
+      void pager.current?.scrollToIndex({ index: posts.inView.value, animated: false });
+    lastFirst.current = firstKey;
+  }, [posts, firstKey]);
+
   return (
     <PaginatedPostList
       list={list}

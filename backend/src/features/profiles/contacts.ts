@@ -1,0 +1,66 @@
+import { randomUUID } from 'node:crypto';
+import { remember } from '../../data/remember.ts';
+import { postFor } from '../../data/posts.ts';
+import { type Answers, done } from '../../graphql/answers.ts';
+import { found, Refusal } from '../../refusal.ts';
+
+interface Phone {
+  label: string;
+  number: string;
+}
+
+interface Contact {
+  id: string;
+  name: string;
+  phone: Phone;
+}
+
+/** The address books that people have sent, by their owner. Nobody else sees anything of them. */
+const addressBooks = remember(() => new Map<string, Contact[]>());
+
+export const contacts: Answers = {
+  queries: {
+    getUserContacts({ searchQuery }: { searchQuery?: string | null }, { data, viewer }) {
+      const wanted = (searchQuery ?? '').trim().toLowerCase();
+      const all = addressBooks(data).get(viewer.id) ?? [];
+      return { contacts: all.filter(({ name }) => name.toLowerCase().includes(wanted)) };
+    },
+  },
+
+  mutations: {
+    addUserContacts(
+      { userContactsInput }: { userContactsInput: { fullName: string; phoneNumber: Phone[] }[] },
+      { data, viewer },
+    ) {
+      const known = addressBooks(data).get(viewer.id) ?? [];
+      // Whoever has no number can't be written to.
+      const sent = userContactsInput.flatMap(({ fullName, phoneNumber: [phone] }) =>
+        phone ? { name: fullName || phone.number, phone } : [],
+      );
+      const idOf = ({ name, phone }: Omit<Contact, 'id'>) =>
+        known.find((each) => each.name === name && each.phone.number === phone.number)?.id ?? randomUUID();
+      addressBooks(data).set(
+        viewer.id,
+        sent.map((contact) => ({ id: idOf(contact), ...contact })),
+      );
+      return done;
+    },
+
+    /** No text message goes out from here, so all that is left is what may be told, and to whom. */
+    notifyContact(
+      told: { contactID: string; entityID?: string | null; notifyType: 'INVITE_CIRCLE' | 'SHARE_POST' },
+      { data, viewer },
+    ) {
+      const own = addressBooks(data).get(viewer.id) ?? [];
+      found(
+        own.find(({ id }) => id === told.contactID),
+        'contact',
+      );
+      const entityId = told.entityID ?? '';
+      if (told.notifyType === 'SHARE_POST') postFor(data, data.posts.get(entityId), viewer.id);
+      else if (!found(data.circles.get(entityId), 'circle').members.has(viewer.id))
+        throw new Refusal('PermissionDenied', 'not a member');
+      return done;
+    },
+  },
+};

@@ -1,0 +1,87 @@
+import type { Page } from '@playwright/test';
+import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
+import { enterAs, expect, test } from './fixtures.ts';
+
+test.use({ backendOptions: { scenario: somePosts } });
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const tile = (page: Page, status: string) => page.getByRole('button', { name: `hello ${status}` });
+
+async function postHello(page: Page) {
+  await button(page, 'add a post').click();
+  await page.getByRole('tab', { name: 'thought', exact: true }).click();
+  await page.getByRole('textbox', { name: 'what’s on your mind? 🤔' }).fill('  hello  ');
+  await button(page, 'send').click();
+  await page.getByText('My profile').click();
+}
+
+test('a post that is out stands on top of the feed and goes on to friends, to each once', async ({
+  page,
+  backend,
+}) => {
+  const { controls, data } = backend;
+  await enterAs(page, backend, 'ann');
+  await expect(page.getByText('street food').first()).toBeVisible();
+  await postHello(page);
+  await tile(page, 'uploaded').click();
+  await expect(tile(page, 'uploaded')).toBeHidden();
+  const sheet = page.getByRole('dialog');
+  await expect(sheet.getByText('successfully posted')).toBeVisible();
+  expect(controls.requests.of('addUserContacts')).toHaveLength(0);
+  await button(page, 'contact access').click();
+  await sheet.getByRole('textbox').fill('grand');
+  await expect(button(page, 'send')).toHaveCount(1);
+  await button(page, 'send').dblclick();
+  await button(page, 'sent').click();
+  await expect.poll(() => data.posts.all.at(-1)!.shares).toBe(1);
+  expect(controls.requests.of('notifyContact')).toHaveLength(1);
+  await button(page, 'close').last().click();
+  await expect(page.getByText('hello', { exact: true })).toBeInViewport();
+  await expect(page.getByText('street food').first()).not.toBeInViewport();
+});
+
+test('a post whose answer got lost is sent again by a tap alone, and stands there once', async ({
+  page,
+  backend,
+}) => {
+  const { controls, data } = backend;
+  const before = data.posts.all.length;
+  controls.next('createPost', { loseAnswer: true });
+  await enterAs(page, backend, 'ann');
+  await postHello(page);
+  await expect(page.getByText('upload failed')).toBeVisible();
+  await button(page, 'add a post').click();
+  await expect(page.getByText('post is being processed')).toBeVisible();
+  await tile(page, 'failed').click();
+  await expect(tile(page, 'uploaded')).toBeVisible();
+  expect([controls.requests.of('createPost').length, data.posts.all.length - before]).toEqual([2, 1]);
+});
+
+test('a post that failed is dropped by its cross, and is gone before the next person signs in', async ({
+  page,
+  backend,
+}) => {
+  const { controls } = backend;
+  controls.next('createPost', { refuse: 'Internal', times: 2 });
+  await enterAs(page, backend, 'ann');
+  await postHello(page);
+  await expect(tile(page, 'failed')).toBeVisible();
+  await button(page, 'close').click();
+  await expect(tile(page, 'failed')).toBeHidden();
+  await postHello(page);
+  await expect(tile(page, 'failed')).toBeVisible();
+  await page.getByRole('tab', { name: 'Inbox' }).click();
+  await button(page, 'sign out').click();
+
+  const { phone } = controls.person('ben');
+  await page.getByRole('checkbox').click();
+  await button(page, 'Sign in with phone number').click();
+  await page.getByLabel('Mobile number').fill(phone);
+  await button(page, 'Next').click();
+  await expect.poll(() => controls.smsCode(phone)).toBeTruthy();
+  await page.getByLabel('verification code').fill(controls.smsCode(phone)!);
+  await expect(page.getByText('street food').first()).toBeVisible();
+  await expect(tile(page, 'failed')).toBeHidden();
+  await button(page, 'add a post').click();
+  await expect(page.getByRole('tab', { name: 'thought', exact: true })).toBeVisible();
+});

@@ -1,0 +1,77 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
+import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
+import { mapItems } from '../../../../../core/paging';
+import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
+import { ContactAccessPrompt } from 'ombrel_ui_components/src/notices/ContactAccessPrompt';
+import { ContactInviteList } from 'ombrel_ui_components/src/people/ContactInviteList';
+import { SheetText } from 'ombrel_ui_components/src/sheets/SheetText';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import type { Id } from '../../../../../core/paging';
+import { usePresenter } from '../../../../../core/state/usePresenter';
+import { useStore } from '../../../../../core/state/useStore';
+import { useStrings } from '../../../../../localization/strings';
+import { mayReadContacts, PostCreatedPresenter } from './PostCreatedPresenter';
+
+/** A post is out: its link goes to whoever one likes, and the post to one's contacts. */
+export default function PostCreatedSheet({ postId, onClose }: { postId: Id; onClose: () => void }) {
+  const [viewModel, presenter] = usePresenter(PostCreatedPresenter, postId);
+  const { access, search, toldContacts } = viewModel;
+  const { list } = useStore(presenter.contacts.state);
+  const texts = useStrings();
+  const { height } = useWindowDimensions();
+  const contacts = mapItems(list, ({ id, name, phone }) => ({
+    id,
+    name,
+    phoneNumber: phone.number,
+    isInvited: toldContacts.includes(id),
+    photo: '',
+  }));
+  const showsContacts = mayReadContacts(viewModel);
+  return (
+    <View style={[styles.sheet, showsContacts && { height: height * 0.9 }]}>
+      <SheetText title={texts.successfullyPosted} text={texts.shareWithFriends} />
+      <OmbrelButton
+        title={texts.shareCapitalised}
+        leadingIcon="assets/images/share_icon.webp"
+        contentColor="#FFFFFF"
+        minWidth={Infinity}
+        onTap={presenter.share}
+      />
+      <OmbrelText variant="medium16" role="heading">
+        {texts.sendToFriends}
+      </OmbrelText>
+      {showsContacts ? (
+        <>
+          <OmbrelSearchField
+            hint={texts.searchFriendsAndContactsHint}
+            value={search}
+            onChanged={presenter.search}
+          />
+          <View style={styles.list}>
+            <ContactInviteList
+              contacts={contacts}
+              onInvite={(contact) => void presenter.tell(contact)}
+              onLoadMore={presenter.contacts.loadNextPage}
+              empty={<CenteredMessage text={texts.nothingToShow} />}
+            />
+          </View>
+        </>
+      ) : (
+        access !== 'unknown' && (
+          <ContactAccessPrompt
+            onTap={() => void presenter.allowContacts()}
+            showHint={access === 'permanentlyDenied'}
+          />
+        )
+      )}
+      <OmbrelTextButton title={texts.closeAction} onTap={onClose} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { flexShrink: 1, gap: 16, paddingTop: 24, paddingHorizontal: 24, paddingBottom: 8 },
+  list: { flex: 1, minHeight: 80 },
+});

@@ -1,0 +1,52 @@
+import type { DeviceContact } from '../../../core/device/contacts';
+import { failureOf } from '../../../core/failure';
+import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
+import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
+import { asObject, readList, readObject, readText } from '../../../core/json';
+import { listOf, type Id } from '../../../core/paging';
+import { mapFailure } from '../../../core/result';
+import type { UserContact } from '../domain/userContact';
+
+/** Their pictures stay on the phone. */
+export const uploadContacts = (contacts: readonly DeviceContact[]) =>
+  runSuccessRequest(
+    'UploadContactsFailure',
+    `mutation addUserContacts($contacts: [UserContactsInput!]!) {
+      addUserContacts(userContactsInput: $contacts) { success }
+    }`,
+    { contacts: contacts.map(({ phones, ...contact }) => ({ ...contact, phoneNumber: phones })) },
+  );
+
+/** All at once, also without a text to search for. */
+export const getUserContacts = (searchQuery: string) =>
+  mapFailure(
+    runGraphQLQuery(
+      `query getUserContacts($searchQuery: String) {
+        getUserContacts(searchQuery: $searchQuery) { contacts { id name phone { label number } } }
+      }`,
+      (data) =>
+        listOf(
+          readList(readObject(data, 'getUserContacts'), 'contacts').map((json): UserContact => {
+            const contact = asObject(json);
+            const phone = readObject(contact, 'phone');
+            return {
+              id: readText(contact, 'id'),
+              name: readText(contact, 'name'),
+              phone: { label: readText(phone, 'label'), number: readText(phone, 'number') },
+            };
+          }),
+        ),
+      { searchQuery },
+    ),
+    failureOf('GetUserContactFailure'),
+  );
+
+/** Sends them a text message about a circle or a post. */
+export const notifyContact = (contactID: Id, entityID: Id, notifyType: 'INVITE_CIRCLE' | 'SHARE_POST') =>
+  runSuccessRequest(
+    'NotifyContactFailure',
+    `mutation notifyContact($contactID: ID!, $entityID: ID, $notifyType: NotifyType!) {
+      notifyContact(contactID: $contactID, entityID: $entityID, notifyType: $notifyType) { success }
+    }`,
+    { contactID, entityID, notifyType },
+  );
