@@ -4,6 +4,7 @@ import { registerComments } from './comments/registration';
 import { registerOnboarding } from './onboarding/registration';
 import { registerMedia } from './media/registration';
 import { registerPosts } from './posts/registration';
+import { registerReports } from './reports/registration';
 import { registerSignIn } from './sign_in/registration';
 
 /** Tells the app what its features have to offer. Runs once, before anything is drawn. */
@@ -15,4 +16,5 @@ export function registerAllModules() {
   registerComments();
   registerMedia();
   registerChat();
+  registerReports();
 }

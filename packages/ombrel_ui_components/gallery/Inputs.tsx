@@ -44,7 +44,7 @@ export function Inputs() {
       <Stage title="To write in">
         <OmbrelSearchField hint="search" value={text} onChanged={setText} />
         <ReportReasonField value={reason} onTap={() => setReason(reason ? '' : 'spam')} />
-        <ReportDescriptionField onChanged={nothing} />
+        <ReportDescriptionField value={text} onChanged={setText} />
         <HighlightingTextInput
           label="a message"
           hint="write a message"

@@ -12,9 +12,10 @@ export async function runSuccessRequest<Name extends string>(
   failureName: Name,
   document: string,
   variables?: Variables,
+  options?: { requestId: string },
 ): Promise<Result<OperationFailure<Name, never>, void>> {
   const failure = failureOf(failureName);
-  const answer = await runGraphQLRequest(document, isSuccess, variables);
+  const answer = await runGraphQLRequest(document, isSuccess, variables, options);
   if ('failure' in answer) return failed(failure(answer.failure));
   return answer.value ? success(undefined) : failed(failure());
 }

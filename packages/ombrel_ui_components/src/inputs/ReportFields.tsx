@@ -24,12 +24,12 @@ export function ReportReasonField({ value, onTap }: { value: string; onTap: () =
 }
 
 /** What else there is to say about it. */
-export function ReportDescriptionField({ onChanged }: { onChanged: (text: string) => void }) {
+export function ReportDescriptionField(text: { value: string; onChanged: (text: string) => void }) {
   const { expressYourReportHint } = useUiTexts();
   return (
     <OmbrelTextField
+      {...text}
       hint={expressYourReportHint}
-      onChanged={onChanged}
       maxLines={6}
       minLines={3}
       fillColor={colors.blueGrey[200]}

@@ -17,6 +17,7 @@ import { strings } from '../../../localization/strings';
 import { attachMedia, attachmentOf } from '../domain/attachMedia';
 import { MediaPicker } from '../../media/ui/shared/MediaPicker';
 import { askForSaving, pickFromGallery } from '../../media/ui/shared/pickFromGallery';
+import { openReport } from '../../reports/domain/openReport';
 import type { Chat } from '../domain/chat';
 import { emptyDraft, isDocument, isDraftEmpty } from '../domain/chatMessage';
 import { ChatStore } from '../domain/ChatStore';
@@ -161,6 +162,14 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
   readonly delete = (item: ChatMessageListItem) => void this.#tell(this.messages.delete(item));
   readonly deleteMultiple = () => void showNotImplemented();
   readonly resend = (item: ChatMessageListItem) => void this.#tell(this.messages.resend(item));
+
+  readonly report = ({ message }: ChatMessageListItem) =>
+    void openReport({
+      entityType: 'MESSAGE',
+      entityId: message.id,
+      circleId: this.#chat.circleId,
+      contentAuthorId: message.author.id,
+    });
 
   #tell = (outcome: Promise<Result<OperationFailure, unknown>>) =>
     tellBySheet(outcome, displayableChatFailure);

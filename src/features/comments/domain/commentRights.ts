@@ -20,5 +20,6 @@ export function commentRights({ deleted, author }: Comment, { circleId }: Post) 
   return {
     canDelete: !deleted && (isOwn || mayDeleteComments(circle)),
     canPin: mayPinComments(circle),
+    canReport: !deleted && !isOwn,
   };
 }

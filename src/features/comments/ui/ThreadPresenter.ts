@@ -5,6 +5,7 @@ import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { loadPost } from '../../posts/domain/loadPost';
 import { PostStore } from '../../posts/domain/PostStore';
+import { openReport } from '../../reports/domain/openReport';
 import type { Comment, PlaceInThread } from '../domain/comment';
 import { commentRights } from '../domain/commentRights';
 import { CommentStore } from '../domain/CommentStore';
@@ -43,9 +44,10 @@ export class ThreadPresenter extends Presenter<object> {
 
   readonly showOptions = (comment: Comment) => {
     const { id, deleted, parentId } = comment;
-    const { canDelete, canPin } = commentRights(comment, this.post);
+    const { canDelete, canPin, canReport } = commentRights(comment, this.post);
     const isPinned = this.thread.pinnedId === id;
     void showCommentOptions(comment, {
+      report: canReport ? () => void this.#report(comment) : undefined,
       reply: () => this.reply(comment),
       like: () => this.like(comment),
       share: deleted ? undefined : () => this.share(comment),
@@ -55,6 +57,14 @@ export class ThreadPresenter extends Presenter<object> {
       unpin: canPin && isPinned ? () => void tellByToast(this.thread.unpin(id)) : undefined,
     });
   };
+
+  #report = ({ id, author }: Comment) =>
+    openReport({
+      entityType: 'COMMENT',
+      entityId: id,
+      circleId: this.post.circleId,
+      contentAuthorId: author.id,
+    });
 
   async #pin(id: Id) {
     const pinned = locate(CommentStore).get(this.thread.pinnedId ?? '');

@@ -13,7 +13,7 @@ import { tellByToast } from '../../../core/overlays/tellFailure';
 import { useStrings } from '../../../localization/strings';
 import { joinCircle } from '../../circles/domain/joinCircle';
 import type { Post } from '../domain/post';
-import { useCanDeletePost } from '../domain/useCanDeletePost';
+import { usePostRights } from '../domain/usePostRights';
 import { PostCircle } from './post/PostCircle';
 import { showPostOptions } from './showPostOptions';
 
@@ -27,7 +27,7 @@ interface Props {
 /** The way back, the circle that a post is from, and what else can be done with it. */
 export function PostTopBar({ post, overlay, hasOptions = true }: Props) {
   const { backLabel, moreOptionsLabel } = useStrings();
-  const canDelete = useCanDeletePost(post);
+  const rights = usePostRights(post);
   const close = useClosePage();
   const { top } = useSafeAreaInsets();
   const isLight = overlay === 'light';
@@ -53,13 +53,13 @@ export function PostTopBar({ post, overlay, hasOptions = true }: Props) {
           )}
         </View>
         <RefreshButton color={iconColor} />
-        {post && canDelete && hasOptions ? (
+        {post && hasOptions && (rights.canDelete || rights.canReport) ? (
           <OmbrelIconButton
             label={moreOptionsLabel}
             style="minimal"
             asset="assets/images/options.webp"
             iconColor={iconColor}
-            onTap={() => void showPostOptions(post.id, close)}
+            onTap={() => void showPostOptions(post, rights, close)}
           />
         ) : (
           <View style={styles.nothing} />

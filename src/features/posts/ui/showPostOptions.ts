@@ -1,19 +1,31 @@
 import { askBefore } from '../../../core/overlays/askBefore';
 import { showActionSheet } from '../../../core/overlays/showActionSheet';
 import { tellBySheet } from '../../../core/overlays/tellFailure';
-import type { Id } from '../../../core/paging';
 import { strings } from '../../../localization/strings';
 import { deletePost } from '../domain/deletePost';
+import type { Post } from '../domain/post';
+import { reportPost } from '../domain/reportPost';
+import type { usePostRights } from '../domain/usePostRights';
 
-/** What a person can do with a post that is theirs to delete. `onDeleted` runs once it is gone. */
-export const showPostOptions = (postId: Id, onDeleted: () => void) =>
-  showActionSheet([
-    {
-      label: strings().deletePost,
-      icon: 'assets/images/delete.webp',
-      action: async () => {
-        if (!(await askBefore(strings().deletePost, strings().deletePostConfirm))) return;
-        if ('value' in (await tellBySheet(deletePost(postId)))) onDeleted();
-      },
+/** What else a person can do with a post. `onDeleted` runs once it is gone. */
+export function showPostOptions(
+  post: Post,
+  { canReport, canDelete }: ReturnType<typeof usePostRights>,
+  onDeleted: () => void,
+) {
+  const texts = strings();
+  const report = {
+    label: texts.reportAction,
+    icon: 'assets/images/info_outlined.webp',
+    action: () => reportPost(post),
+  } as const;
+  const remove = {
+    label: texts.deletePost,
+    icon: 'assets/images/delete.webp',
+    action: async () => {
+      if (!(await askBefore(texts.deletePost, texts.deletePostConfirm))) return;
+      if ('value' in (await tellBySheet(deletePost(post.id)))) onDeleted();
     },
-  ]);
+  } as const;
+  return showActionSheet([...(canReport ? [report] : []), ...(canDelete ? [remove] : [])]);
+}

@@ -9,7 +9,7 @@ import type { Strings } from '../../../../localization/textTable';
 import type { MessageAction } from '../../domain/chatRights';
 import { NotSentMark } from '../message_list/NotSentMark';
 
-export type MenuAction = 'resend' | 'reply' | 'copy' | 'save' | 'delete' | 'deleteMultiple';
+export type MenuAction = 'resend' | 'reply' | 'copy' | 'save' | 'delete' | 'deleteMultiple' | 'report';
 
 const menuEntries = (
   texts: Strings,
@@ -21,6 +21,7 @@ const menuEntries = (
   save: { label: texts.saveAttachmentsText(mediaCount), icon: 'assets/images/save_attachments.webp' },
   delete: { label: texts.deleteMessageAction, icon: 'assets/images/delete.webp' },
   deleteMultiple: { label: texts.deleteMultipleMessages, icon: 'assets/images/delete.webp' },
+  report: { label: texts.reportAction, icon: 'assets/images/report.webp' },
 });
 
 interface Props {

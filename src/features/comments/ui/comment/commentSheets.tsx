@@ -11,6 +11,7 @@ interface CommentOptions {
   readonly like: Action;
   // Each of these only where it can be done.
   readonly share?: Action;
+  readonly report?: Action;
   readonly delete?: Action;
   readonly pin?: Action;
   readonly unpin?: Action;
@@ -26,6 +27,7 @@ export async function showCommentOptions(comment: Comment, options: CommentOptio
         onReply={() => close(options.reply)}
         onLike={() => close(options.like)}
         onShare={closingWith(options.share)}
+        onReport={closingWith(options.report)}
         onDelete={closingWith(options.delete)}
         onPin={closingWith(options.pin)}
         onUnpin={closingWith(options.unpin)}

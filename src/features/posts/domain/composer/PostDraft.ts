@@ -1,6 +1,7 @@
 import { isEqual } from '../../../../core/equality';
 import { KeptFiles } from '../../../../core/files/KeptFiles';
 import type { PickedMedia } from '../../../../core/files/PickedFile';
+import { newRequestId } from '../../../../core/graphql/newRequestId';
 import type { Id } from '../../../../core/paging';
 import { KeptTexts } from '../../../../core/session/KeptTexts';
 import { ObservableStore } from '../../../../core/state/ObservableStore';
@@ -69,7 +70,7 @@ export class PostDraft {
 
   /** The same as long as nothing changes, also after a new start. */
   requestIdFor(circleId: Id): Id {
-    const id = this.#texts.at(placeOf('id')) || Math.random().toString(36).slice(2);
+    const id = this.#texts.at(placeOf('id')) || newRequestId();
     this.#texts.keep(placeOf('id'), id);
     return `${id}.${circleId}`;
   }

@@ -5,10 +5,11 @@ import { mayDeletePosts } from '../../circles/domain/circleRights';
 import { useCircle } from '../../circles/domain/CircleStore';
 import type { Post } from './post';
 
-/** An own post, or one in a circle whose posts the person looks after. */
-export function useCanDeletePost(post: Post | undefined): boolean {
+/** People delete their own posts and those in circles that they look after, and report those of others. */
+export function usePostRights(post: Post | undefined) {
   const { user } = useStore(locate(UserStore));
   const circle = useCircle(post?.circleId ?? '');
-  if (!post || post.deleted) return false;
-  return post.author.id === user.id || mayDeletePosts(circle);
+  if (!post || post.deleted) return { canDelete: false, canReport: false };
+  const isOwn = post.author.id === user.id;
+  return { canDelete: isOwn || mayDeletePosts(circle), canReport: !isOwn };
 }

@@ -1,0 +1,53 @@
+import { failureOf } from '../../../core/failure';
+import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
+import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
+import { asObject, readList, readText } from '../../../core/json';
+import { mapFailure } from '../../../core/result';
+import type { Report, Reported, ReportEntityType, ReportReason } from '../domain/report';
+
+export const getReportReasons = (entity: ReportEntityType) =>
+  mapFailure(
+    runGraphQLQuery(
+      `query reportReasons($entity: ReportEntity!) { reportReasons(entity: $entity) { id reason } }`,
+      (data): readonly ReportReason[] =>
+        readList(data, 'reportReasons').map((json) => {
+          const reason = readText(asObject(json), 'reason');
+          return { value: reason, label: reason };
+        }),
+      { entity },
+    ),
+    failureOf('GetReportReasonsFailure'),
+  );
+
+/** To those who run Ombrel. */
+export const createGlobalReport = (
+  { entityId, entityType }: Reported,
+  { reason, description, requestId }: Report,
+) =>
+  runSuccessRequest(
+    'CreateGlobalReportFailure',
+    `mutation createReport($info: CreateReportInput!) { createReport(info: $info) { success } }`,
+    { info: { entityID: entityId, entity: entityType, reason, description } },
+    { requestId },
+  );
+
+/** To the moderators of a circle. */
+export const createCircleReport = (
+  { entityId, entityType, circleId, contentAuthorId = '' }: Reported,
+  { reason, description, requestId }: Report,
+) =>
+  runSuccessRequest(
+    'CreateCircleReportFailure',
+    `mutation report($reportInput: ReportInput!) { report(reportInput: $reportInput) { success } }`,
+    {
+      reportInput: {
+        anyId: entityId,
+        circleId,
+        reportType: entityType,
+        reason,
+        comment: description,
+        contentAuthorId,
+      },
+    },
+    { requestId },
+  );

@@ -1,0 +1,18 @@
+import type { OperationFailure } from '../../../core/failure';
+import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
+import type { Result } from '../../../core/result';
+import { trackCircleEvent } from '../../circles/domain/circleEvents';
+import { createCircleReport, createGlobalReport } from '../data/reportsRepository';
+import type { Report, Reported } from './report';
+
+export function sendReport(reported: Reported, report: Report) {
+  const { circleId, entityType } = reported;
+  if (circleId) trackCircleEvent('Circle Reported', { id: circleId }, { report_type: entityType });
+  const send = (): Promise<Result<OperationFailure, void>> =>
+    (circleId ? createCircleReport : createGlobalReport)(reported, report);
+  // Nobody can look whether a report arrived, but under the same id it counts once.
+  return lookWhenLost(send(), async () => {
+    const again = await send();
+    return 'value' in again ? again : undefined;
+  });
+}

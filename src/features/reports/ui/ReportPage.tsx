@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { OmbrelBusyButton } from 'ombrel_ui_components/src/buttons/OmbrelBusyButton';
+import { ReportDescriptionField, ReportReasonField } from 'ombrel_ui_components/src/inputs/ReportFields';
+import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
+import { FormScrollView } from 'ombrel_ui_components/src/layout/FormScrollView';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useClosePage } from '../../../core/navigation/navigation';
+import { usePresenter } from '../../../core/state/usePresenter';
+import { useStrings } from '../../../localization/strings';
+import type { Reported } from '../domain/report';
+import { wantsDescription } from '../domain/reportReasons';
+import { ReportPagePresenter } from './ReportPagePresenter';
+
+/** Where somebody says what is wrong with something that they came across. */
+export default function ReportPage(reported: Reported) {
+  const close = useClosePage<true>();
+  const [{ isLoading, selectedReason, description }, presenter] = usePresenter(
+    ReportPagePresenter,
+    reported,
+    close,
+  );
+  const texts = useStrings();
+  return (
+    <AboveKeyboard style={styles.page}>
+      <OmbrelAppBar titleText={texts.reportDetails} />
+      {isLoading ? (
+        <View style={styles.loader}>
+          <OmbrelLoader />
+        </View>
+      ) : (
+        <FormScrollView contentContainerStyle={styles.form}>
+          {reported.circleId && (
+            <OmbrelText variant="regular16" color={colors.blueGrey[600]}>
+              {texts.reportToCircleOwners}
+            </OmbrelText>
+          )}
+          <ReportReasonField
+            value={selectedReason?.label ?? ''}
+            onTap={() => void presenter.chooseReason()}
+          />
+          {selectedReason && wantsDescription(selectedReason.value) && (
+            <ReportDescriptionField value={description} onChanged={presenter.descriptionChanged} />
+          )}
+          <OmbrelBusyButton
+            title={texts.sendReasonButton}
+            minWidth={Infinity}
+            onTap={selectedReason && presenter.submit}
+          />
+        </FormScrollView>
+      )}
+    </AboveKeyboard>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[100] },
+  loader: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  form: { ...readingColumn, gap: 16, paddingHorizontal: 24, paddingVertical: 8 },
+});

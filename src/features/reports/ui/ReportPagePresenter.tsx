@@ -1,0 +1,91 @@
+import { ConfirmationOverlay } from 'ombrel_ui_components/src/notices/ConfirmationOverlay';
+import { openSheet, showFailureSheet } from '../../../core/overlays/overlays';
+import { tellBySheet } from '../../../core/overlays/tellFailure';
+import { Presenter } from '../../../core/state/Presenter';
+import { strings } from '../../../localization/strings';
+import type { Reported, ReportReason } from '../domain/report';
+import { ReportDraft } from '../domain/ReportDraft';
+import { loadReportReasons } from '../domain/reportReasons';
+import { sendReport } from '../domain/sendReport';
+import { ReportReasonSheet } from './ReportReasonSheet';
+
+interface ReportPageViewModel {
+  /** None while they load, or when they didn't come. */
+  readonly reasons: readonly ReportReason[];
+  readonly isLoading: boolean;
+  readonly selectedReason?: ReportReason;
+  readonly description: string;
+}
+
+export class ReportPagePresenter extends Presenter<ReportPageViewModel> {
+  readonly #reported: Reported;
+  readonly #draft: ReportDraft;
+  readonly #closePage: (isSent: true) => void;
+
+  constructor(reported: Reported, closePage: (isSent: true) => void) {
+    const draft = new ReportDraft(reported.entityId);
+    super({ reasons: [], isLoading: true, description: draft.value.description });
+    this.#reported = reported;
+    this.#draft = draft;
+    this.#closePage = closePage;
+  }
+
+  override start() {
+    void this.#loadReasons();
+  }
+
+  readonly chooseReason = async () => {
+    // Those that didn't come are asked for again.
+    if (this.viewModel.reasons.length === 0) await this.#loadReasons();
+    const { reasons } = this.viewModel;
+    if (reasons.length === 0 || this.isClosed) return;
+    const selectedReason = await openSheet<ReportReason>((close) => (
+      <ReportReasonSheet reasons={reasons} onChoose={close} />
+    ));
+    if (!selectedReason) return;
+    this.#draft.change({ reason: selectedReason.value });
+    this.emitIfNotClosed({ selectedReason });
+  };
+
+  readonly descriptionChanged = (description: string) => {
+    this.#draft.change({ description });
+    this.emitIfNotClosed({ description });
+  };
+
+  /** Ends when the report has arrived or failed, so that its button can wait. */
+  readonly submit = async () => {
+    const sent = await tellBySheet(sendReport(this.#reported, this.#draft.value));
+    if ('failure' in sent) return;
+    this.#draft.clear();
+    if (!this.isClosed) void this.#confirm();
+  };
+
+  async #confirm() {
+    const { thankYouTitle, reportSubmittedMessage, acknowledgeOkay } = strings();
+    const isSeen = await openSheet<true>(
+      (close) => (
+        <ConfirmationOverlay
+          title={thankYouTitle}
+          description={reportSubmittedMessage}
+          buttonTitle={acknowledgeOkay}
+          onConfirm={() => close(true)}
+        />
+      ),
+      { kind: 'dialog' },
+    );
+    if (isSeen) this.#closePage(true);
+  }
+
+  async #loadReasons() {
+    this.emitIfNotClosed({ isLoading: true });
+    const answer = await loadReportReasons(this.#reported);
+    this.emitIfNotClosed({ isLoading: false });
+    if (this.isClosed) return;
+    if ('failure' in answer) return void showFailureSheet();
+    const kept = this.#draft.value.reason;
+    this.emitIfNotClosed({
+      reasons: answer.value,
+      selectedReason: answer.value.find(({ value }) => value === kept),
+    });
+  }
+}
