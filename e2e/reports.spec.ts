@@ -8,8 +8,8 @@ test.use({ backendOptions: { scenario: somePosts } });
 
 const button = (place: Page | Locator, name: string | RegExp) => place.getByRole('button', { name });
 
-async function choose(page: Page, reason: string) {
-  await button(page, /report reason/).click();
+async function choose(page: Page, reason: string, field = /report reason/) {
+  await button(page, field).click();
   await page.getByRole('dialog').getByText(reason, { exact: true }).click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 }
@@ -52,4 +52,79 @@ test('a post in a circle is reported once, to its moderators, however often one 
   ]);
   await button(page, 'okay').click();
   await expect(page.getByText('second bowl. no regrets')).toBeInViewport();
+});
+
+test('outside of circles the back end names the reasons, and a vague one asks for more', async ({
+  page,
+  backend,
+}) => {
+  await enterAs(page, backend, 'ann', '/p/profile001');
+  backend.controls.next('reportReasons', { refuse: 'Internal' });
+  const open = async () => {
+    await button(page, 'more options').click();
+    await button(page, 'report').click();
+  };
+  await open();
+  await button(page, 'okay').click();
+  await choose(page, 'spam');
+  await expect(page.getByRole('textbox')).toHaveCount(0);
+  await choose(page, 'technical issue');
+  await page.getByRole('textbox').fill('it flickers');
+  // What isn't sent yet is still there.
+  await page.goto('/p/profile001');
+  await open();
+  await expect(page.getByRole('textbox')).toHaveValue('it flickers');
+  await button(page, 'send reason').click();
+  await button(page, 'okay').click();
+  expect(reportsOf(backend.data)).toMatchObject([
+    { entityId: postId('profile001'), circleId: '', reason: 'technical issue', description: 'it flickers' },
+  ]);
+});
+
+test('messages and comments of others can be reported, one’s own can’t', async ({ page, backend }) => {
+  const { controls, data } = backend;
+  const chat = controls.chat('ann', 'ben');
+  const theirs = await controls.say('ben', chat.id, 'buy this');
+  await controls.say('ann', chat.id, 'no thanks');
+  await enterAs(page, backend, 'ann', `/chat/${chat.id}`);
+  const openMenu = (text: string) =>
+    page.getByRole('article').filter({ hasText: text }).click({ button: 'right' });
+  await openMenu('no thanks');
+  await expect(button(page, 'copy text')).toBeVisible();
+  await expect(button(page, 'report')).toHaveCount(0);
+  await page.keyboard.press('Escape');
+  await openMenu('buy this');
+  await button(page, 'report').click();
+  await choose(page, 'spam');
+  await button(page, 'send reason').click();
+  await button(page, 'okay').click();
+  await expect(page.getByRole('article').filter({ hasText: 'buy this' })).toBeVisible();
+
+  await page.goto('/p/text000001');
+  const comment = page.getByRole('article').filter({ hasText: 'then you pay next time' });
+  await button(comment, 'more options').click();
+  await button(page, 'report').click();
+  await choose(page, 'Spam');
+  await button(page, 'send reason').click();
+  await button(page, 'okay').click();
+  const { id, authorId } = data.comments.values().find(({ text }) => text === 'then you pay next time')!;
+  expect(authorId).not.toBe(controls.person('ann').id);
+  expect(reportsOf(data).map(({ entityId, reason }) => [entityId, reason])).toEqual([
+    [theirs, 'spam'],
+    [id, 'SPAM'],
+  ]);
+
+  await page.goto('/p/ownpost001');
+  await button(page, 'more options').click();
+  await expect(button(page, 'delete post')).toBeVisible();
+  await expect(button(page, 'report')).toHaveCount(0);
+});
+
+test('“Other” asks for a description in every language', async ({ page, backend }) => {
+  backend.controls.person('ann').languages = ['ja'];
+  await enterAs(page, backend, 'ann', '/p/photo00001');
+  await button(page, 'その他のオプション').click();
+  await button(page, '報告').click();
+  await choose(page, 'その他', /報告の理由/);
+  await expect(page.getByRole('textbox')).toBeVisible();
 });

@@ -2,6 +2,7 @@ import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { useUiTexts } from '../OmbrelUiProvider';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
+import { growingField } from './growingField';
 import { OmbrelTextField } from './OmbrelTextField';
 
 /** Looks like a drop-down and opens the reasons to choose from. `value` is empty until one is chosen. */
@@ -32,6 +33,7 @@ export function ReportDescriptionField(text: { value: string; onChanged: (text: 
       hint={expressYourReportHint}
       maxLines={6}
       minLines={3}
+      textStyle={growingField}
       fillColor={colors.blueGrey[200]}
     />
   );
