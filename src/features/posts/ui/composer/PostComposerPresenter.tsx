@@ -16,7 +16,7 @@ import { watermarkAndSavePickedImage } from '../../../media/domain/saving/waterm
 import { kindOfMedia, offeredKinds } from '../../domain/composer/composerKinds';
 import { loadLinkMetadata } from '../../domain/composer/loadLinkMetadata';
 import { PostDraft } from '../../domain/composer/PostDraft';
-import { publishPost } from '../../domain/composer/publishPost';
+import { submitPost } from '../../domain/composer/submitPost';
 import type { ComposedPostContent } from '../../domain/composedPost';
 import type { LinkMetadata, PostType } from '../../domain/post';
 import type { PeopleInPoll } from './PollEditor';
@@ -100,8 +100,7 @@ export class PostComposerPresenter extends Presenter<PostComposerViewModel> {
     if (kind === 'LINK' && isLinkLoading) return;
     const content = this.#compose();
     if (!content) this.emitIfNotClosed({ shakes: shakes + 1 });
-    else if (this.#circleId) publishPost(this.#circleId, content);
-    else void openPage('PostTo', { content }, { root: true });
+    else submitPost(this.#circleId, content);
   };
 
   /** Undefined as long as something is missing. */

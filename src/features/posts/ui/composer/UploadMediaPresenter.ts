@@ -6,8 +6,7 @@ import { locate } from '../../../../dependency_injection/locator';
 import { askForGallery } from '../../../media/ui/shared/pickFromGallery';
 import { kindOfMedia } from '../../domain/composer/composerKinds';
 import { PostDraft } from '../../domain/composer/PostDraft';
-import { publishPost } from '../../domain/composer/publishPost';
-import type { ComposedPostContent } from '../../domain/composedPost';
+import { submitPost } from '../../domain/composer/submitPost';
 
 /** Posts what was taken or chosen, with a few words. Both lie in the draft. */
 export class UploadMediaPresenter extends Presenter<object> {
@@ -22,9 +21,7 @@ export class UploadMediaPresenter extends Presenter<object> {
   readonly post = () => {
     const { media, caption: text } = this.draft.state.value;
     if (!media) return;
-    const content: ComposedPostContent = { type: kindOfMedia(media), file: media, text };
-    if (this.#circleId) publishPost(this.#circleId, content);
-    else void openPage('PostTo', { content }, { root: true });
+    submitPost(this.#circleId, { type: kindOfMedia(media), file: media, text });
   };
 
   /** The words stay. */
