@@ -62,6 +62,27 @@ test('Back asks before anything is lost, and only then', async ({ page, backend 
   await expect(thought(page)).toHaveValue('');
 });
 
+test('the words to a photo stay when another takes its place, and outlive a reload', async ({
+  page,
+  backend,
+}) => {
+  await enterAs(page, backend, 'ann');
+  await add(page);
+  await button(page, 'take a picture').click();
+  const words = page.getByRole('textbox', { name: 'add your thoughts here 🤔' });
+  await words.fill('my photo');
+  await button(page, 'choose another').click();
+  await button(page, 'photo pizza.webp').click();
+  await expect(words).toHaveValue('my photo');
+  await page.reload();
+  await add(page);
+  await expect(words).toHaveValue('my photo');
+  await button(page, 'post').click();
+  await page.getByText('My profile').click();
+  await expect.poll(() => backend.data.posts.all.at(-1)?.content).toMatchObject({ text: 'my photo' });
+  await expect(words).toBeHidden();
+});
+
 test('a poll needs both pictures, and goes only where polls are allowed', async ({ page, backend }) => {
   const { controls, data } = backend;
   controls.circle('street food').switchedOff.add('PollPosts');
