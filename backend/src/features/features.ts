@@ -5,6 +5,7 @@ import { commentsFeature } from './comments/registration.ts';
 import type { Feature } from './Feature.ts';
 import { feedsFeature } from './feeds/registration.ts';
 import { filesFeature } from './files/registration.ts';
+import { linksFeature } from './links/registration.ts';
 import { notificationsFeature } from './notifications/registration.ts';
 import { postsFeature } from './posts/registration.ts';
 import { profilesFeature } from './profiles/registration.ts';
@@ -19,6 +20,7 @@ export const features: Feature[] = [
   commentsFeature,
   feedsFeature,
   filesFeature,
+  linksFeature,
   notificationsFeature,
   postsFeature,
   profilesFeature,

@@ -1,6 +1,7 @@
 import type { Data } from '../data/data.ts';
 import { addThread, type Remark } from './comments.ts';
-import { addPosts, link, photo, poll, postId, type SamplePost, text, video } from './posts.ts';
+import { addPosts, photo, poll, postId, type SamplePost, text, video } from './posts.ts';
+import { webPages } from './webPages.ts';
 
 const circle = 'street food';
 const liked = (likes: number, dislikes = 0) => ({
@@ -67,12 +68,7 @@ const knownPosts: SamplePost[] = [
     author: 'ben',
     circle,
     minutesAgo: 38,
-    content: link(
-      'nightmarket.example/map',
-      'Every stall of the night market, on one map',
-      'Opening times, what to order and where to sit. Updated each Friday by people who eat there.',
-      'facade',
-    ),
+    content: webPages.nightMarket,
   },
   {
     shortId: 'ownpost001',
@@ -114,7 +110,7 @@ const knownPosts: SamplePost[] = [
     author: 'ben',
     circle,
     minutesAgo: 130,
-    content: link('slowsoup.example', 'Slow soup', 'Nothing on this page happens fast.'),
+    content: webPages.slowSoup,
   },
   {
     shortId: 'photo00003',

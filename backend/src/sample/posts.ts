@@ -76,11 +76,11 @@ export const poll = (
 });
 
 /** A page of a site that doesn't exist. Without a subject its preview has no picture. */
-export const link = (address: string, title: string, description: string, subject?: Subject): PostContent => {
+export const link = (address: string, title: string, description: string, subject?: Subject) => {
   const url = `https://${address}`;
   const { host } = new URL(url);
   const imageUrl = subject ? picture(subject, address.replaceAll('/', '-'), 'wide') : '';
-  return { type: 'LINK', url, linkMetaData: { title, description, imageUrl, host, url } };
+  return { type: 'LINK' as const, url, linkMetaData: { title, description, imageUrl, host, url } };
 };
 
 export const video = (name: VideoName, words = ''): PostContent => ({

@@ -1,9 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import type { Chat } from '../../data/chats.ts';
 import type { LinkPreview, Message } from '../../data/messages.ts';
-import { canSeePost, type LinkMetaData } from '../../data/posts.ts';
 import type { Services, Site } from '../../services.ts';
-import { pictureOf } from '../posts/posts.ts';
+import { describeOwnPage } from '../links/describeOwnPage.ts';
 import { publishMessage } from './deliverMessage.ts';
 
 /** As if the page behind a link had to be fetched. */
@@ -23,7 +22,7 @@ export function previewsFor(content: string, { appUrl }: Site): LinkPreview[] {
 }
 
 export function loadPreview(preview: LinkPreview, site: Site, chat: Chat): LinkPreview {
-  const found = describePage(new URL(preview.linkMetaData.url), site, chat);
+  const found = describeOwnPage(new URL(preview.linkMetaData.url), site.data, chat.circleId);
   if (!found) return { ...preview, status: 'ERROR' };
   return { ...preview, status: 'SUCCESS', linkMetaData: { ...preview.linkMetaData, ...found } };
 }
@@ -37,34 +36,4 @@ export function loadPreviewsLater(services: Services, chat: Chat, message: Messa
     publishMessage(services, 'message.updated', message);
   };
   setTimeout(load, loadingMilliseconds).unref();
-}
-
-/** What the page of a circle or post shows. Everybody in the chat gets it, so it tells only what they all may see. */
-function describePage(
-  { pathname }: URL,
-  { data }: Site,
-  chat: Chat,
-): Pick<LinkMetaData, 'title' | 'description' | 'imageUrl'> | undefined {
-  const path = pathname.toLowerCase();
-  const circle = data.circles
-    .values()
-    .find(({ name }) => path === `/c/${encodeURIComponent(name)}`.toLowerCase());
-  if (circle) return { title: circle.name, description: circle.description, imageUrl: circle.coverImageFile };
-
-  const post = data.posts.ofLink(pathname.replace(/^\/p\//, ''));
-  if (!post || post.deletedAt !== null) return undefined;
-  if (!canSeePost(data, post, '') && post.circleId !== chat.circleId) return undefined;
-  const { content } = post;
-  const text =
-    content.type === 'POLL'
-      ? content.question
-      : content.type === 'LINK'
-        ? content.linkMetaData.title
-        : content.text;
-  const writer = `@${data.people.get(post.authorId)!.username}`;
-  return {
-    title: post.title || text || writer,
-    description: post.title ? text : '',
-    imageUrl: pictureOf(post),
-  };
 }

@@ -7,6 +7,7 @@ import type { Context } from '../../graphql/Context.ts';
 import { once } from '../../graphql/once.ts';
 import { found, Refusal } from '../../refusal.ts';
 import { readUpload } from '../files/files.ts';
+import { loadLinkMetaData, readLink } from '../links/links.ts';
 
 interface PostInput {
   type: PostContent['type'];
@@ -61,7 +62,7 @@ function checkRights(circle: Circle, personId: string, input: PostInput) {
     throw new Refusal('InvalidArgument', 'a word in it is blacklisted');
 }
 
-async function readContent(input: PostInput, { data }: Context): Promise<PostContent> {
+async function readContent(input: PostInput, { data, services }: Context): Promise<PostContent> {
   const keep = async (upload: unknown, kind: 'image' | 'video', largest?: number) => {
     const { file } = await readUpload(upload, [kind], largest);
     return keepFile(data, file);
@@ -81,9 +82,10 @@ async function readContent(input: PostInput, { data }: Context): Promise<PostCon
     return { type, text: videoContent.text, url, thumbnailUrl: thumbnailOf(url), duration };
   }
   if (type === 'LINK' && linkContent) {
-    const url = linkContent.url.trim();
-    const { host = '' } = URL.parse(url) ?? {};
-    return { type, url, linkMetaData: { title: '', description: '', imageUrl: '', host, url } };
+    const { href: url, host } = readLink(linkContent.url);
+    const nothing = { title: '', description: '', imageUrl: '', host, url };
+    // Its author has seen the page before: a post doesn't fail because it is gone for a moment.
+    return { type, url, linkMetaData: await loadLinkMetaData(services, url).catch(() => nothing) };
   }
   if (type === 'POLL' && pollContent?.answers.length === 2) {
     const answers = [];

@@ -1,0 +1,36 @@
+import type { Data } from '../../data/data.ts';
+import { canSeePost, type LinkMetaData } from '../../data/posts.ts';
+import { pictureOf } from '../posts/posts.ts';
+
+/**
+ * What the page of a circle or post of this site shows, as far as everybody may see it who reads the link: all people, or
+ * those in one circle.
+ */
+export function describeOwnPage(
+  { pathname }: URL,
+  data: Data,
+  circleId = '',
+): Pick<LinkMetaData, 'title' | 'description' | 'imageUrl'> | undefined {
+  const path = pathname.toLowerCase();
+  const circle = data.circles
+    .values()
+    .find(({ name }) => path === `/c/${encodeURIComponent(name)}`.toLowerCase());
+  if (circle) return { title: circle.name, description: circle.description, imageUrl: circle.coverImageFile };
+
+  const post = data.posts.ofLink(pathname.replace(/^\/p\//, ''));
+  if (!post || post.deletedAt !== null) return undefined;
+  if (!canSeePost(data, post, '') && post.circleId !== circleId) return undefined;
+  const { content } = post;
+  const text =
+    content.type === 'POLL'
+      ? content.question
+      : content.type === 'LINK'
+        ? content.linkMetaData.title
+        : content.text;
+  const writer = `@${data.people.get(post.authorId)!.username}`;
+  return {
+    title: post.title || text || writer,
+    description: post.title ? text : '',
+    imageUrl: pictureOf(post),
+  };
+}

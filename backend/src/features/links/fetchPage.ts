@@ -1,0 +1,79 @@
+import { request as requestPlain, type IncomingMessage } from 'node:http';
+import { request as requestSecure } from 'node:https';
+import { isIP } from 'node:net';
+import { isPublicAddress, lookupOnly } from './publicAddress.ts';
+
+interface Page {
+  /** Where the redirects led. */
+  url: URL;
+  html: string;
+}
+
+const limits = { milliseconds: 5000, bytes: 512 * 1024, redirects: 5 };
+
+/** The beginning of a web page, where it tells of itself. Throws for all that isn't one, takes too long or isn't public. */
+export async function fetchPage(first: URL, isAllowed = isPublicAddress): Promise<Page> {
+  const signal = AbortSignal.timeout(limits.milliseconds);
+  let url = first;
+  for (let redirects = 0; redirects <= limits.redirects; redirects += 1) {
+    const answer = await ask(url, signal, isAllowed);
+    const { statusCode = 0, headers } = answer;
+    if (statusCode >= 300 && statusCode < 400 && headers.location) {
+      answer.destroy();
+      url = new URL(headers.location, url);
+      continue;
+    }
+    const type = headers['content-type'] ?? '';
+    if (statusCode !== 200 || !/^(?:text\/html|application\/xhtml)/i.test(type)) {
+      answer.destroy();
+      throw new Error(`no page, but status ${statusCode}, ${type}`);
+    }
+    return { url, html: decode(await readBeginning(answer), type) };
+  }
+  throw new Error('too many redirects');
+}
+
+function ask(
+  url: URL,
+  signal: AbortSignal,
+  isAllowed: (address: string) => boolean,
+): Promise<IncomingMessage> {
+  const host = url.hostname.replace(/^\[|\]$/g, '');
+  // Nobody is asked where a bare address leads.
+  if (isIP(host) && !isAllowed(host)) throw new Error(`${host} is in a network of its own`);
+  const request = { 'http:': requestPlain, 'https:': requestSecure }[url.protocol];
+  if (!request) throw new Error(`${url.protocol} leads to no page`);
+  return new Promise((answer, fail) => {
+    const headers = {
+      accept: 'text/html',
+      'accept-encoding': 'identity',
+      'user-agent': 'ombrel-link-preview',
+    };
+    request(url, { headers, signal, agent: false, lookup: lookupOnly(isAllowed) }, answer)
+      .on('error', fail)
+      .end();
+  });
+}
+
+async function readBeginning(answer: IncomingMessage): Promise<Buffer> {
+  const chunks: Buffer[] = [];
+  let size = 0;
+  for await (const chunk of answer as AsyncIterable<Buffer>) {
+    chunks.push(chunk);
+    size += chunk.length;
+    if (size >= limits.bytes) break;
+  }
+  return Buffer.concat(chunks).subarray(0, limits.bytes);
+}
+
+/** Most pages name their letters in the answer, others in themselves. */
+function decode(bytes: Buffer, type: string): string {
+  const named = /charset\s*=\s*["']?([\w-]+)/i;
+  const [, letters = 'utf-8'] =
+    named.exec(type) ?? named.exec(bytes.subarray(0, 2048).toString('latin1')) ?? [];
+  try {
+    return new TextDecoder(letters).decode(bytes);
+  } catch {
+    return bytes.toString();
+  }
+}

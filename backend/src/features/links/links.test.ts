@@ -1,0 +1,114 @@
+import { createServer, type RequestListener } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { expect, onTestFinished, test } from 'vitest';
+import { outcome } from '../../testing/ask.ts';
+import { backendStarter } from '../../testing/backendStarter.ts';
+import { describeHtml } from './describeHtml.ts';
+import { fetchPage } from './fetchPage.ts';
+import { isPublicAddress } from './publicAddress.ts';
+
+const start = backendStarter();
+
+test.each([
+  ['93.184.215.14', true],
+  ['2606:2800:21f:cb07:6820:80da:af6b:8b2c', true],
+  ['127.0.0.1', false],
+  ['10.1.2.3', false],
+  ['172.31.255.255', false],
+  ['169.254.169.254', false],
+  ['0.0.0.0', false],
+  ['255.255.255.255', false],
+  ['::1', false],
+  ['::ffff:127.0.0.1', false],
+  ['64:ff9b::7f00:1', false],
+  ['2002:7f00:1::', false],
+  ['fd00::1', false],
+  ['fe80::1', false],
+  ['example.org', false],
+])('%s is a public address: %s', (address, expected) => expect(isPublicAddress(address)).toBe(expected));
+
+/** A site on this machine. Only 127.0.0.1 counts as public for it. */
+async function site(listener: RequestListener) {
+  const server = createServer(listener);
+  await new Promise<void>((ready) => server.listen(0, '0.0.0.0', ready));
+  onTestFinished(() => {
+    server.closeAllConnections();
+    server.close();
+  });
+  const { port } = server.address() as AddressInfo;
+  const read = (path: string, host = '127.0.0.1') =>
+    fetchPage(new URL(`http://${host}:${port}${path}`), (address) => address === '127.0.0.1').then(
+      ({ html }) => html,
+      (error: Error) => error.message,
+    );
+  return { port, read };
+}
+
+test('follows a page where it has gone, but into no other network', async () => {
+  const asked: string[] = [];
+  const { port, read } = await site(({ url = '' }, response) => {
+    asked.push(url);
+    const [, host, next] = /^\/to\/([^/]+)(.*)/.exec(url) ?? [];
+    if (host) response.writeHead(302, { location: `http://${host}:${port}${next}` }).end();
+    else response.writeHead(200, { 'content-type': 'text/html' }).end('soup');
+  });
+  expect(await read('/to/127.0.0.1/a')).toBe('soup');
+  expect(await read('/to/localhost/b')).toBe('soup');
+  asked.length = 0;
+  expect(await read('/to/127.0.0.2/secret')).toContain('network of its own');
+  expect(await read('/secret', '[::ffff:127.0.0.2]')).toContain('network of its own');
+  expect(asked).toEqual(['/to/127.0.0.2/secret']);
+  expect(await read('/to/127.0.0.1'.repeat(9))).toBe('too many redirects');
+  await expect(fetchPage(new URL(`http://localhost:${port}`))).rejects.toThrow('network of its own');
+});
+
+test('reads no more of a page than it needs, and nothing else than pages', async () => {
+  const { read } = await site(({ url }, response) => {
+    response.writeHead(200, { 'content-type': url === '/film' ? 'video/mp4' : 'text/html; charset=latin1' });
+    const more = () => {
+      while (response.write(Buffer.alloc(64 * 1024, 0xe9)));
+      response.once('drain', more);
+    };
+    more();
+  });
+  const html = await read('/endless');
+  expect([html.length, html[0]]).toEqual([512 * 1024, 'é']);
+  expect(await read('/film')).toContain('no page');
+});
+
+test.each([
+  [
+    'by what it wants to be called',
+    `<TITLE>no</TITLE><meta content="Soup &amp; &#x1F35C; > bread" property="og:title"><meta name=description content='hot'>
+     <meta property="og:image" content="/soup.png">`,
+    ['Soup & 🍜 > bread', 'hot', 'https://www.example.org/soup.png'],
+  ],
+  ['by its title alone', '<head><title lang="en">\n Soup </title>', ['Soup', '', '']],
+  ['with a picture that is none', '<meta property="og:image" content="javascript:alert(1)">', ['', '', '']],
+])('describes a page %s', (_, html, expected) => {
+  const { title, description, imageUrl } = describeHtml(html, new URL('https://www.example.org/a'));
+  expect([title, description, imageUrl]).toEqual(expected);
+});
+
+test('a page that means harm takes no time', () => {
+  for (const part of ['<meta ', '<title', '<meta "'])
+    expect(describeHtml(part.repeat(80_000), new URL('https://example.org')).title).toBe('');
+}, 2000);
+
+test('a link without its scheme will do; other words, and this network, lead nowhere', async () => {
+  const { controls, url } = await start();
+  const look = (link: string) =>
+    controls.ask<{ linkMetaData: { data: { title: string; url: string } } }>(
+      'ann',
+      'query($link: String!) { linkMetaData(link: $link) { data { title url } } }',
+      { link },
+    );
+  expect((await look(' slowsoup.example ')).linkMetaData.data).toEqual({
+    title: 'Slow soup',
+    url: 'https://slowsoup.example',
+  });
+  expect(await outcome(look('javascript:alert(1)'))).toBe('InvalidArgument');
+  expect(await outcome(look('file:///etc/passwd'))).toBe('InvalidArgument');
+  expect(await outcome(look(url))).toBe('NotFound');
+  expect((await look(`${url}/c/street%20food`)).linkMetaData.data.title).toBe('street food');
+});
