@@ -20,6 +20,8 @@ export interface Circle {
   createdAt: string;
   chatId: string;
   switchedOff: Set<string>;
+  /** What members may do elsewhere, but here only with a role that allows it. */
+  withheld: Set<keyof CircleRights>;
   members: Map<string, CircleMember>;
   banned: Map<string, BannedMember>;
   customRoles: CustomRole[];
@@ -64,6 +66,7 @@ export function addCircle(data: Data, made: Pick<Circle, 'name'> & Partial<Circl
     group: '',
     createdAt: data.now(),
     switchedOff: new Set(),
+    withheld: new Set(),
     members: new Map(),
     banned: new Map(),
     customRoles: [],
@@ -102,8 +105,8 @@ export const defaultRole = (circle: Circle): CustomRole => ({
   roleId: circle.id,
   name: 'default',
   emoji: '',
-  color: 'blue',
-  ...rights((name) => !name.startsWith('canManage')),
+  color: '',
+  ...rights((name) => !name.startsWith('canManage') && !circle.withheld.has(name)),
 });
 
 export function rolesOf(circle: Circle, personId: string): CustomRole[] {
@@ -124,6 +127,10 @@ export function rightsIn(circle: Circle, personId: string): CircleRights {
     return moderates || roles.some((role) => role[name]);
   });
 }
+
+/** Whether this person sees what is in a circle: its posts, its members. */
+export const canLookInto = ({ visibility, members }: Circle, personId: string) =>
+  visibility !== 'PRIVATE' || members.has(personId);
 
 /** Only whole words count, upper and lower case alike. */
 export function holdsBlacklistedWord({ blacklistedWords }: Circle, text: string): boolean {

@@ -54,5 +54,9 @@ export function personByName(data: Data, username: string): Person | undefined {
   return data.people.values().find((person) => person.username.toLowerCase() === wanted);
 }
 
+/** Whether a part of somebody's name or user name is what is searched for. */
+export const bearsName = ({ username, fullName }: Person, search?: string | null) =>
+  `${username}\n${fullName}`.toLowerCase().includes(search?.trim().toLowerCase() ?? '');
+
 export const blockedEitherWay = ({ blocks }: Data, one: string, other: string) =>
   blocks.has(one, other) || blocks.has(other, one);

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { found, Refusal } from '../refusal.ts';
+import { canLookInto } from './circles.ts';
 import type { Comment } from './comments.ts';
 import type { Data } from './data.ts';
 import { insertByAge } from './insertByAge.ts';
@@ -104,7 +105,7 @@ export function addPost(data: Data, written: Pick<Post, 'authorId' | 'content'> 
 /** Posts of a private circle are for its members. */
 export function canSeePost(data: Data, post: Post, personId: string): boolean {
   const circle = data.circles.get(post.circleId);
-  return circle?.visibility !== 'PRIVATE' || circle.members.has(personId);
+  return !circle || canLookInto(circle, personId);
 }
 
 /** A post that this person may see, whether deleted or not. */

@@ -4,6 +4,7 @@ import {
   type Chat,
   chatsOf,
   circleOfChat,
+  directChatOf,
   lastMessageAt,
   leaveChat,
   otherIn,
@@ -15,6 +16,7 @@ import { type Answers, done } from '../../graphql/answers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { type Cursor, pageBy, pageOf } from '../../graphql/page.ts';
 import { found, Refusal } from '../../refusal.ts';
+import { whyNotDirectly } from './checkWriting.ts';
 import { messagePage } from './messagePage.ts';
 
 interface Search {
@@ -93,6 +95,22 @@ export const chats: Answers = {
   },
 
   mutations: {
+    createSingleChat(
+      { chatConfiguration: { userIds } }: { chatConfiguration: { userIds: string[] } },
+      context,
+    ) {
+      const { data, viewerId } = context;
+      const [otherId, ...more] = new Set(userIds.filter((id) => id !== viewerId));
+      if (!otherId || more.length > 0 || !userIds.includes(viewerId))
+        throw new Refusal('InvalidArgument', 'a direct chat is between oneself and one other');
+      found(data.people.get(otherId), 'user');
+      const reason = whyNotDirectly(data, viewerId, otherId);
+      if (reason) throw new Refusal('FailedPrecondition', reason);
+      const chat = directChatOf(data, viewerId, otherId);
+      chat.participants.get(viewerId)!.hasLeft = false;
+      return chat;
+    },
+
     leaveChat({ chatId }: { chatId: string }, context) {
       const { services, viewerId } = context;
       const chat = chatFor(context, chatId);

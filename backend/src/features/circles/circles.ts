@@ -23,6 +23,16 @@ export const partyOfCircle = ({ id, name, image }: Circle): NotificationParty =>
   avatar: image,
 });
 
+/** The roles of one person in a circle, and those that this person doesn't hold. */
+export function memberRolesOf(circle: Circle, personId: string) {
+  const roles = rolesOf(circle, personId);
+  return {
+    roles,
+    mainRoleId: roles[0]?.roleId ?? '',
+    unassigned: circle.customRoles.filter((role) => !roles.includes(role)),
+  };
+}
+
 export const circles: Answers = {
   queries: {
     getCircleById: ({ getCircleByIdInput }: { getCircleByIdInput: { circleId: string } }, { data }) =>
@@ -64,14 +74,7 @@ export const circles: Answers = {
           description,
           value: !switchedOff.has(name),
         })),
-      roles(circle: Circle, _, { viewerId }) {
-        const roles = rolesOf(circle, viewerId);
-        return {
-          roles,
-          mainRoleId: roles[0]?.roleId ?? '',
-          unassigned: circle.customRoles.filter((role) => !roles.includes(role)),
-        };
-      },
+      roles: (circle: Circle, _, { viewerId }) => memberRolesOf(circle, viewerId),
       chat: ({ chatId }: Circle, _, { data }) => data.chats.get(chatId),
     },
     CircleCustomRole: {

@@ -2,6 +2,7 @@ import { personByName, type Person } from '../../data/people.ts';
 import type { Answers } from '../../graphql/answers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { type Cursor, pageBy } from '../../graphql/page.ts';
+import { found } from '../../refusal.ts';
 
 const seedHoldings = ({ data }: Context, { id }: Person) =>
   [...data.circles.values()]
@@ -29,6 +30,10 @@ export const profiles: Answers = {
     profileGetUserIDByName: ({ userName }: { userName: string }, { data }) => ({
       userId: personByName(data, userName)?.id ?? '',
     }),
+    contentStatsForProfile({ userID }: { userID: string }, { data }) {
+      const { id, likes, views } = found(data.people.get(userID), 'user');
+      return { likes, views, followers: data.follows.countTowards(id) };
+    },
   },
 
   types: {

@@ -1,12 +1,16 @@
 import type { Feature } from '../Feature.ts';
+import { blocking } from './blocking.ts';
 import { contacts } from './contacts.ts';
 import { follows } from './follows.ts';
 import { profiles } from './profiles.ts';
+import { searching } from './searching.ts';
 
 export const profilesFeature: Feature = {
   answers: {
+    blocking,
     contacts,
     follows,
     profiles,
+    searching,
   },
 };

@@ -1,0 +1,83 @@
+import { canLookInto, type Circle, type CircleMember, rightsIn } from '../../data/circles.ts';
+import { bearsName, type Person } from '../../data/people.ts';
+import type { Answers } from '../../graphql/answers.ts';
+import type { Context } from '../../graphql/Context.ts';
+import { type Cursor, pageBy } from '../../graphql/page.ts';
+import { found, Refusal } from '../../refusal.ts';
+import { memberRolesOf } from './circles.ts';
+
+interface Wanted {
+  circleId: string;
+  cursor: Cursor;
+  isBanned?: boolean | null;
+  roles?: string[] | null;
+  searchQuery?: string | null;
+}
+
+interface Listed {
+  circle: Circle;
+  person: Person;
+  role: CircleMember['role'];
+  /** "" unless banned. */
+  bannedAt: string;
+}
+
+const ranks = ['DIRECTOR', 'MODERATOR', 'MEMBER'];
+
+/** Whoever has left since a page was read still marks its end for the next one. */
+function listed({ data }: Context, circle: Circle, { isBanned, cursor }: Wanted): Listed[] {
+  const roles = new Map(
+    isBanned
+      ? [...circle.banned].map(([id, { formerRole }]) => [id, formerRole])
+      : [...circle.members].map(([id, { role }]) => [id, role]),
+  );
+  if (data.people.has(cursor.id) && !roles.has(cursor.id)) roles.set(cursor.id, 'MEMBER');
+  return [...roles]
+    .flatMap(([id, role]) => {
+      const person = data.people.get(id);
+      return person ? [{ circle, person, role, bannedAt: circle.banned.get(id)?.bannedAt ?? '' }] : [];
+    })
+    .sort(
+      (a, b) =>
+        ranks.indexOf(a.role) - ranks.indexOf(b.role) || a.person.username.localeCompare(b.person.username),
+    );
+}
+
+function circleToLookInto({ data, viewerId }: Context, id: string): Circle {
+  const circle = found(data.circles.get(id), 'circle');
+  if (!canLookInto(circle, viewerId)) throw new Refusal('PermissionDenied', 'not a member of this circle');
+  return circle;
+}
+
+export const members: Answers = {
+  queries: {
+    getMembers({ getMembersInput: wanted }: { getMembersInput: Wanted }, context) {
+      const circle = circleToLookInto(context, wanted.circleId);
+      if (wanted.isBanned && !rightsIn(circle, context.viewerId).canManageUsers)
+        throw new Refusal('PermissionDenied', 'may not see who is banned');
+      const fits = ({ person, role }: Listed) =>
+        (!wanted.roles?.length || wanted.roles.includes(role)) && bearsName(person, wanted.searchQuery);
+      const all = listed(context, circle, wanted);
+      return pageBy(
+        all.filter((each) => fits(each) || each.person.id === wanted.cursor.id),
+        wanted.cursor,
+        ({ person }) => person.id,
+      );
+    },
+
+    getCircleMemberCustomRoles({ circleId, userId }: { circleId: string; userId: string }, context) {
+      const circle = circleToLookInto(context, circleId);
+      return memberRolesOf(circle, found(context.data.people.get(userId), 'user').id);
+    },
+  },
+
+  types: {
+    CircleMember: {
+      user: ({ person }: Listed) => person,
+      roles: ({ circle, person }: Listed) => memberRolesOf(circle, person.id),
+      isBanned: ({ bannedAt }: Listed) => bannedAt !== '',
+      bannedAt: ({ bannedAt }: Listed) => bannedAt || null,
+      bannedTime: () => 0,
+    },
+  },
+};

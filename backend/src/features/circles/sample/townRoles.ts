@@ -1,0 +1,70 @@
+import { addCircle, addToCircle, type Circle, type CustomRole, defaultRole } from '../../../data/circles.ts';
+import { found } from '../../../refusal.ts';
+import { daysAgo } from '../../../sample/ago.ts';
+import { circleId } from '../../../sample/circles.ts';
+import { cast, personId } from '../../../sample/people.ts';
+import { addPosts, text } from '../../../sample/posts.ts';
+import type { Scenario } from '../../../sample/Scenario.ts';
+import { sampleId } from '../../../sample/sampleId.ts';
+
+/** Makes a role and gives it to people, by their user names. The first role that somebody gets is the main one. */
+export function addRole(
+  circle: Circle,
+  made: Pick<CustomRole, 'name'> & Partial<CustomRole>,
+  holders: string[],
+) {
+  const roleId = sampleId(`role in ${circle.name}`, made.name);
+  circle.customRoles.push({ ...defaultRole(circle), roleId, ...made });
+  for (const username of holders)
+    found(circle.members.get(personId(username)), `${username} in ${circle.name}`).roleIds.push(roleId);
+}
+
+/** Roles of all colours in the circle that everybody is in, and a circle where only the director's helpers can post. */
+export const addTownRoles: Scenario = ({ data }) => {
+  const daily = found(data.circles.get(circleId('one thing a day')), 'circle of everybody');
+  const regulars = ['ann', 'ben', 'cleo', 'kofi', 'hana', 'zuri', 'isaac', 'rosa'];
+  addRole(daily, { name: 'keeper', emoji: '🗝️', color: 'persianGreen', canManageComments: true }, [
+    'ben',
+    'hana',
+  ]);
+  addRole(daily, { name: 'early bird', emoji: '🐦', color: 'tiger' }, regulars);
+  addRole(daily, { name: 'storyteller', emoji: '📖', color: 'purple' }, ['ben', 'isaac', 'olena']);
+  addRole(daily, { name: 'sunshine', emoji: '🌞', color: 'banana' }, ['ben', 'tala', 'gabi']);
+
+  const name = 'town notices';
+  const notices = addCircle(data, {
+    id: circleId(name),
+    chatId: sampleId('chat', name),
+    name,
+    description: 'what everybody should know. questions go into the chat',
+    image: '📌',
+    coverImageFile: `/media/scenes/${encodeURIComponent(name)}/1200x600.webp`,
+    rulesText: 'only the notice board writes here',
+    group: sampleId('group', 'fun'),
+    createdAt: daysAgo(data, 300),
+    withheld: new Set(['canPost']),
+  });
+  for (const username of cast)
+    addToCircle(data, notices, personId(username), {
+      role: username === 'isaac' ? 'DIRECTOR' : 'MEMBER',
+      joinedAt: daysAgo(data, 200),
+    });
+  addRole(notices, { name: 'notice board', emoji: '📌', color: 'ruby', canPost: true }, ['rosa']);
+  data.fillPostsLater(() =>
+    addPosts(
+      data,
+      [
+        'the ferry is late today. the fog is not in a hurry',
+        'water is off in harbour street on thursday, 9 to 11',
+        'whoever lost a trombone: it is at the library',
+      ].map((words, i) => ({
+        shortId: `notice000${i + 1}`,
+        author: i === 1 ? 'rosa' : 'isaac',
+        circle: name,
+        minutesAgo: (i + 1) * 24 * 60 * 3,
+        content: text(words),
+        crowd: { ':heart:': 10 + i },
+      })),
+    ),
+  );
+};
