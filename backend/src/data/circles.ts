@@ -154,3 +154,18 @@ export function addToCircle(
     readUpTo: chat.messagesEver,
   });
 }
+
+/** Takes a person out of a circle and its chat. When it was the director, whoever comes next takes over. */
+export function leaveCircle(data: Data, circle: Circle, personId: string) {
+  const leaver = circle.members.get(personId);
+  if (!leaver) return;
+  circle.members.delete(personId);
+  data.chats.get(circle.chatId)?.participants.delete(personId);
+  const left = [...circle.members.values()];
+  if (leaver.role !== 'DIRECTOR' || left.some(({ role }) => role === 'DIRECTOR')) return;
+  const moderators = left.filter(({ role }) => role === 'MODERATOR');
+  const [next] = (moderators.length > 0 ? moderators : left).sort((a, b) =>
+    a.joinedAt.localeCompare(b.joinedAt),
+  );
+  if (next) next.role = 'DIRECTOR';
+}

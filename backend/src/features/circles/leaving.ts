@@ -1,0 +1,19 @@
+import { canReadChat } from '../../data/chats.ts';
+import { leaveCircle } from '../../data/circles.ts';
+import { type Answers, done } from '../../graphql/answers.ts';
+import { found } from '../../refusal.ts';
+
+export const leaving: Answers = {
+  mutations: {
+    leaveCircles({ joinCircleInput }: { joinCircleInput: { circleIds: string[] } }, context) {
+      const { data, services, viewerId } = context;
+      const left = joinCircleInput.circleIds.map((id) => found(data.circles.get(id), 'circle'));
+      for (const circle of left) {
+        leaveCircle(data, circle, viewerId);
+        const chat = data.chats.get(circle.chatId)!;
+        if (!canReadChat(data, chat, viewerId)) services.live.unsubscribe(viewerId, chat.id);
+      }
+      return done;
+    },
+  },
+};

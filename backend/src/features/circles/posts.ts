@@ -1,0 +1,62 @@
+import type { Data } from '../../data/data.ts';
+import type { Post } from '../../data/posts.ts';
+import { countReactions } from '../../data/reactions.ts';
+import { remember } from '../../data/remember.ts';
+import type { Answers } from '../../graphql/answers.ts';
+import type { Context } from '../../graphql/Context.ts';
+import { type Cursor, pageOf } from '../../graphql/page.ts';
+import { found, Refusal } from '../../refusal.ts';
+
+type Order = 'POPULARITY_ALL_TIME' | 'NEW' | 'TRENDING_THIS_WEEK' | 'TRENDING_THIS_MONTH';
+
+/** By person and circle. */
+const lastOrders = remember(() => new Map<string, Order>());
+const keyOf = (personId: string, circleId: string) => `${personId} ${circleId}`;
+
+const days: Partial<Record<Order, number>> = { TRENDING_THIS_WEEK: 7, TRENDING_THIS_MONTH: 30 };
+
+const likesOf = ({ reactions }: Post) => countReactions(reactions)[':heart:'];
+
+/** The newest of equals first. What trends stands before what is older than that. */
+function sorted(data: Data, circleId: string, order: Order): Post[] {
+  const newest = data.posts.ofCircle(circleId).toReversed();
+  if (order === 'NEW') return newest;
+  const since = Date.parse(data.now()) - (days[order] ?? Infinity) * 24 * 3600 * 1000;
+  const isRecent = ({ createdAt }: Post) => Number(Date.parse(createdAt) >= since);
+  return newest.sort((a, b) => isRecent(b) - isRecent(a) || likesOf(b) - likesOf(a));
+}
+
+/** A circle whose posts this person may see. */
+function openCircle({ data, viewerId }: Context, id: string) {
+  const circle = found(data.circles.get(id), 'circle');
+  if (circle.visibility === 'PRIVATE' && !circle.members.has(viewerId))
+    throw new Refusal('PermissionDenied', 'not a member of this circle');
+  return circle;
+}
+
+interface Asked {
+  circleId: string;
+  cursor: Cursor;
+  sortingType: Order;
+}
+
+export const postsOfCircles: Answers = {
+  queries: {
+    postsSortingType: ({ circleId }: { circleId: string }, { data, viewerId }) =>
+      lastOrders(data).get(keyOf(viewerId, circleId)) ?? 'POPULARITY_ALL_TIME',
+
+    sortedCirclePostsConnection({ circleId, cursor, sortingType }: Asked, context) {
+      const { data, viewerId } = context;
+      const { id } = openCircle(context, circleId);
+      lastOrders(data).set(keyOf(viewerId, id), sortingType);
+      return pageOf(sorted(data, id, sortingType), cursor);
+    },
+
+    contentStatsForCircle({ circleID }: { circleID: string }, { data }) {
+      const { id, members, viewsCount } = found(data.circles.get(circleID), 'circle');
+      const posts = data.posts.ofCircle(id);
+      const likes = posts.reduce((sum, post) => sum + likesOf(post), 0);
+      return { likes, views: viewsCount, members: members.size, posts: posts.length };
+    },
+  },
+};
