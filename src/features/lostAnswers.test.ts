@@ -9,7 +9,7 @@ import { locate, resetLocator } from '../dependency_injection/locator';
 import { leaveChat } from './chat/domain/chat_lists/leaveChat';
 import { joinCircle } from './circles/domain/joinCircle';
 import { CommentThread } from './comments/domain/CommentThread';
-import { deletePost } from './posts/domain/deletePost';
+import { deletePosts } from './posts/domain/deletePosts';
 import { loadPost } from './posts/domain/loadPost';
 import { followUser } from './profiles/domain/followUser';
 import { refreshMyProfile } from './profiles/domain/loadUser';
@@ -51,7 +51,7 @@ test.each<[string, (place: Place) => Promise<object>, (place: Place) => boolean]
     () => circle.members.has(ben),
   ],
   ['changeFollowStatus', () => followUser(ben, true), () => data.follows.has(ann, ben)],
-  ['deletePosts', ({ post }) => deletePost(post.id), ({ post }) => post.deletedAt !== null],
+  ['deletePosts', ({ post }) => deletePosts([post.id]), ({ post }) => post.deletedAt !== null],
   [
     'deleteComment',
     ({ thread, comment }) => thread.delete(comment.id),

@@ -3,6 +3,7 @@ import { registerChat } from './chat/registration';
 import { registerComments } from './comments/registration';
 import { registerOnboarding } from './onboarding/registration';
 import { registerMedia } from './media/registration';
+import { registerCircles } from './circles/registration';
 import { registerPosts } from './posts/registration';
 import { registerReports } from './reports/registration';
 import { registerSignIn } from './sign_in/registration';
@@ -12,6 +13,7 @@ export function registerAllModules() {
   registerOnboarding();
   registerAppShell();
   registerSignIn();
+  registerCircles();
   registerPosts();
   registerComments();
   registerMedia();

@@ -177,6 +177,7 @@ export const de: Translation<
   primaryLanguage: 'Hauptsprache',
   stepNumber: (step) => `Schritt ${step}`,
   joinedLabel: 'Beigetreten',
+  postsLower: 'Beiträge',
   membersLower: 'Mitglieder',
   noCirclesFound: 'Keine Circles gefunden\n\nJetzt einem beitreten oder selbst einen erstellen',
 

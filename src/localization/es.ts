@@ -178,6 +178,7 @@ export const es: Translation<
   primaryLanguage: 'Idioma principal',
   stepNumber: (step) => `Paso ${step}`,
   joinedLabel: 'Te uniste',
+  postsLower: 'publicaciones',
   membersLower: 'miembros',
   noCirclesFound: 'No hay círculos\n\nÚnete al menos a un círculo o crea uno nuevo',
 

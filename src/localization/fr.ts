@@ -178,6 +178,7 @@ export const fr: Translation<
   primaryLanguage: 'Langue principale',
   stepNumber: (step) => `Étape ${step}`,
   joinedLabel: 'Rejoint',
+  postsLower: 'publications',
   membersLower: 'membres',
   noCirclesFound: 'Aucun cercle trouvé\n\nRejoins au moins un cercle ou crées-en un nouveau',
 

@@ -168,6 +168,7 @@ export const hi: Translation<
   primaryLanguage: 'मुख्य भाषा',
   stepNumber: (step) => `स्टेप ${step}`,
   joinedLabel: 'जॉइन किया',
+  postsLower: 'पोस्ट',
   membersLower: 'सदस्य',
   noCirclesFound: 'कोई सर्कल नहीं मिला\n\nकम से कम एक सर्कल जॉइन करें या नया सर्कल बनाएँ',
 

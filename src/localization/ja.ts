@@ -180,6 +180,7 @@ export const ja: Translation<EnglishInJaKaKoZh> = {
   primaryLanguage: 'メインの言語',
   stepNumber: (step) => `ステップ ${step}`,
   joinedLabel: '参加中',
+  postsLower: '投稿',
   membersLower: 'メンバー',
   noCirclesFound:
     'サークルが見つかりません\n\nサークルに 1 つ以上参加するか、新しいサークルを作成してください',

@@ -177,6 +177,7 @@ export const ka: Translation<EnglishInJaKaKoZh> = {
   primaryLanguage: 'ძირითადი ენა',
   stepNumber: (step) => `ნაბიჯი ${step}`,
   joinedLabel: 'წევრი ხართ',
+  postsLower: 'პოსტები',
   membersLower: 'წევრი',
   noCirclesFound: 'წრეები ვერ მოიძებნა\n\nგაწევრდით ერთ წრეში მაინც ან შექმენით ახალი',
 

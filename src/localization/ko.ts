@@ -174,6 +174,7 @@ export const ko: Translation<EnglishInJaKaKoZh> = {
   primaryLanguage: '주로 쓰는 언어',
   stepNumber: (step) => `${step}단계`,
   joinedLabel: '가입함',
+  postsLower: '게시물',
   membersLower: '멤버',
   noCirclesFound: '서클을 찾을 수 없습니다\n\n서클에 하나 이상 가입하거나 새 서클을 만들어 보세요',
 

@@ -176,6 +176,7 @@ export const pt: Translation<
   primaryLanguage: 'Idioma principal',
   stepNumber: (step) => `Passo ${step}`,
   joinedLabel: 'Participando',
+  postsLower: 'posts',
   membersLower: 'membros',
   noCirclesFound: 'Nenhum círculo encontrado\n\nParticipe de pelo menos um círculo ou crie um novo',
 

@@ -180,6 +180,7 @@ export const tl: Translation<
   primaryLanguage: 'Pangunahing wika',
   stepNumber: (step) => `Hakbang ${step}`,
   joinedLabel: 'Kasali na',
+  postsLower: 'mga post',
   membersLower: 'Miyembro',
   noCirclesFound: 'Walang nahanap na circle\n\nSumali sa kahit isang circle o gumawa ng bago',
 

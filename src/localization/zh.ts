@@ -174,6 +174,7 @@ export const zh: Translation<EnglishInJaKaKoZh> = {
   primaryLanguage: '主要语言',
   stepNumber: (step) => `步骤${step}`,
   joinedLabel: '已加入',
+  postsLower: '帖子',
   membersLower: '成员',
   noCirclesFound: '没有找到圈子\n\n请至少加入一个圈子，或者创建新圈子',
 

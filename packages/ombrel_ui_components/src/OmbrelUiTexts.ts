@@ -23,7 +23,9 @@ export const translated = {
   tapLeftOrRight: 'tap left or right',
   yourVote: 'your vote',
   // posts and comments
-  postsCount: (count: number) => `${count} ${count === 1 ? 'post' : 'posts'}`,
+  postsCount: (count: number | string) => `${count} ${String(count) === '1' ? 'post' : 'posts'}`,
+  postsLower: 'posts',
+  membersLower: 'members',
   photo: 'photo',
   video: 'video',
   post: 'post',

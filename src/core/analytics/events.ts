@@ -6,7 +6,7 @@ import type { PublicUser } from '../session/publicUser';
 import { AnalyticsClient } from './AnalyticsClient';
 
 /** Properties that are undefined are left out; null says that there is no value. */
-type Properties = Record<string, string | number | null | undefined>;
+type Properties = Record<string, string | number | null | undefined | readonly string[]>;
 
 /** Whatever fails here, the tap or the start that is reported goes on. */
 const safely =

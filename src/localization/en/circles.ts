@@ -35,7 +35,6 @@ export const translated = {
   createNewCircle: 'create a new circle',
   primaryLanguage: 'primary language',
   stepNumber: (step: number) => `step ${step}`,
-  membersLower: 'members',
 };
 
 export const shared = {

@@ -7,5 +7,7 @@ export const spoken = {
   attachLabel: 'attach a picture',
   newestMessagesLabel: 'newest messages',
   closeKeyboardLabel: 'close the keyboard',
+  showAsCardsLabel: 'one below the other',
+  showAsGridLabel: 'side by side',
   removePictureLabel: 'remove the picture',
 };

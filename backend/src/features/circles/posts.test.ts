@@ -45,8 +45,7 @@ test.each([
 ])('%s brings %s, and is remembered for whoever asked', async (order, posts) => {
   const { controls, circle, read } = await circleWithPosts();
   expect(await read(order)).toBe(posts);
-  const last = (person: string) =>
-    controls.ask(person, `{ postsSortingType(circleId: "${circle.id}") }`);
+  const last = (person: string) => controls.ask(person, `{ postsSortingType(circleId: "${circle.id}") }`);
   expect(await last('ann')).toEqual({ postsSortingType: order });
   expect(await last('ben')).toEqual({ postsSortingType: 'POPULARITY_ALL_TIME' });
 });

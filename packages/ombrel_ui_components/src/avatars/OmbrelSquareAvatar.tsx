@@ -12,6 +12,7 @@ type Props = {
   isVerified?: boolean;
   backgroundColor?: string;
   borderColor?: string;
+  cornerRadius?: number;
 };
 
 /** A circle's face in a small square, for previews and sheets. */
@@ -19,9 +20,10 @@ export function OmbrelSquareAvatar(props: Props) {
   const { imageUrl, emoji, size, isVerified } = props;
   const emojiSize = props.emojiSize ?? size * 0.6;
   const { backgroundColor = colors.blueGrey[500], borderColor = colors.blueGrey[500] } = props;
+  const { cornerRadius = 4 } = props;
   return (
     <View style={{ width: size, height: size }}>
-      <View style={[styles.box, { backgroundColor, borderColor }]}>
+      <View style={[styles.box, { backgroundColor, borderColor, borderRadius: cornerRadius }]}>
         {imageUrl === '' ? (
           <OmbrelText variant="bold19" style={{ fontSize: emojiSize, lineHeight: emojiSize * 1.25 }}>
             {emoji}
@@ -41,7 +43,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1.5,
-    borderRadius: 4,
     overflow: 'hidden',
   },
   badge: { position: 'absolute', right: -2, bottom: -2 },

@@ -11,19 +11,23 @@ type Props = {
   fit?: PictureFit;
   /** Milliseconds in which it appears once it has come. */
   fadeTime?: number;
+  /** Points over which its colours spread. */
+  blur?: number;
   onShown?: () => void;
   onError?: (error: string) => void;
   style: StyleProp<ImageStyle>;
 };
 
 /** The bare picture. */
-export function Picture({ source, label = '', fit = 'cover', fadeTime, onShown, onError, style }: Props) {
+export function Picture(props: Props) {
+  const { source, label = '', fit = 'cover', fadeTime, blur, onShown, onError, style } = props;
   return (
     <Image
       source={source}
       accessibilityLabel={label}
       contentFit={fit}
       transition={fadeTime}
+      blurRadius={blur}
       onDisplay={onShown}
       onError={({ error }) => onError?.(error)}
       style={style}

@@ -5,7 +5,7 @@ import type { Picture as OnPhones } from './Picture';
 
 /** Lists are full of pictures, so each is one element and no more. */
 export const Picture: typeof OnPhones = (props) => {
-  const { source, label = '', fit = 'cover', fadeTime, onShown, onError, style } = props;
+  const { source, label = '', fit = 'cover', fadeTime, blur, onShown, onError, style } = props;
   const src = addressOf(source);
   const [isShown, setIsShown] = useState(!fadeTime);
   const fading = fadeTime && { opacity: isShown ? 1 : 0, transition: `opacity ${fadeTime}ms linear` };
@@ -23,7 +23,14 @@ export const Picture: typeof OnPhones = (props) => {
       setIsMissing(true);
       onError?.(`${src} doesn't load`);
     },
-    style: [asViewsBegin, { objectFit: fit }, fading, style, isMissing && { opacity: 0 }],
+    style: [
+      asViewsBegin,
+      { objectFit: fit },
+      blur && { filter: `blur(${blur}px)` },
+      fading,
+      style,
+      isMissing && { opacity: 0 },
+    ],
   });
 };
 

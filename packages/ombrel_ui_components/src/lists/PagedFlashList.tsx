@@ -69,6 +69,7 @@ export function PagedFlashList<Entry>(props: Props<Entry>) {
       keyboardDismissMode="on-drag"
       stickyHeaderConfig={{ useNativeDriver: Platform.OS !== 'web' }}
       refreshControl={refreshControl}
+      ListHeaderComponentStyle={aroundHeader}
       ListHeaderComponent={
         <>
           {refreshButton}
@@ -80,6 +81,9 @@ export function PagedFlashList<Entry>(props: Props<Entry>) {
     />
   );
 }
+
+/** A header that stays lies over the rows. A browser holds it only in what scrolls itself. */
+const aroundHeader = Platform.OS === 'web' ? ({ display: 'contents' } as const) : { zIndex: 1 };
 
 /** Rows that a scroll brings near are drawn in small steps, which leave room for the finger. */
 const PatientScrollView = ({ onScroll, ...rest }: ScrollViewProps) => (

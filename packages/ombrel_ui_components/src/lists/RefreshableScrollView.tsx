@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { ScrollView, type StyleProp, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { ScrollInside } from '../layout/ScrollInside';
 import { useRefreshControl } from './useRefreshControl';
 
 type Props = { contentStyle?: StyleProp<ViewStyle>; children: ReactNode };
@@ -8,9 +9,9 @@ type Props = { contentStyle?: StyleProp<ViewStyle>; children: ReactNode };
 export function RefreshableScrollView({ contentStyle, children }: Props) {
   const { refreshControl, refreshButton } = useRefreshControl();
   return (
-    <ScrollView refreshControl={refreshControl} contentContainerStyle={[{ flexGrow: 1 }, contentStyle]}>
+    <ScrollInside refreshControl={refreshControl} contentContainerStyle={[{ flexGrow: 1 }, contentStyle]}>
       {refreshButton}
       {children}
-    </ScrollView>
+    </ScrollInside>
   );
 }

@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions, type DimensionValue } from 'react-native';
 import { PlainView } from '../layout/PlainView';
 import { MaybePressable } from '../buttons/MaybePressable';
 import { GradientShade } from '../images/GradientShade';
@@ -14,7 +14,7 @@ type Props = {
   url: string;
   metadata: LinkMetadata;
   /** Half of the window, unless it is given. */
-  height?: number;
+  height?: DimensionValue;
   cornerRadius?: number;
   onTap?: (url: string) => void;
   onDoubleTap?: () => void;

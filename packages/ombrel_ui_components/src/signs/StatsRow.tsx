@@ -6,7 +6,7 @@ import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 import { OmbrelLoader } from './OmbrelLoader';
 
-export type StatType = 'likes' | 'followers' | 'views';
+export type StatType = 'likes' | 'followers' | 'views' | 'posts' | 'members';
 
 type Props = {
   entries: readonly { type: StatType; value: number }[];
@@ -16,8 +16,8 @@ type Props = {
 
 /** A few counters of a circle, side by side. */
 export function StatsRow({ entries, isLoading, onStatTap }: Props) {
-  const { likes, followersLabel, views } = useUiTexts();
-  const labels = { likes, followers: followersLabel, views };
+  const { likes, followersLabel, views, postsLower, membersLower } = useUiTexts();
+  const labels = { likes, followers: followersLabel, views, posts: postsLower, members: membersLower };
   return (
     <View style={styles.row}>
       {entries.map(({ type, value }) => (

@@ -2,14 +2,15 @@ import { useEffect, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
+import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
 import { PagedListEnd } from 'ombrel_ui_components/src/lists/PagedListEnd';
-import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStrings } from '../../../localization/strings';
-import { SideMenuCircle } from './SideMenuCircle';
+import { CircleTile } from '../../circles/ui/shared/CircleTile';
+import { NoCirclesEmptyState } from '../../circles/ui/shared/NoCirclesEmptyState';
 import { SideMenuPresenter } from './SideMenuPresenter';
 import { SideMenuProfile } from './SideMenuProfile';
 
@@ -27,10 +28,20 @@ export function SideMenu({ isOpen }: { isOpen: boolean }) {
     <View style={[styles.menu, { paddingTop: top + 12 }]}>
       <SideMenuProfile followers={followers} following={following} />
       <View style={styles.divider} />
-      <Heading>{texts.recentCircles}</Heading>
+      <Heading
+        end={
+          <OmbrelPressable onTap={() => void presenter.openRecentCircles()} reach={12}>
+            <OmbrelText variant="regular14" color={colors.blue[600]}>
+              {texts.viewAll}
+            </OmbrelText>
+          </OmbrelPressable>
+        }
+      >
+        {texts.recentCircles}
+      </Heading>
       <View style={styles.recent}>
         {recent.map((id) => (
-          <SideMenuCircle key={id} id={id} />
+          <CircleTile key={id} circleId={id} onTap={() => void presenter.openCircle(id)} />
         ))}
         {recent.length === 0 &&
           (recentCircles.status === 'loaded' ? (
@@ -49,22 +60,23 @@ export function SideMenu({ isOpen }: { isOpen: boolean }) {
       <OmbrelPagedListView
         list={myCircles.list}
         keyOf={(id) => id}
-        renderItem={(id) => <SideMenuCircle id={id} />}
+        renderItem={(id) => <CircleTile circleId={id} onTap={() => void presenter.openCircle(id)} />}
         onLoadMore={presenter.loadMoreMyCircles}
-        empty={<CenteredMessage text={texts.noCirclesFound} />}
+        empty={<NoCirclesEmptyState />}
         contentContainerStyle={{ paddingBottom: bottom + 16 }}
       />
     </View>
   );
 }
 
-function Heading({ children }: { children: ReactNode }) {
+function Heading({ children, end }: { children: ReactNode; end?: ReactNode }) {
   return (
     <View style={styles.heading}>
       <OmbrelImageAsset name="assets/images/sidebar_circles_list.webp" width={24} />
-      <OmbrelText variant="medium16" role="heading">
+      <OmbrelText variant="medium16" role="heading" style={styles.title}>
         {children}
       </OmbrelText>
+      {end}
     </View>
   );
 }
@@ -73,6 +85,7 @@ const styles = StyleSheet.create({
   menu: { flex: 1, backgroundColor: colors.grey[100] },
   divider: { height: 1, marginTop: 16, backgroundColor: colors.grey[300] },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 12 },
+  title: { flex: 1 },
   recent: { height: 150 },
   nothing: { paddingHorizontal: 16 },
 });

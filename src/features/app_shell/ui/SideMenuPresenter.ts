@@ -1,9 +1,11 @@
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/PagedLoader';
 import { firstPage, type Id } from '../../../core/paging';
+import { openPage } from '../../../core/navigation/navigation';
 import { showFailureSheet } from '../../../core/overlays/overlays';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { loadLastViewedCircles, loadMyCircles } from '../../circles/domain/loadCircles';
+import { openCircleDetails } from '../../circles/domain/openCircleDetails';
 import { CircleStore } from '../../circles/domain/CircleStore';
 import { loadMyFollowCounts, refreshMyProfile } from '../../profiles/domain/loadUser';
 
@@ -44,11 +46,31 @@ export class SideMenuPresenter extends Presenter<SideMenuViewModel> {
   readonly refresh = async () => {
     void refreshMyProfile();
     void this.#refreshCounts();
-    const lists = await Promise.all([this.#recentCircles.reload(), this.#myCircles.reload()]);
-    if (!this.isClosed && lists.some((list) => 'failure' in list)) void showFailureSheet();
+    await this.#tellFailures(this.#recentCircles.reload(), this.#myCircles.reload());
+  };
+
+  /** Where the person was last stands in front then, and they may have joined or left. */
+  readonly openCircle = async (circleId: Id) => {
+    await openCircleDetails(circleId);
+    await this.#lookAgain();
+  };
+
+  readonly openRecentCircles = async () => {
+    await openPage('RecentCircles', undefined, { root: true });
+    await this.#lookAgain();
   };
 
   readonly loadMoreMyCircles = () => this.#myCircles.loadNextPage();
+
+  #lookAgain() {
+    if (this.isClosed) return undefined;
+    return this.#tellFailures(this.#recentCircles.reload(), this.#myCircles.refresh());
+  }
+
+  async #tellFailures(...loads: Promise<object>[]) {
+    const lists = await Promise.all(loads);
+    if (!this.isClosed && lists.some((list) => 'failure' in list)) void showFailureSheet();
+  }
 
   async #refreshCounts() {
     const { followers, following } = await loadMyFollowCounts();

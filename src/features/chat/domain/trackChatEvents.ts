@@ -20,7 +20,7 @@ function properties({ id, chatType }: Chat) {
 
 /** Where a chat is opened from. In the feed it counts as "feed", whatever its kind. */
 export interface ChatOrigin {
-  readonly page_name: 'chats_landing' | 'chat_deep_link';
+  readonly page_name: 'chats_landing' | 'chat_deep_link' | 'circle_bottom_sheet';
   readonly chatType?: 'feed';
 }
 

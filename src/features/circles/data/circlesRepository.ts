@@ -18,6 +18,18 @@ export const getCircle = (circleId: Id) =>
     failureOf('GetCircleDetailsFailure'),
   );
 
+export const getCircleByName = (name: string) =>
+  mapFailure(
+    runGraphQLQuery(
+      `query getCircleByName($name: String!) {
+        getCircleByName(getCircleByNameInput: { name: $name }) { ${circleFields} }
+      }`,
+      (data) => parseCircle(readObject(data, 'getCircleByName')),
+      { name },
+    ),
+    failureOf('GetCircleByNameFailure'),
+  );
+
 export const joinCircles = (circleIds: readonly Id[]) =>
   runSuccessRequest(
     'JoinCircleFailure',
@@ -25,6 +37,22 @@ export const joinCircles = (circleIds: readonly Id[]) =>
       joinCircles(joinCircleInput: { circleIds: $circleIds }) { success }
     }`,
     { circleIds },
+  );
+
+export const leaveCircles = (circleIds: readonly Id[]) =>
+  runSuccessRequest(
+    'LeaveCircleFailure',
+    `mutation leaveCircles($circleIds: [ID!]!) {
+      leaveCircles(joinCircleInput: { circleIds: $circleIds }) { success }
+    }`,
+    { circleIds },
+  );
+
+export const viewCircle = (circleId: Id) =>
+  runSuccessRequest(
+    'ViewCircleFailure',
+    `mutation viewCircle($circleId: ID!) { viewCircle(circleId: $circleId) { success } }`,
+    { circleId },
   );
 
 /** Last viewed first. */

@@ -67,12 +67,13 @@ export interface Circle {
   readonly role: (typeof memberRoles)[number];
   readonly permissions: CirclePermissions;
   readonly roles: CircleMemberRoles;
+  readonly chatId: Id;
 }
 
 export const circleFields = `id name description image imageFile coverImageFile membersCount languageCode rulesText kind
   isBanned isVerified iJoined role shareLink visibility reportsCount viewsCount postsCount
   options { name value displayName emoji description } permissions { ${permissionNames.join(' ')} }
-  roles { ${rolesFields} }`;
+  roles { ${rolesFields} } chat { id }`;
 
 export function parseCircle(json: JsonObject): Circle {
   const id = readText(json, 'id');
@@ -101,6 +102,7 @@ export function parseCircle(json: JsonObject): Circle {
     // Who isn't told their rights may try: the back end decides.
     permissions: parseCirclePermissions(readObject(json, 'permissions'), !json.permissions),
     roles: parseCircleMemberRoles(readObject(json, 'roles')),
+    chatId: readText(readObject(json, 'chat'), 'id'),
   };
 }
 

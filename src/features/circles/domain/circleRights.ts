@@ -10,11 +10,19 @@ const optionOfKind = {
   LINK: 'LinkPosts',
   POLL: 'PollPosts',
 } as const;
+const postKinds = Object.keys(optionOfKind) as (keyof typeof optionOfKind)[];
+
+/** Not even a member's own, once they have left. */
+export const maySeePosts = (circle: MaybeCircle) =>
+  circle !== undefined && (circle.visibility !== 'PRIVATE' || circle.iJoined);
 
 export const mayComment = (circle: MaybeCircle) => isOpen(circle, 'Comments');
 
 export const mayPost = (circle: MaybeCircle, kind: keyof typeof optionOfKind) =>
   isOpen(circle, optionOfKind[kind]) && circle?.permissions.canPost !== false;
+
+/** Whether there is anything at all that they may post. */
+export const mayPostSomething = (circle: MaybeCircle) => postKinds.some((kind) => mayPost(circle, kind));
 
 /** The own role decides first, then the circle's rights. */
 export function mayChat(circle: MaybeCircle): boolean {

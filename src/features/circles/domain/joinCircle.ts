@@ -5,13 +5,15 @@ import { joinCircles } from '../data/circlesRepository';
 import { trackCircleEvent } from './circleEvents';
 import { CircleStore } from './CircleStore';
 import { loadCircle } from './loadCircles';
+import { withMembership } from './withMembership';
 
-/** Joins, and shows it at once wherever the circle is shown. */
+/** Joins, and shows it at once wherever the circle is shown. What only members see is there once the back end has agreed. */
 export async function joinCircle(circleId: Id) {
   const circles = locate(CircleStore);
   const joined = await circles.wish(circleId, 'joined', {
-    draw: (circle) => ({ ...circle, iJoined: true }),
+    draw: (circle) => withMembership(circle, true),
     send: () => joinCircles([circleId]),
+    waits: circles.get(circleId)?.visibility === 'PRIVATE',
   });
   if (successOrNull(joined) === 'fulfilled') {
     trackCircleEvent('Circle Joined', circles.get(circleId) ?? { id: circleId });

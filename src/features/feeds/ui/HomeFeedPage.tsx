@@ -36,7 +36,14 @@ export function HomeFeedPage() {
     else void refresh();
   });
   useEffect(() => {
-    const firstPostsAreDrawn = setTimeout(preparePages, 2000, 'Post', 'PostViewer', 'PostComposer');
+    const firstPostsAreDrawn = setTimeout(
+      preparePages,
+      2000,
+      'Post',
+      'PostViewer',
+      'PostComposer',
+      'CircleDetails',
+    );
     return () => clearTimeout(firstPostsAreDrawn);
   }, []);
   return (

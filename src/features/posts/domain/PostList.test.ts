@@ -58,7 +58,7 @@ test('a refresh begins at the first post once the new ones are there', async () 
   expect([shown(), list.inView.value]).toEqual(['abcdefgh', 3]);
   await refresh;
   expect([shown(), list.inView.value]).toEqual(['abcd', 0]);
-  expect(seen.join('')).toBe('da');
+  expect(seen.join(''), 'a list that shows several at once').toBe('d');
 });
 
 test('begins with a post that was just written, once, until the next refresh', async () => {

@@ -62,7 +62,7 @@ export class PostList {
     return this.#loader.loadNextPage();
   }
 
-  /** Tells which row is in view; as often as one likes, it counts once. Asks ahead for what comes next. */
+  /** Tells which row fills the screen; as often as one likes, it counts once. Asks ahead for what comes next. */
   show(index: number) {
     const row = this.#items[index];
     if (!row) return;
@@ -88,6 +88,12 @@ export class PostList {
     return this.#loader.reload();
   }
 
+  /** The same with nothing in the meantime, where the old ones would be wrong. */
+  restart() {
+    this.#write(notLoadedYet);
+    return this.refresh();
+  }
+
   get #items() {
     return this.rows.value.list.items;
   }
@@ -97,8 +103,6 @@ export class PostList {
     const beginsAnew = this.#items.length > 0 && this.#items[0] !== items[0];
     if (beginsAnew) this.inView.publish(0);
     this.rows.publish({ status, list: { ...list, items } });
-    // Whoever stood at the first post sees another one without moving.
-    if (beginsAnew) this.show(0);
   }
 
   #withTop(items: readonly PostRow[]) {

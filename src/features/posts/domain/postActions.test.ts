@@ -11,7 +11,7 @@ import { CircleStore } from '../../circles/domain/CircleStore';
 import { HomeFeed } from '../../feeds/domain/HomeFeed';
 import { FollowStore } from '../../profiles/domain/FollowStore';
 import { refreshMyProfile } from '../../profiles/domain/loadUser';
-import { deletePost } from './deletePost';
+import { deletePosts } from './deletePosts';
 import { loadPost } from './loadPost';
 import { answerToVoteFor, voteFor } from './poll';
 import type { PollPostContent } from './post';
@@ -195,8 +195,8 @@ test('the home feed counts each post that comes into view, not its likes, and dr
   expect(seen('viewPost').length - views).toBe(1);
 
   controls.next('deletePosts', { refuse: 'PermissionDenied' });
-  await deletePost(postId(own));
+  await deletePosts([postId(own)]);
   expect(ids()).toContain(postId(own));
-  await deletePost(postId(own));
+  await deletePosts([postId(own)]);
   expect(ids()).not.toContain(postId(own));
 });

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
@@ -22,10 +23,12 @@ interface Props {
   post: Post | undefined;
   overlay: PostOverlayTheme;
   hasOptions?: boolean;
+  /** Beside the circle, or below it where there is no room. */
+  sorting?: ReactNode;
 }
 
 /** The way back, the circle that a post is from, and what else can be done with it. */
-export function PostTopBar({ post, overlay, hasOptions = true }: Props) {
+export function PostTopBar({ post, overlay, hasOptions = true, sorting }: Props) {
   const { backLabel, moreOptionsLabel } = useStrings();
   const rights = usePostRights(post);
   const close = useClosePage();
@@ -51,6 +54,7 @@ export function PostTopBar({ post, overlay, hasOptions = true }: Props) {
               isBordered={!isLight}
             />
           )}
+          {sorting}
         </View>
         <RefreshButton color={iconColor} />
         {post && hasOptions && (rights.canDelete || rights.canReport) ? (
@@ -80,6 +84,14 @@ const styles = StyleSheet.create({
     paddingBottom: 4,
     pointerEvents: 'box-none',
   },
-  circle: { flexShrink: 1, pointerEvents: 'box-none' },
+  circle: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    pointerEvents: 'box-none',
+  },
   nothing: { width: 22 },
 });

@@ -9,6 +9,8 @@ import { tellBySheet } from '../../../core/overlays/tellFailure';
 import { useStore } from '../../../core/state/useStore';
 import type { PostList } from '../domain/PostList';
 import { usePost } from '../domain/PostStore';
+import { SortedPostList } from '../domain/SortedPostList';
+import { PostSorting } from './PostSorting';
 import { PostTopBar } from './PostTopBar';
 import { PostPager } from './shared/PostPager';
 
@@ -22,7 +24,12 @@ export default function PostViewer({ posts, mode }: { posts: PostList; mode: 'wa
   const content = (
     <>
       <View style={styles.bar} onLayout={({ nativeEvent }) => setBarHeight(nativeEvent.layout.height)}>
-        <PostTopBar post={post} overlay={overlay} hasOptions={mode === 'details'} />
+        <PostTopBar
+          post={post}
+          overlay={overlay}
+          hasOptions={mode === 'details'}
+          sorting={posts instanceof SortedPostList && <PostSorting posts={posts} overlay={overlay} />}
+        />
       </View>
       <PostPager posts={posts} place="viewer" topRoom={barHeight} />
     </>

@@ -2,7 +2,7 @@ import { askBefore } from '../../../core/overlays/askBefore';
 import { showActionSheet } from '../../../core/overlays/showActionSheet';
 import { tellBySheet } from '../../../core/overlays/tellFailure';
 import { strings } from '../../../localization/strings';
-import { deletePost } from '../domain/deletePost';
+import { deletePosts } from '../domain/deletePosts';
 import type { Post } from '../domain/post';
 import { reportPost } from '../domain/reportPost';
 import type { usePostRights } from '../domain/usePostRights';
@@ -24,7 +24,7 @@ export function showPostOptions(
     icon: 'assets/images/delete.webp',
     action: async () => {
       if (!(await askBefore(texts.deletePost, texts.deletePostConfirm))) return;
-      if ('value' in (await tellBySheet(deletePost(post.id)))) onDeleted();
+      if ('value' in (await tellBySheet(deletePosts([post.id])))) onDeleted();
     },
   } as const;
   return showActionSheet([...(canReport ? [report] : []), ...(canDelete ? [remove] : [])]);

@@ -1,11 +1,9 @@
 import { lookWhenLost } from '../../../../core/graphql/lookWhenLost';
 import type { Id } from '../../../../core/paging';
 import { success } from '../../../../core/result';
-import { locate } from '../../../../dependency_injection/locator';
 import { leaveChat as sendLeaveChat } from '../../data/chatsRepository';
 import { loadChat } from '../loadChat';
-import { UnreadChatsStore } from '../unread/UnreadChatsStore';
-import { DirectChats } from './DirectChats';
+import { dropChat } from './dropChat';
 
 /** Leaves a direct or group chat. */
 export async function leaveChat(chatId: Id) {
@@ -14,9 +12,6 @@ export async function leaveChat(chatId: Id) {
     const isOut = 'failure' in chat && chat.failure.type === 'forbiddenAccess';
     return isOut ? success(undefined) : undefined;
   });
-  if ('value' in answer) {
-    locate(DirectChats).remove(chatId);
-    locate(UnreadChatsStore).removeUnreadChat(chatId);
-  }
+  if ('value' in answer) dropChat(chatId);
   return answer;
 }

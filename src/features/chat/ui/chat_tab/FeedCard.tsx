@@ -11,6 +11,7 @@ import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
 import { mayChat } from '../../../circles/domain/circleRights';
 import { useCircle } from '../../../circles/domain/CircleStore';
+import { openCircleDetails } from '../../../circles/domain/openCircleDetails';
 import type { Chat, ListedChat } from '../../domain/chat';
 import type { ChatMessage } from '../../domain/chatMessage';
 import { useChat } from '../../domain/ChatStore';
@@ -57,12 +58,14 @@ function Header({ chat: { name, circleId, participantsCount } }: { chat: Chat })
   return (
     <View style={styles.header}>
       {circle && (
-        <OmbrelImageOrEmojiAvatar
-          {...circleFace(circle)}
-          size={48}
-          emojiSize={20}
-          backgroundColor={colors.grey[100]}
-        />
+        <OmbrelPressable label={circle.name} onTap={() => void openCircleDetails(circleId)}>
+          <OmbrelImageOrEmojiAvatar
+            {...circleFace(circle)}
+            size={48}
+            emojiSize={20}
+            backgroundColor={colors.grey[100]}
+          />
+        </OmbrelPressable>
       )}
       <OmbrelText variant="medium16" numberOfLines={2} style={styles.name}>
         {name.toLowerCase()}

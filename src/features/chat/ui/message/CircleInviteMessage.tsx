@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -9,6 +10,7 @@ import type { Id } from '../../../../core/paging';
 import { useStrings } from '../../../../localization/strings';
 import { useCircle } from '../../../circles/domain/CircleStore';
 import { joinCircle } from '../../../circles/domain/joinCircle';
+import { openCircleDetails } from '../../../circles/domain/openCircleDetails';
 import { MessageBubble, type MessageProps } from './MessageBubble';
 import { MessageText } from './MessageText';
 import { MessageWithoutBubble } from './MessageWithoutBubble';
@@ -30,13 +32,18 @@ function InvitedCircle({ circleId, isMine }: { circleId: Id; isMine: boolean }) 
   const circle = useCircle(circleId);
   const texts = useStrings();
   if (!circle) return null;
+  const open = () => void openCircleDetails(circleId);
   return (
     <View style={[styles.card, isMine ? styles.ownCard : styles.shadow]}>
-      <OmbrelImageOrEmojiAvatar {...circleFace(circle)} size={64} backgroundColor={colors.blue[100]} />
+      <OmbrelPressable skipped onTap={open}>
+        <OmbrelImageOrEmojiAvatar {...circleFace(circle)} size={64} backgroundColor={colors.blue[100]} />
+      </OmbrelPressable>
       <View style={styles.about}>
-        <OmbrelText variant="medium16" numberOfLines={2}>
-          {circle.name}
-        </OmbrelText>
+        <OmbrelPressable onTap={open} reach={8}>
+          <OmbrelText variant="medium16" numberOfLines={2}>
+            {circle.name}
+          </OmbrelText>
+        </OmbrelPressable>
         <OmbrelText variant="regular14" color={colors.grey[600]}>
           {texts.membersCount(circle.membersCount)}
         </OmbrelText>

@@ -2,6 +2,7 @@ import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { CirclePill } from 'ombrel_ui_components/src/circles/CirclePill';
 import type { Id } from '../../../../core/paging';
 import { useCircle } from '../../../circles/domain/CircleStore';
+import { openCircleDetails } from '../../../circles/domain/openCircleDetails';
 
 type Props = { circleId: Id; onJoin: () => void; isBordered?: boolean };
 
@@ -11,7 +12,7 @@ export function PostCircle({ circleId, ...rest }: Props) {
   if (!circle) return null;
   return (
     <PlainView>
-      <CirclePill circle={circle} {...rest} />
+      <CirclePill circle={circle} onTap={() => void openCircleDetails(circleId)} {...rest} />
     </PlainView>
   );
 }

@@ -18,10 +18,11 @@ export function PostPager({ posts, ...look }: PostLook & { posts: PostList }) {
   const isInFront = useIsInFront();
   const pager = useRef<FlashListRef<PostRow>>(null);
   const shown = useRef(posts.inView.value);
-  const hasPosts = list.items.length > 0;
+  // After a refresh, or when the one in view was deleted, people see another one without moving.
+  const keyInView = list.items[posts.inView.value]?.key;
 
   useEffect(() => {
-    if (!isInFront || !hasPosts) return undefined;
+    if (!isInFront || keyInView === undefined) return undefined;
     const follow = (index: number) => {
       if (index !== shown.current) void pager.current?.scrollToIndex({ index, animated: false });
       shown.current = index;
@@ -34,7 +35,7 @@ export function PostPager({ posts, ...look }: PostLook & { posts: PostList }) {
       clearTimeout(isSeen);
       stopFollowing();
     };
-  }, [posts, isInFront, hasPosts]);
+  }, [posts, isInFront, keyInView]);
 
   const firstKey = list.items[0]?.key;
   const lastFirst = useRef(firstKey);

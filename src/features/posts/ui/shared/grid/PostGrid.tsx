@@ -1,10 +1,9 @@
 import type { FlashListRef } from '@shopify/flash-list';
-import { useEffect, useRef, useState, type ReactElement, type RefObject } from 'react';
+import { useRef, useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelPagedGridView } from 'ombrel_ui_components/src/lists/OmbrelPagedGridView';
 import { PostGridItem } from 'ombrel_ui_components/src/posts/PostGridItem';
-import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
 import type { Id } from '../../../../../core/paging';
 import { useStore } from '../../../../../core/state/useStore';
 import { useStrings } from '../../../../../localization/strings';
@@ -13,6 +12,7 @@ import { openViewer } from '../../../domain/openViewer';
 import type { PostList, PostRow } from '../../../domain/PostList';
 import { PostSelection } from '../../../domain/PostSelection';
 import { usePost } from '../../../domain/PostStore';
+import { useFollowViewer } from '../useFollowViewer';
 import { PostSelectionPanel } from './PostSelectionPanel';
 
 interface TileProps {
@@ -27,15 +27,21 @@ interface Props extends TileProps {
   deletion?: { selection: PostSelection; onDelete: () => void };
   header?: ReactElement;
   empty?: ReactElement;
+  /** What a bar takes of the upper edge. */
+  topRoom?: number;
 }
+
+const [padding, gap] = [24, 8];
+/** What a header that is as wide as the page reaches over on both sides. */
+export const gridEdge = padding - gap / 2;
 
 const nothingToSelect = new PostSelection();
 
 /** Posts side by side. A tap opens the viewer, which goes on from there; the grid follows it. */
-export function PostGrid({ posts, deletion, header, empty, ...tile }: Props) {
+export function PostGrid({ posts, deletion, header, empty, topRoom, ...tile }: Props) {
   const { list } = useStore(posts.rows);
   const grid = useRef<FlashListRef<PostRow>>(null);
-  useFollowViewer(posts, grid);
+  useFollowViewer(posts, grid, topRoom);
   const selection = deletion?.selection ?? nothingToSelect;
   const count = useStore(selection).length;
   const [panelHeight, setPanelHeight] = useState(0);
@@ -47,13 +53,13 @@ export function PostGrid({ posts, deletion, header, empty, ...tile }: Props) {
         listRef={grid}
         keyOf={({ key }) => key}
         columns={2}
-        gap={8}
+        gap={gap}
         aspectRatio={0.66}
         onLoadMore={() => posts.loadMore()}
         header={header}
         empty={empty}
         contentContainerStyle={{
-          paddingHorizontal: 24,
+          paddingHorizontal: padding,
           paddingTop: 16,
           paddingBottom: 16 + (count > 0 ? panelHeight : 0),
         }}
@@ -104,22 +110,6 @@ function Tile({ postId, label, selection, ...taps }: OneTileProps) {
       isSelected={selected.includes(postId)}
     />
   );
-}
-
-/** Whoever comes back from the viewer finds the post that they left it at. */
-function useFollowViewer({ inView }: PostList, grid: RefObject<FlashListRef<PostRow> | null>) {
-  const isInFront = useIsInFront();
-  const left = useRef(inView.value);
-  useEffect(() => {
-    if (!isInFront) return () => {};
-    const index = inView.value;
-    const { startIndex = 0, endIndex = 0 } = grid.current?.computeVisibleIndices() ?? {};
-    if (index !== left.current && (index < startIndex || index > endIndex))
-      void grid.current?.scrollToIndex({ index, animated: false, viewPosition: 0.5 });
-    return () => {
-      left.current = inView.value;
-    };
-  }, [inView, isInFront, grid]);
 }
 
 const styles = StyleSheet.create({ grid: { ...readingColumn, flex: 1 } });

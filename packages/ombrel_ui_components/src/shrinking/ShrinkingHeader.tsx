@@ -1,0 +1,102 @@
+import {
+  createContext,
+  use,
+  useState,
+  type ComponentProps,
+  type ComponentRef,
+  type ReactNode,
+  type Ref,
+} from 'react';
+import { StyleSheet, type ScrollView, type StyleProp, type ViewStyle } from 'react-native';
+import Animated, {
+  useAnimatedRef,
+  useAnimatedStyle,
+  useDerivedValue,
+  useScrollOffset,
+  type SharedValue,
+} from 'react-native-reanimated';
+import { InnerScrollView } from '../layout/ScrollInside';
+import type { ShrinkingViewProps } from './shrinkingProps';
+
+type Scroller = ComponentRef<typeof ScrollView>;
+
+const ScrollOffset = createContext<SharedValue<number> | undefined>(undefined);
+/** From 0 to 1. */
+const Shrunk = createContext<SharedValue<number> | undefined>(undefined);
+
+/** Stands around a paged list whose header shrinks as one scrolls. */
+export function ShrinkOnScroll({ children }: { children: ReactNode }) {
+  const scroller = useAnimatedRef<Scroller>();
+  const offset = useScrollOffset(scroller);
+  // Another component would build the list anew.
+  const [Scroller] = useState(() => ({ ref, ...rest }: ComponentProps<typeof ScrollView>) => (
+    <Animated.ScrollView
+      {...rest}
+      ref={(view: Scroller | null) => {
+        if (view) scroller(view);
+        hand(ref, view);
+      }}
+    />
+  ));
+  return (
+    <InnerScrollView value={Scroller}>
+      <ScrollOffset value={offset}>{children}</ScrollOffset>
+    </InnerScrollView>
+  );
+}
+
+function hand<View>(ref: Ref<View> | undefined, view: View | null) {
+  if (typeof ref === 'function') ref(view);
+  else if (ref) ref.current = view;
+}
+
+export type ShrinkingHeaderProps = {
+  /** What stays of it at the upper edge. */
+  collapsedHeight: number;
+  /** Stays where it is, above what scrolls away below it. */
+  bar: ReactNode;
+  children: ReactNode;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The header of a list: it scrolls up as far as its bar, and stays there. A drag that begins on it scrolls the list. */
+export function ShrinkingHeader({ collapsedHeight, bar, children, style }: ShrinkingHeaderProps) {
+  const offset = use(ScrollOffset)!;
+  const [height, setHeight] = useState(0);
+  const way = Math.max(1, height - collapsedHeight);
+  const shrunk = useDerivedValue(() => Math.min(1, Math.max(0, offset.value / way)));
+  const stays = useAnimatedStyle(() => ({ transform: [{ translateY: Math.max(0, offset.value - way) }] }));
+  const barStays = useAnimatedStyle(() => ({ transform: [{ translateY: shrunk.value * way }] }));
+  return (
+    <Shrunk value={shrunk}>
+      <Animated.View
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+        style={[style, stays]}
+      >
+        <Animated.View style={[styles.bar, barStays]}>{bar}</Animated.View>
+        {children}
+      </Animated.View>
+    </Shrunk>
+  );
+}
+
+/** A part of the header that changes as it shrinks. */
+export function ShrinkingView({ opacity, x, y, until = 1, style, ...rest }: ShrinkingViewProps) {
+  const shrunk = use(Shrunk)!;
+  const moving = useAnimatedStyle(() => {
+    const at = Math.min(1, shrunk.value / until);
+    const between = ([from, to]: readonly [number, number]) => from + (to - from) * at;
+    const seen = between(opacity ?? [1, 1]);
+    return {
+      opacity: seen,
+      pointerEvents: seen === 0 ? ('none' as const) : ('box-none' as const),
+      transform: [{ translateX: between(x ?? [0, 0]) }, { translateY: between(y ?? [0, 0]) }],
+    };
+  });
+  return <Animated.View {...rest} style={[style, moving]} />;
+}
+
+const styles = StyleSheet.create({
+  // As high as all that begins in it: Android looks for taps only within.
+  bar: { position: 'absolute', zIndex: 1, top: 0, left: 0, right: 0, height: 240, pointerEvents: 'box-none' },
+});

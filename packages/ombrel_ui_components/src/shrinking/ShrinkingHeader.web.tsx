@@ -1,0 +1,68 @@
+import { useLayoutEffect, useRef, useState, type ComponentRef } from 'react';
+import { View } from 'react-native';
+import { PlainView } from '../layout/PlainView';
+import type {
+  ShrinkingHeader as HeaderOnPhones,
+  ShrinkingView as ViewOnPhones,
+  ShrinkOnScroll as AroundOnPhones,
+} from './ShrinkingHeader';
+
+/** In browsers the header finds what it scrolls in by itself. */
+export const ShrinkOnScroll: typeof AroundOnPhones = ({ children }) => <>{children}</>;
+
+/** The browser itself holds it and its bar, so that they never tremble. Only the rest follows the scroll a little later. */
+export const ShrinkingHeader: typeof HeaderOnPhones = ({ collapsedHeight, bar, children, style }) => {
+  const [height, setHeight] = useState(0);
+  const way = Math.max(1, height - collapsedHeight);
+  const header = useRef<ComponentRef<typeof View>>(null);
+  useLayoutEffect(() => {
+    const element = header.current as unknown as HTMLElement;
+    const scroller = scrollerOf(element);
+    const follow = () => {
+      const shrunk = Math.min(1, Math.max(0, scroller.scrollTop / way));
+      element.style.setProperty('--shrunk', String(shrunk));
+      for (const part of element.querySelectorAll<HTMLElement>('[data-gone-at]'))
+        part.style.pointerEvents = shrunk >= Number(part.dataset.goneAt) ? 'none' : '';
+    };
+    follow();
+    scroller.addEventListener('scroll', follow, { passive: true });
+    return () => scroller.removeEventListener('scroll', follow);
+  }, [way]);
+  return (
+    <View
+      ref={header}
+      // Below another page it has no height.
+      onLayout={({ nativeEvent }) => setHeight((before) => nativeEvent.layout.height || before)}
+      style={[style, stays, { top: collapsedHeight - height, zIndex: 1 }]}
+    >
+      <PlainView style={[stays, bars, { height: collapsedHeight, marginBottom: -collapsedHeight }]}>
+        {bar}
+      </PlainView>
+      {children}
+    </View>
+  );
+};
+
+export const ShrinkingView: typeof ViewOnPhones = ({ opacity, x, y, until = 1, style, children }) => {
+  const between = ([from, to]: readonly [number, number], unit = '') =>
+    `calc(${from}${unit} + ${to - from}${unit} * min(1, var(--shrunk, 0) / ${until}))`;
+  const moving: object = {
+    ...(opacity && { opacity: between(opacity) }),
+    ...((x ?? y) && { transform: `translate(${between(x ?? still, 'px')}, ${between(y ?? still, 'px')})` }),
+  };
+  return (
+    <View {...(opacity?.[1] === 0 && { dataSet: { goneAt: until } })} style={[style, moving]}>
+      {children}
+    </View>
+  );
+};
+
+function scrollerOf(element: HTMLElement): Element {
+  for (let outer = element.parentElement; outer; outer = outer.parentElement)
+    if (/auto|scroll/.test(getComputedStyle(outer).overflowY)) return outer;
+  return document.documentElement;
+}
+
+const still = [0, 0] as const;
+const stays: object = { position: 'sticky' };
+const bars = { top: 0, zIndex: 1, pointerEvents: 'box-none' } as const;

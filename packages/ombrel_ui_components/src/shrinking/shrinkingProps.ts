@@ -1,0 +1,13 @@
+import type { ReactNode } from 'react';
+import type { ViewStyle } from 'react-native';
+
+/** Each pair is for the whole header and for what stays of it. */
+export type ShrinkingViewProps = {
+  opacity?: readonly [number, number];
+  x?: readonly [number, number];
+  y?: readonly [number, number];
+  /** The part of the way after which it changes no more. */
+  until?: number;
+  style?: ViewStyle;
+  children?: ReactNode;
+};

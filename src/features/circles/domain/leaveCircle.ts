@@ -1,0 +1,24 @@
+import type { Id } from '../../../core/paging';
+import { successOrNull } from '../../../core/result';
+import { locate } from '../../../dependency_injection/locator';
+import { dropChat } from '../../chat/domain/chat_lists/dropChat';
+import { leaveCircles } from '../data/circlesRepository';
+import { CircleStore } from './CircleStore';
+import { loadCircle } from './loadCircles';
+import { withMembership } from './withMembership';
+
+/** Leaves for good: it shows once the back end has agreed. */
+export async function leaveCircle(circleId: Id) {
+  const circles = locate(CircleStore);
+  const left = await circles.wish(circleId, 'joined', {
+    draw: (circle) => withMembership(circle, false),
+    send: () => leaveCircles([circleId]),
+    waits: true,
+  });
+  if (successOrNull(left) === 'fulfilled') {
+    dropChat(circles.get(circleId)?.chatId ?? '');
+    // The role and the rights went with it.
+    void loadCircle(circleId);
+  }
+  return left;
+}

@@ -1,0 +1,9 @@
+import { openPage } from '../../../core/navigation/navigation';
+import { closeSheets } from '../../../core/overlays/overlays';
+import type { Id } from '../../../core/paging';
+
+/** Opens a circle's page from wherever one comes. Ends when the person is back. */
+export function openCircleDetails(circleId: Id) {
+  closeSheets();
+  return openPage('CircleDetails', { circleId }, { root: true });
+}

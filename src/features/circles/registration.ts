@@ -1,0 +1,27 @@
+import { DeepLinkHandler } from '../../core/navigation/DeepLinkHandler';
+import { registerPages, type PageOf } from '../../core/navigation/pages';
+import type { Id } from '../../core/paging';
+import { locate } from '../../dependency_injection/locator';
+import { openCircleDetails } from './domain/openCircleDetails';
+import { openNamedCircle } from './domain/openNamedCircle';
+
+declare module '../../core/navigation/pages' {
+  interface Pages {
+    /** `openCircleDetails` opens it. */
+    CircleDetails: PageOf<{ circleId: Id }>;
+    RecentCircles: PageOf;
+  }
+}
+
+export function registerCircles() {
+  registerPages({
+    CircleDetails: {
+      load: () => import('./ui/details/CircleDetailsPage'),
+      path: ({ circleId }) => `/circle/${circleId}`,
+    },
+    RecentCircles: { load: () => import('./ui/RecentCirclesPage') },
+  });
+  locate(DeepLinkHandler).addTargets({
+    circle: ({ id, name }) => (id ? openCircleDetails(id) : openNamedCircle(name)),
+  });
+}

@@ -1,0 +1,36 @@
+import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/PagedLoader';
+import { tellBySheet } from '../../../core/overlays/tellFailure';
+import type { Id } from '../../../core/paging';
+import { Presenter } from '../../../core/state/Presenter';
+import { locate } from '../../../dependency_injection/locator';
+import { CircleStore } from '../domain/CircleStore';
+import { loadLastViewedCircles } from '../domain/loadCircles';
+import { openCircleDetails } from '../domain/openCircleDetails';
+
+interface RecentCirclesViewModel {
+  readonly circles: PagedState<Id>;
+}
+
+export class RecentCirclesPresenter extends Presenter<RecentCirclesViewModel> {
+  readonly #circles = new PagedLoader({
+    read: () => this.viewModel.circles,
+    write: (circles) => this.emitIfNotClosed({ circles }),
+    fetch: loadLastViewedCircles,
+  });
+
+  constructor() {
+    super({ circles: notLoadedYet });
+  }
+
+  override start() {
+    this.untilClosed(locate(CircleStore).keepFor(() => this.viewModel.circles.list.items));
+  }
+
+  readonly loadMore = () => tellBySheet(this.#circles.loadNextPage());
+
+  /** It stands in front afterwards. */
+  readonly open = async (circleId: Id) => {
+    await openCircleDetails(circleId);
+    if (!this.isClosed) await tellBySheet(this.#circles.reload());
+  };
+}

@@ -1,0 +1,66 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { StatsRow } from 'ombrel_ui_components/src/signs/StatsRow';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useStrings } from '../../../../localization/strings';
+import type { CircleStats } from '../../data/circlePostsRepository';
+import type { Circle } from '../../domain/circle';
+import { mayPostSomething } from '../../domain/circleRights';
+import type { CircleDetailsPresenter } from './CircleDetailsPresenter';
+
+interface Props {
+  circle: Circle;
+  stats: CircleStats | undefined;
+  presenter: CircleDetailsPresenter;
+}
+
+/** How lively a circle is, and how to take part. */
+export function CircleActions({ circle, stats, presenter }: Props) {
+  const { postCapitalized, chatLabel } = useStrings();
+  return (
+    <>
+      {stats && (
+        <StatsRow
+          entries={[
+            { type: 'views', value: stats.views },
+            { type: 'posts', value: stats.posts },
+            { type: 'likes', value: stats.likes },
+            { type: 'members', value: circle.membersCount },
+          ]}
+        />
+      )}
+      <View style={styles.buttons}>
+        <View style={styles.button}>
+          <OmbrelButton
+            title={postCapitalized}
+            style="outlined"
+            contentColor={colors.blue[600]}
+            borderColor={colors.blue[600]}
+            borderWidth={1}
+            padding={padding}
+            minWidth={Infinity}
+            opacity={mayPostSomething(circle) ? 1 : 0.5}
+            onTap={presenter.post}
+          />
+        </View>
+        <View style={styles.button}>
+          <OmbrelButton
+            title={chatLabel}
+            leadingIcon="assets/images/chat_button_icon.webp"
+            contentColor={colors.grey[100]}
+            padding={padding}
+            minWidth={Infinity}
+            onTap={presenter.openChat}
+          />
+        </View>
+      </View>
+    </>
+  );
+}
+
+const padding = { left: 16, top: 12, right: 16, bottom: 12 };
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', gap: 8 },
+  button: { flex: 1 },
+});

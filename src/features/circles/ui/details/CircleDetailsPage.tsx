@@ -1,0 +1,97 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { InvertedSystemBarsStyle } from 'ombrel_ui_components/src/bars/SystemBarsStyle';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
+import { EmptyFeedCard } from 'ombrel_ui_components/src/notices/EmptyFeedCard';
+import { ShrinkOnScroll } from 'ombrel_ui_components/src/shrinking/ShrinkingHeader';
+import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
+import { useClosePage } from '../../../../core/navigation/navigation';
+import type { Id } from '../../../../core/paging';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { PostCardList } from '../../../posts/ui/shared/cards/PostCardList';
+import { gridEdge, PostGrid } from '../../../posts/ui/shared/grid/PostGrid';
+import { mayDeletePosts, maySeePosts } from '../../domain/circleRights';
+import { useCircle } from '../../domain/CircleStore';
+import { CircleDetailsPresenter } from './CircleDetailsPresenter';
+import { barHeight } from './CircleTopBar';
+import { CollapsingCircleHeader } from './CollapsingCircleHeader';
+import { PrivateCircle } from './PrivateCircle';
+import { SortingRow } from './SortingRow';
+
+/** A circle with its posts, as cards or side by side. */
+export default function CircleDetailsPage({ circleId }: { circleId: Id }) {
+  const [{ stats, isGridMode }, presenter] = usePresenter(CircleDetailsPresenter, circleId, useClosePage());
+  const circle = useCircle(circleId);
+  const isInFront = useIsInFront();
+  const { top } = useSafeAreaInsets();
+  useEffect(() => {
+    if (isInFront) presenter.cameToFront();
+  }, [isInFront, presenter]);
+  if (!circle) {
+    return (
+      <View style={[styles.page, styles.middle]}>
+        <OmbrelLoader />
+      </View>
+    );
+  }
+  const { posts, selection, deleteSelected } = presenter;
+  const head = { circle, stats, presenter };
+  const list = {
+    posts,
+    topRoom: top + barHeight,
+    empty: <EmptyFeedCard onPost={presenter.post} />,
+  };
+  const sorting = (
+    <SortingRow posts={posts} isGridMode={isGridMode} onViewModeTap={presenter.toggleViewMode} />
+  );
+  return (
+    <InvertedSystemBarsStyle>
+      <View style={styles.page}>
+        <OmbrelRefreshable onRefresh={presenter.refresh} displacement={top} hasOwnButton>
+          <View style={styles.column}>
+            <ShrinkOnScroll key={String(isGridMode)}>
+              {!maySeePosts(circle) ? (
+                <PrivateCircle header={<CollapsingCircleHeader {...head} />} />
+              ) : isGridMode ? (
+                <PostGrid
+                  {...list}
+                  label="author"
+                  deletion={
+                    mayDeletePosts(circle) ? { selection, onDelete: () => void deleteSelected() } : undefined
+                  }
+                  header={
+                    <>
+                      <CollapsingCircleHeader {...head} style={{ marginHorizontal: -gridEdge }} />
+                      <View style={{ marginHorizontal: -gridEdge }}>{sorting}</View>
+                    </>
+                  }
+                />
+              ) : (
+                <PostCardList
+                  {...list}
+                  context="circle"
+                  header={
+                    <>
+                      <CollapsingCircleHeader {...head} />
+                      {sorting}
+                    </>
+                  }
+                />
+              )}
+            </ShrinkOnScroll>
+          </View>
+        </OmbrelRefreshable>
+      </View>
+    </InvertedSystemBarsStyle>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[100] },
+  middle: { alignItems: 'center', justifyContent: 'center' },
+  column: { ...readingColumn, flex: 1 },
+});

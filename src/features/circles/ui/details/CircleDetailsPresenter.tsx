@@ -1,0 +1,168 @@
+import { RestrictionNotice } from 'ombrel_ui_components/src/notices/RestrictionNotice';
+import { isFeatureEnabled } from '../../../../core/feature_flags/featureFlags';
+import { askBefore } from '../../../../core/overlays/askBefore';
+import { openSheet, showFailureSheet } from '../../../../core/overlays/overlays';
+import { shareOrCopy } from '../../../../core/overlays/shareOrCopy';
+import { showActionSheet } from '../../../../core/overlays/showActionSheet';
+import { showNotImplemented } from '../../../../core/overlays/showNotImplemented';
+import { tellBySheet, tellByToast } from '../../../../core/overlays/tellFailure';
+import type { Id } from '../../../../core/paging';
+import { successOrNull } from '../../../../core/result';
+import { Presenter } from '../../../../core/state/Presenter';
+import { locate } from '../../../../dependency_injection/locator';
+import { strings } from '../../../../localization/strings';
+import { openChat } from '../../../chat/domain/openChat';
+import { deletePosts } from '../../../posts/domain/deletePosts';
+import { openComposer } from '../../../posts/domain/openComposer';
+import { PostSelection } from '../../../posts/domain/PostSelection';
+import { getCircleStats, type CircleStats } from '../../data/circlePostsRepository';
+import { viewCircle } from '../../data/circlesRepository';
+import type { Circle } from '../../domain/circle';
+import { trackCircleEvent } from '../../domain/circleEvents';
+import { CirclePosts } from '../../domain/CirclePosts';
+import { mayPostSomething, maySeePosts } from '../../domain/circleRights';
+import { CircleStore } from '../../domain/CircleStore';
+import { joinCircle } from '../../domain/joinCircle';
+import { leaveCircle } from '../../domain/leaveCircle';
+import { loadCircle } from '../../domain/loadCircles';
+
+interface CircleDetailsViewModel {
+  /** Undefined until they are known, and where they can't be read. */
+  readonly stats: CircleStats | undefined;
+  readonly isGridMode: boolean;
+}
+
+/** One circle's page. What is known of the circle shows at once, and is read anew each time the page comes to the front. */
+export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
+  readonly posts: CirclePosts;
+  readonly selection = new PostSelection();
+  readonly #circleId: Id;
+  readonly closePage: () => void;
+  #isViewed = false;
+  #arePostsOpen = false;
+
+  constructor(circleId: Id, closePage: () => void) {
+    super({ stats: undefined, isGridMode: false });
+    this.#circleId = circleId;
+    this.closePage = closePage;
+    this.posts = new CirclePosts(circleId);
+  }
+
+  /** Others may have written, joined and posted meanwhile, and so may the person on the pages above. */
+  readonly cameToFront = () => {
+    this.#openPosts();
+    void this.#loadStats();
+    void this.#loadCircle();
+  };
+
+  readonly refresh = async () => {
+    void this.#loadStats();
+    void this.#loadCircle();
+    await tellBySheet(this.posts.refresh());
+  };
+
+  readonly toggleViewMode = () => {
+    this.selection.clear();
+    this.emitIfNotClosed({ isGridMode: !this.viewModel.isGridMode });
+  };
+
+  readonly join = async () => {
+    await tellByToast(joinCircle(this.#circleId));
+    this.#openPosts();
+  };
+
+  readonly post = () => {
+    if (mayPostSomething(this.#circle)) return void openComposer(this.#circleId);
+    const { postingRestricted, postingFunctionalitiesDisabled } = strings();
+    void openSheet<void>((close) => (
+      <RestrictionNotice
+        title={postingRestricted}
+        message={postingFunctionalitiesDisabled}
+        onClose={() => close()}
+      />
+    ));
+  };
+
+  readonly openInfo: (() => void) | undefined = undefined;
+
+  readonly openChat = () => void openChat(this.#circle?.chatId ?? '', { page_name: 'circle_bottom_sheet' });
+
+  readonly share = async () => {
+    if (!this.#circle) return;
+    await shareOrCopy(this.#circle.shareLink);
+    trackCircleEvent('Circle Shared', this.#circle);
+  };
+
+  readonly showMore = () => {
+    const texts = strings();
+    const { role, iJoined } = this.#circle!;
+    void showActionSheet([
+      { label: texts.share, icon: 'assets/images/share.webp', action: this.share },
+      ...(isFeatureEnabled('isMuteCircleEnabled')
+        ? [
+            {
+              label: texts.mute,
+              icon: 'assets/images/mute.webp',
+              action: () => showNotImplemented(),
+            } as const,
+          ]
+        : []),
+      ...(role === 'DIRECTOR'
+        ? []
+        : [
+            iJoined
+              ? ({
+                  label: texts.leaveCircle,
+                  icon: 'assets/images/logout.webp',
+                  action: this.#leave,
+                } as const)
+              : ({ label: texts.join, icon: 'assets/images/login.webp', action: this.join } as const),
+          ]),
+    ]);
+  };
+
+  readonly deleteSelected = async () => {
+    const chosen = this.selection.value;
+    const { deleteAction, deletePostsConfirm, deletePostsCount } = strings();
+    const isSure = await askBefore(deleteAction, deletePostsConfirm, deletePostsCount(chosen.length));
+    if (!isSure || 'value' in (await tellBySheet(deletePosts(chosen)))) this.selection.clear();
+  };
+
+  get #circle(): Circle | undefined {
+    return locate(CircleStore).get(this.#circleId);
+  }
+
+  readonly #leave = async () => {
+    if (!(await askBefore(strings().leaveCircle, strings().leaveCircleConfirm))) return;
+    if ('value' in (await tellBySheet(leaveCircle(this.#circleId)))) this.closePage();
+  };
+
+  /** As soon as it is certain that the person may see them. */
+  #openPosts() {
+    if (this.#arePostsOpen || this.isClosed || !maySeePosts(this.#circle)) return;
+    this.#arePostsOpen = true;
+    this.untilClosed(this.posts.open());
+  }
+
+  async #loadStats() {
+    const stats = successOrNull(await getCircleStats(this.#circleId));
+    if (stats) this.emitIfNotClosed({ stats });
+  }
+
+  async #loadCircle() {
+    const isFirst = !this.#isViewed;
+    this.#isViewed = true;
+    const answer = await loadCircle(this.#circleId);
+    const circle = this.#circle;
+    if (!circle) {
+      if (this.isClosed) return;
+      await showFailureSheet();
+      this.closePage();
+      return;
+    }
+    this.#openPosts();
+    if (!isFirst || 'failure' in answer) return;
+    void viewCircle(this.#circleId);
+    trackCircleEvent('Circle Viewed', circle, { users_role: circle.roles.roles.map(({ name }) => name) });
+  }
+}

@@ -1,0 +1,117 @@
+import type { ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { OmbrelSquareAvatar } from 'ombrel_ui_components/src/avatars/OmbrelSquareAvatar';
+import { MaybePressable } from 'ombrel_ui_components/src/buttons/MaybePressable';
+import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
+import { ShrinkingHeader, ShrinkingView } from 'ombrel_ui_components/src/shrinking/ShrinkingHeader';
+import { VerifiedMark } from 'ombrel_ui_components/src/signs/VerifiedMark';
+import { formatCompactCount } from 'ombrel_ui_components/src/text/formatCompactCount';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useStrings } from '../../../../localization/strings';
+import type { CircleStats } from '../../data/circlePostsRepository';
+import type { Circle } from '../../domain/circle';
+import { CircleActions } from './CircleActions';
+import type { CircleDetailsPresenter } from './CircleDetailsPresenter';
+import { barHeight, CircleTopBar, coverHeight } from './CircleTopBar';
+
+interface Props {
+  circle: Circle;
+  stats: CircleStats | undefined;
+  presenter: CircleDetailsPresenter;
+  style?: ViewStyle;
+}
+
+/** Who a circle is. As one scrolls to its posts, the name moves into the bar and the rest fades. */
+export function CollapsingCircleHeader({ circle, stats, presenter, style }: Props) {
+  const { top } = useSafeAreaInsets();
+  const { seeRulesAndMembers } = useStrings();
+  const { openInfo } = presenter;
+  return (
+    <ShrinkingHeader
+      collapsedHeight={top + barHeight}
+      bar={<CircleTopBar circle={circle} presenter={presenter} />}
+      style={[styles.header, style]}
+    >
+      <ShrinkingView opacity={[1, 0]} until={0.5} style={{ paddingTop: top + coverHeight, gap: 12 }}>
+        <View style={styles.row}>
+          <MaybePressable skipped onTap={openInfo}>
+            <OmbrelSquareAvatar
+              {...circleFace(circle)}
+              size={64}
+              cornerRadius={16}
+              backgroundColor={colors.blueGrey[400]}
+            />
+          </MaybePressable>
+          <MaybePressable onTap={openInfo} style={styles.about}>
+            <View style={styles.name}>
+              <OmbrelText variant="medium18" role="heading" numberOfLines={1} style={styles.shrinks}>
+                {circle.name}
+              </OmbrelText>
+              {circle.isVerified && <VerifiedMark size={18} />}
+            </View>
+            <Counters circle={circle} />
+          </MaybePressable>
+          <JoinButton isJoined={circle.iJoined} onJoin={() => void presenter.join()} />
+        </View>
+        {circle.description !== '' && (
+          <MaybePressable onTap={openInfo}>
+            <OmbrelText variant="regular14" color={colors.blueGrey[700]} numberOfLines={8}>
+              {circle.description}
+            </OmbrelText>
+          </MaybePressable>
+        )}
+        <MaybePressable onTap={openInfo} reach={12} style={styles.link}>
+          <OmbrelText variant="bold14" color={colors.blue[600]}>
+            {seeRulesAndMembers}
+          </OmbrelText>
+        </MaybePressable>
+        <CircleActions circle={circle} stats={stats} presenter={presenter} />
+      </ShrinkingView>
+    </ShrinkingHeader>
+  );
+}
+
+function Counters({ circle }: { circle: Circle }) {
+  const { membersCount, postsCount, viewsCount } = useStrings();
+  const [posts, views] = [formatCompactCount(circle.postsCount), formatCompactCount(circle.viewsCount)];
+  return (
+    <>
+      <OmbrelText variant="regular14" color={colors.blueGrey[700]}>
+        {membersCount(formatCompactCount(circle.membersCount))}
+      </OmbrelText>
+      <OmbrelText variant="regular12" color={colors.blueGrey[600]}>
+        {`${postsCount(posts)} • ${viewsCount(views)}`}
+      </OmbrelText>
+    </>
+  );
+}
+
+function JoinButton({ isJoined, onJoin }: { isJoined: boolean; onJoin: () => void }) {
+  const { joinCapitalized, joinedCapitalized } = useStrings();
+  if (!isJoined) return <OmbrelButton title={joinCapitalized} padding={padding} onTap={onJoin} />;
+  return (
+    <OmbrelButton
+      title={joinedCapitalized}
+      style="outlined"
+      contentColor={colors.blue[600]}
+      borderColor={colors.blue[600]}
+      borderWidth={1}
+      padding={padding}
+      opacity={1}
+    />
+  );
+}
+
+const padding = { left: 16, top: 8, right: 16, bottom: 8 };
+
+const styles = StyleSheet.create({
+  header: { paddingHorizontal: 16, paddingBottom: 16, backgroundColor: colors.grey[100] },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingTop: 12 },
+  about: { flex: 1, gap: 2 },
+  name: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  shrinks: { flexShrink: 1 },
+  link: { alignSelf: 'flex-start' },
+});

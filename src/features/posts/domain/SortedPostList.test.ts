@@ -1,0 +1,47 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { listOf } from '../../../core/paging';
+import { failed, success, type Result } from '../../../core/result';
+import { resetLocator } from '../../../dependency_injection/locator';
+import { SortedPostList, type PostsSortingType } from './SortedPostList';
+
+let answerSorting: (answer: Result<string, PostsSortingType>) => void;
+let asked: PostsSortingType[];
+let list: SortedPostList;
+
+beforeEach(() => {
+  resetLocator();
+  asked = [];
+  list = new SortedPostList({
+    fetchSorting: () => new Promise((answer) => (answerSorting = answer)),
+    fetch: async (_, sorting) => {
+      asked.push(sorting);
+      return success(listOf([sorting]));
+    },
+    onSeen: () => {},
+  });
+  list.open();
+});
+
+const isShown = (sorting: PostsSortingType) =>
+  vi.waitFor(() => {
+    expect(list.rows.value.list.items.map(({ postId }) => postId)).toEqual([sorting]);
+    expect(list.sorting.value).toBe(sorting);
+  });
+
+test.each([
+  ['is the last one', success<PostsSortingType>('NEW'), 'NEW'],
+  ['is this week’s where that is not known', failed('offline'), 'TRENDING_THIS_WEEK'],
+] as const)('the first order %s, and posts wait for it', async (_, answer, sorting) => {
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(asked).toEqual([]);
+  answerSorting(answer);
+  await isShown(sorting);
+});
+
+test('what somebody chose meanwhile stays', async () => {
+  void list.sortBy('TRENDING_THIS_MONTH');
+  await isShown('TRENDING_THIS_MONTH');
+  answerSorting(success('NEW'));
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  await isShown('TRENDING_THIS_MONTH');
+});

@@ -1,0 +1,20 @@
+import type { Id } from '../../../core/paging';
+import { success } from '../../../core/result';
+import { locate } from '../../../dependency_injection/locator';
+import { deletePosts as sendDeletion } from '../data/postsRepository';
+import { PostStore } from './PostStore';
+
+/** All at once, or none. Lists drop deleted posts by themselves. */
+export async function deletePosts(ids: readonly Id[]) {
+  const deletion = sendDeletion(ids);
+  const outcomes = await Promise.all(
+    ids.map((id) =>
+      locate(PostStore).wish(id, 'deleted', {
+        draw: (post) => ({ ...post, deleted: true }),
+        send: () => deletion,
+        waits: true,
+      }),
+    ),
+  );
+  return outcomes.find((outcome) => 'failure' in outcome) ?? success(undefined);
+}

@@ -1,0 +1,71 @@
+import { StyleSheet } from 'react-native';
+import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
+import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
+import { PostAuthorRow, PostCircleRow } from 'ombrel_ui_components/src/posts/PostListRow';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import type { Id } from '../../../../../core/paging';
+import { usePresenter } from '../../../../../core/state/usePresenter';
+import { useStrings } from '../../../../../localization/strings';
+import { timeAgo } from '../../../../../localization/timeAgo';
+import { useCircle } from '../../../../circles/domain/CircleStore';
+import type { Post } from '../../../domain/post';
+import { usePost } from '../../../domain/PostStore';
+import { useCanDeletePost } from '../../../domain/useCanDeletePost';
+import { PostActions } from '../../post/PostActions';
+import { showPostOptions } from '../../showPostOptions';
+import { PostPresenter } from '../PostPresenter';
+import { PostCardContent } from './PostCardContent';
+
+/** In a circle people want to know who wrote a post, on a profile where. */
+export type PostCardContext = 'circle' | 'profile';
+
+interface Props {
+  context: PostCardContext;
+  onOpen: () => void;
+}
+
+export function PostCard({ postId, ...rest }: Props & { postId: Id }) {
+  const post = usePost(postId);
+  return post && <ShownCard key={postId} post={post} {...rest} />;
+}
+
+function ShownCard({ post, context, onOpen }: Props & { post: Post }) {
+  const [, presenter] = usePresenter(PostPresenter, post.id);
+  const { content } = post;
+  const caption = content.type === 'IMAGE' || content.type === 'VIDEO' ? content.text : '';
+  return (
+    <PlainView>
+      <OmbrelPressable role="none" onTap={onOpen} pressedStyle={null} style={styles.header}>
+        <CardHeader post={post} context={context} />
+      </OmbrelPressable>
+      {caption !== '' && (
+        <OmbrelPressable role="none" onTap={onOpen} pressedStyle={null} style={styles.caption}>
+          <OmbrelText variant="semiBold18" numberOfLines={3} style={styles.words}>
+            {caption}
+          </OmbrelText>
+        </OmbrelPressable>
+      )}
+      <PostCardContent content={content} onOpen={onOpen} />
+      <PostActions post={post} presenter={presenter} overlay="dark" style={styles.actions} />
+    </PlainView>
+  );
+}
+
+function CardHeader({ post, context }: { post: Post; context: PostCardContext }) {
+  const texts = useStrings();
+  const circle = useCircle(context === 'profile' ? post.circleId : '');
+  const canDelete = useCanDeletePost(post);
+  const row = {
+    post,
+    time: timeAgo(post.createdAt, texts),
+    onMore: canDelete ? () => void showPostOptions(post.id, () => {}) : undefined,
+  };
+  return circle ? <PostCircleRow {...row} circle={circle} /> : <PostAuthorRow {...row} />;
+}
+
+const styles = StyleSheet.create({
+  header: { paddingHorizontal: 16, paddingVertical: 8 },
+  caption: { paddingTop: 4, paddingBottom: 8, paddingHorizontal: 16 },
+  words: { lineHeight: 20 },
+  actions: { padding: 16 },
+});

@@ -1,0 +1,53 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import { useRef, type ReactElement } from 'react';
+import { StyleSheet } from 'react-native';
+import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useStore } from '../../../../../core/state/useStore';
+import { openViewer } from '../../../domain/openViewer';
+import type { PostList, PostRow } from '../../../domain/PostList';
+import { useFollowViewer } from '../useFollowViewer';
+import { PostCard, type PostCardContext } from './PostCard';
+
+interface Props {
+  posts: PostList;
+  /** Where the list stands: what everybody knows there, a card doesn't say again. */
+  context: PostCardContext;
+  header?: ReactElement;
+  empty?: ReactElement;
+  /** What a bar takes of the upper edge. */
+  topRoom?: number;
+}
+
+/** Posts one below the other, with all that can be done with them. A tap opens the viewer, which goes on from there. */
+export function PostCardList({ posts, context, topRoom, ...rest }: Props) {
+  const { list } = useStore(posts.rows);
+  const cards = useRef<FlashListRef<PostRow>>(null);
+  useFollowViewer(posts, cards, topRoom);
+  return (
+    <OmbrelPagedListView
+      {...rest}
+      list={list}
+      listRef={cards}
+      keyOf={({ key }) => key}
+      onLoadMore={() => posts.loadMore()}
+      separator={<PlainView style={styles.band} />}
+      renderItem={({ postId }, index) => (
+        <PlainView style={readingColumn}>
+          <PostCard
+            postId={postId}
+            context={context}
+            onOpen={() => {
+              posts.show(index);
+              void openViewer(posts, 'details');
+            }}
+          />
+        </PlainView>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ band: { height: 8, backgroundColor: `${colors.blueGrey[600]}0D` } });

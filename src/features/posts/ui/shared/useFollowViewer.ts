@@ -1,0 +1,33 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import { useEffect, useRef, type RefObject } from 'react';
+import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
+import type { PostList, PostRow } from '../../domain/PostList';
+
+/**
+ * Whoever comes back from the viewer finds the post that they left it at, and whoever swiped nowhere finds all as it was.
+ * `topRoom` is what a bar takes of the list's upper edge.
+ */
+export function useFollowViewer(
+  { inView }: PostList,
+  list: RefObject<FlashListRef<PostRow> | null>,
+  topRoom = 0,
+) {
+  const isInFront = useIsInFront();
+  const left = useRef(inView.value);
+  useEffect(() => {
+    if (!isInFront) return () => {};
+    const index = inView.value;
+    if (index !== left.current && list.current && !isWhole(list.current, index, topRoom))
+      void list.current.scrollToIndex({ index, animated: false, viewOffset: -topRoom });
+    return () => {
+      left.current = inView.value;
+    };
+  }, [inView, isInFront, list, topRoom]);
+}
+
+function isWhole(list: FlashListRef<PostRow>, index: number, topRoom: number): boolean {
+  const row = list.getLayout(index);
+  if (!row) return false;
+  const top = row.y + list.getFirstItemOffset() - list.getAbsoluteLastScrollOffset();
+  return top >= topRoom && top + row.height <= list.getWindowSize().height;
+}
