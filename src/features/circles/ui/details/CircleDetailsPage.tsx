@@ -66,7 +66,7 @@ export default function CircleDetailsPage({ circleId }: { circleId: Id }) {
                   header={
                     <>
                       <CollapsingCircleHeader {...head} style={{ marginHorizontal: -gridEdge }} />
-                      <View style={{ marginHorizontal: -gridEdge }}>{sorting}</View>
+                      <View style={{ marginHorizontal: -gridEdge, marginBottom: 16 }}>{sorting}</View>
                     </>
                   }
                 />

@@ -17,7 +17,7 @@ import type { CircleDetailsPresenter } from './CircleDetailsPresenter';
 export const barHeight = 50;
 export const coverHeight = 80;
 
-/** From the middle of the bar to where the name stands in the whole header. */
+/** From where the name stands in the whole header to its place in the bar, where it comes into sight. */
 const wayOfName = { x: 32, y: coverHeight - barHeight / 2 + 24 };
 
 export function CircleTopBar({ circle, presenter }: { circle: Circle; presenter: CircleDetailsPresenter }) {
@@ -34,19 +34,21 @@ export function CircleTopBar({ circle, presenter }: { circle: Circle; presenter:
           asset="assets/images/arrow_back_full.webp"
           onTap={presenter.closePage}
         />
-        <ShrinkingView opacity={[0, 1]} x={[wayOfName.x, 0]} y={[wayOfName.y, 0]} style={styles.title}>
-          <OmbrelPressable skipped onTap={presenter.openInfo} style={styles.name}>
-            <OmbrelText
-              variant="medium18"
-              color="#FFFFFF"
-              numberOfLines={1}
-              style={[styles.shrinks, strongTextShadow]}
-            >
-              {circle.name}
-            </OmbrelText>
-            {circle.isVerified && <VerifiedMark size={18} />}
-          </OmbrelPressable>
-        </ShrinkingView>
+        <View style={styles.title}>
+          <ShrinkingView x={[wayOfName.x, 0]} y={[wayOfName.y, 0]}>
+            <OmbrelPressable skipped onTap={presenter.openInfo} style={styles.name}>
+              <OmbrelText
+                variant="medium18"
+                color="#FFFFFF"
+                numberOfLines={1}
+                style={[styles.shrinks, strongTextShadow]}
+              >
+                {circle.name}
+              </OmbrelText>
+              {circle.isVerified && <VerifiedMark size={18} />}
+            </OmbrelPressable>
+          </ShrinkingView>
+        </View>
         <RefreshButton color="#FFFFFF" />
         <HeaderIconButton
           label={share}
@@ -79,12 +81,18 @@ const styles = StyleSheet.create({
     height: barHeight,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 8,
+    gap: 4,
     paddingHorizontal: 12,
     pointerEvents: 'box-none',
   },
-  // The join button stands at the end of its way.
-  title: { flex: 1, marginRight: wayOfName.x },
+  title: {
+    flex: 1,
+    alignSelf: 'stretch',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    marginLeft: 4,
+    pointerEvents: 'box-none',
+  },
   name: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', maxWidth: '100%', gap: 4 },
   shrinks: { flexShrink: 1 },
   disc: { ...StyleSheet.absoluteFill, borderRadius: 18, backgroundColor: '#00000080' },

@@ -35,7 +35,7 @@ export function CollapsingCircleHeader({ circle, stats, presenter, style }: Prop
       bar={<CircleTopBar circle={circle} presenter={presenter} />}
       style={[styles.header, style]}
     >
-      <ShrinkingView opacity={[1, 0]} until={0.5} style={{ paddingTop: top + coverHeight, gap: 12 }}>
+      <ShrinkingView opacity={[1, 0]} until={0.5} style={{ ...styles.body, paddingTop: top + coverHeight }}>
         <View style={styles.row}>
           <MaybePressable skipped onTap={openInfo}>
             <OmbrelSquareAvatar
@@ -108,7 +108,8 @@ function JoinButton({ isJoined, onJoin }: { isJoined: boolean; onJoin: () => voi
 const padding = { left: 16, top: 8, right: 16, bottom: 8 };
 
 const styles = StyleSheet.create({
-  header: { paddingHorizontal: 16, paddingBottom: 16, backgroundColor: colors.grey[100] },
+  header: { backgroundColor: colors.grey[100] },
+  body: { paddingHorizontal: 16, paddingBottom: 16, gap: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingTop: 12 },
   about: { flex: 1, gap: 2 },
   name: { flexDirection: 'row', alignItems: 'center', gap: 4 },

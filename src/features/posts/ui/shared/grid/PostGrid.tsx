@@ -60,7 +60,7 @@ export function PostGrid({ posts, deletion, header, empty, topRoom, ...tile }: P
         empty={empty}
         contentContainerStyle={{
           paddingHorizontal: padding,
-          paddingTop: 16,
+          paddingTop: header ? 0 : 16,
           paddingBottom: 16 + (count > 0 ? panelHeight : 0),
         }}
         renderItem={({ postId }, index) => (
