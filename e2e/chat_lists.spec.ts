@@ -75,7 +75,7 @@ test('the feed shows what is being said, and a swipe leads round all sections', 
     await expect(tab(ben, section)).toHaveAttribute('aria-selected', 'true');
     await ben.waitForTimeout(500);
   }
-  await row(ben, 'street food').click();
+  await ben.getByRole('button', { name: 'street food', exact: true }).click();
   await expect(ben.getByRole('textbox', { name: 'write a message' })).toBeVisible();
   await expect(ben.getByRole('article').filter({ hasText: 'dumplings at noon' })).toBeVisible();
 });

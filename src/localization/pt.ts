@@ -4,6 +4,7 @@ import type { EnglishInDeEsFrHiPtTl, Translation } from './translation';
 export const pt: Translation<
   | EnglishInDeEsFrHiPtTl
   | 'postsLabel'
+  | 'postsLower'
   | 'postsCount'
   | 'views'
   | 'viewsCount'
@@ -176,7 +177,6 @@ export const pt: Translation<
   primaryLanguage: 'Idioma principal',
   stepNumber: (step) => `Passo ${step}`,
   joinedLabel: 'Participando',
-  postsLower: 'posts',
   membersLower: 'membros',
   noCirclesFound: 'Nenhum círculo encontrado\n\nParticipe de pelo menos um círculo ou crie um novo',
 

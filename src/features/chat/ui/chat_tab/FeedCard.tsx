@@ -38,8 +38,8 @@ export function FeedCard({ listed, onTap }: Props) {
   if (!chat) return null;
   const canSend = mayChat(circle);
   return (
-    <OmbrelPressable onTap={onTap} style={styles.card}>
-      <Header chat={chat} />
+    <OmbrelPressable role="none" onTap={onTap} style={styles.card}>
+      <Header chat={chat} onTap={onTap} />
       <View {...outOfSight()} style={[styles.messages, !canSend && styles.closed]}>
         <LastMessages messages={listed.messages.items} />
       </View>
@@ -52,13 +52,17 @@ export function FeedCard({ listed, onTap }: Props) {
   );
 }
 
-function Header({ chat: { name, circleId, participantsCount } }: { chat: Chat }) {
+function Header({ chat, onTap }: { chat: Chat; onTap: () => void }) {
+  const { name, circleId, participantsCount } = chat;
   const circle = useCircle(circleId);
-  const { membersCount } = useStrings();
+  const { membersCount, circlePage } = useStrings();
   return (
     <View style={styles.header}>
       {circle && (
-        <OmbrelPressable label={circle.name} onTap={() => void openCircleDetails(circleId)}>
+        <OmbrelPressable
+          label={`${circlePage}: ${circle.name}`}
+          onTap={() => void openCircleDetails(circleId)}
+        >
           <OmbrelImageOrEmojiAvatar
             {...circleFace(circle)}
             size={48}
@@ -67,9 +71,11 @@ function Header({ chat: { name, circleId, participantsCount } }: { chat: Chat })
           />
         </OmbrelPressable>
       )}
-      <OmbrelText variant="medium16" numberOfLines={2} style={styles.name}>
-        {name.toLowerCase()}
-      </OmbrelText>
+      <OmbrelPressable onTap={onTap} style={styles.name}>
+        <OmbrelText variant="medium16" numberOfLines={2}>
+          {name.toLowerCase()}
+        </OmbrelText>
+      </OmbrelPressable>
       <OmbrelText variant="regular14" color={colors.grey[600]}>
         {membersCount(formatCompactCount(participantsCount))}
       </OmbrelText>
