@@ -90,6 +90,7 @@ export class PostList {
 
   /** The same with nothing in the meantime, where the old ones would be wrong. */
   restart() {
+    this.#top = undefined;
     this.#write(notLoadedYet);
     return this.refresh();
   }

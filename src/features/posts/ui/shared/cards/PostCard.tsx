@@ -10,7 +10,7 @@ import { timeAgo } from '../../../../../localization/timeAgo';
 import { useCircle } from '../../../../circles/domain/CircleStore';
 import type { Post } from '../../../domain/post';
 import { usePost } from '../../../domain/PostStore';
-import { useCanDeletePost } from '../../../domain/useCanDeletePost';
+import { usePostRights } from '../../../domain/usePostRights';
 import { PostActions } from '../../post/PostActions';
 import { showPostOptions } from '../../showPostOptions';
 import { PostPresenter } from '../PostPresenter';
@@ -54,11 +54,12 @@ function ShownCard({ post, context, onOpen }: Props & { post: Post }) {
 function CardHeader({ post, context }: { post: Post; context: PostCardContext }) {
   const texts = useStrings();
   const circle = useCircle(context === 'profile' ? post.circleId : '');
-  const canDelete = useCanDeletePost(post);
+  const rights = usePostRights(post);
   const row = {
     post,
     time: timeAgo(post.createdAt, texts),
-    onMore: canDelete ? () => void showPostOptions(post.id, () => {}) : undefined,
+    onMore:
+      rights.canDelete || rights.canReport ? () => void showPostOptions(post, rights, () => {}) : undefined,
   };
   return circle ? <PostCircleRow {...row} circle={circle} /> : <PostAuthorRow {...row} />;
 }
