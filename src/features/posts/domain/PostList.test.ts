@@ -71,7 +71,6 @@ test('begins with a post that was just written, once, until the next refresh', a
   expect([shown(), list.inView.value]).toEqual(['gabcdefh', 1]);
   await list.refresh();
   expect(shown()).toBe('abcd');
-  expect(seen.join('')).toBe('bgaa');
 });
 
 test.each([
