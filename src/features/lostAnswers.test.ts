@@ -4,13 +4,18 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { participantIn } from '../../backend/src/data/chats.ts';
 import { addThread } from '../../backend/src/sample/comments.ts';
 import { addPosts, postId, text } from '../../backend/src/sample/posts.ts';
+import { AnalyticsClient } from '../core/analytics/AnalyticsClient';
 import { AuthTokenStore } from '../core/session/AuthTokenStore';
 import { locate, resetLocator } from '../dependency_injection/locator';
 import { leaveChat } from './chat/domain/chat_lists/leaveChat';
 import { joinCircle } from './circles/domain/joinCircle';
+import { CommentStore } from './comments/domain/CommentStore';
 import { CommentThread } from './comments/domain/CommentThread';
+import { tapCommentReaction } from './comments/domain/tapCommentReaction';
 import { deletePosts } from './posts/domain/deletePosts';
 import { loadPost } from './posts/domain/loadPost';
+import { PostStore } from './posts/domain/PostStore';
+import { tapBookmark } from './posts/domain/savePost';
 import { followUser } from './profiles/domain/followUser';
 import { refreshMyProfile } from './profiles/domain/loadUser';
 
@@ -74,4 +79,24 @@ test.each<[string, (place: Place) => Promise<object>, (place: Place) => boolean]
   controls.next(operation, { loseAnswer: true });
   expect(await change(place)).toHaveProperty('value');
   expect([isDone(place), controls.requests.of(operation).length]).toEqual([true, sent + 1]);
+});
+
+test('what was done is reported once, also when its answer got lost', async () => {
+  const { post, comment } = await begin();
+  const log = vi.spyOn(locate(AnalyticsClient), 'log').mockReturnValue();
+  const lost = async (operation: string, change: () => Promise<unknown>) => {
+    controls.next(operation, { status: 502 });
+    await change();
+    controls.next(operation, { loseAnswer: true });
+    await change();
+  };
+  await lost('changeFollowStatus', () => followUser(ben, false));
+  await lost('savePostStatus', () => tapBookmark(locate(PostStore).get(post.id)!));
+  await lost('reactToComment', () => tapCommentReaction(locate(CommentStore).get(comment.id)!, 'like'));
+  const names = log.mock.calls.map(([name]) => name);
+  expect(names.filter((name) => name !== 'Post Bookmark Tapped')).toEqual([
+    'unFollow',
+    'Post Saved',
+    'Comment Liked',
+  ]);
 });

@@ -15,6 +15,8 @@ export interface Wish<Item, Failure> {
   readonly send: () => Promise<Result<Failure, unknown>>;
   /** Shows nothing before the back end has agreed. */
   readonly waits?: boolean;
+  /** Hears once that the back end has done it, also when its answer got lost. */
+  readonly onDone?: () => void;
 }
 
 /** Overtaken: a later tap of the same kind took its place, and tells how that one ended. */
@@ -97,7 +99,10 @@ export abstract class OptimisticStore<Item> {
       const answer = await lookWhenLost<Failure, unknown>(wish.send(), async () =>
         (await this.#isDone(id, wish.draw)) ? success(undefined) : undefined,
       );
-      if ('value' in answer) this.confirm(id, kind, wish.draw);
+      if ('value' in answer) {
+        this.confirm(id, kind, wish.draw);
+        wish.onDone?.();
+      }
       if (isOvertaken()) return success('overtaken');
       entry.open.delete(kind);
       this.#show(id, entry);

@@ -16,10 +16,9 @@ export function tapCommentReaction({ id, reactions }: Comment, reaction: Reactio
   const mine: MyReaction = isSet ? reaction : 'none';
   return locate(CommentStore).wish(id, 'reaction', {
     draw: (comment) => withReaction(comment, mine),
-    send: async (): Promise<Result<OperationFailure, void>> => {
-      const answer = await sendReaction(id, mine);
-      if ('value' in answer && mine !== 'none') trackAnalyticsEvent(events[mine], { comment_id: id });
-      return answer;
+    send: (): Promise<Result<OperationFailure, void>> => sendReaction(id, mine),
+    onDone: () => {
+      if (mine !== 'none') trackAnalyticsEvent(events[mine], { comment_id: id });
     },
   });
 }

@@ -1,5 +1,4 @@
 import { logTap, trackAnalyticsEvent } from '../../../core/analytics/events';
-import { mapSuccess } from '../../../core/result';
 import { savePostStatus } from '../data/postsRepository';
 import { changePost } from './changePost';
 import type { Post } from './post';
@@ -16,10 +15,8 @@ export function tapBookmark(post: Post) {
   const saved = !post.saved;
   return changePost(post.id, 'saved', {
     draw: (now) => postWithSaved(now, saved),
-    send: () =>
-      mapSuccess(savePostStatus(post.id, saved), () =>
-        trackAnalyticsEvent(saved ? 'Post Saved' : 'Post Unsaved', postProperties(post)),
-      ),
+    send: () => savePostStatus(post.id, saved),
+    onDone: () => trackAnalyticsEvent(saved ? 'Post Saved' : 'Post Unsaved', postProperties(post)),
   });
 }
 

@@ -1,6 +1,5 @@
 import { trackAnalyticsEvent } from '../../../core/analytics/events';
 import type { Id } from '../../../core/paging';
-import { mapSuccess } from '../../../core/result';
 import { locate } from '../../../dependency_injection/locator';
 import { changeFollowStatus } from '../data/usersRepository';
 import { FollowStore } from './FollowStore';
@@ -9,8 +8,6 @@ import { FollowStore } from './FollowStore';
 export const followUser = (userId: Id, shouldFollow: boolean) =>
   locate(FollowStore).wish(userId, 'follow', {
     draw: () => shouldFollow,
-    send: () =>
-      mapSuccess(changeFollowStatus(userId, shouldFollow), () =>
-        trackAnalyticsEvent(shouldFollow ? 'follow' : 'unFollow'),
-      ),
+    send: () => changeFollowStatus(userId, shouldFollow),
+    onDone: () => trackAnalyticsEvent(shouldFollow ? 'follow' : 'unFollow'),
   });
