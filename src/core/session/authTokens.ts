@@ -16,11 +16,19 @@ export const parseAuthTokens = (json: JsonObject): AuthTokens => ({
 
 /** Whether a token's time is over. One that can't be read counts as good: the back end decides. */
 export function isTokenExpired(token: string): boolean {
+  // Every request asks about the same one, and reading it takes a slow phone a millisecond.
+  if (token !== lastRead.token) lastRead = { token, endsAt: readEnd(token) };
+  return Date.now() > lastRead.endsAt;
+}
+
+let lastRead = { token: '', endsAt: Infinity };
+
+function readEnd(token: string): number {
   try {
     const payload = token.split('.')[1] ?? '';
     const { exp } = JSON.parse(atob(payload.replaceAll('-', '+').replaceAll('_', '/'))) as { exp: number };
-    return Date.now() > exp * 1000;
+    return exp * 1000;
   } catch {
-    return false;
+    return Infinity;
   }
 }
