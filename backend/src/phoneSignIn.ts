@@ -16,6 +16,7 @@ export interface SentCode {
   phoneNumber: string;
   code: string;
   sentAt: number;
+  isUsed: boolean;
 }
 
 /** A number keeps its user for ever, over restarts too. */
@@ -39,7 +40,7 @@ export class PhoneSignIn {
 
   /** The newest code of each number, newest first. */
   get openCodes(): SentCode[] {
-    return [...this.#sent.values()].filter((sent) => !this.#hasExpired(sent)).toReversed();
+    return [...this.#sent.values()].filter((sent) => !sent.isUsed && !this.#hasExpired(sent)).toReversed();
   }
 
   requestCode(typedNumber: string): { verificationId: string } | { error: PhoneSignInError } {
@@ -52,6 +53,7 @@ export class PhoneSignIn {
       phoneNumber,
       code: String(randomInt(1_000_000)).padStart(6, '0'),
       sentAt: this.#time(),
+      isUsed: false,
     };
     this.#sent.set(sent.verificationId, sent);
     this.#send(sent);
@@ -66,7 +68,8 @@ export class PhoneSignIn {
     if (!sent) return { error: 'invalid-verification-id' };
     if (this.#hasExpired(sent)) return { error: 'session-expired' };
     if (sent.code !== code) return { error: 'invalid-verification-code' };
-    this.#sent.delete(verificationId);
+    // It stays good for whoever asked for it: the answer may not have reached them.
+    sent.isUsed = true;
     const uid = uidOfNumber(sent.phoneNumber);
     const exp = Math.floor(this.#time() / 1000) + idTokenLifetime;
     return { uid, idToken: signToken({ sub: uid, exp, use: 'phone', phone_number: sent.phoneNumber }) };

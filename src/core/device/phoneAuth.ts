@@ -27,7 +27,7 @@ export interface PhoneUser {
 /** Proves by a code in a text message that a number is a person's own. */
 export interface PhoneAuth {
   requestCode(phoneNumber: string): Promise<SentCode>;
-  /** Answers nobody when the code is wrong. A right one counts only once. */
+  /** Answers nobody when the code is wrong. With Firebase a right one counts only once. */
   confirmCode(sent: Pick<SentCode, 'verificationId' | 'code'>): Promise<PhoneUser | undefined>;
   signOut(): Promise<void>;
 }

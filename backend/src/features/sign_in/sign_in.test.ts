@@ -62,7 +62,7 @@ test('refuses an ID token of somebody else, and a number without an account', as
   expect(await codes(ann)).toBe('InvalidArgument');
 });
 
-test('a code counts once, for five minutes, and only until the next one', async () => {
+test('a code counts for five minutes, and only until the next one', async () => {
   const backend = await start();
   const phoneNumber = '+12025550101';
   const request = async () => {
@@ -78,8 +78,9 @@ test('a code counts once, for five minutes, and only until the next one', async 
   const wrong = { ...second, code: second.code === '000000' ? '000001' : '000000' };
   expect(await phone(backend, 'confirm', first)).toEqual({ error: 'invalid-verification-id' });
   expect(await phone(backend, 'confirm', wrong)).toEqual({ error: 'invalid-verification-code' });
-  expect(await phone(backend, 'confirm', second)).toHaveProperty('idToken');
-  expect(await phone(backend, 'confirm', second)).toEqual({ error: 'invalid-verification-id' });
+  // The first answer may have got lost.
+  for (const attempt of [second, second])
+    expect(await phone(backend, 'confirm', attempt)).toHaveProperty('idToken');
 
   const third = await request();
   backend.controls.skipTime(301);

@@ -21,6 +21,9 @@ test.each([
   // Its second area code.
   ['Puerto Rico', '(939) 555-1234', '+1(939) 555-1234'],
   ['United States', '787 555 1234', '+1787 555 1234'],
+  ['Puerto Rico', '1 787 555 1234', '+1787 555 1234'],
+  ['United States', '1 202 555 0101', '+1202 555 0101'],
+  ['United States', '1 (202) 555-0101', '+1(202) 555-0101'],
   ['Mexico', '55 1234 5678', '+5255 1234 5678'],
 ])('the code for %s, "%s", goes to "%s"', (name, phoneNumber, full) => {
   const country = countryDialCodes().find((one) => one.name === name)!;

@@ -42,15 +42,16 @@ export class PhoneVerificationStore extends ObservableStore<PhoneVerification> {
 export type TypedNumber = Pick<PhoneVerification, 'country' | 'phoneNumber'>;
 
 /**
- * Some countries have an area code of their own under +1, and some have two. People type it with the other seven digits,
- * and it counts as they typed it.
+ * The dial code that counts, and the rest. Some countries have an area code of their own under +1, and some have two:
+ * people type it with the other seven digits, and many begin with the 1, which no area code does.
  */
-export const dialCodeOf = ({ country, phoneNumber }: TypedNumber) =>
-  /^\+1\d{3}$/.test(country.dialCode) && phoneNumber.replace(/\D/g, '').length === 10
-    ? '+1'
-    : country.dialCode;
+export function splitAtDialCode({ country: { dialCode }, phoneNumber }: TypedNumber): [string, string] {
+  const digits = phoneNumber.replace(/\D/g, '');
+  if (!/^\+1(\d{3})?$/.test(dialCode) || !/^1?\d{10}$/.test(digits)) return [dialCode, phoneNumber];
+  return ['+1', digits.length === 11 ? phoneNumber.replace(/^[\s(]*1[\s)-]*/, '') : phoneNumber];
+}
 
-export const fullPhoneNumber = (number: TypedNumber) => dialCodeOf(number) + number.phoneNumber;
+export const fullPhoneNumber = (number: TypedNumber) => splitAtDialCode(number).join('');
 
 export const isPhoneNumberValid = (number: TypedNumber) =>
   /^\+?\d{8,17}$/.test(fullPhoneNumber(number).replace(/[\s()-]/g, ''));

@@ -8,7 +8,7 @@ import { strings } from '../../../localization/strings';
 import { openMainPage } from '../../app_shell/domain/openMainPage';
 import { logInWithPhone } from '../domain/logIn';
 import type { LogInFailure } from '../domain/logInFailure';
-import { dialCodeOf, PhoneVerificationStore } from '../domain/PhoneVerificationStore';
+import { PhoneVerificationStore, splitAtDialCode } from '../domain/PhoneVerificationStore';
 import { requestPhoneCode } from '../domain/requestPhoneCode';
 import { SignInAttempt } from '../domain/SignInAttempt';
 
@@ -30,9 +30,9 @@ export class VerificationCodePresenter extends Presenter<VerificationCodeViewMod
 
   constructor() {
     const verification = locate(PhoneVerificationStore).value;
-    const { phoneNumber, code, sentAt } = verification;
+    const { code, sentAt } = verification;
     super({
-      phoneNumber: withNonBreakingSpaces(`${dialCodeOf(verification)} ${phoneNumber}`),
+      phoneNumber: withNonBreakingSpaces(splitAtDialCode(verification).join(' ')),
       code,
       isCodeWrong: false,
       isSubmitting: false,
