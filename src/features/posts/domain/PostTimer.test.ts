@@ -9,6 +9,7 @@ import { locate, resetLocator } from '../../../dependency_injection/locator';
 import { reportTimeInApp } from '../../app_shell/domain/reportTimeInApp';
 import { parsePost } from './parsePost';
 import { PostTimer } from './PostTimer';
+import { showComments } from './useCommentsTimer';
 
 let log: MockInstance<AnalyticsClient['log']>;
 const reported = (operation: string) =>
@@ -45,6 +46,18 @@ test('the time on a post stops while the app is away, and with the session', asy
   locate(UserStore).publish(parsePrivateProfile({}));
   end();
   expect(log).toHaveBeenCalledTimes(2);
+});
+
+test('comments that show twice, as beside a video over its own page, count once', async () => {
+  const hidePage = showComments('v');
+  pass(1000);
+  const hideSide = showComments('v');
+  pass(1000);
+  hidePage();
+  pass(500);
+  hideSide();
+  await vi.waitFor(() => expect(reported('savePostScreenTime')).toContain(2500));
+  expect(reported('savePostScreenTime')).not.toContain(1000);
 });
 
 test('a video tells how often it was seen whole, over all its visits', () => {

@@ -5,8 +5,23 @@ import { savePostScreenTime } from '../data/postsRepository';
 
 /** Reports how long the comments on a post are on the screen. */
 export function useCommentsTimer(postId: Id, isOnScreen: boolean) {
-  useEffect(() => {
-    if (!isOnScreen) return undefined;
-    return measureTimeInFront((milliseconds) => void savePostScreenTime(postId, milliseconds, 'comments'));
-  }, [postId, isOnScreen]);
+  useEffect(() => (isOnScreen ? showComments(postId) : undefined), [postId, isOnScreen]);
 }
+
+const shown = new Map<Id, { views: number; readonly stop: () => void }>();
+
+/** Time counts once, though comments beside a video on the whole screen lie over those on the post's own page. */
+export function showComments(postId: Id): () => void {
+  const timer = shown.get(postId) ?? { views: 0, stop: measure(postId) };
+  shown.set(postId, timer);
+  timer.views += 1;
+  return () => {
+    timer.views -= 1;
+    if (timer.views > 0) return;
+    shown.delete(postId);
+    timer.stop();
+  };
+}
+
+const measure = (postId: Id) =>
+  measureTimeInFront((milliseconds) => void savePostScreenTime(postId, milliseconds, 'comments'));
