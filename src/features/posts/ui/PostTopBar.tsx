@@ -10,9 +10,9 @@ import { RefreshButton } from 'ombrel_ui_components/src/lists/RefreshButton';
 import type { PostOverlayTheme } from 'ombrel_ui_components/src/posts/postShapes';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useClosePage } from '../../../core/navigation/navigation';
-import { tellByToast } from '../../../core/overlays/tellFailure';
+import { usePresenter } from '../../../core/state/usePresenter';
 import { useStrings } from '../../../localization/strings';
-import { joinCircle } from '../../circles/domain/joinCircle';
+import { JoinPresenter } from '../../circles/ui/shared/JoinPresenter';
 import type { Post } from '../domain/post';
 import { usePostRights } from '../domain/usePostRights';
 import { PostCircle } from './post/PostCircle';
@@ -30,6 +30,7 @@ interface Props {
 /** The way back, the circle that a post is from, and what else can be done with it. */
 export function PostTopBar({ post, overlay, hasOptions = true, sorting }: Props) {
   const { backLabel, moreOptionsLabel } = useStrings();
+  const [, presenter] = usePresenter(JoinPresenter);
   const rights = usePostRights(post);
   const close = useClosePage();
   const { top } = useSafeAreaInsets();
@@ -50,7 +51,7 @@ export function PostTopBar({ post, overlay, hasOptions = true, sorting }: Props)
           {post && (
             <PostCircle
               circleId={post.circleId}
-              onJoin={() => void tellByToast(joinCircle(post.circleId))}
+              onJoin={() => presenter.join(post.circleId)}
               isBordered={!isLight}
             />
           )}

@@ -5,17 +5,19 @@ import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefresha
 import { postOverlayTheme } from 'ombrel_ui_components/src/posts/postShapes';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
-import { tellBySheet } from '../../../core/overlays/tellFailure';
+import { usePresenter } from '../../../core/state/usePresenter';
 import { useStore } from '../../../core/state/useStore';
 import type { PostList } from '../domain/PostList';
 import { usePost } from '../domain/PostStore';
 import { SortedPostList } from '../domain/SortedPostList';
 import { PostSorting } from './PostSorting';
 import { PostTopBar } from './PostTopBar';
+import { PostViewerPresenter } from './PostViewerPresenter';
 import { PostPager } from './shared/PostPager';
 
 /** Posts of a list as large as the screen. The bar above them belongs to the one in view. */
 export default function PostViewer({ posts, mode }: { posts: PostList; mode: 'watch' | 'details' }) {
+  const [, presenter] = usePresenter(PostViewerPresenter, posts);
   const { items, pageInfo } = useStore(posts.rows).list;
   const post = usePost(items[useStore(posts.inView)]?.postId ?? '');
   const isInFront = useIsInFront();
@@ -41,11 +43,7 @@ export default function PostViewer({ posts, mode }: { posts: PostList; mode: 'wa
     <View style={[styles.page, overlay === 'light' && styles.dark]}>
       {isInFront && mode === 'watch' && <StatusBar hidden />}
       {canRefresh ? (
-        <OmbrelRefreshable
-          onRefresh={() => tellBySheet(posts.refresh())}
-          displacement={barHeight}
-          hasOwnButton
-        >
+        <OmbrelRefreshable onRefresh={presenter.refresh} displacement={barHeight} hasOwnButton>
           {content}
         </OmbrelRefreshable>
       ) : (

@@ -5,12 +5,12 @@ import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressabl
 import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
+import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
 import { useCircle } from '../../../circles/domain/CircleStore';
-import { joinCircle } from '../../../circles/domain/joinCircle';
 import { openCircleDetails } from '../../../circles/domain/openCircleDetails';
+import { JoinPresenter } from '../../../circles/ui/shared/JoinPresenter';
 import { MessageBubble, type MessageProps } from './MessageBubble';
 import { MessageText } from './MessageText';
 import { MessageWithoutBubble } from './MessageWithoutBubble';
@@ -31,6 +31,7 @@ export function CircleInviteMessage({ circleId, ...props }: MessageProps & { cir
 function InvitedCircle({ circleId, isMine }: { circleId: Id; isMine: boolean }) {
   const circle = useCircle(circleId);
   const texts = useStrings();
+  const [, presenter] = usePresenter(JoinPresenter);
   if (!circle) return null;
   const open = () => void openCircleDetails(circleId);
   return (
@@ -58,11 +59,7 @@ function InvitedCircle({ circleId, isMine }: { circleId: Id; isMine: boolean }) 
               borderWidth={2}
             />
           ) : (
-            <OmbrelButton
-              title={texts.join}
-              size="small"
-              onTap={() => void tellBySheet(joinCircle(circleId))}
-            />
+            <OmbrelButton title={texts.join} size="small" onTap={() => presenter.join(circleId)} />
           )}
         </View>
       </View>

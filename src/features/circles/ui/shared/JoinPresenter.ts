@@ -1,0 +1,13 @@
+import { tellByToast } from '../../../../core/overlays/tellFailure';
+import type { Id } from '../../../../core/paging';
+import { Presenter } from '../../../../core/state/Presenter';
+import { joinCircle } from '../../domain/joinCircle';
+
+/** For a button that lets people into a circle, outside of the circle's own page. */
+export class JoinPresenter extends Presenter<object> {
+  constructor() {
+    super({});
+  }
+
+  readonly join = (circleId: Id) => void tellByToast(joinCircle(circleId));
+}
