@@ -15,6 +15,8 @@ type Props = {
   controls: VideoControlsOptions;
   onLeave: () => void;
   onDoubleTap?: () => void;
+  muted?: boolean;
+  onMuteTap?: () => void;
   /** Lies over the lower half of the video. */
   overlay?: ReactNode;
   /** What one can do with the post, below the controls. */
@@ -25,7 +27,8 @@ type Props = {
 
 /** The same video on the whole screen, in landscape; dragged down it goes back to its place. */
 export function OmbrelFullScreenVideoPage(props: Props) {
-  const { playback, player, controls, onLeave, onDoubleTap, overlay, actions, side } = props;
+  const { playback, player, controls, onLeave, onDoubleTap, muted, onMuteTap } = props;
+  const { overlay, actions, side } = props;
   const insets = useSafeAreaInsets();
   const { width, height } = useWindowDimensions();
   const sideBox =
@@ -57,6 +60,8 @@ export function OmbrelFullScreenVideoPage(props: Props) {
               isFullScreen
               onFullScreenTap={onLeave}
               onDoubleTap={onDoubleTap}
+              muted={muted}
+              onMuteTap={onMuteTap}
             />
           </View>
           {overlay && <View style={styles.overlay}>{overlay}</View>}

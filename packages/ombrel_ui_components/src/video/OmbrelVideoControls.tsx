@@ -14,6 +14,7 @@ import { PlayPauseButton } from './PlayPauseButton';
 import { formatPlaybackTime } from './playbackTime';
 import { usePlaybackState } from './usePlaybackState';
 import { VideoStateIcon } from './VideoStateIcon';
+import { soundIcon } from './OmbrelVolumeToggle';
 import { RETRY_AFTER, type VideoPlayback } from './VideoPlayback';
 import type { VideoPlayer } from './VideoPlayer';
 
@@ -31,6 +32,9 @@ type Props = VideoControlsOptions & {
   player: VideoPlayer;
   isFullScreen?: boolean;
   onFullScreenTap?: () => void;
+  muted?: boolean;
+  /** Brings a button for the sound. */
+  onMuteTap?: () => void;
   /** A tap on the video. */
   onTouch?: () => void;
   onDoubleTap?: () => void;
@@ -41,7 +45,8 @@ const HIDE_AFTER = 3000;
 /** Lies over a video and hides three seconds after it started or was last touched. */
 export function OmbrelVideoControls(props: Props) {
   const { playback, player, seekBar = true, position = true, fullScreen = true, bottom = 0 } = props;
-  const { isFullScreen = false, onFullScreenTap, onTouch, onDoubleTap } = props;
+  const { isFullScreen = false, onFullScreenTap, muted = false, onMuteTap, onTouch, onDoubleTap } = props;
+  const texts = useUiTexts();
   const hasError = usePlaybackState(player, ({ error }) => error !== undefined);
   const isPlaying = usePlaybackState(player, (state) => state.isPlaying);
   const isAtEnd = usePlaybackState(player, (state) => state.isReady && state.position >= state.duration);
@@ -103,6 +108,18 @@ export function OmbrelVideoControls(props: Props) {
         <GradientShade look="title" style={styles.shade} />
         <View style={styles.row}>
           {position && <Position player={player} />}
+          {onMuteTap && (
+            <OmbrelPressable
+              label={muted ? texts.unmute : texts.mute}
+              reach={10}
+              onTap={() => {
+                touch();
+                onMuteTap();
+              }}
+            >
+              <OmbrelImageAsset name={soundIcon(muted)} width={22} color="#FFFFFF" />
+            </OmbrelPressable>
+          )}
           {fullScreen && onFullScreenTap && (
             <VideoStateIcon on={isFullScreen} hidden={!isShown} onTap={onFullScreenTap} />
           )}
@@ -178,7 +195,7 @@ const styles = StyleSheet.create({
     ...transition('opacity', 300),
   },
   fullScreenBar: { paddingRight: '14%', paddingBottom: 20 },
-  row: { height: 28, flexDirection: 'row', alignItems: 'center', pointerEvents: 'box-none' },
+  row: { height: 28, flexDirection: 'row', alignItems: 'center', gap: 24, pointerEvents: 'box-none' },
   position: { flex: 1, fontSize: 14 },
   shade: { top: -48 },
 });

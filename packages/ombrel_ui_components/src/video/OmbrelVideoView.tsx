@@ -19,6 +19,8 @@ type Props = {
   /** Doesn't play even in sight, as under a page that covers the feed. */
   paused?: boolean;
   muted?: boolean;
+  /** The button for the sound on the whole screen. */
+  onMuteTap?: () => void;
   /** The browser plays it only when it is muted. Whoever doesn't mute it then leaves it standing. */
   onSoundRefused?: () => void;
   /** Fills the box it is given, with `background` around the video. Otherwise it is as high as the video needs. */
@@ -41,7 +43,7 @@ type Props = {
 /** Plays a video as long as at least half of it is on the screen. In the whole app only one plays at a time. */
 export function OmbrelVideoView(props: Props) {
   const { source, paused = false, muted = false, framed = false, background = colors.grey[900] } = props;
-  const { onTap, onTouch, onDoubleTap, fit, onSoundRefused, controls } = props;
+  const { onTap, onTouch, onDoubleTap, onMuteTap, fit, onSoundRefused, controls } = props;
   const { fullScreenOverlay, fullScreenActions, fullScreenSide } = props;
   const texts = useUiTexts();
   const log = useUiLog();
@@ -104,6 +106,8 @@ export function OmbrelVideoView(props: Props) {
             controls={controls ?? {}}
             onLeave={() => setFull(false)}
             onDoubleTap={onDoubleTap}
+            muted={muted}
+            onMuteTap={onMuteTap}
             overlay={fullScreenOverlay}
             actions={fullScreenActions}
             side={fullScreenSide}

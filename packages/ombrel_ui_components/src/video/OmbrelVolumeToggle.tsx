@@ -36,7 +36,7 @@ export function OmbrelVolumeToggle({ muted, onTap, shownAt, stays = false }: Pro
         label={muted ? texts.unmute : texts.mute}
         style="blurred"
         iconSize={16}
-        asset={muted ? 'assets/images/volume-x.webp' : 'assets/images/volume-2.webp'}
+        asset={soundIcon(muted)}
         onTap={() => {
           wanted();
           onTap();
@@ -45,5 +45,8 @@ export function OmbrelVolumeToggle({ muted, onTap, shownAt, stays = false }: Pro
     </MovingView>
   );
 }
+
+export const soundIcon = (muted: boolean) =>
+  muted ? 'assets/images/volume-x.webp' : 'assets/images/volume-2.webp';
 
 const fading = transition('opacity', 150, 'ease-out');

@@ -23,6 +23,7 @@ export function PostVideo({ video, muteButton = corner, onTap, ...rest }: Props)
   const muteStore = locate(VideoMuteStore);
   const muted = useStore(muteStore);
   const [tappedAt, setTappedAt] = useState(0);
+  const toggleSound = () => muteStore.publish(!muteStore.value);
   const showMuteButton = () => setTappedAt(Date.now());
   return (
     <View style={StyleSheet.absoluteFill}>
@@ -32,6 +33,7 @@ export function PostVideo({ video, muteButton = corner, onTap, ...rest }: Props)
           {...rest}
           source={video.url}
           muted={muted}
+          onMuteTap={toggleSound}
           onSoundRefused={() => muteStore.publish(true)}
           framed
           background="transparent"
@@ -44,7 +46,7 @@ export function PostVideo({ video, muteButton = corner, onTap, ...rest }: Props)
           muted={muted}
           shownAt={tappedAt}
           stays={onTap !== undefined}
-          onTap={() => muteStore.publish(!muteStore.value)}
+          onTap={toggleSound}
         />
       </View>
     </View>
