@@ -48,7 +48,10 @@ export function TwoAnswerPoll(props: Props) {
         );
       })}
       {!showsResults && <GradientShade look="title" />}
-      <MovingView style={[styles.hint, { transform: [{ translateY: invites ? 0 : 100 }] }]}>
+      <MovingView
+        aria-hidden={!invites}
+        style={[styles.hint, { opacity: invites ? 1 : 0, transform: [{ translateY: invites ? 0 : 100 }] }]}
+      >
         <OmbrelText variant="regular18" color="#FFFFFFE6" style={[styles.centred, softTextShadow]}>
           {tapLeftOrRight}
         </OmbrelText>
@@ -67,7 +70,7 @@ function votedSide({ answers, votedAnswer }: Poll): PollSide | undefined {
   return answers[1]?.id === votedAnswer ? 'right' : 'left';
 }
 
-const sliding = transition('transform', 250);
+const sliding = transition(['opacity', 'transform'], 250);
 
 const styles = StyleSheet.create({
   poll: { flex: 1, flexDirection: 'row', overflow: 'hidden' },
