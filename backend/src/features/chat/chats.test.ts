@@ -132,3 +132,22 @@ test('names the others of a chat for a mention, and whom one follows elsewhere',
   expect(await names('C', inChat)).toEqual(['cleo']);
   expect(await names('', { entityType: 'POST' })).toEqual(['ben']);
 });
+
+test('a post can be shared where one may write, first where one writes most', async () => {
+  const backend = await start({ scenario: someChats });
+  const { controls } = backend;
+  const offered = async (search: string) => {
+    const query = `{ getRecommendedChats(input: { kind: SharingPost, search: "${search}" }) {
+      edges { node { name } } } }`;
+    const answer = await controls.ask<{ getRecommendedChats: Page<{ name: string }> }>('ann', query);
+    return answer.getRecommendedChats.edges.map(({ node }) => node.name);
+  };
+  const chat = controls.chat('ann', 'cleo');
+  for (let i = 0; i < 30; i++) await controls.say('ann', chat.id, 'hi');
+  await controls.say('ben', controls.chat('ann', 'ben').id, 'last');
+  expect((await offered(''))[0]).toBe('cleo');
+  expect(await offered('')).toHaveLength(4);
+  expect(await offered('vinyl')).toEqual([]);
+  backend.data.blocks.set(personId('ben'), personId('ann'), true);
+  expect(await offered('be')).toEqual([]);
+});

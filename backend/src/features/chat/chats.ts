@@ -16,13 +16,18 @@ import { type Answers, done } from '../../graphql/answers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { type Cursor, pageBy, pageOf } from '../../graphql/page.ts';
 import { found, Refusal } from '../../refusal.ts';
-import { whyNotDirectly } from './checkWriting.ts';
+import { mayWriteIn, whyNotDirectly } from './checkWriting.ts';
 import { messagePage } from './messagePage.ts';
 
 interface Search {
   searchQuery?: string | null;
   chatTypes?: Chat['type'][] | null;
   cursor: Cursor;
+}
+
+interface Recommended {
+  search?: string | null;
+  cursor?: Cursor | null;
 }
 
 function readable(chat: Chat, { data, viewerId }: Context): Chat {
@@ -60,22 +65,40 @@ function chatPage(
   { data, viewerId }: Context,
   cursor: Cursor | null | undefined,
   fits: (chat: Chat) => boolean,
+  order = byLastMessage,
 ) {
   const found = chatsOf(data, viewerId, cursor?.id).filter((chat) => fits(chat) || chat.id === cursor?.id);
-  return pageOf(found.sort(byLastMessage), cursor);
+  return pageOf(found.sort(order), cursor);
+}
+
+/** Whether a chat is called so, or for a direct chat the other person. */
+function isCalled(context: Context, chat: Chat, searchQuery: string | null | undefined): boolean {
+  const other = context.data.people.get(otherIn(chat, context.viewerId) ?? '');
+  const names = `${nameOf(chat, context)}\n${other?.fullName ?? ''}`.toLowerCase();
+  return names.includes(searchQuery?.trim().toLowerCase() ?? '');
 }
 
 export const chats: Answers = {
   queries: {
     chat: ({ id }: { id: string }, context) => chatFor(context, id),
 
-    chatsConnection({ searchQuery, chatTypes, cursor }: Search, context) {
-      const wanted = searchQuery?.trim().toLowerCase() ?? '';
-      return chatPage(context, cursor, (chat) => {
-        const other = context.data.people.get(otherIn(chat, context.viewerId) ?? '');
-        const names = `${nameOf(chat, context)}\n${other?.fullName ?? ''}`.toLowerCase();
-        return (chatTypes?.includes(chat.type) ?? true) && names.includes(wanted);
-      });
+    chatsConnection: ({ searchQuery, chatTypes, cursor }: Search, context) =>
+      chatPage(
+        context,
+        cursor,
+        (chat) => (chatTypes?.includes(chat.type) ?? true) && isCalled(context, chat, searchQuery),
+      ),
+
+    getRecommendedChats({ input: { search, cursor } }: { input: Recommended }, context) {
+      const { data, viewerId } = context;
+      const written = (chat: Chat) => chat.messages.filter(({ authorId }) => authorId === viewerId).length;
+      const uses = new Map(chatsOf(data, viewerId, cursor?.id).map((chat) => [chat, written(chat)]));
+      return chatPage(
+        context,
+        cursor,
+        (chat) => mayWriteIn(data, chat, viewerId) && isCalled(context, chat, search),
+        (a, b) => uses.get(b)! - uses.get(a)! || byLastMessage(a, b),
+      );
     },
 
     chatFeedConnection: ({ cursor }: { cursor?: Cursor | null }, context) =>

@@ -24,6 +24,12 @@ export function whyNotDirectly(data: Data, writerId: string, otherId = ''): stri
   return undefined;
 }
 
+export function mayWriteIn(data: Data, chat: Chat, writerId: string): boolean {
+  const circle = circleOfChat(data, chat);
+  if (circle) return rightsIn(circle, writerId).canSendMsg;
+  return !whyNotDirectly(data, writerId, otherIn(chat, writerId));
+}
+
 function checkCircle(data: Data, chat: Chat, { authorId, content, attachmentIds }: Written) {
   const circle = circleOfChat(data, chat);
   if (!circle) return;

@@ -43,6 +43,21 @@ export const getChats = (chatTypes: readonly ChatType[], searchQuery: string, cu
     getChatFailure,
   );
 
+/** Where a post may be shared, without messages. */
+export const getRecommendedChats = (postId: Id, search: string, cursor: CursorInput) =>
+  mapFailure(
+    runGraphQLQuery(
+      `query($kind: ChatRecommendationKind!, $search: String, $context: GetRecommendedChatsContext, $cursor: CursorInput) {
+        getRecommendedChats(input: { kind: $kind, search: $search, context: $context, cursor: $cursor }) {
+          ${connectionFields(`${chatFields} ${circleField} ${participantsField}`)}
+        }
+      }`,
+      (data) => parseConnection(readObject(data, 'getRecommendedChats'), parseChat),
+      { kind: 'SharingPost', search, context: { postId }, cursor },
+    ),
+    failureOf('GetRecommendedChatsFailure'),
+  );
+
 /** The chats of the user's circles with what was said last. */
 export const getChatFeed = (cursor: CursorInput) =>
   mapFailure(

@@ -76,6 +76,8 @@ export interface ChatMessageDraft {
   readonly text: string;
   readonly attachments: readonly PickedAttachment[];
   readonly repliedTo: ChatMessage | undefined;
+  /** A post that is shared with these words. */
+  readonly postId?: Id;
 }
 
 export const emptyDraft: ChatMessageDraft = { text: '', attachments: [], repliedTo: undefined };

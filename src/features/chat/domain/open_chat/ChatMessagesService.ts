@@ -88,6 +88,9 @@ export class ChatMessagesService {
     return this.#outbox.send(draft);
   }
 
+  /** Sends a post from elsewhere. */
+  share = (draft: ChatMessageDraft) => this.#outbox.share(draft);
+
   /** Sends a message again that wasn't sent. */
   resend = (row: ChatMessageListItem) => this.#outbox.resend(row.key);
 

@@ -85,6 +85,21 @@ export class ChatOutbox {
     return this.#send(localId, draft);
   }
 
+  /**
+   * Sends a post to a chat that isn't open. Whoever shares it sees there what became of it and can try again, so nothing
+   * that was refused stays here. What may have arrived does, and is looked up when it is shared again.
+   */
+  async share(draft: ChatMessageDraft): Promise<Sent> {
+    const tried = [...this.#unsent.values()].find(
+      ({ draft: { text, postId }, message }) =>
+        message.status === 'notSent' && text === draft.text && postId === draft.postId,
+    );
+    const localId = tried?.localId ?? newLocalId();
+    const answer = await (tried ? this.resend(localId) : this.#send(localId, draft));
+    if ('failure' in answer && !this.#unsent.get(localId)?.goneOut) this.discard(localId);
+    return answer;
+  }
+
   async resend(localId: Id): Promise<Sent> {
     await this.#filesRead;
     const known = this.#unsent.get(localId);
@@ -170,8 +185,8 @@ export class ChatOutbox {
     this.#inFlight = localId;
     const { id: afterId = '', createdAt: afterTime = '' } = this.#stored.items[0] ?? {};
     this.#keep({ ...unsent, goneOut: { afterId, afterTime, attachmentIds, otherIds: [] } });
-    const { text, repliedTo } = draft;
-    const message = { text, repliedToMessageId: repliedTo?.id, attachmentIds };
+    const { text, repliedTo, postId } = draft;
+    const message = { text, repliedToMessageId: repliedTo?.id, attachmentIds, postId };
     const answer = await keepAnswer(() => sendChatMessage(this.#chatId, message), keepMessage);
     this.#inFlight = '';
     if ('value' in answer) {

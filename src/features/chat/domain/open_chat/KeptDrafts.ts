@@ -84,8 +84,9 @@ export class KeptDrafts {
   #readFiles = async (place: string) => (await this.#files.at(place)).map(attachmentOf);
 }
 
-const draftToJson = ({ text, attachments, repliedTo }: ChatMessageDraft) => ({
+const draftToJson = ({ text, attachments, repliedTo, postId }: ChatMessageDraft) => ({
   text,
+  postId,
   files: attachments.map(({ filename }) => filename),
   repliedTo: repliedTo && quoteToJson(repliedTo),
 });
@@ -101,6 +102,7 @@ const quoteToJson = ({ id, author, content, createdAt, attachments }: ChatMessag
 
 const parseDraft = (json: JsonObject): ChatMessageDraft => ({
   text: readText(json, 'text'),
+  postId: readText(json, 'postId') || undefined,
   attachments: readTexts(json, 'files').map((name) =>
     attachmentOf({ name, type: '', size: 0, source: '', uri: '' }),
   ),

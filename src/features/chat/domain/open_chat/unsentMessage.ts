@@ -37,7 +37,7 @@ export function makeUnsentMessage(localId: Id, draft: ChatMessageDraft, author: 
       reactions: [],
       attachments: draft.attachments,
       embeds: [],
-      component: undefined,
+      component: draft.postId ? { type: 'POST', postId: draft.postId } : undefined,
       replyContent: draft.repliedTo,
     },
   };
@@ -55,7 +55,8 @@ export function notCopiedTo(unsent: UnsentMessage, stored: ChatMessage): UnsentM
   return { ...unsent, goneOut: { ...goneOut, otherIds: [...goneOut.otherIds, stored.id] } };
 }
 
-const saysTheSame = ({ content }: ChatMessage, { text }: ChatMessageDraft) => content.trim() === text.trim();
+const saysTheSame = ({ content, component }: ChatMessage, { text, postId }: ChatMessageDraft) =>
+  content.trim() === text.trim() && (component?.type === 'POST' ? component.postId : undefined) === postId;
 
 /**
  * Finds the stored copy of a message whose answer hasn't come, or never will. The back end doesn't tell which send a

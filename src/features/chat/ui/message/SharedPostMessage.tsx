@@ -17,14 +17,21 @@ import { openPost } from '../../../posts/domain/openPost';
 import type { Post } from '../../../posts/domain/post';
 import { usePost } from '../../../posts/domain/PostStore';
 import { MissingPosts } from '../../domain/MissingPosts';
-import type { ChatMessageListItem } from '../../domain/open_chat/messageRows';
+import { MessageBubble, type MessageProps } from './MessageBubble';
+import { MessageText } from './MessageText';
 import { TouchInMessage } from './MessageTouch';
 import { MessageWithoutBubble } from './MessageWithoutBubble';
 
-/** A post that somebody shared. A tap opens it. */
-export function SharedPostMessage({ item, postId }: { item: ChatMessageListItem; postId: Id }) {
+/** A post that somebody shared, with a word of their own. A tap opens it. */
+export function SharedPostMessage({ postId, ...props }: MessageProps & { postId: Id }) {
+  const { item } = props;
   return (
     <MessageWithoutBubble item={item}>
+      {item.message.content.trim() !== '' && (
+        <MessageBubble {...props} item={{ ...item, isFirst: false }} style={styles.text}>
+          <MessageText item={item} />
+        </MessageBubble>
+      )}
       <SharedPost postId={postId} />
     </MessageWithoutBubble>
   );
@@ -117,6 +124,7 @@ function Words({ text }: { text: string }) {
 }
 
 const styles = StyleSheet.create({
+  text: { padding: 10 },
   frame: {
     maxWidth: '100%',
     padding: 14,

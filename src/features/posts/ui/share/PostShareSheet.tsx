@@ -1,24 +1,27 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ImageName } from 'ombrel_ui_components/src/assets/images';
+import { growingField } from 'ombrel_ui_components/src/inputs/growingField';
+import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
+import { OmbrelTextField } from 'ombrel_ui_components/src/inputs/OmbrelTextField';
+import { ScrollInside } from 'ombrel_ui_components/src/layout/ScrollInside';
 import { ShareActionTile } from 'ombrel_ui_components/src/sheets/ShareActionTile';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
-import { showFailureToast } from '../../../../core/overlays/showFailureToast';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { UserStore } from '../../../../core/session/UserStore';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStore } from '../../../../core/state/useStore';
+import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
 import type { Post } from '../../domain/post';
-import { sharePostLink, shareTargets, type ShareTarget } from '../../domain/sharePostLink';
+import { shareTargets, type ShareTarget } from '../../domain/sharePostLink';
+import { PostRecipients } from './PostRecipients';
+import { PostShareSheetPresenter } from './PostShareSheetPresenter';
 
-/** Where a post can be shared to. */
-export function PostShareSheet({ post }: { post: Post }) {
+/** Sends a post to friends, its link elsewhere, or a report. */
+export default function PostShareSheet({ post, onReport }: { post: Post; onReport: () => void }) {
+  const [{ message, search, sentTo, isCopied }, presenter] = usePresenter(PostShareSheetPresenter, post);
+  const { user } = useStore(locate(UserStore));
   const texts = useStrings();
-  const [isCopied, setIsCopied] = useState(false);
-
-  const share = async (target: ShareTarget) => {
-    const outcome = await sharePostLink(post, target);
-    if (outcome === 'copied') setIsCopied(true);
-    if (outcome === 'failed') void showFailureToast();
-  };
-
   const labels: Record<ShareTarget, string> = {
     copy_link: isCopied ? texts.copiedCapitalized : texts.copyLinkAction,
     sms: texts.shareTargetSms,
@@ -28,9 +31,31 @@ export function PostShareSheet({ post }: { post: Post }) {
     telegram: texts.shareTargetTelegram,
     messenger: texts.shareTargetMessenger,
   };
-
   return (
-    <View style={styles.sheet}>
+    <ScrollInside
+      style={styles.sheet}
+      contentContainerStyle={styles.content}
+      keyboardShouldPersistTaps="handled"
+    >
+      <View style={styles.padded}>
+        <OmbrelTextField
+          hint={texts.writeAMessage}
+          value={message}
+          onChanged={presenter.messageChanged}
+          maxLines={4}
+          textStyle={growingField}
+          fillColor={colors.blueGrey[200]}
+        />
+        <OmbrelText variant="medium18" role="heading">
+          {texts.sendTo}
+        </OmbrelText>
+        <OmbrelSearchField
+          hint={texts.searchFriendsAndContactsHint}
+          value={search}
+          onChanged={presenter.search}
+        />
+      </View>
+      <PostRecipients presenter={presenter} isSearching={search !== ''} sentTo={sentTo} />
       <OmbrelText variant="medium18" role="heading" style={styles.heading}>
         {texts.shareTo}
       </OmbrelText>
@@ -40,11 +65,20 @@ export function PostShareSheet({ post }: { post: Post }) {
             key={target}
             label={labels[target]}
             icon={icons[target]}
-            onTap={() => void share(target)}
+            onTap={() => void presenter.sharePostToApp(target)}
           />
         ))}
       </ScrollView>
-    </View>
+      {post.author.id !== user.id && (
+        <View style={styles.report}>
+          <ShareActionTile
+            label={texts.reportAction}
+            icon="assets/images/share_action_report.webp"
+            onTap={onReport}
+          />
+        </View>
+      )}
+    </ScrollInside>
   );
 }
 
@@ -59,7 +93,17 @@ const icons: Record<ShareTarget, ImageName> = {
 };
 
 const styles = StyleSheet.create({
-  sheet: { paddingTop: 24, paddingBottom: 32, gap: 16 },
-  heading: { paddingHorizontal: 24 },
+  sheet: { flexGrow: 0, flexShrink: 1 },
+  content: { paddingTop: 16, paddingBottom: 32 },
+  padded: { paddingHorizontal: 24, gap: 8 },
+  heading: { paddingHorizontal: 24, paddingTop: 16, paddingBottom: 8 },
   targets: { paddingHorizontal: 24, gap: 16 },
+  report: {
+    alignItems: 'flex-start',
+    marginTop: 10,
+    marginHorizontal: 24,
+    paddingTop: 10,
+    borderTopWidth: 1,
+    borderColor: colors.blueGrey[200],
+  },
 });

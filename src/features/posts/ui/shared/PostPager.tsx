@@ -11,6 +11,7 @@ import type { PostList, PostRow } from '../../domain/PostList';
 import { picturesOfPost } from '../post/picturesOfPost';
 import { PostView } from '../post/PostView';
 import type { PostLook } from '../post/postViewProps';
+import { prepareShareSheet } from '../share/sharePost';
 
 /** Posts to swipe through, one to a screen. It stands where the list does, also when another pager has moved that on. */
 export function PostPager({ posts, ...look }: PostLook & { posts: PostList }) {
@@ -36,6 +37,11 @@ export function PostPager({ posts, ...look }: PostLook & { posts: PostList }) {
       stopFollowing();
     };
   }, [posts, isInFront, keyInView]);
+
+  useEffect(() => {
+    const firstPostsAreDrawn = setTimeout(prepareShareSheet, 2000);
+    return () => clearTimeout(firstPostsAreDrawn);
+  }, []);
 
   const firstKey = list.items[0]?.key;
   const lastFirst = useRef(firstKey);

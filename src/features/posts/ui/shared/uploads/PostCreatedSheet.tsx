@@ -2,33 +2,28 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
 import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
-import { mapItems } from '../../../../../core/paging';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { ContactAccessPrompt } from 'ombrel_ui_components/src/notices/ContactAccessPrompt';
 import { ContactInviteList } from 'ombrel_ui_components/src/people/ContactInviteList';
 import { SheetText } from 'ombrel_ui_components/src/sheets/SheetText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
-import type { Id } from '../../../../../core/paging';
+import { isAllowed } from '../../../../../core/device/runtimePermission';
+import { mapItems, type Id } from '../../../../../core/paging';
 import { usePresenter } from '../../../../../core/state/usePresenter';
 import { useStore } from '../../../../../core/state/useStore';
 import { useStrings } from '../../../../../localization/strings';
-import { mayReadContacts, PostCreatedPresenter } from './PostCreatedPresenter';
+import { asInvite } from '../../share/PostContacts';
+import { PostCreatedPresenter } from './PostCreatedPresenter';
 
 /** A post is out: its link goes to whoever one likes, and the post to one's contacts. */
 export default function PostCreatedSheet({ postId, onClose }: { postId: Id; onClose: () => void }) {
-  const [viewModel, presenter] = usePresenter(PostCreatedPresenter, postId);
-  const { access, search, toldContacts } = viewModel;
-  const { list } = useStore(presenter.contacts.state);
+  const [{ search }, presenter] = usePresenter(PostCreatedPresenter, postId);
+  const { access, toldIds } = useStore(presenter.contacts.state);
+  const { list } = useStore(presenter.contacts.list.state);
   const texts = useStrings();
   const { height } = useWindowDimensions();
-  const contacts = mapItems(list, ({ id, name, phone }) => ({
-    id,
-    name,
-    phoneNumber: phone.number,
-    isInvited: toldContacts.includes(id),
-    photo: '',
-  }));
-  const showsContacts = mayReadContacts(viewModel);
+  const contacts = mapItems(list, (contact) => asInvite(contact, toldIds));
+  const showsContacts = isAllowed(access);
   return (
     <View style={[styles.sheet, showsContacts && { height: height * 0.9 }]}>
       <SheetText title={texts.successfullyPosted} text={texts.shareWithFriends} />
@@ -52,8 +47,8 @@ export default function PostCreatedSheet({ postId, onClose }: { postId: Id; onCl
           <View style={styles.list}>
             <ContactInviteList
               contacts={contacts}
-              onInvite={(contact) => void presenter.tell(contact)}
-              onLoadMore={presenter.contacts.loadNextPage}
+              onInvite={(contact) => void presenter.contacts.tell(contact)}
+              onLoadMore={presenter.contacts.list.loadNextPage}
               empty={<CenteredMessage text={texts.nothingToShow} />}
             />
           </View>
@@ -61,7 +56,7 @@ export default function PostCreatedSheet({ postId, onClose }: { postId: Id; onCl
       ) : (
         access !== 'unknown' && (
           <ContactAccessPrompt
-            onTap={() => void presenter.allowContacts()}
+            onTap={() => void presenter.contacts.allow()}
             showHint={access === 'permanentlyDenied'}
           />
         )

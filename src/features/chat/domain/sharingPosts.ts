@@ -1,0 +1,26 @@
+import type { Id } from '../../../core/paging';
+import { SearchedList } from '../../../core/SearchedList';
+import { keepPage } from '../../../core/state/keepAnswer';
+import { locate } from '../../../dependency_injection/locator';
+import { getRecommendedChats } from '../data/chatsRepository';
+import { ChatStore, keepChat } from './ChatStore';
+import { emptyDraft } from './chatMessage';
+import { OpenedChats } from './open_chat/OpenedChats';
+
+/** The chats to which a post may be sent, to search through. */
+export const recommendedChats = (postId: Id) =>
+  new SearchedList((search, cursor) =>
+    keepPage(
+      () => getRecommendedChats(postId, search, cursor),
+      (answer, askedAt) => keepChat(answer, askedAt).id,
+    ),
+  );
+
+/** Ends when the post has arrived there, or was refused. */
+export const sharePostInChat = (postId: Id, chatId: Id, text: string) =>
+  locate(OpenedChats)
+    .messagesOf(chatId)
+    .share({ ...emptyDraft, text, postId });
+
+/** Holds chats in their store until it is called off. */
+export const keepChatsFor = (ids: () => Iterable<Id>) => locate(ChatStore).keepFor(ids);

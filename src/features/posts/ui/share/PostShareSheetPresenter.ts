@@ -1,0 +1,71 @@
+import type { Id } from '../../../../core/paging';
+import { KeptTexts } from '../../../../core/session/KeptTexts';
+import { Presenter } from '../../../../core/state/Presenter';
+import { showFailureToast } from '../../../../core/overlays/showFailureToast';
+import { locate } from '../../../../dependency_injection/locator';
+import { keepChatsFor, recommendedChats } from '../../../chat/domain/sharingPosts';
+import type { Post } from '../../domain/post';
+import { sendPostToChat } from '../../domain/sendPostToChat';
+import { sharePostLink, type ShareTarget } from '../../domain/sharePostLink';
+import { PostContacts } from './PostContacts';
+
+interface PostShareSheetViewModel {
+  /** Goes along with the post. */
+  readonly message: string;
+  readonly search: string;
+  readonly sentTo: readonly Id[];
+  /** The link is in the clipboard. */
+  readonly isCopied: boolean;
+}
+
+export class PostShareSheetPresenter extends Presenter<PostShareSheetViewModel> {
+  readonly chats;
+  readonly contacts;
+  readonly #post: Post;
+  readonly #texts = locate(KeptTexts);
+  readonly #place: string;
+
+  constructor(post: Post) {
+    const place = `words to a shared post ${post.id}`;
+    super({ message: locate(KeptTexts).at(place), search: '', sentTo: [], isCopied: false });
+    this.#place = place;
+    this.#post = post;
+    this.chats = recommendedChats(post.id);
+    this.contacts = new PostContacts(post.id, { isWanted: false });
+  }
+
+  override start() {
+    void this.contacts.look();
+    this.untilClosed(keepChatsFor(() => this.chats.state.value.list.items));
+    this.untilClosed(this.chats.stopTyping);
+    this.untilClosed(this.contacts.list.stopTyping);
+  }
+
+  readonly messageChanged = (message: string) => {
+    this.#texts.keep(this.#place, message);
+    this.emitIfNotClosed({ message });
+  };
+
+  readonly search = (search: string) => {
+    this.emitIfNotClosed({ search });
+    this.chats.search(search);
+    this.contacts.list.search(search);
+  };
+
+  /** Its row says "sent" at once, and offers to send it again when that failed. */
+  readonly sendPostToChat = async (chatId: Id) => {
+    const { message, sentTo } = this.viewModel;
+    if (sentTo.includes(chatId)) return;
+    this.emitIfNotClosed({ sentTo: [...sentTo, chatId] });
+    const answer = await sendPostToChat(this.#post, chatId, message);
+    if ('failure' in answer)
+      return this.emitIfNotClosed({ sentTo: this.viewModel.sentTo.filter((id) => id !== chatId) });
+    this.#texts.keep(this.#place, '');
+  };
+
+  readonly sharePostToApp = async (target: ShareTarget) => {
+    const outcome = await sharePostLink(this.#post, target);
+    if (outcome === 'copied') this.emitIfNotClosed({ isCopied: true });
+    if (outcome === 'failed') void showFailureToast();
+  };
+}
