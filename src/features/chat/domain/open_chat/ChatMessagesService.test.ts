@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import { appOf, backend, bothApps, draft } from '../testChatApps';
 import { expect, test, vi } from 'vitest';
+import { postId } from '../../../../../backend/src/sample/posts.ts';
 import type { PickedAttachment } from '../chatMessage';
 
 const { controls, data } = backend;
@@ -96,6 +97,23 @@ test('a refused message says why, stays, and is sent once however often it is ta
   const deleted = seen('deleteMessage');
   await ann.messages.delete(ann.row('never mind'));
   expect([ann.texts(1), seen('deleteMessage') - deleted]).toEqual([['may I?'], 0]);
+});
+
+test('a shared post that was refused leaves nothing behind, and one that may have arrived is looked up', async () => {
+  const { ann } = await bothApps();
+  const shared = draft('look at this', { postId: postId('photo00001') });
+  const before = ann.rows().length;
+  controls.next('sendChatMessage', { refuse: 'FailedPrecondition' });
+  expect(await ann.messages.share(shared)).toHaveProperty('failure');
+  expect(ann.rows()).toHaveLength(before);
+
+  controls.cutWebsockets({ stayDown: true });
+  controls.next('sendChatMessage', { loseAnswer: true });
+  controls.next('chat.messagesConnection', { refuse: 'Internal' });
+  expect(await ann.messages.share(shared)).toHaveProperty('failure');
+  expect(await ann.messages.share(shared)).toHaveProperty('value');
+  expect(direct.messages.filter(({ component }) => component?.type === 'POST')).toHaveLength(1);
+  expect(ann.rows().at(-1)!.message.component).toEqual({ type: 'POST', postId: postId('photo00001') });
 });
 
 test('a message whose answer was lost is never "not sent", nor stored again', async () => {

@@ -8,7 +8,7 @@ import { keepAnswer } from '../../../../core/state/keepAnswer';
 import { locate } from '../../../../dependency_injection/locator';
 import { sendChatMessage, uploadAttachment } from '../../data/messagesRepository';
 import { emptyDraft, type ChatMessage, type ChatMessageDraft } from '../chatMessage';
-import { keepMessage } from '../keepMessages';
+import { keepForMessages, keepLiveMessage, keepMessage } from '../keepMessages';
 import type { KeptDrafts } from './KeptDrafts';
 import type { StoredMessages } from './StoredMessages';
 import {
@@ -62,6 +62,9 @@ export class ChatOutbox {
         withStatus({ ...makeUnsentMessage(localId, draft, user), goneOut }, 'notSent'),
       );
     this.#filesRead = Promise.all([...this.#unsent.values()].map((unsent) => this.#readFiles(unsent)));
+    keepForMessages(() => this.messages);
+    // The posts that were to be shared aren't kept with them.
+    for (const message of this.messages) keepLiveMessage({ message, posts: [], circles: [] });
     this.matchCopies();
   }
 

@@ -1,0 +1,83 @@
+import type { Page } from '@playwright/test';
+import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
+import { reportsOf } from '../backend/src/features/reports/storedReports.ts';
+import { postId } from '../backend/src/sample/posts.ts';
+import { enterAs, expect, test } from './fixtures.ts';
+
+test.use({ backendOptions: { scenario: someChats } });
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+/** Each time it counts one more. */
+const openShareSheet = (page: Page, shares = 0) => button(page, `share, ${shares}`).first().click();
+const search = (page: Page) => page.getByRole('textbox', { name: /^search/ });
+const words = (page: Page) => page.getByRole('textbox', { name: 'write a message' });
+
+test('a post goes to a friend once, with a word of one’s own, whatever happens to the answer', async ({
+  page,
+  backend,
+  enter,
+}) => {
+  const { controls } = backend;
+  const chat = controls.chat('ann', 'ben');
+  const shared = () => chat.messages.filter(({ component }) => component?.type === 'POST');
+  const ben = await enter('ben', `/chat/${chat.id}`);
+  await expect(ben.getByRole('textbox')).toBeVisible();
+  await enterAs(page, backend, 'ann');
+  await openShareSheet(page);
+  await search(page).fill('be');
+  await expect(page.getByText('@cleo')).toHaveCount(0);
+  await words(page).fill('look at this');
+
+  const refused = controls.next('sendChatMessage', { hold: true, refuse: 'FailedPrecondition' });
+  await button(page, 'send').click();
+  await expect(button(page, 'sent')).toBeDisabled();
+  await refused.arrived;
+  refused.release();
+  await expect(button(page, 'send')).toBeEnabled();
+  // What was written outlives the sheet.
+  await page.reload();
+  await openShareSheet(page, 1);
+  await expect(words(page)).toHaveValue('look at this');
+  await search(page).fill('be');
+  await expect(page.getByText('@cleo')).toHaveCount(0);
+  controls.next('sendChatMessage', { loseAnswer: true });
+  await button(page, 'send').dblclick();
+
+  const received = ben.getByRole('article').filter({ hasText: 'look at this' });
+  await expect(received).toHaveCount(1);
+  await expect(button(page, 'sent')).toBeVisible();
+  await received.getByText('second bowl. no regrets').click();
+  await expect(ben).toHaveURL(/\/p\//);
+  await expect(button(page, 'sent')).toBeVisible();
+  expect(shared().filter(({ content }) => content === 'look at this')).toHaveLength(1);
+});
+
+test('the address book goes out only when somebody wants to see it', async ({ page, backend }) => {
+  const { controls } = backend;
+  const seen = (name: string) => controls.requests.of(name).length;
+  await enterAs(page, backend, 'ann');
+  await openShareSheet(page);
+  const access = button(page, 'contact access');
+  await access.scrollIntoViewIfNeeded();
+  expect([seen('addUserContacts'), seen('getUserContacts')]).toEqual([0, 0]);
+  await access.click();
+  await search(page).fill('grandma');
+  const grandma = page.getByText('Grandma');
+  await expect(grandma).toBeVisible();
+  await expect(button(page, 'send')).toHaveCount(1);
+  await button(page, 'send').click();
+  await expect(button(page, 'sent')).toBeVisible();
+  expect([seen('addUserContacts'), seen('notifyContact')]).toEqual([1, 1]);
+});
+
+test('a post is reported from its share sheet, which closes first', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ann');
+  await openShareSheet(page);
+  await button(page, 'report').click();
+  await button(page, /report reason/).click();
+  await button(page, 'Spam').click();
+  await button(page, 'send reason').click();
+  await button(page, 'okay').click();
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+  expect(reportsOf(backend.data)).toMatchObject([{ entityId: postId('photo00001'), reason: 'SPAM' }]);
+});
