@@ -1,6 +1,8 @@
 import { OptionsSheet } from 'ombrel_ui_components/src/sheets/OptionsSheet';
 import { strings } from '../../localization/strings';
+import type { Result } from '../result';
 import { openSheet } from './overlays';
+import { tellBySheet } from './tellFailure';
 
 /** Asks before something that can't be undone. The button names the deed, as the title does unless `title` is given. */
 export async function askBefore(deed: string, text: string, title = deed): Promise<boolean> {
@@ -14,3 +16,22 @@ export async function askBefore(deed: string, text: string, title = deed): Promi
   ));
   return isSure === true;
 }
+
+/**
+ * The same where the question stays until the deed is done, and when that fails. Answers whether it was, or undefined when
+ * the question was put away without an answer.
+ */
+export const askAndDo = (
+  deed: string,
+  text: string,
+  act: () => Promise<Result<unknown, unknown>>,
+  title = deed,
+): Promise<boolean | undefined> =>
+  openSheet<boolean>((close) => (
+    <OptionsSheet
+      title={title}
+      text={text}
+      primary={{ label: deed, onTap: async () => 'value' in (await tellBySheet(act())) && close(true) }}
+      secondary={{ label: strings().cancel, onTap: () => close(false) }}
+    />
+  ));

@@ -21,9 +21,11 @@ export interface Sheet {
   readonly removed: () => void;
 }
 
-interface Layer {
+export interface Layer {
   readonly key: number;
   readonly content: ReactNode;
+  /** Above the bar at the foot of the page, where a thumb reaches it. */
+  readonly isAtFoot?: boolean;
   readonly isClosing?: boolean;
 }
 
@@ -72,16 +74,20 @@ export function closeSheets() {
 /** Shows a short notice for 2 seconds, or until `done` has settled. The hand feels it too. */
 export function showOverlayToast(content: ReactNode, done?: Promise<unknown>) {
   mediumHaptic();
-  return showWhile(overlays.toasts, content, done ?? passed(2000));
+  return showWhile(overlays.toasts, { content }, done ?? passed(2000));
 }
+
+/** Offers something to tap, within 5 seconds or until `isOver`. */
+export const showOffer = (content: ReactNode, isOver: Promise<unknown>) =>
+  showWhile(overlays.toasts, { content, isAtFoot: true }, Promise.race([passed(5000), isOver]));
 
 /** Plays an effect over everything for 4 seconds, or until `isOver`; touches go through it. */
 export const playOverlayEffect = (content: ReactNode, isOver?: Promise<unknown>) =>
-  showWhile(overlays.effects, content, Promise.race([passed(4000), ...(isOver ? [isOver] : [])]));
+  showWhile(overlays.effects, { content }, Promise.race([passed(4000), ...(isOver ? [isOver] : [])]));
 
 /** Draws what nobody sees, to take a picture of it. */
 export const drawAside = (content: ReactNode, done: Promise<unknown>) =>
-  showWhile(overlays.effects, content, done);
+  showWhile(overlays.effects, { content }, done);
 
 /** How long a notice takes to fade, and an effect with it. */
 export const fading = 150;
@@ -90,10 +96,10 @@ const passed = (milliseconds: number) => new Promise((resolve) => setTimeout(res
 
 async function showWhile(
   layers: ObservableStore<readonly Layer[]>,
-  content: ReactNode,
+  shown: Omit<Layer, 'key'>,
   done: Promise<unknown>,
 ) {
-  const layer = { key: ++lastKey, content };
+  const layer = { ...shown, key: ++lastKey };
   layers.publish([...layers.value, layer]);
   try {
     await done;

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ImageName } from '../assets/images';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
-import { OmbrelButton } from '../buttons/OmbrelButton';
+import { OmbrelBusyButton } from '../buttons/OmbrelBusyButton';
 import { OmbrelTextButton } from '../buttons/OmbrelTextButton';
 import { colors } from '../theme/colors';
 import { SheetBody } from './SheetBody';
@@ -14,8 +14,8 @@ type Props = {
   title: string;
   text?: string;
   image?: ImageName;
-  /** Red unless it is harmless. */
-  primary: SheetAction & { isHarmless?: boolean };
+  /** Red unless it is harmless. What takes a while holds back a second tap. */
+  primary: { label: string; onTap: () => void | Promise<unknown>; isHarmless?: boolean };
   /** The way out, as bare words. */
   secondary?: SheetAction;
   titleAction?: SheetAction;
@@ -40,11 +40,11 @@ export function OptionsSheet({ title, text, image, primary, secondary, titleActi
         {children}
       </SheetBody>
       <View>
-        <OmbrelButton
+        <OmbrelBusyButton
           title={primary.label}
           minWidth={Infinity}
           backgroundColor={isHarmless ? colors.blue[500] : colors.red[500]}
-          onTap={primary.onTap}
+          onTap={async () => primary.onTap()}
         />
         {secondary && <OmbrelTextButton title={secondary.label} onTap={secondary.onTap} />}
       </View>

@@ -11,6 +11,7 @@ import {
 } from 'ombrel_ui_components/src/bars/OmbrelNavItem';
 import { outOfSight } from 'ombrel_ui_components/src/focus/outOfSight';
 import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
+import { BarAtFoot } from '../../../core/overlays/BarAtFoot';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { locate } from '../../../dependency_injection/locator';
 import { HomeFeed } from '../../feeds/domain/HomeFeed';
@@ -46,14 +47,16 @@ export default function MainPage() {
       if (item !== selected && !defaultPrevented) navigation.dispatch(CommonActions.navigate(item));
     };
     return (
-      <OmbrelNavigationBar
-        items={navItems}
-        selectedItem={selected}
-        onItemTap={select}
-        onItemSwipe={select}
-        unreadChatsCount={viewModel.unreadChats}
-        unreadNotificationsCount={viewModel.unreadNotifications}
-      />
+      <BarAtFoot>
+        <OmbrelNavigationBar
+          items={navItems}
+          selectedItem={selected}
+          onItemTap={select}
+          onItemSwipe={select}
+          unreadChatsCount={viewModel.unreadChats}
+          unreadNotificationsCount={viewModel.unreadNotifications}
+        />
+      </BarAtFoot>
     );
   };
 
