@@ -2,6 +2,8 @@
 import { backend } from '../../tools/testBackend';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { participantIn } from '../../backend/src/data/chats.ts';
+import { addPost } from '../../backend/src/data/posts.ts';
+import { addCollection, collectionsOf } from '../../backend/src/features/collections/collections.ts';
 import { addThread } from '../../backend/src/sample/comments.ts';
 import { addPosts, postId, text } from '../../backend/src/sample/posts.ts';
 import { AnalyticsClient } from '../core/analytics/AnalyticsClient';
@@ -9,6 +11,12 @@ import { AuthTokenStore } from '../core/session/AuthTokenStore';
 import { locate, resetLocator } from '../dependency_injection/locator';
 import { leaveChat } from './chat/domain/chat_lists/leaveChat';
 import { joinCircle } from './circles/domain/joinCircle';
+import {
+  addPostToCollection,
+  createCollection,
+  deleteCollection,
+  removeCollectionPosts,
+} from './collections/domain/changeCollections';
 import { CommentStore } from './comments/domain/CommentStore';
 import { CommentThread } from './comments/domain/CommentThread';
 import { tapCommentReaction } from './comments/domain/tapCommentReaction';
@@ -37,7 +45,10 @@ async function begin() {
   await loadPost(post.id);
   const thread = new CommentThread(post.id);
   await thread.loadMore();
-  return { post, comment: post.comments[0]!, thread };
+  const kept = addPost(data, { authorId: ann, content: text('kept'), saves: new Map([[ann, data.now()]]) });
+  const collection = addCollection(data, { ownerId: ann, title: 'empty' });
+  const saved = addCollection(data, { ownerId: ann, title: 'one', added: new Map([[kept.id, data.now()]]) });
+  return { post, comment: post.comments[0]!, thread, collection, saved, kept };
 }
 type Place = Awaited<ReturnType<typeof begin>>;
 
@@ -66,6 +77,26 @@ test.each<[string, (place: Place) => Promise<object>, (place: Place) => boolean]
     'pinComment',
     ({ thread, comment }) => thread.pin(comment.id),
     ({ post, comment }) => post.pinnedCommentId === comment.id,
+  ],
+  [
+    'createCollection',
+    () => createCollection('towers'),
+    () => collectionsOf(data, ann, ann, false).some(({ title }) => title === 'towers'),
+  ],
+  [
+    'addPostToCollection',
+    ({ collection, post }) => addPostToCollection(collection.id, post.id),
+    ({ collection, post }) => collection.added.has(post.id),
+  ],
+  [
+    'deletePostsFromCollection',
+    ({ saved, kept }) => removeCollectionPosts(saved.id, [kept.id]),
+    ({ saved }) => saved.added.size === 0,
+  ],
+  [
+    'deleteCollection',
+    ({ collection }) => deleteCollection(collection.id),
+    ({ collection }) => !collectionsOf(data, ann, ann, false).includes(collection),
   ],
   ['leaveChat', () => leaveChat(chat.id), () => !participantIn(chat, ann)],
 ])('%s counts as done when only its answer got lost', async (operation, change, isDone) => {

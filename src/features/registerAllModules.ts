@@ -1,11 +1,13 @@
 import { registerAppShell } from './app_shell/registration';
 import { registerChat } from './chat/registration';
+import { registerCollections } from './collections/registration';
 import { registerComments } from './comments/registration';
 import { registerOnboarding } from './onboarding/registration';
 import { registerMedia } from './media/registration';
 import { registerCircles } from './circles/registration';
 import { registerPosts } from './posts/registration';
 import { registerReports } from './reports/registration';
+import { registerProfiles } from './profiles/registration';
 import { registerSignIn } from './sign_in/registration';
 
 /** Tells the app what its features have to offer. Runs once, before anything is drawn. */
@@ -15,6 +17,8 @@ export function registerAllModules() {
   registerSignIn();
   registerCircles();
   registerPosts();
+  registerCollections();
+  registerProfiles();
   registerComments();
   registerMedia();
   registerChat();

@@ -78,10 +78,13 @@ export function ownCollection(data: Data, id: string, viewerId: string): Collect
  * Its posts as far as the viewer may see them, the last added first. One that its owner has taken out of the saved posts
  * has left the collection too, and doesn't come back when it is saved again.
  */
-export const postsIn = (data: Data, { ownerId, added }: Collection, viewerId: string): Post[] =>
-  [...added].toReversed().flatMap(([id, addedAt]) => {
-    const post = data.posts.get(id);
+export function postsIn(data: Data, { ownerId, added }: Collection, viewerId: string): Post[] {
+  // Samples are put into their collections when somebody first asks for posts.
+  const { posts } = data;
+  return [...added].toReversed().flatMap(([id, addedAt]) => {
+    const post = posts.get(id);
     const savedAt = post?.saves.get(ownerId);
     const isIn = savedAt !== undefined && savedAt <= addedAt;
     return post && isIn && post.deletedAt === null && canSeePost(data, post, viewerId) ? [post] : [];
   });
+}

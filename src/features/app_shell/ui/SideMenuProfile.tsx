@@ -1,20 +1,26 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
+import { MaybePressable } from 'ombrel_ui_components/src/buttons/MaybePressable';
 import { VerifiedMark } from 'ombrel_ui_components/src/signs/VerifiedMark';
 import { formatCompactCount } from 'ombrel_ui_components/src/text/formatCompactCount';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useFeature } from '../../../core/feature_flags/useFeature';
 import { UserStore } from '../../../core/session/UserStore';
 import { useStore } from '../../../core/state/useStore';
 import { locate } from '../../../dependency_injection/locator';
 import { useStrings } from '../../../localization/strings';
+import { openPrivateProfile } from '../../profiles/domain/openPrivateProfile';
+import { SideMenuStore } from '../domain/SideMenuStore';
 
 /** Who is signed in. Counts of nobody aren't worth a line. */
 export function SideMenuProfile({ followers, following }: { followers: number; following: number }) {
   const { user } = useStore(locate(UserStore));
   const texts = useStrings();
+  // So far there is nothing else to see.
+  const hasPage = useFeature('collectionsEnabled');
   return (
-    <View style={styles.profile}>
+    <MaybePressable onTap={hasPage ? openOwnPage : undefined} style={styles.profile}>
       <OmbrelAvatar image={user.profileImage} size={38} contentFit="cover" />
       <View style={styles.texts}>
         <View style={styles.line}>
@@ -33,8 +39,13 @@ export function SideMenuProfile({ followers, following }: { followers: number; f
           </View>
         )}
       </View>
-    </View>
+    </MaybePressable>
   );
+}
+
+function openOwnPage() {
+  locate(SideMenuStore).publish(false);
+  void openPrivateProfile();
 }
 
 function Count({ value, label }: { value: number; label: string }) {

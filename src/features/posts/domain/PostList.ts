@@ -51,7 +51,7 @@ export class PostList {
     const posts = locate(PostStore);
     const endings = [
       posts.keepFor(() => this.#items.map(({ postId }) => postId)),
-      posts.subscribe((id, post) => post.deleted && this.#remove(id)),
+      posts.subscribe((id, post) => post.deleted && this.remove(id)),
     ];
     if (this.rows.value.status === 'notStarted') void this.loadMore();
     return () => endings.forEach((end) => end());
@@ -115,7 +115,7 @@ export class PostList {
   }
 
   /** The row in view keeps its place; when it goes itself, the next one moves up. */
-  #remove(postId: Id) {
+  remove(postId: Id) {
     if (this.#top?.postId === postId) this.#top = undefined;
     const { list } = this.rows.value;
     const items = list.items.filter((row) => row.postId !== postId);

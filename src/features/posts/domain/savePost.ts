@@ -1,8 +1,11 @@
 import { logTap, trackAnalyticsEvent } from '../../../core/analytics/events';
+import type { Id } from '../../../core/paging';
+import { locate } from '../../../dependency_injection/locator';
 import { savePostStatus } from '../data/postsRepository';
 import { changePost } from './changePost';
 import type { Post } from './post';
 import { fromFeed, postLinkProperties, postProperties } from './postEvents';
+import { PostStore } from './PostStore';
 
 /** The bookmark: saves the post, or takes it out again. */
 export function tapBookmark(post: Post) {
@@ -19,6 +22,10 @@ export function tapBookmark(post: Post) {
     onDone: () => trackAnalyticsEvent(saved ? 'Post Saved' : 'Post Unsaved', postProperties(post)),
   });
 }
+
+/** The back end has taken it out of all that is saved. */
+export const noteUnsaved = (postId: Id) =>
+  locate(PostStore).confirm(postId, 'saved', (post) => postWithSaved(post, false));
 
 function postWithSaved(post: Post, saved: boolean): Post {
   if (post.saved === saved) return post;

@@ -1,10 +1,13 @@
 import { OmbrelAnimation } from 'ombrel_ui_components/src/animations/OmbrelAnimation';
 import type { PollSide } from 'ombrel_ui_components/src/polls/PollAnswerPane';
+import { isFeatureEnabled } from '../../../../core/feature_flags/featureFlags';
 import { playOverlayEffect } from '../../../../core/overlays/overlays';
 import { tellBySheet, tellByToast } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
+import { successOrNull } from '../../../../core/result';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
+import { SavedNotice } from '../../../collections/ui/shared/SavedNotice';
 import { openComments } from '../../domain/openPost';
 import { answerToVoteFor, voteFor } from '../../domain/poll';
 import { followAuthor, joinCircleOfPost } from '../../domain/postActions';
@@ -44,7 +47,7 @@ export class PostPresenter extends Presenter<PostViewModel> {
 
   readonly like = () => void tapReaction(this.#post, 'like');
   readonly dislike = () => void tapReaction(this.#post, 'dislike');
-  readonly save = () => void tapBookmark(this.#post);
+  readonly save = () => void this.#save();
   readonly share = () => void (this.#isOwnPage ? shareOpenPost : sharePost)(this.#post);
   readonly openComments: (() => void) | undefined;
 
@@ -55,6 +58,15 @@ export class PostPresenter extends Presenter<PostViewModel> {
   readonly follow = () => void tellBySheet(followAuthor(this.#post));
   readonly join = () => void tellByToast(joinCircleOfPost(this.#post));
   readonly vote = (side: PollSide) => void this.#vote(side);
+
+  async #save() {
+    const notice = locate(SavedNotice);
+    notice.close();
+    const outcome = await tapBookmark(this.#post);
+    const post = locate(PostStore).get(this.#postId);
+    const isSaved = successOrNull(outcome) === 'fulfilled' && post?.saved;
+    if (isSaved && isFeatureEnabled('collectionsEnabled')) notice.show(post);
+  }
 
   async #vote(side: PollSide) {
     const { content } = this.#post;

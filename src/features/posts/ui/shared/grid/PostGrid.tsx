@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelPagedGridView } from 'ombrel_ui_components/src/lists/OmbrelPagedGridView';
 import { PostGridItem } from 'ombrel_ui_components/src/posts/PostGridItem';
+import { tellBySheet } from '../../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../../core/paging';
 import { useStore } from '../../../../../core/state/useStore';
 import { useStrings } from '../../../../../localization/strings';
@@ -55,7 +56,7 @@ export function PostGrid({ posts, deletion, header, empty, topRoom, ...tile }: P
         columns={2}
         gap={gap}
         aspectRatio={0.66}
-        onLoadMore={() => posts.loadMore()}
+        onLoadMore={() => tellBySheet(posts.loadMore())}
         header={header}
         empty={empty}
         contentContainerStyle={{

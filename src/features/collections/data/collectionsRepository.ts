@@ -1,0 +1,77 @@
+import { failureOf } from '../../../core/failure';
+import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
+import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
+import { readObject } from '../../../core/json';
+import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
+import { mapFailure } from '../../../core/result';
+import { parsePost, postFields } from '../../posts/domain/parsePost';
+import { collectionFields, newCollectionFields, parseCollection } from '../domain/collection';
+
+/** Public, like all that people make here. */
+export const createCollection = (title: string) =>
+  mapFailure(
+    runGraphQLRequest(
+      `mutation createCollection($createCollectionInput: CreateCollectionInput!) {
+        createCollection(collection: $createCollectionInput) { ${newCollectionFields} }
+      }`,
+      (data) => parseCollection(readObject(data, 'createCollection')),
+      { createCollectionInput: { title, description: '', isPublic: true } },
+    ),
+    failureOf('CreateCollectionFailure'),
+  );
+
+export const addPostToCollection = (collectionId: Id, postId: Id) =>
+  runSuccessRequest(
+    'AddPostToCollectionFailure',
+    `mutation addPostToCollection($collectionId: ID!, $postId: ID!) {
+      addPostToCollection(collectionId: $collectionId, postId: $postId) { success }
+    }`,
+    { postId, collectionId },
+  );
+
+/** One's own may begin with "general". */
+export const getCollections = (userId: Id, cursor: CursorInput, returnSavedPostsCollection: boolean) =>
+  mapFailure(
+    runGraphQLQuery(
+      `query ($userId: ID!, $cursor: CursorInput!, $withPreviewPosts: Boolean!, $returnSavedPostsCollection: Boolean!) {
+        collectionsConnection(
+          userId: $userId
+          cursor: $cursor
+          withPreviewPosts: $withPreviewPosts
+          returnSavedPostsCollection: $returnSavedPostsCollection
+        ) { ${connectionFields(collectionFields)} }
+      }`,
+      (data) => parseConnection(readObject(data, 'collectionsConnection'), parseCollection),
+      { userId, cursor, withPreviewPosts: true, returnSavedPostsCollection },
+    ),
+    failureOf('GetCollectionsFailure'),
+  );
+
+export const getCollectionPosts = (collectionId: Id, cursor: CursorInput) =>
+  mapFailure(
+    runGraphQLQuery(
+      `query ($collectionId: ID!, $cursor: CursorInput!) {
+        collectionPostsConnection(collectionId: $collectionId, cursor: $cursor) { ${connectionFields(postFields)} }
+      }`,
+      (data) => parseConnection(readObject(data, 'collectionPostsConnection'), parsePost),
+      { collectionId, cursor },
+    ),
+    failureOf('GetPostsInCollectionFailure'),
+  );
+
+/** They are no longer saved either. */
+export const deletePostsFromCollection = (collectionId: Id, postIds: readonly Id[]) =>
+  runSuccessRequest(
+    'RemoveCollectionPostsFailure',
+    `mutation deletePostsFromCollection($collectionId: ID!, $postIds: [ID!], $unsave: Boolean!) {
+      deletePostsFromCollection(collectionId: $collectionId, postIds: $postIds, unsave: $unsave) { success }
+    }`,
+    { postIds, collectionId, unsave: true },
+  );
+
+export const deleteCollection = (collectionId: Id) =>
+  runSuccessRequest(
+    'DeleteCollectionFailure',
+    `mutation deleteCollection($collectionId: ID!) { deleteCollection(collectionId: $collectionId) { success } }`,
+    { collectionId },
+  );

@@ -1,0 +1,48 @@
+import { extractGraphQLErrorCode } from '../../../core/graphql/GraphQLFailure';
+import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
+import { firstPage, type Id } from '../../../core/paging';
+import { success, successOrNull } from '../../../core/result';
+import { locate } from '../../../dependency_injection/locator';
+import { loadPost } from '../../posts/domain/loadPost';
+import { PostStore } from '../../posts/domain/PostStore';
+import { noteUnsaved } from '../../posts/domain/savePost';
+import * as collections from '../data/collectionsRepository';
+import { loadMadeCollections, MyCollections } from './MyCollections';
+
+export const createCollection = (title: string) =>
+  lookWhenLost(collections.createCollection(title), async () => {
+    const [newest] = successOrNull(await loadMadeCollections(firstPage(1)))?.items ?? [];
+    return newest?.title === title.trim() ? success(newest) : undefined;
+  });
+
+export const addPostToCollection = (collectionId: Id, postId: Id) =>
+  lookWhenLost(collections.addPostToCollection(collectionId, postId), async () => {
+    const [last] =
+      successOrNull(await collections.getCollectionPosts(collectionId, firstPage(1)))?.items ?? [];
+    return last?.post.id === postId ? success(undefined) : undefined;
+  });
+
+/** Takes posts out of a collection, and out of all that is saved. */
+export async function removeCollectionPosts(collectionId: Id, postIds: readonly Id[]) {
+  const answer = await lookWhenLost(
+    collections.deletePostsFromCollection(collectionId, postIds),
+    async () => {
+      // All of them or none.
+      const one = successOrNull(await loadPost(postIds[0] ?? ''));
+      return one !== null && locate(PostStore).get(one)?.saved === false ? success(undefined) : undefined;
+    },
+  );
+  if ('value' in answer) postIds.forEach(noteUnsaved);
+  return answer;
+}
+
+/** Its posts stay saved. */
+export async function deleteCollection(collectionId: Id) {
+  const answer = await lookWhenLost(collections.deleteCollection(collectionId), async () => {
+    const posts = await collections.getCollectionPosts(collectionId, firstPage(1));
+    const isGone = 'failure' in posts && extractGraphQLErrorCode(posts.failure) === 'NotFound';
+    return isGone ? success(undefined) : undefined;
+  });
+  if ('value' in answer) locate(MyCollections).remove(collectionId);
+  return answer;
+}

@@ -1,0 +1,59 @@
+import {
+  asObject,
+  readBool,
+  readInt,
+  readList,
+  readObject,
+  readText,
+  type JsonObject,
+} from '../../../core/json';
+import type { Id } from '../../../core/paging';
+import { parsePost, postFields } from '../../posts/domain/parsePost';
+import type { Post } from '../../posts/domain/post';
+
+/** Posts that somebody has sorted out of those they saved. */
+export interface Collection {
+  readonly id: Id;
+  readonly title: string;
+  readonly ownerId: Id;
+  readonly isPublic: boolean;
+  readonly postsCount: number;
+  /** Its first posts, as its picture shows them. */
+  readonly previewPosts: readonly Post[];
+}
+
+/** What the back end tells of one that has just been made. */
+export const newCollectionFields = 'id title description owner { id username }';
+export const collectionFields = `${newCollectionFields} isPublic createdAt counters { posts }
+  previewPosts { ${postFields} }`;
+
+export function parseCollection(json: JsonObject): Collection {
+  const id = readText(json, 'id');
+  if (!id) throw new Error('a collection without an id');
+  return {
+    id,
+    title: readText(json, 'title'),
+    ownerId: readText(readObject(json, 'owner'), 'id'),
+    isPublic: readBool(json, 'isPublic'),
+    postsCount: readInt(readObject(json, 'counters'), 'posts'),
+    previewPosts: readList(json, 'previewPosts').map((post) => parsePost(asObject(post)).post),
+  };
+}
+
+/** "general" holds every saved post. It goes by its owner's id and can't be deleted. */
+export const isGeneral = ({ id, ownerId }: Collection) => id === ownerId;
+
+export const collectionPreviewImages = ({ previewPosts }: Collection) =>
+  previewPosts.map(({ content }) => {
+    switch (content.type) {
+      case 'IMAGE':
+        return content.url;
+      case 'VIDEO':
+        return content.thumbnailUrl;
+      case 'TEXT':
+      case 'LINK':
+        return 'assets/images/text_or_link_post_placeholder.webp';
+      case 'POLL':
+        return 'assets/images/poll_post_placeholder.webp';
+    }
+  });

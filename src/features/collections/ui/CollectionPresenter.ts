@@ -1,0 +1,58 @@
+import { askAndDo } from '../../../core/overlays/askBefore';
+import { showActionSheet } from '../../../core/overlays/showActionSheet';
+import { UserStore } from '../../../core/session/UserStore';
+import { Presenter } from '../../../core/state/Presenter';
+import { locate } from '../../../dependency_injection/locator';
+import { strings } from '../../../localization/strings';
+import { PostSelection } from '../../posts/domain/PostSelection';
+import { deleteCollection, removeCollectionPosts } from '../domain/changeCollections';
+import { isGeneral, type Collection } from '../domain/collection';
+import { CollectionPosts } from '../domain/CollectionPosts';
+
+export class CollectionPresenter extends Presenter<object> {
+  readonly posts: CollectionPosts;
+  readonly selection = new PostSelection();
+  readonly isOwn: boolean;
+  readonly canDelete: boolean;
+  readonly #collection: Collection;
+  readonly #close: () => void;
+
+  constructor(collection: Collection, close: () => void) {
+    super({});
+    this.posts = new CollectionPosts(collection.id);
+    this.isOwn = collection.ownerId === locate(UserStore).value.user.id;
+    this.canDelete = this.isOwn && !isGeneral(collection);
+    this.#collection = collection;
+    this.#close = close;
+  }
+
+  override start() {
+    this.untilClosed(this.posts.open());
+  }
+
+  readonly removeSelected = async () => {
+    const { deletePostsCount, deletePostsConfirm, deleteAction } = strings();
+    const chosen = this.selection.value;
+    const remove = async () => {
+      const answer = await removeCollectionPosts(this.#collection.id, chosen);
+      if ('value' in answer) {
+        for (const postId of chosen) this.posts.remove(postId);
+        this.selection.clear();
+      }
+      return answer;
+    };
+    const title = deletePostsCount(chosen.length);
+    if ((await askAndDo(deleteAction, deletePostsConfirm, remove, title)) === false) this.selection.clear();
+  };
+
+  readonly showOptions = () =>
+    void showActionSheet([
+      { label: strings().deleteCollection, icon: 'assets/images/delete.webp', action: this.#delete },
+    ]);
+
+  readonly #delete = async () => {
+    const { deleteCollection: deed, deleteCollectionConfirm } = strings();
+    const isDone = await askAndDo(deed, deleteCollectionConfirm, () => deleteCollection(this.#collection.id));
+    if (isDone) this.#close();
+  };
+}

@@ -1,0 +1,55 @@
+import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/PagedLoader';
+import { openSheet } from '../../../core/overlays/overlays';
+import { tellBySheet } from '../../../core/overlays/tellFailure';
+import type { Id } from '../../../core/paging';
+import { mapSuccess } from '../../../core/result';
+import { Presenter } from '../../../core/state/Presenter';
+import { addPostToCollection } from '../domain/changeCollections';
+import type { Collection } from '../domain/collection';
+import { loadMadeCollections } from '../domain/MyCollections';
+import { CreateCollectionSheet } from './CreateCollectionSheet';
+
+interface SaveToCollectionViewModel {
+  readonly collections: PagedState<Collection>;
+  /** The post is on its way into this one, or "". */
+  readonly chosenId: Id;
+}
+
+export class SaveToCollectionPresenter extends Presenter<SaveToCollectionViewModel> {
+  readonly #postId: Id;
+  readonly #close: () => void;
+  readonly #loader = new PagedLoader({
+    read: () => this.viewModel.collections,
+    write: (collections) => this.emitIfNotClosed({ collections }),
+    fetch: (cursor) =>
+      // One that was made while the page was on its way stands in both.
+      mapSuccess(loadMadeCollections(cursor), (page) => {
+        const known = this.viewModel.collections.list.items.map(({ id }) => id);
+        return { ...page, items: page.items.filter(({ id }) => !known.includes(id)) };
+      }),
+  });
+
+  constructor(postId: Id, close: () => void) {
+    super({ collections: notLoadedYet, chosenId: '' });
+    this.#postId = postId;
+    this.#close = close;
+  }
+
+  readonly loadMore = () => this.#loader.loadNextPage();
+
+  readonly choose = async ({ id }: Collection) => {
+    if (this.viewModel.chosenId) return;
+    this.emitIfNotClosed({ chosenId: id });
+    const answer = await tellBySheet(addPostToCollection(id, this.#postId));
+    this.emitIfNotClosed({ chosenId: '' });
+    if ('value' in answer) this.#close();
+  };
+
+  readonly create = async () => {
+    const made = await openSheet<Collection>((close) => <CreateCollectionSheet onClose={close} />);
+    if (!made) return;
+    const { list, status } = this.viewModel.collections;
+    const items = [made, ...list.items.filter(({ id }) => id !== made.id)];
+    this.emitIfNotClosed({ collections: { list: { ...list, items }, status } });
+  };
+}

@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CollectionPreview } from 'ombrel_ui_components/src/collections/CollectionPreview';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { OmbrelPagedGridView } from 'ombrel_ui_components/src/lists/OmbrelPagedGridView';
+import type { PaginatedList } from '../../../../core/paging';
+import { collectionPreviewImages, type Collection } from '../../domain/collection';
+
+interface Props {
+  collections: PaginatedList<Collection>;
+  onLoadMore: () => Promise<unknown>;
+  onOpenCollection: (collection: Collection) => void;
+}
+
+/** Somebody's collections, each with a picture made of its first posts. */
+export function CollectionGrid({ collections, onLoadMore, onOpenCollection }: Props) {
+  const [width, setWidth] = useState(0);
+  return (
+    <View style={styles.grid} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      {width > 0 && (
+        <OmbrelPagedGridView
+          list={collections}
+          keyOf={({ id }) => id}
+          columns={2}
+          gap={0.04 * width}
+          aspectRatio={0.8}
+          onLoadMore={onLoadMore}
+          contentContainerStyle={{ paddingHorizontal: 0.08 * width, paddingVertical: 0.06 * width }}
+          renderItem={(collection) => (
+            <CollectionPreview
+              imageUrls={collectionPreviewImages(collection)}
+              title={{
+                name: collection.title,
+                isPublic: collection.isPublic,
+                postsCount: collection.postsCount,
+              }}
+              onTap={() => onOpenCollection(collection)}
+            />
+          )}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ grid: { ...readingColumn, flex: 1 } });

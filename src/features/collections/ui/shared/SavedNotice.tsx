@@ -1,0 +1,30 @@
+import { prepare } from '../../../../core/navigation/lazyPage';
+import { openSheet, showOffer } from '../../../../core/overlays/overlays';
+import type { Id } from '../../../../core/paging';
+import type { Post } from '../../../posts/domain/post';
+import { postProperties, trackPostButton } from '../../../posts/domain/postEvents';
+import { loadSaveToCollection, LazySaveToCollection } from '../LazySaveToCollection';
+import { PostNoticeBanner } from './PostNoticeBanner';
+
+export const openSaveToCollectionSheet = (postId: Id) =>
+  openSheet<void>((close) => <LazySaveToCollection postId={postId} onClose={() => close()} />);
+
+/** Offers to sort a post that was just saved. The next one takes its place. */
+export class SavedNotice {
+  #end = () => {};
+
+  show(post: Post) {
+    this.close();
+    // The sheet is one tap away.
+    prepare(loadSaveToCollection).catch(() => {});
+    const isOver = new Promise<void>((end) => (this.#end = end));
+    const choose = () => {
+      this.close();
+      trackPostButton('save_post_from_feed', postProperties(post));
+      void openSaveToCollectionSheet(post.id);
+    };
+    void showOffer(<PostNoticeBanner post={post} onTap={choose} />, isOver);
+  }
+
+  readonly close = () => this.#end();
+}
