@@ -63,6 +63,38 @@ test('a comment with two pictures and a reply to it stand in the thread after a 
   }).toPass({ intervals: [0], timeout: 10_000 });
 });
 
+test('a GIF is found with one question, outlives a reload with its text, and moves in the thread', async ({
+  page,
+  backend,
+}) => {
+  const asked: string[] = [];
+  page.on('request', (request) => {
+    const { pathname, searchParams } = new URL(request.url());
+    if (pathname === '/gifs/v2/search') asked.push(searchParams.get('q')!);
+  });
+  await enterAs(page, backend, 'ann', '/p/ownpost001');
+  await page.getByText('Leave a comment').click();
+  await button(page, 'GIF').click();
+  await page.getByText('Search Tenor').click();
+  await page.getByRole('dialog').getByRole('textbox').pressSequentially('cat', { delay: 50 });
+  await button(page, 'cat kitten pet animal cute').click();
+  await expect(button(page, 'remove the picture')).toBeVisible();
+  expect(asked).toEqual(['cat']);
+  // Alone it is no comment.
+  await expect(button(page, 'Post')).toBeDisabled();
+  await page.reload();
+  await page.getByText('Leave a comment').click();
+  await write(page, 'nice');
+  await button(page, 'Post').click();
+  const address = `${backend.url}/media/gifs/cat.webp`;
+  for (const again of [false, true]) {
+    if (again) await page.reload();
+    await expect(comment(page, 'nice').locator(`img[src="${address}"]`)).toBeVisible();
+    await expect(comment(page, 'nice')).not.toContainText('http');
+  }
+  expect(post(backend, 'ownpost001').comments.at(-1)!.text).toBe(`nice ${address}`);
+});
+
 test('a long comment folds, though it came while the thread was covered', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann', '/p/ownpost001');
   await page.getByText('Leave a comment').click();

@@ -25,6 +25,28 @@ test('a comment', async ({ start }) => {
   });
 });
 
+test('a GIF', async ({ start }) => {
+  const { step } = await start({ as: 'ann', link });
+  await step('GIFs', async (phone) => {
+    await phone.tap('Leave a comment');
+    await phone.type('nice');
+    await phone.tap('GIF');
+    await phone.see('wow');
+  });
+  await step('GIF search', async (phone) => {
+    await phone.tap('Search Tenor');
+    await phone.settle();
+    await phone.type('cat');
+    await phone.tap('cat kitten pet animal cute');
+    await phone.see('remove the picture');
+  });
+  await step('GIF sent', async (phone) => {
+    await phone.tap('Post');
+    // Without the address, which shows as the picture.
+    await phone.see('nice');
+  });
+});
+
 test('a long comment folds', async ({ start }) => {
   const { step } = await start({ as: 'ann', link: 'https://ombrel.example/p/text000001' });
   await step('folded', async (phone) => {

@@ -31,4 +31,16 @@ test('a post', async ({ start }) => {
   await expect
     .poll(() => backend.data.posts.all.at(-1)?.content)
     .toMatchObject({ text: 'hello from a phone' });
+  await step('created', async (phone) => {
+    await phone.tap(/uploaded$/);
+    await phone.see('successfully posted');
+    await phone.tap('search through friends and contacts');
+    await phone.type('grand');
+    await phone.tap('send');
+    await phone.see('sent');
+  });
+  await step('on top', async (phone) => {
+    await phone.tap('close');
+    await phone.see('hello from a phone');
+  });
 });

@@ -29,6 +29,7 @@ async function bundle(platform: Platform) {
     EXPO_NO_TELEMETRY: '1',
     EXPO_PUBLIC_BACKEND: 'http://backend.phone:4000',
     EXPO_PUBLIC_ANALYTICS_URL: 'http://backend.phone:4000/2/httpapi',
+    EXPO_PUBLIC_GIF_SERVICE_URL: 'http://backend.phone:4000/gifs',
   };
   const expo = spawn(process.execPath, [expoCommand, 'export:embed', ...words], {
     cwd: project,

@@ -250,6 +250,15 @@ const inside = (host: Loose) => {
     }
   }
 
+  class AddressBook extends SharedObject {
+    static async getAllDetails() {
+      return ['Ben Osei', 'Grandma'].map((fullName, i) => ({
+        fullName,
+        phones: [{ label: 'mobile', number: `+1202555010${i}` }],
+      }));
+    }
+  }
+
   /** Lists the photos on the phone, whatever else is asked for. */
   class PhotoQuery extends SharedObject {
     start = 0;
@@ -433,7 +442,7 @@ const inside = (host: Loose) => {
     ExpoDocumentPicker: { getDocumentAsync: async () => ({ canceled: true, assets: null }) },
     ExpoVideoThumbnails: { getThumbnail: async () => host.takePhoto() },
     ExpoContacts: permissions,
-    ExpoContactsNext: { ...permissions, Contact: SharedObject },
+    ExpoContactsNext: { ...permissions, Contact: AddressBook },
     ExpoNotificationPermissionsModule: permissions,
   };
   const found: Record<string | symbol, unknown> = {};

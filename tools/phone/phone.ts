@@ -75,12 +75,17 @@ export function startPhone(options: PhoneOptions) {
   const locate = (url: string) =>
     url.replace(namedBackend, (_, scheme: string) => backend.replace(/^http/, scheme));
   const request: Request = Object.assign(
-    (url: string, init?: RequestInit) =>
-      fetch(locate(url), init).catch((error) => {
+    (url: string, init?: RequestInit) => {
+      const headers = new Headers(init?.headers);
+      // Whoever answers with addresses of its own uses the name that the phone knows.
+      headers.set('x-forwarded-host', URL.parse(url)?.host ?? '');
+      const ask = () => fetch(locate(url), { ...init, headers });
+      return ask().catch((error) => {
         // Phones ask again when the server had just closed the line that they kept; `fetch` gives up.
         if (!/SOCKET|ECONNRESET/.test(error.cause?.code)) throw error;
-        return fetch(locate(url), init);
-      }),
+        return ask();
+      });
+    },
     { locate },
   );
   let call: (name: string) => Functions;

@@ -72,8 +72,10 @@ export class AppFiles {
   }
 }
 
-/** The app that comes from here reports its analytics events here, and not to the service. */
+/** The app that comes from here finds the services around it here too. */
 async function readAppFile(path: string): Promise<Buffer> {
   const bytes = await readFile(path);
-  return path.endsWith('.env') ? Buffer.concat([bytes, Buffer.from('\nANALYTICS_URL=/2/httpapi\n')]) : bytes;
+  return path.endsWith('.env')
+    ? Buffer.concat([bytes, Buffer.from('\nANALYTICS_URL=/2/httpapi\nGIF_SERVICE_URL=/gifs\n')])
+    : bytes;
 }

@@ -8,6 +8,7 @@ import type { Services } from '../services.ts';
 import { AppFiles } from './AppFiles.ts';
 import { endCompressed } from './compress.ts';
 import { endWithBytes } from './endWithBytes.ts';
+import { gifService } from './gifService.ts';
 import { peoplePage } from './peoplePage.ts';
 import { readBody, readJson } from './readBody.ts';
 
@@ -24,6 +25,10 @@ function decode(path: string): string {
     return path;
   }
 }
+
+/** This back end as whoever asks knows it. */
+const siteOf = ({ headers }: IncomingMessage) =>
+  `http://${String(headers['x-forwarded-host'] ?? headers.host)}`;
 
 /** Ends the connection in the middle of the answer. Without its first bytes browsers would send the request again. */
 function breakOff(request: IncomingMessage, response: ServerResponse) {
@@ -71,6 +76,15 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
       if (!Array.isArray(events)) return json(response, 400, { code: 400, error: 'events are missing' });
       controls.analyticsEvents.push(...(events as Controls['analyticsEvents']));
       json(response, 200, { code: 200, events_ingested: events.length });
+    },
+
+    'GET /gifs/v2/categories': (request, response) =>
+      json(response, 200, gifService.categories(siteOf(request))),
+
+    'GET /gifs/v2/search'(request, response) {
+      const site = siteOf(request);
+      const { searchParams } = new URL(request.url ?? '', site);
+      json(response, 200, gifService.search(searchParams.get('q') ?? '', site));
     },
 
     'GET /remote-config': (_, response) => json(response, 200, controls.remoteConfig),

@@ -1,5 +1,6 @@
 import type { Data, StoredFile } from '../data/data.ts';
 import { drawPlaceholder } from './drawPlaceholder.ts';
+import { findGif } from './findGif.ts';
 import { findFace, findPicture } from './findPicture.ts';
 import { findVideo } from './videos.ts';
 
@@ -10,6 +11,7 @@ import { findVideo } from './videos.ts';
 export function findMedia(data: Data, path: string): StoredFile | undefined {
   const [, , kind = '', name = '', size = ''] = path.split('/');
   if (kind === 'files') return findUpload(data, name);
+  if (kind === 'gifs') return findGif(name);
   if (kind === 'videos') return findVideo(name);
   return kind === 'faces' ? findFace(name.replace(/\.\w+$/, '')) : findPicture(kind, name, size);
 }

@@ -8,6 +8,7 @@ import { startBackend } from '../server.ts';
 import { drawFace } from './drawFace.ts';
 import { drawMoment, drawPicture, subjects } from './drawPicture.ts';
 import { formats, renderedFolder } from './findPicture.ts';
+import { renderSvg } from './renderSvg.ts';
 import { videoNames, videoSize } from './videos.ts';
 
 /** How many pictures of a subject there are: as many as fit in so many bytes, so that plain drawings vary most. */
@@ -17,20 +18,7 @@ const most = 12;
 const browser = await chromium.launch({ executablePath: browserPath, args });
 const page = await browser.newPage();
 
-async function render(svg: string, width: number, height: number): Promise<Buffer> {
-  const url = await page.evaluate(
-    async ({ source, ...size }) => {
-      const image = new Image();
-      image.src = source;
-      await image.decode();
-      const canvas = Object.assign(document.createElement('canvas'), size);
-      canvas.getContext('2d')!.drawImage(image, 0, 0, size.width, size.height);
-      return canvas.toDataURL('image/webp', 0.55);
-    },
-    { source: `data:image/svg+xml,${encodeURIComponent(svg)}`, width, height },
-  );
-  return Buffer.from(url.split(',')[1]!, 'base64');
-}
+const render = (svg: string, width: number, height: number) => renderSvg(page, svg, width, height);
 
 let total = 0;
 function save(folder: string, name: string, bytes: Buffer) {

@@ -3,6 +3,7 @@ import { readEnvironmentFile } from './environmentFile';
 import { webSiteUrl } from './hosts';
 
 const analyticsService = 'https://api2.amplitude.com/2/httpapi';
+const gifService = 'https://tenor.googleapis.com';
 
 /** Of the services around the back end. A key that is missing throws where it is used, and costs nothing else. */
 function configOf(values: DotEnv) {
@@ -16,6 +17,7 @@ function configOf(values: DotEnv) {
     webLoginUrl: `${webSiteUrl}/login`,
     robloxAuthSuccessUrl: `${webSiteUrl}/robloxAuthSuccess`,
     analyticsUrl: values.ANALYTICS_URL || process.env.EXPO_PUBLIC_ANALYTICS_URL || analyticsService,
+    gifServiceUrl: values.GIF_SERVICE_URL || process.env.EXPO_PUBLIC_GIF_SERVICE_URL || gifService,
     gifSearchApiKey: values.TENOR_API_KEY ?? '',
     get analyticsApiKey() {
       return required('AMPLITUDE_PROD_API_KEY');

@@ -1,3 +1,5 @@
+import { showGifsFrom } from 'ombrel_ui_components/src/comments/gifLink';
+import { backendUrl } from '../../core/environment/hosts';
 import { registerPages, type PageOf } from '../../core/navigation/pages';
 import type { Id } from '../../core/paging';
 
@@ -9,6 +11,7 @@ declare module '../../core/navigation/pages' {
 }
 
 export function registerComments() {
+  showGifsFrom(`${backendUrl}/media/gifs/`);
   registerPages({
     WriteComment: {
       load: () => import('./ui/WriteCommentPage'),

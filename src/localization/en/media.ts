@@ -16,6 +16,8 @@ export const shared = {
     'make sure to give ombrel app access to camera and microphone on your smartphone settings',
   chooseMedia: 'choose media',
   image: 'image',
+  gif: 'GIF',
+  gifErrorTitle: 'Error',
   errorLoadingGifCategories: 'Error loading GIF categories',
   searchTenor: 'Search Tenor',
   cameraTurnedOff: 'camera is turned off',

@@ -16,6 +16,8 @@ export const mostPictures = 2;
 interface DraftState {
   readonly text: string;
   readonly pictures: readonly DraftPicture[];
+  /** The address of one, in place of pictures. "" for none. */
+  readonly gif: string;
   readonly isSending: boolean;
 }
 
@@ -41,7 +43,12 @@ export class CommentDraft {
     this.sending = new CommentSending(postId, parentId);
     this.#place = `comment on ${postId} ${parentId}`;
     const text = this.#kept.at(this.#place);
-    this.state = new ObservableStore<DraftState>({ text, pictures: [], isSending: false });
+    this.state = new ObservableStore<DraftState>({
+      text,
+      pictures: [],
+      gif: this.#kept.at(gifOf(this.#place)),
+      isSending: false,
+    });
     this.#keptPictures = new KeptPictures(this.#place);
     this.#picturesRead = this.#readPictures();
   }
@@ -51,8 +58,15 @@ export class CommentDraft {
     this.#kept.keep(this.#place, text);
   }
 
+  chooseGif(gif: string) {
+    this.#change({ gif });
+    this.#kept.keep(gifOf(this.#place), gif);
+    if (gif) this.#setPictures([]);
+  }
+
   /** Takes as many as there is room for; answers whether these were all. */
   addPictures(chosen: readonly PickedImage[]): boolean {
+    if (chosen.length > 0) this.chooseGif('');
     const all = [...this.state.value.pictures, ...chosen];
     this.#setPictures(all.slice(0, mostPictures));
     return all.length <= mostPictures;
@@ -69,6 +83,7 @@ export class CommentDraft {
     this.#change({ isSending: false });
     if ('value' in answer) {
       this.write('');
+      this.chooseGif('');
       this.#setPictures([]);
     }
     return answer;
@@ -85,9 +100,9 @@ export class CommentDraft {
       );
       this.#setPictures(pictures);
     }
-    const { text, pictures } = this.state.value;
+    const { text, gif, pictures } = this.state.value;
     const fileIds = pictures.flatMap(({ fileId }) => fileId ?? []);
-    const answer = await this.sending.send(text, fileIds);
+    const answer = await this.sending.send(gif ? `${text} ${gif}` : text, fileIds);
     if ('failure' in answer) return answer;
     const written = { postId: this.#postId, id: answer.value, parentId: this.#parentId };
     locate(CommentStore).tellWritten(written);
@@ -110,6 +125,8 @@ export class CommentDraft {
     this.state.publish({ ...this.state.value, ...changes });
   }
 }
+
+const gifOf = (place: string) => `gif of ${place}`;
 
 /** The comments that a person has begun to write, by what they answer. */
 export class CommentDrafts {

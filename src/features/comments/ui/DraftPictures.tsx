@@ -7,11 +7,11 @@ import { useStrings } from '../../../localization/strings';
 import type { DraftPicture } from '../domain/KeptPictures';
 
 interface Props {
-  pictures: readonly DraftPicture[];
+  pictures: readonly Pick<DraftPicture, 'uri'>[];
   onRemove: (uri: string) => void;
 }
 
-/** The pictures that a comment will have. */
+/** The pictures that a comment will have, or its GIF. */
 export function DraftPictures({ pictures, onRemove }: Props) {
   const { pictureLabel, removePictureLabel } = useStrings();
   if (pictures.length === 0) return null;

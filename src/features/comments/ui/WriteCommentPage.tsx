@@ -18,6 +18,7 @@ import { usePresenter } from '../../../core/state/usePresenter';
 import { useStore } from '../../../core/state/useStore';
 import { locate } from '../../../dependency_injection/locator';
 import { useStrings } from '../../../localization/strings';
+import { GifPanel } from '../../media/ui/shared/GifPanel';
 import { MediaPickerView } from '../../media/ui/shared/MediaPickerView';
 import { AnsweredComment, AnsweredPost } from './Answered';
 import { DraftPictures } from './DraftPictures';
@@ -32,14 +33,14 @@ interface Props {
 /** Where a comment on a post or a reply to a comment is written. */
 export default function WriteCommentPage({ postId, parentId = '', startsWithPicture = false }: Props) {
   const close = useClosePage();
-  const [{ isPickerOpen }, presenter] = usePresenter(
+  const [{ panel }, presenter] = usePresenter(
     WriteCommentPresenter,
     postId,
     parentId,
     startsWithPicture,
     close,
   );
-  const { text, pictures, isSending } = useStore(presenter.draft.state);
+  const { text, pictures, gif, isSending } = useStore(presenter.draft.state);
   const { user } = useStore(locate(UserStore));
   const texts = useStrings();
   const { height } = useWindowDimensions();
@@ -51,13 +52,14 @@ export default function WriteCommentPage({ postId, parentId = '', startsWithPict
     // The page is still coming in: the keyboard would make that jerk.
     const wait = setTimeout(() => {
       scroller.current?.scrollToEnd({ animated: true });
-      if (!presenter.viewModel.isPickerOpen) field.current?.focus();
+      if (presenter.viewModel.panel === 'none') field.current?.focus();
     }, 250);
     return () => clearTimeout(wait);
   }, [presenter]);
+  const shown = gif ? [{ uri: gif }] : pictures;
   useEffect(() => {
-    if (pictures.length > 0) scroller.current?.scrollToEnd({ animated: true });
-  }, [pictures.length]);
+    if (shown.length > 0) scroller.current?.scrollToEnd({ animated: true });
+  }, [shown.length]);
 
   const canPost = text.trim() !== '' && !isSending;
   return (
@@ -96,37 +98,44 @@ export default function WriteCommentPage({ postId, parentId = '', startsWithPict
             multiline
             readOnly={isSending}
             // There is no room for both.
-            onFocus={presenter.closePicker}
-            style={[
-              styles.field,
-              { maxHeight: height * 0.7 - (pictures.length > 0 ? 140 : 0) },
-              growingField,
-            ]}
+            onFocus={presenter.closePanel}
+            style={[styles.field, { maxHeight: height * 0.7 - (shown.length > 0 ? 140 : 0) }, growingField]}
           />
         </View>
-        <DraftPictures pictures={pictures} onRemove={(uri) => presenter.draft.removePicture(uri)} />
+        <DraftPictures
+          pictures={shown}
+          onRemove={(uri) => (gif ? presenter.draft.chooseGif('') : presenter.draft.removePicture(uri))}
+        />
       </ScrollView>
-      <View style={[styles.bar, { paddingBottom: 12 + (isPickerOpen ? 0 : bottom) }]}>
+      <View style={[styles.bar, { paddingBottom: 12 + (panel === 'none' ? bottom : 0) }]}>
         <View style={[readingColumn, styles.tools]}>
-          <OmbrelIconButton
-            label={texts.addPictureLabel}
-            style="minimal"
-            asset="assets/images/image_placeholder.webp"
-            iconColor={pink}
-            onTap={() => {
-              Keyboard.dismiss();
-              presenter.togglePicker();
-            }}
-          />
+          {(['pictures', 'gifs'] as const).map((name) => (
+            <OmbrelIconButton
+              key={name}
+              label={name === 'gifs' ? texts.gif : texts.addPictureLabel}
+              style="minimal"
+              asset={name === 'gifs' ? 'assets/images/gif.webp' : 'assets/images/image_placeholder.webp'}
+              iconColor={pink}
+              onTap={() => {
+                Keyboard.dismiss();
+                presenter.togglePanel(name);
+              }}
+            />
+          ))}
         </View>
       </View>
-      {isPickerOpen && (
+      {panel === 'pictures' && (
         <View style={readingColumn}>
           <MediaPickerView
             picker={presenter.picker}
             chosen={pictures.map(({ uri }) => uri)}
-            onClose={presenter.closePicker}
+            onClose={presenter.closePanel}
           />
+        </View>
+      )}
+      {panel === 'gifs' && (
+        <View style={readingColumn}>
+          <GifPanel onChoose={({ url }) => presenter.draft.chooseGif(url)} onClose={presenter.closePanel} />
         </View>
       )}
       {isSending && (
@@ -147,7 +156,7 @@ const styles = StyleSheet.create({
   answer: { flexDirection: 'row', gap: 10, paddingHorizontal: 12 },
   field: { minHeight: 96, paddingVertical: 6 },
   bar: { paddingTop: 12, borderTopWidth: 1, borderColor: colors.grey[300] },
-  tools: { flexDirection: 'row', paddingHorizontal: 16 },
+  tools: { flexDirection: 'row', gap: 24, paddingHorizontal: 16 },
   busy: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

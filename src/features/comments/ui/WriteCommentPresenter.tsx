@@ -16,8 +16,8 @@ import { whyNoCommenting } from '../domain/commentRights';
 import { CommentDrafts, mostPictures, type CommentDraft } from '../domain/CommentDraft';
 
 interface WriteCommentViewModel {
-  /** The panel of pictures, below the text. */
-  readonly isPickerOpen: boolean;
+  /** What one chooses from, below the text. */
+  readonly panel: 'pictures' | 'gifs' | 'none';
 }
 
 /** Writes one comment. What is written lies in its draft. */
@@ -40,7 +40,7 @@ export class WriteCommentPresenter extends Presenter<WriteCommentViewModel> {
   readonly #closePage: () => void;
 
   constructor(postId: Id, parentId: Id, startsWithPicture: boolean, closePage: () => void) {
-    super({ isPickerOpen: startsWithPicture });
+    super({ panel: startsWithPicture ? 'pictures' : 'none' });
     this.draft = locate(CommentDrafts).of(postId, parentId);
     this.#postId = postId;
     this.#closePage = closePage;
@@ -50,8 +50,9 @@ export class WriteCommentPresenter extends Presenter<WriteCommentViewModel> {
     this.draft.sending.prepare();
   }
 
-  readonly togglePicker = () => this.emitIfNotClosed({ isPickerOpen: !this.viewModel.isPickerOpen });
-  readonly closePicker = () => this.emitIfNotClosed({ isPickerOpen: false });
+  readonly togglePanel = (panel: 'pictures' | 'gifs') =>
+    this.emitIfNotClosed({ panel: this.viewModel.panel === panel ? 'none' : panel });
+  readonly closePanel = () => this.emitIfNotClosed({ panel: 'none' });
   readonly post = () => void this.#post();
 
   async #post() {

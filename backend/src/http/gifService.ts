@@ -1,0 +1,25 @@
+import { type GifName, gifs } from '../media/drawGif.ts';
+
+const names = Object.keys(gifs) as GifName[];
+
+/** What the GIF service answers, as far as apps need it. `site` is where its pictures can be reached. */
+export const gifService = {
+  categories: (site: string) => ({
+    tags: names.map((name) => ({ name, searchterm: name, image: pictureOf(name, site) })),
+  }),
+
+  search(query: string, site: string) {
+    const wanted = query.toLowerCase().split(/\s+/).filter(Boolean);
+    const isFound = (name: GifName) =>
+      wanted.some((word) => gifs[name].words.split(' ').some((known) => known.startsWith(word)));
+    return {
+      results: names.filter(isFound).map((name) => ({
+        id: name,
+        content_description: gifs[name].words,
+        media_formats: { tinygif: { url: pictureOf(name, site) } },
+      })),
+    };
+  },
+};
+
+const pictureOf = (name: GifName, site: string) => `${site}/media/gifs/${name}.webp`;

@@ -1,0 +1,73 @@
+import { drawFace } from './drawFace.ts';
+import { drawPicture } from './drawPicture.ts';
+
+/** What the GIF service has, and the words by which it is found. The first of them names a category. */
+export const gifs = {
+  cat: { words: 'cat kitten pet animal cute', draw: drawCat },
+  yes: {
+    words: 'yes okay agree nod sure',
+    draw: face('tan-bun-black', 'YES', (wave) => `translate(0 ${14 * wave})`),
+  },
+  no: {
+    words: 'no nope never shake',
+    draw: face('fair-crop-red-glasses', 'NOPE', (wave) => `translate(${14 * wave} 0)`),
+  },
+  hello: {
+    words: 'hello hi hey welcome wave',
+    draw: face('deep-curls-black', 'HELLO', (wave) => `rotate(${10 * wave} 100 190)`),
+  },
+  wow: {
+    words: 'wow amazing surprise what',
+    draw: face(
+      'olive-long-brown',
+      'WOW',
+      (wave) => `translate(100 100) scale(${1.2 + 0.15 * wave}) translate(-100 -100)`,
+    ),
+  },
+  party: { words: 'party happy birthday celebrate balloons', draw: scene('balloons') },
+  music: { words: 'music dance song record', draw: scene('record') },
+  travel: { words: 'travel train night journey late', draw: scene('night_train') },
+  summer: { words: 'summer holiday sea boat harbour', draw: scene('harbour') },
+};
+
+export type GifName = keyof typeof gifs;
+
+type Draw = (moment: number) => string;
+
+const canvas = (drawing: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" width="240" height="240">${drawing}</svg>`;
+
+const caption = (text: string) =>
+  `<text x="100" y="186" text-anchor="middle" font-family="sans-serif" font-weight="900" font-size="34" fill="#fff" stroke="#000" stroke-width="7" stroke-linejoin="round" paint-order="stroke">${text}</text>`;
+
+/** Somebody who says it with their head. */
+function face(words: string, text: string, move: (wave: number) => string): Draw {
+  const head = drawFace(words).replace('width="400" height="400"', 'width="200" height="200"');
+  return (moment) =>
+    canvas(`<rect width="200" height="200" fill="#f7c566"/>
+      <g transform="${move(Math.sin(moment * 2 * Math.PI))}"><g transform="translate(-20 -20) scale(1.2)">${head}</g></g>${caption(text)}`);
+}
+
+function scene(subject: string): Draw {
+  return (moment) => drawPicture(subject, 'gif', 240, 240, moment)!;
+}
+
+/** It looks about, blinks and wags its tail. */
+function drawCat(moment: number): string {
+  const wave = Math.sin(moment * 2 * Math.PI);
+  const eye = moment > 0.45 && moment < 0.55 ? 1 : 13;
+  return canvas(`<rect width="200" height="200" fill="#84d0b0"/>
+    <path d="M150 176Q${186 + 12 * wave} 150 ${168 + 18 * wave} 96" fill="none" stroke="#c9702f" stroke-width="15" stroke-linecap="round"/>
+    <ellipse cx="100" cy="186" rx="58" ry="50" fill="#e58a3c"/>
+    <g transform="rotate(${5 * wave} 100 130)">
+      <path d="M46 74L44 22L86 52ZM154 74L156 22L114 52Z" fill="#e58a3c"/>
+      <path d="M53 62L52 36L74 52ZM147 62L148 36L126 52Z" fill="#f6b7a5"/>
+      <ellipse cx="100" cy="94" rx="62" ry="50" fill="#e58a3c"/>
+      <path d="M100 45v22M82 48l5 18M118 48l-5 18" stroke="#c9702f" stroke-width="7" stroke-linecap="round"/>
+      <g fill="#2b2523"><ellipse cx="${76 + 3 * wave}" cy="90" rx="9" ry="${eye}"/><ellipse cx="${124 + 3 * wave}" cy="90" rx="9" ry="${eye}"/></g>
+      <ellipse cx="100" cy="118" rx="24" ry="16" fill="#fbe4d0"/>
+      <path d="M93 108h14l-7 8z" fill="#d9566a"/>
+      <path d="M100 116q-5 9-13 5M100 116q5 9 13 5" fill="none" stroke="#2b2523" stroke-width="3" stroke-linecap="round"/>
+      <path d="M66 112l-34-6M66 119l-33 5M134 112l34-6M134 119l33 5" stroke="#fff" stroke-width="2.5" stroke-linecap="round"/>
+    </g>`);
+}

@@ -1,0 +1,24 @@
+// Renders what the GIF service has, with the tests' browser: node backend/src/media/renderGifs.ts
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { chromium } from '@playwright/test';
+import { args, browserPath } from '../../../e2e/chromium.ts';
+import { gifs } from './drawGif.ts';
+import { joinWebp } from './joinWebp.ts';
+import { renderSvg } from './renderSvg.ts';
+
+const side = 240;
+const count = 16;
+
+const browser = await chromium.launch({ executablePath: browserPath, args });
+const page = await browser.newPage();
+const folder = join(import.meta.dirname, 'gifs');
+mkdirSync(folder, { recursive: true });
+for (const [name, { draw }] of Object.entries(gifs)) {
+  const frames: Buffer[] = [];
+  for (let i = 0; i < count; i += 1) frames.push(await renderSvg(page, draw(i / count), side, side));
+  const bytes = joinWebp({ frames, width: side, height: side, pause: 90 });
+  writeFileSync(join(folder, `${name}.webp`), bytes);
+  console.log(`${name}: ${Math.round(bytes.length / 1000)} KB`);
+}
+await browser.close();

@@ -1,0 +1,9 @@
+import { listOf } from '../../../core/paging';
+import { success } from '../../../core/result';
+import { getGifCategories, searchTenorGifs } from '../data/gifRepository';
+
+export const loadGifCategories = () => getGifCategories();
+
+/** Nobody is asked for nothing. */
+export const searchGifs = async (text: string) =>
+  text.trim() === '' ? success(listOf([])) : searchTenorGifs(text);

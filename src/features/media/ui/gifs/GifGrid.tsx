@@ -1,0 +1,59 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
+import { imageForUrl } from 'ombrel_ui_components/src/images/imageSource';
+import { OmbrelImageView } from 'ombrel_ui_components/src/images/OmbrelImageView';
+import { OmbrelPagedGridView } from 'ombrel_ui_components/src/lists/OmbrelPagedGridView';
+import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
+import type { SearchedList } from '../../../../core/SearchedList';
+import { useStore } from '../../../../core/state/useStore';
+
+interface Props<Item> {
+  list: SearchedList<Item, unknown>;
+  pictureOf: (item: Item) => string;
+  labelOf: (item: Item) => string;
+  onChoose: (item: Item) => void;
+  /** Lies on the picture. */
+  over?: (item: Item) => ReactElement;
+}
+
+/** Moving pictures side by side, two in a row. */
+export function GifGrid<Item>({ list, pictureOf, labelOf, onChoose, over }: Props<Item>) {
+  const { list: items, status } = useStore(list.state);
+  return (
+    <View style={styles.grid}>
+      <OmbrelPagedGridView
+        list={items}
+        keyOf={pictureOf}
+        columns={2}
+        gap={8}
+        aspectRatio={1.3}
+        onLoadMore={list.loadNextPage}
+        loading={<View />}
+        renderItem={(item) => (
+          <OmbrelPressable label={labelOf(item)} onTap={() => onChoose(item)} style={styles.tile}>
+            <OmbrelImageView source={imageForUrl(pictureOf(item), { fit: 'contain' })} />
+            {over?.(item)}
+          </OmbrelPressable>
+        )}
+      />
+      {status === 'pending' && (
+        <View style={styles.loader}>
+          <OmbrelLoader />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Each cell brings half of the gap beside it.
+  grid: { flex: 1, marginHorizontal: -4 },
+  tile: { flex: 1, borderRadius: 10, overflow: 'hidden', backgroundColor: '#000000' },
+  loader: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+});

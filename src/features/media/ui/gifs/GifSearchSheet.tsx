@@ -1,0 +1,70 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
+import { OmbrelTextField } from 'ombrel_ui_components/src/inputs/OmbrelTextField';
+import { SheetDragHandle } from 'ombrel_ui_components/src/sheets/SheetDragHandle';
+import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { openSheet } from '../../../../core/overlays/overlays';
+import { useStrings } from '../../../../localization/strings';
+import type { GifItem } from '../../domain/gif';
+import { GifGrid } from './GifGrid';
+import { searchedGifs } from './gifLists';
+
+/** Lets somebody look for a GIF; answers nothing when they closed the sheet. */
+export const searchForGif = () => openSheet<GifItem>((close) => <GifSearchSheet onChoose={close} />);
+
+function GifSearchSheet({ onChoose }: { onChoose: (gif: GifItem) => void }) {
+  const { searchTenor, gifSearchHint } = useStrings();
+  const { height } = useWindowDimensions();
+  const [gifs] = useState(searchedGifs);
+  const [query, setQuery] = useState('');
+  useEffect(() => gifs.stopTyping, [gifs]);
+  return (
+    <View style={[styles.sheet, { height: height * 0.8 }]}>
+      <SheetDragHandle />
+      <OmbrelTextField
+        hint={searchTenor}
+        value={query}
+        autoFocus
+        autoCorrect={false}
+        returnKeyType="search"
+        onChanged={(text) => {
+          setQuery(text);
+          gifs.search(text);
+        }}
+      />
+      {query === '' ? (
+        <View style={styles.middle}>
+          <View style={styles.badge}>
+            <OmbrelImageAsset name="assets/images/search_glass.webp" width={28} />
+          </View>
+          <OmbrelText variant="regular16" color={colors.grey[600]} style={centredText}>
+            {gifSearchHint}
+          </OmbrelText>
+        </View>
+      ) : (
+        <GifGrid
+          list={gifs}
+          pictureOf={({ url }) => url}
+          labelOf={({ contentDescription }) => contentDescription}
+          onChoose={onChoose}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { flexShrink: 1, gap: 16, paddingHorizontal: 16, paddingVertical: 12 },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 16 },
+  badge: {
+    width: 72,
+    height: 72,
+    borderRadius: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.grey[300],
+  },
+});

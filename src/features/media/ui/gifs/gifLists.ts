@@ -1,0 +1,14 @@
+import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { SearchedList } from '../../../../core/SearchedList';
+import { strings } from '../../../../localization/strings';
+import { loadGifCategories, searchGifs } from '../../domain/loadGifs';
+
+const describe = () => ({ title: strings().gifErrorTitle, message: strings().errorLoadingGifCategories });
+
+export const gifCategories = () => new SearchedList(() => tellBySheet(loadGifCategories(), describe));
+
+export const gifsOf = (searchterm: string) =>
+  new SearchedList(() => tellBySheet(searchGifs(searchterm), describe));
+
+/** Of what somebody types. */
+export const searchedGifs = () => new SearchedList((text) => tellBySheet(searchGifs(text), describe));
