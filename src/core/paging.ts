@@ -59,15 +59,17 @@ export const connectionFields = (nodeFields: string) =>
 /** Reads a paged answer. One item that can't be read is left out and logged; it doesn't cost the others. */
 export function parseConnection<Item>(
   json: JsonObject,
-  parseNode: (node: JsonObject) => Item,
+  /** Some lists tell more beside the item than in it. */
+  parseNode: (node: JsonObject, edge: JsonObject) => Item,
 ): PaginatedList<Item> {
   const pageInfo = readObject(json, 'pageInfo');
   return {
-    items: readList(json, 'edges').flatMap((edge) => {
+    items: readList(json, 'edges').flatMap((value) => {
+      const edge = asObject(value);
       try {
-        return [parseNode(readObject(asObject(edge), 'node'))];
+        return [parseNode(readObject(edge, 'node'), edge)];
       } catch (error) {
-        logError(error, `unreadable item ${readText(asObject(edge), 'cursorId')}`);
+        logError(error, `unreadable item ${readText(edge, 'cursorId')}`);
         return [];
       }
     }),

@@ -24,6 +24,7 @@ import { deletePosts } from './posts/domain/deletePosts';
 import { loadPost } from './posts/domain/loadPost';
 import { PostStore } from './posts/domain/PostStore';
 import { tapBookmark } from './posts/domain/savePost';
+import { blockUser } from './profiles/domain/blockUser';
 import { followUser } from './profiles/domain/followUser';
 import { refreshMyProfile } from './profiles/domain/loadUser';
 
@@ -67,6 +68,7 @@ test.each<[string, (place: Place) => Promise<object>, (place: Place) => boolean]
     () => circle.members.has(ben),
   ],
   ['changeFollowStatus', () => followUser(ben, true), () => data.follows.has(ann, ben)],
+  ['changeBlockStatus', () => blockUser(ben, true), () => data.blocks.has(ann, ben)],
   ['deletePosts', ({ post }) => deletePosts([post.id]), ({ post }) => post.deletedAt !== null],
   [
     'deleteComment',

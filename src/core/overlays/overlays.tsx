@@ -66,9 +66,20 @@ export function openSheet<Answer>(
   });
 }
 
-/** Closes every sheet unanswered: the pages below are about to go. */
-export function closeSheets() {
-  for (const sheet of overlays.sheets.value) sheet.close();
+/** Closes every sheet unanswered, for the pages below are about to go or to be covered. Ends when they are off the screen. */
+export async function closeSheets() {
+  const { sheets } = overlays;
+  const closing = sheets.value.map(({ key }) => key);
+  for (const sheet of sheets.value) sheet.close();
+  const areGone = () => !sheets.value.some(({ key }) => closing.includes(key));
+  if (areGone()) return;
+  await new Promise<void>((end) => {
+    const stop = sheets.subscribe(() => {
+      if (!areGone()) return;
+      stop();
+      end();
+    });
+  });
 }
 
 /** Shows a short notice for 2 seconds, or until `done` has settled. The hand feels it too. */

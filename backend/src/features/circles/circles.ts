@@ -1,8 +1,9 @@
-import { type Circle, type CustomRole, rightsIn, rolesOf } from '../../data/circles.ts';
+import { canLookInto, type Circle, type CustomRole, rightsIn, rolesOf } from '../../data/circles.ts';
 import { type NotificationParty, partyType } from '../../data/notifications.ts';
 import type { Answers } from '../../graphql/answers.ts';
+import type { Context } from '../../graphql/Context.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
-import { found } from '../../refusal.ts';
+import { found, Refusal } from '../../refusal.ts';
 import { countReports } from '../reports/storedReports.ts';
 
 /** Switches of a circle as its settings show them. */
@@ -22,6 +23,13 @@ export const partyOfCircle = ({ id, name, image }: Circle): NotificationParty =>
   name,
   avatar: image,
 });
+
+/** A circle whose posts and members this person may see. */
+export function circleToLookInto({ data, viewerId }: Context, id: string): Circle {
+  const circle = found(data.circles.get(id), 'circle');
+  if (!canLookInto(circle, viewerId)) throw new Refusal('PermissionDenied', 'not a member of this circle');
+  return circle;
+}
 
 /** The roles of one person in a circle, and those that this person doesn't hold. */
 export function memberRolesOf(circle: Circle, personId: string) {

@@ -1,10 +1,10 @@
-import { canLookInto, type Circle, type CircleMember, rightsIn } from '../../data/circles.ts';
+import { type Circle, type CircleMember, rightsIn } from '../../data/circles.ts';
 import { bearsName, type Person } from '../../data/people.ts';
 import type { Answers } from '../../graphql/answers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { type Cursor, pageBy } from '../../graphql/page.ts';
 import { found, Refusal } from '../../refusal.ts';
-import { memberRolesOf } from './circles.ts';
+import { circleToLookInto, memberRolesOf } from './circles.ts';
 
 interface Wanted {
   circleId: string;
@@ -41,12 +41,6 @@ function listed({ data }: Context, circle: Circle, { isBanned, cursor }: Wanted)
       (a, b) =>
         ranks.indexOf(a.role) - ranks.indexOf(b.role) || a.person.username.localeCompare(b.person.username),
     );
-}
-
-function circleToLookInto({ data, viewerId }: Context, id: string): Circle {
-  const circle = found(data.circles.get(id), 'circle');
-  if (!canLookInto(circle, viewerId)) throw new Refusal('PermissionDenied', 'not a member of this circle');
-  return circle;
 }
 
 export const members: Answers = {

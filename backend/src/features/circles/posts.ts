@@ -3,9 +3,9 @@ import type { Post } from '../../data/posts.ts';
 import { countReactions } from '../../data/reactions.ts';
 import { remember } from '../../data/remember.ts';
 import type { Answers } from '../../graphql/answers.ts';
-import type { Context } from '../../graphql/Context.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
-import { found, Refusal } from '../../refusal.ts';
+import { found } from '../../refusal.ts';
+import { circleToLookInto } from './circles.ts';
 
 type Order = 'POPULARITY_ALL_TIME' | 'NEW' | 'TRENDING_THIS_WEEK' | 'TRENDING_THIS_MONTH';
 
@@ -26,14 +26,6 @@ function sorted(data: Data, circleId: string, order: Order): Post[] {
   return newest.sort((a, b) => isRecent(b) - isRecent(a) || likesOf(b) - likesOf(a));
 }
 
-/** A circle whose posts this person may see. */
-function openCircle({ data, viewerId }: Context, id: string) {
-  const circle = found(data.circles.get(id), 'circle');
-  if (circle.visibility === 'PRIVATE' && !circle.members.has(viewerId))
-    throw new Refusal('PermissionDenied', 'not a member of this circle');
-  return circle;
-}
-
 interface Asked {
   circleId: string;
   cursor: Cursor;
@@ -47,7 +39,7 @@ export const postsOfCircles: Answers = {
 
     sortedCirclePostsConnection({ circleId, cursor, sortingType }: Asked, context) {
       const { data, viewerId } = context;
-      const { id } = openCircle(context, circleId);
+      const { id } = circleToLookInto(context, circleId);
       lastOrders(data).set(keyOf(viewerId, id), sortingType);
       return pageOf(sorted(data, id, sortingType), cursor);
     },

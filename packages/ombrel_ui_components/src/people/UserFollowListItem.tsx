@@ -7,6 +7,8 @@ export type ListedUser = { id: string; username: string; profileImage: string; i
 
 type Props = {
   user: ListedUser;
+  /** Black unless a role colours it. */
+  nameColor?: string;
   isFollowing: boolean;
   /** Left out for the signed-in user, who can't follow themselves. */
   onFollowTap?: () => void;
@@ -14,10 +16,11 @@ type Props = {
 };
 
 /** Somebody in a list, and whether one follows them. */
-export function UserFollowListItem({ user, isFollowing, onFollowTap, onOpen }: Props) {
+export function UserFollowListItem({ user, nameColor, isFollowing, onFollowTap, onOpen }: Props) {
   return (
     <OmbrelListTile
       title={user.username}
+      titleStyle={nameColor !== undefined && { color: nameColor }}
       height={56}
       onTap={onOpen}
       leading={

@@ -1,5 +1,5 @@
 import { failureOf } from '../../../core/failure';
-import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
+import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
 import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
 import { readBool, readMember, readObject, readText, type JsonObject } from '../../../core/json';
 import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
@@ -103,6 +103,19 @@ export const getChatSettings = (chatId: Id) =>
       { chatId },
     ),
     failureOf('GetChatSettingsFailure'),
+  );
+
+/** The signed-in user comes first. Two people have one direct chat, however often it is asked for. */
+export const createSingleChat = (userIds: readonly Id[]) =>
+  mapFailure(
+    runGraphQLRequest(
+      `mutation createSingleChat($chatConfiguration: SingleChatInput!) {
+        createSingleChat(chatConfiguration: $chatConfiguration) { ${chatFields} ${participantsField} }
+      }`,
+      (data) => parseChat(readObject(data, 'createSingleChat')),
+      { chatConfiguration: { userIds } },
+    ),
+    failureOf('CreateSingleChatFailure'),
   );
 
 export const leaveChat = (chatId: Id) =>

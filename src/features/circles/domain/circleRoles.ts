@@ -17,7 +17,7 @@ export const permissionNames = [
 export type CirclePermissions = Readonly<Record<(typeof permissionNames)[number], boolean>>;
 
 /** A role that a circle has made for itself. */
-interface CircleCustomRole {
+export interface CircleCustomRole {
   readonly roleId: Id;
   readonly name: string;
   readonly emoji: string;

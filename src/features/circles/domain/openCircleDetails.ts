@@ -4,6 +4,6 @@ import type { Id } from '../../../core/paging';
 
 /** Opens a circle's page from wherever one comes. Ends when the person is back. */
 export function openCircleDetails(circleId: Id) {
-  closeSheets();
+  void closeSheets();
   return openPage('CircleDetails', { circleId }, { root: true });
 }

@@ -1,10 +1,12 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
 import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
-import { readInt, readObject } from '../../../core/json';
-import type { Id } from '../../../core/paging';
+import { readBool, readInt, readObject } from '../../../core/json';
+import { parseConnection, type CursorInput, type Id } from '../../../core/paging';
 import { failed, mapFailure } from '../../../core/result';
 import { parsePrivateProfile, privateProfileFields } from '../../../core/session/privateProfile';
+import { parsePublicUser, publicUserFields } from '../../../core/session/publicUser';
+import type { ContentStats } from '../domain/contentStats';
 import { followableUserFields, parseFollowableUser } from '../domain/followableUser';
 
 const getUserFailure = failureOf('GetUserFailure');
@@ -53,4 +55,55 @@ export const changeFollowStatus = (userId: Id, shouldFollow: boolean) =>
       changeFollowStatus(userId: $userId, shouldFollow: $shouldFollow) { success }
     }`,
     { userId, shouldFollow },
+  );
+
+export const changeBlockStatus = (userId: Id, shouldBlock: boolean) =>
+  runSuccessRequest(
+    'ChangeBlockStatusFailure',
+    `mutation changeBlockStatus($userId: ID!, $shouldBlock: Boolean!) {
+      changeBlockStatus(userId: $userId, shouldBlock: $shouldBlock) { success }
+    }`,
+    { userId, shouldBlock },
+  );
+
+export const sendGlitterBomb = (userId: Id) =>
+  runSuccessRequest(
+    'SendGlitterBombFailure',
+    `mutation glitterbombMutation($userId: ID!) { userGlitterBomb(targetUserID: $userId) { success } }`,
+    { userId },
+  );
+
+export const getContentStats = (userID: Id) =>
+  mapFailure(
+    runGraphQLQuery(
+      `query contentStatsForProfile($userID: String!) {
+        contentStatsForProfile(userID: $userID) { likes views }
+      }`,
+      (data): ContentStats => {
+        const stats = readObject(data, 'contentStatsForProfile');
+        return { likes: readInt(stats, 'likes'), views: readInt(stats, 'views') };
+      },
+      { userID },
+    ),
+    failureOf('GetProfileContentStatsFailure'),
+  );
+
+/** By a part of their name or user name; "" finds everybody. */
+export const searchUsers = (searchQuery: string, cursor: CursorInput) =>
+  mapFailure(
+    runGraphQLQuery(
+      `query usersConnection($searchQuery: String!, $cursor: CursorInput!) {
+        usersConnection(searchQuery: $searchQuery, cursor: $cursor) {
+          pageInfo { lastId hasNextPage }
+          edges { cursorId node { ${publicUserFields} } relations { following } }
+        }
+      }`,
+      (data) =>
+        parseConnection(readObject(data, 'usersConnection'), (node, edge) => ({
+          user: parsePublicUser(node),
+          isFollowing: readBool(readObject(edge, 'relations'), 'following'),
+        })),
+      { searchQuery, cursor },
+    ),
+    failureOf('SearchUsersFailure'),
   );

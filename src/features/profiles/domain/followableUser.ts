@@ -2,7 +2,7 @@ import { readBool, readInt, type JsonObject } from '../../../core/json';
 import { parsePublicUser, publicUserFields, type PublicUser } from '../../../core/session/publicUser';
 
 /** Another user, and how the signed-in user stands to them. Whom one follows is kept once for all: `useIsFollowing`. */
-interface FollowableUser {
+export interface FollowableUser {
   readonly user: PublicUser;
   readonly isBlocked: boolean;
   readonly isFollowing: boolean;
@@ -19,3 +19,12 @@ export const parseFollowableUser = (json: JsonObject): FollowableUser => ({
   followsMe: readBool(json, 'followsMe'),
   followers: readInt(json, 'followers'),
 });
+
+/** What the button under somebody's name offers. Glitter bombs are for those who follow each other. */
+export type FollowStatus = 'follow' | 'glitterbomb' | 'following' | 'blocked';
+
+export function followStatusOf({ isBlocked, isFollowing, followsMe }: FollowableUser): FollowStatus {
+  if (isBlocked) return 'blocked';
+  if (!isFollowing) return 'follow';
+  return followsMe ? 'glitterbomb' : 'following';
+}

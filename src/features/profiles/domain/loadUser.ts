@@ -4,10 +4,13 @@ import { successOrNull } from '../../../core/result';
 import { saveCurrentUser } from '../../../core/session/storedUser';
 import { UserStore } from '../../../core/session/UserStore';
 import { locate } from '../../../dependency_injection/locator';
-import { getMyProfile, getUser, getUserStats } from '../data/usersRepository';
-import { FollowStore } from './FollowStore';
+import { getContentStats, getMyProfile, getUser, getUserStats } from '../data/usersRepository';
+import { PeopleStore } from './PeopleStore';
 
-export const loadUser = (id: Id) => locate(FollowStore).load(id);
+/** Reads somebody anew for all who show them. */
+export const loadUser = (id: Id) => locate(PeopleStore).load(id);
+
+export const loadContentStats = (userId: Id) => getContentStats(userId);
 
 /** Reads the signed-in user anew, for all who show them and for the next start. */
 export async function refreshMyProfile() {

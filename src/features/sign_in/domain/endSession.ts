@@ -14,7 +14,7 @@ import { forgetSession, locate } from '../../../dependency_injection/locator';
 /** Signs the person out on this device, in any case and without a network, and begins anew where one signs in. */
 export async function endSession() {
   if (!locate(UserStore).isSignedIn) return;
-  closeSheets();
+  void closeSheets();
   phoneAuth.signOut().catch((error: unknown) => logError(error, 'signing out of the phone sign-in'));
   const forgotten = forgetUser();
   // No store, no page and no browser history keeps anything of the session.

@@ -3,16 +3,16 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DefaultSystemBarsStyle } from 'ombrel_ui_components/src/bars/SystemBarsStyle';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { SwipedPages } from 'ombrel_ui_components/src/layout/SwipedPages';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
 import { preparePages } from '../../../../core/navigation/pages';
 import { usePresenter } from '../../../../core/state/usePresenter';
-import { nearestPageOf, sectionAt, type ChatSection } from './chatSections';
+import { chatSections, nearestPageOf, sectionAt, type ChatSection } from './chatSections';
 import { ChatTabPresenter } from './ChatTabPresenter';
 import { CircleChatsSection } from './CircleChatsSection';
 import { DirectChatsSection } from './DirectChatsSection';
 import { FeedSection } from './FeedSection';
-import { SectionPager } from './SectionPager';
 import { SectionTabs } from './SectionTabs';
 
 const sections = { feed: FeedSection, my_circles: CircleChatsSection, dms: DirectChatsSection };
@@ -36,13 +36,17 @@ export default function ChatTabPage() {
       <View style={[styles.page, { paddingTop: top }]}>
         <View style={styles.column}>
           <SectionTabs selected={selected} onSelect={(section) => turnTo(nearestPageOf(section, page))} />
-          <SectionPager
-            page={page}
+          <SwipedPages
+            isEndless
+            place={page}
             onTurned={turnTo}
-            renderSection={(section) => {
+            pages={chatSections.map((section) => {
               const Section = sections[section];
-              return seen.includes(section) && <Section isShown={isInFront && section === selected} />;
-            }}
+              const content = seen.includes(section) && (
+                <Section isShown={isInFront && section === selected} />
+              );
+              return { key: section, place: nearestPageOf(section, page), content };
+            })}
           />
         </View>
       </View>

@@ -25,6 +25,7 @@ import { CircleStore } from '../../domain/CircleStore';
 import { joinCircle } from '../../domain/joinCircle';
 import { leaveCircle } from '../../domain/leaveCircle';
 import { loadCircle } from '../../domain/loadCircles';
+import { openCircleInfo } from '../info/openCircleInfo';
 
 interface CircleDetailsViewModel {
   /** Undefined until they are known, and where they can't be read. */
@@ -83,7 +84,7 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
     ));
   };
 
-  readonly openInfo: (() => void) | undefined = undefined;
+  readonly openInfo = () => void openCircleInfo(this.#circleId);
 
   readonly openChat = () => void openChat(this.#circle?.chatId ?? '', { page_name: 'circle_bottom_sheet' });
 

@@ -1,7 +1,6 @@
-import { OmbrelAnimation } from 'ombrel_ui_components/src/animations/OmbrelAnimation';
 import type { PollSide } from 'ombrel_ui_components/src/polls/PollAnswerPane';
 import { isFeatureEnabled } from '../../../../core/feature_flags/featureFlags';
-import { playOverlayEffect } from '../../../../core/overlays/overlays';
+import { playGlitter } from '../../../../core/overlays/playGlitter';
 import { tellBySheet, tellByToast } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
 import { successOrNull } from '../../../../core/result';
@@ -74,7 +73,7 @@ export class PostPresenter extends Presenter<PostViewModel> {
     if (!answer) return;
     const waits = this.#votesWait;
     const voting = voteFor(this.#postId, answer.id, { waits });
-    if (!waits) void playGlitter(voting);
+    if (!waits) void playGlitter(refusalOf(voting));
     this.emitIfNotClosed({ isVoting: waits });
     const outcome = await tellByToast(voting);
     this.emitIfNotClosed({ isVoting: false });
@@ -86,8 +85,6 @@ export class PostPresenter extends Presenter<PostViewModel> {
   }
 }
 
-/** It ends at once when the vote is refused. */
-function playGlitter(voting?: Promise<object>) {
-  const refusal = new Promise<void>((end) => void voting?.then((outcome) => 'failure' in outcome && end()));
-  return playOverlayEffect(<OmbrelAnimation name="glitter" at="end" playsAtOnce fit="cover" />, refusal);
-}
+/** Ends when the vote is refused, and else never. */
+const refusalOf = (voting: Promise<object>) =>
+  new Promise<void>((end) => void voting.then((outcome) => 'failure' in outcome && end()));

@@ -1,0 +1,65 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { outOfSight } from '../focus/outOfSight';
+
+type Props = {
+  /** Each stands at its place on a long strip; one of them is in front. */
+  pages: readonly { key: string; place: number; content: ReactNode }[];
+  place: number;
+  onTurned: (place: number) => void;
+  /** After the last page the first one comes again: whoever gives the places sees to that. */
+  isEndless?: boolean;
+};
+
+/** Turns from one page to the next with a swipe. What is swiped itself, such as a row, comes first. */
+export function SwipedPages({ pages, place, onTurned }: Props) {
+  const [width, setWidth] = useState(0);
+  const now = useSharedValue(place);
+  useEffect(() => {
+    // A swipe has brought it there already, or is about to.
+    if (Math.abs(now.get() - place) >= 1) now.set(place);
+  }, [now, place]);
+  const has = (wanted: number) => pages.some((page) => page.place === wanted);
+  const [furthestBack, furthestOn] = [has(place - 1) ? -1 : 0, has(place + 1) ? 1 : 0];
+  const swipe = usePanGesture({
+    activeOffsetX: [-20, 20],
+    failOffsetY: [-20, 20],
+    onUpdate: ({ translationX }) => {
+      'worklet';
+      now.set(place + Math.min(furthestOn, Math.max(furthestBack, -translationX / width)));
+    },
+    onDeactivate: ({ translationX, velocityX, canceled }) => {
+      'worklet';
+      const thrown = canceled ? 0 : -(translationX + velocityX * 0.2) / width;
+      const next = place + Math.round(Math.min(furthestOn, Math.max(furthestBack, thrown)));
+      now.set(withTiming(next, { duration: 200 }));
+      if (next !== place) scheduleOnRN(onTurned, next);
+    },
+  });
+  const turned = useAnimatedStyle(() => ({ transform: [{ translateX: `${-now.get() * 100}%` }] }), [now]);
+  return (
+    <GestureDetector gesture={swipe}>
+      <View style={styles.window} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+        <Animated.View style={[StyleSheet.absoluteFill, turned]}>
+          {pages.map((page) => (
+            <View
+              key={page.key}
+              {...outOfSight(page.place !== place)}
+              style={[styles.page, { left: `${page.place * 100}%` }]}
+            >
+              {page.content}
+            </View>
+          ))}
+        </Animated.View>
+      </View>
+    </GestureDetector>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1, overflow: 'hidden' },
+  page: { position: 'absolute', top: 0, bottom: 0, width: '100%' },
+});

@@ -1,0 +1,58 @@
+import { useLayoutEffect, useRef, type CSSProperties } from 'react';
+import type { SwipedPages as OnPhones } from './SwipedPages';
+
+export const SwipedPages: typeof OnPhones = ({ pages, place, onTurned, isEndless }) => {
+  // A browser can't scroll to the left of where its content begins.
+  const before = isEndless ? 3 * 1000 : 0;
+  const strip = useRef<HTMLDivElement>(null);
+  useLayoutEffect(() => {
+    const element = strip.current!;
+    if (pageOf(element) !== before + place) element.scrollLeft = (before + place) * element.clientWidth;
+  }, [before, place]);
+  return (
+    <div
+      ref={strip}
+      style={styles.strip}
+      onScroll={() => {
+        const now = pageOf(strip.current!) - before;
+        // In a hidden tab it has no width.
+        if (now !== place && Number.isFinite(now)) onTurned(now);
+      }}
+    >
+      {pages.map((page) => (
+        <div
+          key={page.key}
+          inert={page.place !== place}
+          aria-hidden={page.place !== place}
+          style={{ ...styles.page, left: `${(before + page.place) * 100}%` }}
+        >
+          {page.content}
+        </div>
+      ))}
+    </div>
+  );
+};
+
+const pageOf = ({ scrollLeft, clientWidth }: HTMLElement) => Math.round(scrollLeft / clientWidth);
+
+const styles = {
+  strip: {
+    position: 'relative',
+    flex: 1,
+    overflowX: 'scroll',
+    overflowY: 'hidden',
+    scrollbarWidth: 'none',
+    overscrollBehaviorX: 'contain',
+    scrollSnapType: 'x mandatory',
+  },
+  page: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    width: '100%',
+    display: 'flex',
+    flexDirection: 'column',
+    scrollSnapAlign: 'start',
+    scrollSnapStop: 'always',
+  },
+} satisfies Record<string, CSSProperties>;

@@ -1,0 +1,42 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { SwipedPages } from 'ombrel_ui_components/src/layout/SwipedPages';
+import { SheetDragHandle } from 'ombrel_ui_components/src/sheets/SheetDragHandle';
+import type { Id } from '../../../../core/paging';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { CircleInfoPresenter, circleInfoTabs } from './CircleInfoPresenter';
+import { CircleInfoTabBar } from './CircleInfoTabBar';
+import { CircleMembersTab } from './CircleMembersTab';
+import { CircleRulesTab } from './CircleRulesTab';
+
+/** The rules of a circle, and who is in it. */
+export function CircleInfoSheet({ circleId }: { circleId: Id }) {
+  const [{ selectedTab, members }, presenter] = usePresenter(CircleInfoPresenter, circleId);
+  const { height } = useWindowDimensions();
+  const tabs = {
+    rules: <CircleRulesTab circleId={circleId} />,
+    members: (
+      <CircleMembersTab
+        circleId={circleId}
+        members={members.list}
+        onLoadMore={presenter.loadMoreMembers}
+        onFollow={presenter.follow}
+      />
+    ),
+  };
+  return (
+    <View style={[styles.sheet, { height: height * 0.7 }]}>
+      <SheetDragHandle />
+      <CircleInfoTabBar
+        selected={selectedTab}
+        onSelect={(tab) => presenter.turnTo(circleInfoTabs.indexOf(tab))}
+      />
+      <SwipedPages
+        place={circleInfoTabs.indexOf(selectedTab)}
+        onTurned={presenter.turnTo}
+        pages={circleInfoTabs.map((tab, place) => ({ key: tab, place, content: tabs[tab] }))}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ sheet: { flexShrink: 1, paddingTop: 12, gap: 8 } });

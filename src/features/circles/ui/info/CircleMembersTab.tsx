@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import type { Id, PaginatedList } from '../../../../core/paging';
+import { useStrings } from '../../../../localization/strings';
+import { maySeePosts } from '../../domain/circleRights';
+import { useCircle } from '../../domain/CircleStore';
+import type { CircleMember } from '../../domain/loadMembers';
+import { PrivateCircleNotice } from '../shared/PrivateCircleNotice';
+import { CircleMemberRow } from './CircleMemberRow';
+
+interface Props {
+  circleId: Id;
+  members: PaginatedList<CircleMember>;
+  onLoadMore: () => Promise<unknown>;
+  onFollow: (userId: Id, shouldFollow: boolean) => void;
+}
+
+export function CircleMembersTab({ circleId, members, onLoadMore, onFollow }: Props) {
+  const circle = useCircle(circleId);
+  const { usersCapitalized } = useStrings();
+  // Who wrote them is no more of a secret than the posts are.
+  if (!maySeePosts(circle)) return <PrivateCircleNotice />;
+  return (
+    <View style={styles.list}>
+      <OmbrelPagedListView
+        list={members}
+        keyOf={({ userId }) => userId}
+        onLoadMore={onLoadMore}
+        renderItem={(member) => <CircleMemberRow member={member} circleId={circleId} onFollow={onFollow} />}
+        header={
+          members.items.length === 0 ? undefined : (
+            <OmbrelText variant="medium16" role="heading" color={colors.blueGrey[700]} style={styles.heading}>
+              {usersCapitalized}
+            </OmbrelText>
+          )
+        }
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  heading: { paddingHorizontal: 16, paddingVertical: 12 },
+});

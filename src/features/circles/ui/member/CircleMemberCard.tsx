@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
+import { VerifiedMark } from 'ombrel_ui_components/src/signs/VerifiedMark';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { RainbowText } from 'ombrel_ui_components/src/text/RainbowText';
+import type { PublicUser } from '../../../../core/session/publicUser';
+
+/** Who somebody is. */
+export function CircleMemberCard({ user }: { user: PublicUser }) {
+  const { fullName, username, profileImage, isVerified } = user;
+  return (
+    <View style={styles.card}>
+      <OmbrelAvatar image={profileImage} size={72} />
+      <View style={styles.names}>
+        {fullName !== '' && (
+          <OmbrelText variant="bold18" numberOfLines={2}>
+            {fullName}
+          </OmbrelText>
+        )}
+        <View style={styles.handle}>
+          <RainbowText variant="medium16" style={styles.shrinks}>
+            {`@${username}`}
+          </RainbowText>
+          {isVerified && <VerifiedMark size={20} />}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 24 },
+  names: { flex: 1, gap: 4 },
+  handle: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  shrinks: { flexShrink: 1 },
+});

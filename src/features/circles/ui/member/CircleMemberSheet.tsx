@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
+import { SheetBody } from 'ombrel_ui_components/src/sheets/SheetBody';
+import { SheetDragHandle } from 'ombrel_ui_components/src/sheets/SheetDragHandle';
+import { StatsRow } from 'ombrel_ui_components/src/signs/StatsRow';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import type { Id } from '../../../../core/paging';
+import { UserStore } from '../../../../core/session/UserStore';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { locate } from '../../../../dependency_injection/locator';
+import { useStrings } from '../../../../localization/strings';
+import { useFollowableUser } from '../../../profiles/domain/PeopleStore';
+import { ProfileActionRow } from '../../../profiles/ui/shared/ProfileActionRow';
+import { CircleMemberCard } from './CircleMemberCard';
+import { CircleMemberPresenter } from './CircleMemberPresenter';
+import { MemberRoleTagsBox } from './MemberRoleTagsBox';
+
+interface Props {
+  circleId: Id;
+  userId: Id;
+  onClose: () => void;
+}
+
+export function CircleMemberSheet({ circleId, userId, onClose }: Props) {
+  const [{ roles, stats }] = usePresenter(CircleMemberPresenter, circleId, userId);
+  const { closeAction } = useStrings();
+  const person = useFollowableUser(userId);
+  const counters = { likes: stats?.likes, followers: person?.followers, views: stats?.views };
+  const isLoading = stats === undefined;
+  return (
+    <View style={styles.sheet}>
+      <SheetDragHandle />
+      <SheetBody gap={16}>
+        {person && <CircleMemberCard user={person.user} />}
+        {roles.length > 0 && <MemberRoleTagsBox roles={roles} />}
+        <View style={styles.stats}>
+          <StatsRow
+            isLoading={isLoading}
+            entries={shownStats.flatMap((type) => {
+              const value = isLoading ? 0 : counters[type];
+              return value === undefined ? [] : [{ type, value }];
+            })}
+          />
+        </View>
+        {userId !== locate(UserStore).value.user.id && (
+          <ProfileActionRow userId={userId} origin={{ page_name: 'circle_bottom_sheet' }} />
+        )}
+      </SheetBody>
+      <View style={styles.foot}>
+        <OmbrelTextButton title={closeAction} onTap={onClose} />
+      </View>
+    </View>
+  );
+}
+
+const shownStats = ['likes', 'followers', 'views'] as const;
+
+const styles = StyleSheet.create({
+  sheet: { flexShrink: 1, paddingTop: 12, gap: 16 },
+  stats: { paddingHorizontal: 24 },
+  foot: { borderTopWidth: 1, borderTopColor: colors.blueGrey[300], paddingVertical: 4 },
+});

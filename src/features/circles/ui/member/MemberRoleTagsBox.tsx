@@ -1,0 +1,42 @@
+import { StyleSheet } from 'react-native';
+import { ScrollInside } from 'ombrel_ui_components/src/layout/ScrollInside';
+import { MovingView } from 'ombrel_ui_components/src/motion/MovingView';
+import { OmbrelTag } from 'ombrel_ui_components/src/signs/OmbrelTag';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import type { CircleCustomRole } from '../../domain/circleRoles';
+import { roleColorByName, roleColors } from '../../domain/roleColors';
+
+/** The roles that somebody holds, side by side however many they are. */
+export function MemberRoleTagsBox({ roles }: { roles: readonly CircleCustomRole[] }) {
+  return (
+    <MovingView style={[styles.box, appearing]}>
+      <ScrollInside
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.row}
+      >
+        {roles.map(({ roleId, name, color }) => (
+          <OmbrelTag
+            key={roleId}
+            text={name}
+            backgroundColor={roleColors[roleColorByName(color)].tone}
+            textStyle={styles.name}
+          />
+        ))}
+      </ScrollInside>
+    </MovingView>
+  );
+}
+
+const appearing = {
+  animationName: { from: { opacity: 0 } },
+  animationDuration: 150,
+  animationTimingFunction: 'ease-in-out',
+} as const;
+
+const styles = StyleSheet.create({
+  box: { marginHorizontal: 24, borderRadius: 12, backgroundColor: colors.blueGrey[300], overflow: 'hidden' },
+  row: { flexDirection: 'row', gap: 6, padding: 10 },
+  name: { fontSize: 12, lineHeight: 16 },
+});

@@ -1,0 +1,47 @@
+import type { Id } from '../../../core/paging';
+import { UserStore } from '../../../core/session/UserStore';
+import { keepAnswer } from '../../../core/state/keepAnswer';
+import { OptimisticStore, type Moment } from '../../../core/state/OptimisticStore';
+import { useStoredItem } from '../../../core/state/useStoredItem';
+import { locate } from '../../../dependency_injection/locator';
+import { getUser } from '../data/usersRepository';
+import type { FollowableUser } from './followableUser';
+import { FollowStore, useIsFollowing } from './FollowStore';
+
+interface KnownPerson extends Omit<FollowableUser, 'isFollowing' | 'followers'> {
+  /** Without the signed-in user, so that the number goes with the button, whatever becomes of a tap. */
+  readonly otherFollowers: number;
+}
+
+/** Everybody whose profile has come in. Whom one follows lies in the `FollowStore`, for posts tell that and no more. */
+export class PeopleStore extends OptimisticStore<KnownPerson> {
+  readonly load = (userId: Id) => keepAnswer(() => getUser(userId), keepUser);
+
+  constructor() {
+    super();
+    locate(FollowStore).keepFor(() => this.all().map(({ user }) => user.id));
+  }
+}
+
+export function keepUser(told: FollowableUser, askedAt: Moment): Id {
+  const { isFollowing, followers, ...rest } = told;
+  const { id } = told.user;
+  locate(FollowStore).put(id, isFollowing, askedAt);
+  locate(PeopleStore).put(id, { ...rest, otherFollowers: followers - Number(isFollowing) }, askedAt);
+  return id;
+}
+
+/** Somebody as they are known now; undefined as long as nobody has read them. */
+export const followableUser = (userId: Id) =>
+  asFollowed(locate(PeopleStore).get(userId), locate(FollowStore).get(userId));
+
+/** The same for a view, which follows the changes. */
+export const useFollowableUser = (userId: Id) =>
+  asFollowed(useStoredItem(locate(PeopleStore), userId), useIsFollowing(userId));
+
+function asFollowed(person: KnownPerson | undefined, isFollowing = false): FollowableUser | undefined {
+  if (!person) return undefined;
+  const { otherFollowers, ...rest } = person;
+  const isOneMore = isFollowing && rest.user.id !== locate(UserStore).value.user.id;
+  return { ...rest, isFollowing, followers: otherFollowers + Number(isOneMore) };
+}

@@ -1,0 +1,24 @@
+import type { CursorInput } from '../../../core/paging';
+import { mapSuccess } from '../../../core/result';
+import { UserStore } from '../../../core/session/UserStore';
+import { keepPage } from '../../../core/state/keepAnswer';
+import { locate } from '../../../dependency_injection/locator';
+import * as repository from '../data/usersRepository';
+import { FollowStore } from './FollowStore';
+
+/** Finds people by a part of their names, for a `SearchedList`. Whom one follows of them is in the `FollowStore`. */
+export const searchUsers = (text: string, cursor: CursorInput) =>
+  keepPage(
+    () => repository.searchUsers(text, cursor),
+    ({ user, isFollowing }, askedAt) => {
+      locate(FollowStore).put(user.id, isFollowing, askedAt);
+      return user;
+    },
+  );
+
+/** The same without the signed-in user, for whom one can write to or invite. */
+export const searchOthers = (text: string, cursor: CursorInput) =>
+  mapSuccess(searchUsers(text, cursor), (page) => {
+    const myId = locate(UserStore).value.user.id;
+    return { ...page, items: page.items.filter(({ id }) => id !== myId) };
+  });
