@@ -100,7 +100,10 @@ const circleRows: Row[] = [
     group: 'culture',
     description: 'one book a month, tea every day',
     rules: 'no endings before the 25th',
-    traits: { visibility: 'CLOSED' },
+    traits: {
+      visibility: 'CLOSED',
+      off: ['ThoughtPosts', 'VideoPosts', 'PhotoPosts', 'LinkPosts', 'PollPosts'],
+    },
   },
   {
     name: 'vinyl sundays',

@@ -14,7 +14,9 @@ import { strings } from '../../../../localization/strings';
 import { openChat } from '../../../chat/domain/openChat';
 import { deletePosts } from '../../../posts/domain/deletePosts';
 import { openComposer } from '../../../posts/domain/openComposer';
+import { PostUploadQueue } from '../../../posts/domain/PostUploadQueue';
 import { PostSelection } from '../../../posts/domain/PostSelection';
+import { openReport } from '../../../reports/domain/openReport';
 import { getCircleStats, type CircleStats } from '../../data/circlePostsRepository';
 import { viewCircle } from '../../data/circlesRepository';
 import type { Circle } from '../../domain/circle';
@@ -47,6 +49,17 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
     this.#circleId = circleId;
     this.closePage = closePage;
     this.posts = new CirclePosts(circleId);
+  }
+
+  override start() {
+    // Whoever posted from here has come back to see it.
+    this.untilClosed(
+      locate(PostUploadQueue).subscribe((queued) => {
+        for (const { post, status } of queued)
+          if (post.circleId === this.#circleId && status.kind === 'success')
+            this.posts.putOnTop(status.postId);
+      }),
+    );
   }
 
   /** Others may have written, joined and posted meanwhile, and so may the person on the pages above. */
@@ -99,6 +112,11 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
     const { role, iJoined } = this.#circle!;
     void showActionSheet([
       { label: texts.share, icon: 'assets/images/share.webp', action: this.share },
+      {
+        label: texts.reportAction,
+        icon: 'assets/images/info_outlined.webp',
+        action: () => openReport({ entityType: 'CIRCLE', entityId: this.#circleId }),
+      },
       ...(isFeatureEnabled('isMuteCircleEnabled')
         ? [
             {

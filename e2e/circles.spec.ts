@@ -1,0 +1,177 @@
+import type { Page } from '@playwright/test';
+import { addPost } from '../backend/src/data/posts.ts';
+import { someCircles } from '../backend/src/features/circles/sample/someCircles.ts';
+import type { Backend } from '../backend/src/server.ts';
+import { enterAs, expect, test } from './fixtures.ts';
+import { swipeOn } from './swipeOn.ts';
+
+test.use({ backendOptions: { scenario: someCircles } });
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const streetFood = '/c/street%20food';
+
+/** "post 0" is the newest. */
+function addManyPosts({ controls, data }: Backend, count: number) {
+  const [circle, ben] = [controls.circle('street food'), controls.person('ben')];
+  for (let i = count - 1; i >= 0; i--)
+    addPost(data, {
+      circleId: circle.id,
+      authorId: ben.id,
+      content: { type: 'TEXT', text: `post ${i}`, more: '', color: 'blue' },
+      createdAt: new Date(Date.now() - i * 1000).toISOString(),
+    });
+}
+
+async function scrollTo(page: Page, text: string) {
+  const { width, height } = page.viewportSize()!;
+  await page.mouse.move(width / 2, height / 2);
+  const post = page.getByText(text, { exact: true });
+  await expect(async () => {
+    if (!(await post.isVisible())) await page.mouse.wheel(0, 500);
+    await expect(post).toBeInViewport({ timeout: 50 });
+  }).toPass();
+}
+
+test('whoever joins from a post is a member everywhere, and posts from the circle’s page', async ({
+  page,
+  backend,
+}) => {
+  await enterAs(page, backend, 'cleo');
+  await page.getByText('street food', { exact: true }).first().click();
+  await expect(page.getByText('2 members')).toBeVisible();
+  await button(page, 'Join').click();
+  await expect(button(page, 'Joined')).toBeVisible();
+  await expect(page.getByText('3 members')).toBeVisible();
+  await button(page, 'Post').click();
+  await button(page, 'thought').click();
+  await page.getByRole('textbox').fill('hello from cleo');
+  await button(page, /^(post|Post)$/).click();
+  await expect(heading(page, 'street food')).toBeVisible();
+  await expect(page.getByText('hello from cleo')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+  await expect(button(page, 'join: street food')).toHaveCount(0);
+});
+
+test('leaving asks first, closes the one page, and takes the circle’s chat along', async ({
+  page,
+  backend,
+}) => {
+  await enterAs(page, backend, 'ben');
+  await page.getByRole('tab', { name: /^Chat/ }).click();
+  await page.getByRole('tab', { name: 'my circles' }).click();
+  await expect(button(page, /street food/)).toBeVisible();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await page.getByText('street food', { exact: true }).first().click();
+  await button(page, 'more options').first().click();
+  await button(page, 'leave circle').click();
+  await expect(page.getByText('are you sure you want to leave this circle?')).toBeVisible();
+  await button(page, 'leave circle').dblclick();
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+  await expect(button(page, 'join: street food').first()).toBeVisible();
+  await page.getByRole('tab', { name: /^Chat/ }).click();
+  await expect(button(page, /street food/)).toHaveCount(0);
+  expect(backend.controls.requests.of('leaveCircles')).toHaveLength(1);
+});
+
+test('the order chosen here or in the viewer is there after a return and a reload', async ({
+  page,
+  backend,
+}) => {
+  await enterAs(page, backend, 'ann', streetFood);
+  await page.getByText('TOP POSTS ALL TIME').click();
+  await page.getByRole('radio', { name: 'NEW POSTS' }).click();
+  await expect(page.getByText('NEW POSTS')).toBeVisible();
+  await expect(page.getByText('second bowl. no regrets')).toBeVisible();
+  const slow = { delay: 300 };
+  backend.controls.next('postsSortingType', slow);
+  backend.controls.next('sortedCirclePostsConnection', slow);
+  await page.reload();
+  await expect(page.getByText('NEW POSTS')).toBeVisible();
+  await button(page, 'picture').first().click();
+  await button(page, 'NEW POSTS').click();
+  await page.getByRole('radio', { name: 'TOP POSTS THIS MONTH' }).click();
+  await expect(button(page, 'TOP POSTS THIS MONTH')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('TOP POSTS THIS MONTH')).toBeVisible();
+  const asked = backend.controls.requests.of('sortedCirclePostsConnection');
+  expect(asked.at(-1)?.variables).toMatchObject({ sortingType: 'TRENDING_THIS_MONTH' });
+});
+
+test('far down, the viewer is left where the list goes on, and a look into the chat moves nothing', async ({
+  page,
+  backend,
+}) => {
+  addManyPosts(backend, 70);
+  backend.controls.next('postsSortingType', {
+    change: (answer) => Object.assign(answer, { postsSortingType: 'NEW' }),
+  });
+  await enterAs(page, backend, 'ann', streetFood);
+  await scrollTo(page, 'post 60');
+  await page.getByText('post 60', { exact: true }).click();
+  await expect(button(page, 'NEW POSTS')).toBeVisible();
+  await swipeOn(page, 3);
+  await expect(page.getByText('post 63', { exact: true })).toBeInViewport();
+  await page.goBack();
+  await expect(page.getByText('post 63', { exact: true })).toBeInViewport();
+  expect(backend.controls.requests.of('sortedCirclePostsConnection').length).toBeLessThan(6);
+  await page.mouse.wheel(0, -300);
+  await expect(page.getByText('post 62', { exact: true })).toBeInViewport();
+});
+
+test('a private circle shows its posts to its members alone', async ({ page, backend }) => {
+  await enterAs(page, backend, 'cleo', '/c/the%20lindqvist%20cabin');
+  await expect(heading(page, 'the lindqvist cabin')).toBeVisible();
+  await expect(page.getByText(/^this circle is private/)).toBeVisible();
+  expect(backend.controls.requests.of('sortedCirclePostsConnection')).toHaveLength(0);
+  await button(page, 'Join').click();
+  await expect(page.getByText('who has the keys?')).toBeVisible();
+});
+
+test('where members can’t post, the button says why', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ben', '/c/cozy%20reads');
+  await button(page, 'Post').first().click();
+  await expect(page.getByText('posting is restricted')).toBeVisible();
+});
+
+test('whoever looks after the posts deletes several at once', async ({ page, backend, enter }) => {
+  addManyPosts(backend, 4);
+  backend.controls.next('postsSortingType', {
+    change: (answer) => Object.assign(answer, { postsSortingType: 'NEW' }),
+  });
+  await enterAs(page, backend, 'ann', streetFood);
+  await button(page, 'side by side').click();
+  await page.getByText('post 0', { exact: true }).click({ button: 'right' });
+  for (const text of ['post 1', 'post 2'])
+    await page.getByRole('checkbox', { name: new RegExp(text) }).click();
+  const remove = async () => {
+    await button(page, 'delete selected (3)').click();
+    await button(page, 'delete').click();
+  };
+  backend.controls.next('deletePosts', { refuse: 'Internal' });
+  await remove();
+  await button(page, 'okay').click();
+  await remove();
+  await expect(page.getByText('post 0', { exact: true })).toHaveCount(0);
+  await expect(page.getByText('post 3', { exact: true })).toBeVisible();
+
+  const cleo = await enter('cleo', streetFood);
+  await button(cleo, 'side by side').click();
+  await cleo.getByText('post 3', { exact: true }).click({ button: 'right' });
+  await expect(cleo.getByText('select post')).toHaveCount(0);
+});
+
+test('the side menu tells where one was last', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ann');
+  await button(page, 'menu').click();
+  const menu = page.getByRole('navigation', { name: 'menu' });
+  for (const name of ['cozy reads', 'street food']) {
+    await menu.getByRole('button', { name }).last().click();
+    await expect(heading(page, name)).toBeVisible();
+    await page.goBack();
+    await expect(menu.getByRole('button').nth(1)).toHaveAccessibleName(name);
+  }
+  await button(page, 'view all').click();
+  await expect(page.getByRole('button', { name: 'street food' }).last()).toBeVisible();
+});
