@@ -9,6 +9,8 @@ test.use({ backendOptions: { scenario: someCircles } });
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+/** Not those on pages below. */
+const text = (page: Page, words: string) => page.getByText(words, { exact: true }).filter({ visible: true });
 const streetFood = '/c/street%20food';
 
 /** "post 0" is the newest. */
@@ -23,14 +25,12 @@ function addManyPosts({ controls, data }: Backend, count: number) {
     });
 }
 
-async function scrollTo(page: Page, text: string) {
+async function scrollTo(page: Page, words: string) {
   const { width, height } = page.viewportSize()!;
   await page.mouse.move(width / 2, height / 2);
-  const post = page.getByText(text, { exact: true });
-  await expect(async () => {
-    if (!(await post.isVisible())) await page.mouse.wheel(0, 500);
-    await expect(post).toBeInViewport({ timeout: 50 });
-  }).toPass();
+  for (const post = text(page, words); (await post.count()) === 0; await page.waitForTimeout(30))
+    await page.mouse.wheel(0, 400);
+  await text(page, words).scrollIntoViewIfNeeded();
 }
 
 test('whoever joins from a post is a member everywhere, and posts from the circle’s page', async ({
@@ -44,11 +44,11 @@ test('whoever joins from a post is a member everywhere, and posts from the circl
   await expect(button(page, 'Joined')).toBeVisible();
   await expect(page.getByText('3 members')).toBeVisible();
   await button(page, 'Post').click();
-  await button(page, 'thought').click();
+  await page.getByRole('tab', { name: 'thought' }).click();
   await page.getByRole('textbox').fill('hello from cleo');
-  await button(page, /^(post|Post)$/).click();
+  await button(page, 'send').click();
   await expect(heading(page, 'street food')).toBeVisible();
-  await expect(page.getByText('hello from cleo')).toBeVisible();
+  await expect(text(page, 'hello from cleo')).toBeVisible();
   await page.goBack();
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
   await expect(button(page, 'join: street food')).toHaveCount(0);
@@ -82,13 +82,13 @@ test('the order chosen here or in the viewer is there after a return and a reloa
   await enterAs(page, backend, 'ann', streetFood);
   await page.getByText('TOP POSTS ALL TIME').click();
   await page.getByRole('radio', { name: 'NEW POSTS' }).click();
-  await expect(page.getByText('NEW POSTS')).toBeVisible();
-  await expect(page.getByText('second bowl. no regrets')).toBeVisible();
+  await expect(text(page, 'NEW POSTS')).toBeVisible();
+  await expect(text(page, 'second bowl. no regrets')).toBeVisible();
   const slow = { delay: 300 };
   backend.controls.next('postsSortingType', slow);
   backend.controls.next('sortedCirclePostsConnection', slow);
   await page.reload();
-  await expect(page.getByText('NEW POSTS')).toBeVisible();
+  await expect(text(page, 'NEW POSTS')).toBeVisible();
   await button(page, 'picture').first().click();
   await button(page, 'NEW POSTS').click();
   await page.getByRole('radio', { name: 'TOP POSTS THIS MONTH' }).click();
@@ -109,15 +109,15 @@ test('far down, the viewer is left where the list goes on, and a look into the c
   });
   await enterAs(page, backend, 'ann', streetFood);
   await scrollTo(page, 'post 60');
-  await page.getByText('post 60', { exact: true }).click();
+  await text(page, 'post 60').click();
   await expect(button(page, 'NEW POSTS')).toBeVisible();
   await swipeOn(page, 3);
-  await expect(page.getByText('post 63', { exact: true })).toBeInViewport();
+  await expect(text(page, 'post 63')).toBeInViewport();
   await page.goBack();
-  await expect(page.getByText('post 63', { exact: true })).toBeInViewport();
+  await expect(text(page, 'post 63')).toBeInViewport();
   expect(backend.controls.requests.of('sortedCirclePostsConnection').length).toBeLessThan(6);
   await page.mouse.wheel(0, -300);
-  await expect(page.getByText('post 62', { exact: true })).toBeInViewport();
+  await expect(text(page, 'post 62')).toBeInViewport();
 });
 
 test('a private circle shows its posts to its members alone', async ({ page, backend }) => {
@@ -135,6 +135,8 @@ test('where members can’t post, the button says why', async ({ page, backend }
   await expect(page.getByText('posting is restricted')).toBeVisible();
 });
 
+const tiles = (page: Page) => page.getByRole('button', { name: 'Post, @ben' });
+
 test('whoever looks after the posts deletes several at once', async ({ page, backend, enter }) => {
   addManyPosts(backend, 4);
   backend.controls.next('postsSortingType', {
@@ -142,9 +144,8 @@ test('whoever looks after the posts deletes several at once', async ({ page, bac
   });
   await enterAs(page, backend, 'ann', streetFood);
   await button(page, 'side by side').click();
-  await page.getByText('post 0', { exact: true }).click({ button: 'right' });
-  for (const text of ['post 1', 'post 2'])
-    await page.getByRole('checkbox', { name: new RegExp(text) }).click();
+  await tiles(page).first().click({ button: 'right' });
+  for (const i of [1, 2]) await page.getByRole('checkbox').nth(i).click();
   const remove = async () => {
     await button(page, 'delete selected (3)').click();
     await button(page, 'delete').click();
@@ -153,12 +154,12 @@ test('whoever looks after the posts deletes several at once', async ({ page, bac
   await remove();
   await button(page, 'okay').click();
   await remove();
-  await expect(page.getByText('post 0', { exact: true })).toHaveCount(0);
-  await expect(page.getByText('post 3', { exact: true })).toBeVisible();
+  await expect(text(page, 'post 0')).toHaveCount(0);
+  await expect(text(page, 'post 3')).toBeVisible();
 
   const cleo = await enter('cleo', streetFood);
   await button(cleo, 'side by side').click();
-  await cleo.getByText('post 3', { exact: true }).click({ button: 'right' });
+  await tiles(cleo).first().click({ button: 'right' });
   await expect(cleo.getByText('select post')).toHaveCount(0);
 });
 
@@ -170,7 +171,7 @@ test('the side menu tells where one was last', async ({ page, backend }) => {
     await menu.getByRole('button', { name }).last().click();
     await expect(heading(page, name)).toBeVisible();
     await page.goBack();
-    await expect(menu.getByRole('button').nth(1)).toHaveAccessibleName(name);
+    await expect(menu.getByRole('button').nth(1)).toHaveAccessibleName(new RegExp(name));
   }
   await button(page, 'view all').click();
   await expect(page.getByRole('button', { name: 'street food' }).last()).toBeVisible();

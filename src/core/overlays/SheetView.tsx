@@ -51,7 +51,6 @@ export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boole
       style={[
         StyleSheet.absoluteFill,
         isSheet ? [styles.below, { paddingTop: insets.top + 24 }] : styles.middle,
-        isClosing && styles.through,
       ]}
     >
       <MovingView style={[StyleSheet.absoluteFill, styles.shade, moving(faded, isClosing)]}>
@@ -78,6 +77,8 @@ export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boole
           </View>
         </DragDown>
       </MovingView>
+      {/* The second of two quick taps on a button would land on the page. */}
+      {isClosing && <View style={StyleSheet.absoluteFill} />}
     </AboveKeyboard>
   );
 }
@@ -95,7 +96,6 @@ const moving = ({ coming, going }: ReturnType<typeof away>, isClosing: boolean) 
 });
 
 const styles = StyleSheet.create({
-  through: { pointerEvents: 'none' },
   below: { justifyContent: 'flex-end', alignItems: 'center' },
   middle: { justifyContent: 'center', alignItems: 'center', padding: 20 },
   shade: { backgroundColor: '#00000080' },

@@ -7,6 +7,7 @@ import { useLeavingKeys } from 'ombrel_ui_components/src/focus/useLeavingKeys';
 import { OmbrelSwipeDetector } from 'ombrel_ui_components/src/gestures/OmbrelSwipeDetector';
 import { MovingView } from 'ombrel_ui_components/src/motion/MovingView';
 import { transition } from 'ombrel_ui_components/src/motion/transition';
+import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
 import { useStore } from '../../../core/state/useStore';
 import { locate } from '../../../dependency_injection/locator';
 import { useStrings } from '../../../localization/strings';
@@ -16,6 +17,7 @@ import { SideMenu } from './SideMenu';
 /** Lets the side menu in from the left, which moves the main page aside. A tap or a swipe on that closes it. */
 export function SideMenuLayout({ children }: { children: ReactNode }) {
   const isOpen = useStore(locate(SideMenuStore));
+  const isInFront = useIsInFront();
   const { closeAction, menuLabel } = useStrings();
   const page = useWindowDimensions();
   const width = Math.min(page.width * 0.8, 400);
@@ -28,7 +30,8 @@ export function SideMenuLayout({ children }: { children: ReactNode }) {
   const panel = useRef<ComponentRef<typeof View>>(null);
   useFocusInside(panel, isOpen);
   const close = () => locate(SideMenuStore).publish(false);
-  useLeavingKeys(isOpen, close);
+  // It stays open below a circle that was opened from it.
+  useLeavingKeys(isOpen && isInFront, close);
 
   return (
     <View style={styles.room}>
