@@ -516,7 +516,7 @@ export function installExpo({
           [...list.matchAll(/"(\w+)"/g)].map(([, name]) => name!),
         );
       const lists = listed(/\bPropGroup\([\s\S]*?\)/g);
-      const events = listed(/\bEvents\([\s\S]*?\)/g);
+      const events = listed(/\b(?:Events\(|\w+Events = )[\s\S]*?[)\]]/g);
       configs.set(
         key,
         app.copy({
