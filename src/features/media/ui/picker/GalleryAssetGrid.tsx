@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
-import { imageForUrl } from 'ombrel_ui_components/src/images/imageSource';
-import { OmbrelImageView } from 'ombrel_ui_components/src/images/OmbrelImageView';
+import { Picture } from 'ombrel_ui_components/src/images/Picture';
 import { OmbrelPagedGridView } from 'ombrel_ui_components/src/lists/OmbrelPagedGridView';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
@@ -34,6 +33,8 @@ export function GalleryAssetGrid({ gallery, chosen = [], onTap, onChooseBeside }
       gap={2}
       aspectRatio={1}
       onLoadMore={gallery.loadNextPage}
+      // Rows are low here: more of them would hold up the finger.
+      drawDistance={250}
       empty={<CenteredMessage text={nothingToShow} />}
       renderItem={(asset) => {
         if (asset === beside)
@@ -77,7 +78,11 @@ function GalleryAssetTile({ asset: { id, kind, name, thumbnail }, isChosen, isCo
       onTap={onTap}
       style={styles.tile}
     >
-      {thumbnail ? <OmbrelImageView source={imageForUrl(thumbnail)} /> : <VideoThumbnail uri={id} />}
+      {thumbnail ? (
+        <Picture source={thumbnail} style={StyleSheet.absoluteFill} />
+      ) : (
+        <VideoThumbnail uri={id} />
+      )}
       {isVideo && (
         <View style={styles.video}>
           <OmbrelImageAsset name="assets/images/chat_post_play.webp" width={20} />

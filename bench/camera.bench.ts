@@ -1,0 +1,147 @@
+import { mkdtempSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { createCanvas } from '@napi-rs/canvas';
+import type { Page } from '@playwright/test';
+import { startBackend, type Backend } from '../backend/src/server.ts';
+import { enterAs } from '../e2e/fixtures.ts';
+import { webRoot } from '../tools/output.ts';
+import { visit, type Visit } from './tools/browser.ts';
+import { type Figure, median } from './tools/figures.ts';
+import { longestTask } from './tools/longestTask.ts';
+
+const runs = 5;
+const permissions = ['camera', 'microphone'];
+
+/** The camera, a large photo and a long gallery, on a processor four times slower. */
+export async function measure(): Promise<Figure[]> {
+  const backend = await startBackend({ webRoot });
+  const [ours, bare, small, large, gallery]: number[][] = [[], [], [], [], []];
+  const photos = [photoFile(40, 30), photoFile(4000, 3000)] as const;
+  for (let run = 0; run < runs; run++) {
+    ours!.push(await visit(4, ({ page }) => openCamera(page, backend)));
+    bare!.push(await visit(4, ({ page }) => openBareCamera(page, backend)));
+  }
+  for (let run = 0; run < 3; run++) {
+    small!.push(await visit(4, ({ page }) => postPhoto(page, backend, photos[0])));
+    large!.push(await visit(4, ({ page }) => postPhoto(page, backend, photos[1])));
+    gallery!.push(await visit(4, (visited) => scrollGallery(visited, backend)));
+  }
+  await backend.close();
+  return [
+    { what: 'from "add" to the first moving picture', value: median(ours!), unit: 'ms', atMost: 400 },
+    { what: 'the same in a bare page', value: median(bare!), unit: 'ms' },
+    { what: '12 megapixels posted and marked: longest task', value: median(large!), unit: 'ms', atMost: 50 },
+    { what: 'the same with a tiny photo', value: median(small!), unit: 'ms' },
+    { what: 'gallery of 5,000, steady wheel: longest task', value: median(gallery!), unit: 'ms', atMost: 50 },
+  ];
+}
+
+async function enter(page: Page, backend: Backend) {
+  await page.context().grantPermissions(permissions, { origin: backend.url });
+  await enterAs(page, backend, 'ann', backend.url);
+  await page.getByRole('tablist').waitFor();
+  // Pages that are one tap away have come by then.
+  await page.waitForTimeout(4000);
+}
+
+/** Answers when the first video on the page moved, in milliseconds after the tap. */
+async function openCamera(page: Page, backend: Backend): Promise<number> {
+  await enter(page, backend);
+  const moved = page.evaluate(
+    () =>
+      new Promise<number>((settle) => {
+        let tapped = 0;
+        document.addEventListener('click', () => (tapped = performance.now()), { capture: true, once: true });
+        const look = setInterval(() => {
+          const video = document.querySelector('video[aria-hidden]') as HTMLVideoElement | null;
+          if (!video) return;
+          clearInterval(look);
+          video.requestVideoFrameCallback((now) => settle(now - tapped));
+        }, 1);
+      }),
+  );
+  await page.getByRole('button', { name: 'add a post' }).click();
+  return moved;
+}
+
+async function openBareCamera(page: Page, backend: Backend): Promise<number> {
+  await page.context().grantPermissions(permissions, { origin: backend.url });
+  await page.goto(`${backend.url}/people`);
+  return page.evaluate(async () => {
+    const start = performance.now();
+    const video = document.createElement('video');
+    document.body.append(video);
+    video.srcObject = await navigator.mediaDevices.getUserMedia({ video: true });
+    void video.play();
+    return new Promise<number>((settle) => video.requestVideoFrameCallback((now) => settle(now - start)));
+  });
+}
+
+/** From the disk: a browser that is handed the bytes by a test has to read them itself. */
+function photoFile(width: number, height: number) {
+  const path = join(mkdtempSync(join(tmpdir(), 'photo-')), 'photo.jpg');
+  writeFileSync(path, drawPhoto(width, height));
+  return path;
+}
+
+/** As full of detail as a real one: a file of some megabytes. */
+function drawPhoto(width: number, height: number): Buffer {
+  const canvas = createCanvas(width, height);
+  const pen = canvas.getContext('2d');
+  for (let i = 0; i < 60_000; i++) {
+    pen.fillStyle = `hsl(${(i * 137) % 360} 60% ${30 + (i % 50)}%)`;
+    pen.fillRect((i * 7919) % width, (i * 6007) % height, 8 + (i % 40), 8 + (i % 30));
+  }
+  return canvas.toBuffer('image/jpeg', 90);
+}
+
+async function postPhoto(page: Page, backend: Backend, photo: string): Promise<number> {
+  await enter(page, backend);
+  const before = backend.data.posts.all.length;
+  await page.getByRole('button', { name: 'add a post' }).click();
+  await page.getByRole('button', { name: 'gallery' }).waitFor();
+  await page.waitForTimeout(1000);
+  return longestTask(page, async () => {
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByRole('button', { name: 'gallery' }).click();
+    await (await chooser).setFiles(photo);
+    await page.getByRole('button', { name: 'post', exact: true }).click();
+    await page.getByText('My profile').click();
+    while (backend.data.posts.all.length === before) await page.waitForTimeout(100);
+    await page.waitForFunction(isSaved, undefined, { timeout: 60_000, polling: 500 });
+  });
+}
+
+/** Runs in the page: whether the marked photo is in the gallery. */
+const isSaved = () =>
+  new Promise<boolean>((settle) => {
+    const opening = indexedDB.open('kept files');
+    opening.onsuccess = () => {
+      const keys = opening.result.transaction('files').objectStore('files').getAllKeys();
+      keys.onsuccess = () => {
+        opening.result.close();
+        settle(keys.result.some((key) => JSON.stringify(key).includes('gallery')));
+      };
+    };
+  });
+
+async function scrollGallery({ page, devTools }: Visit, backend: Backend): Promise<number> {
+  await page.route('**/gallery', async (route) => {
+    const few = (await (await route.fetch()).json()) as { url: string }[];
+    const many = Array.from({ length: 5000 }, (_, i) => {
+      const sample = few[i % few.length]!;
+      return { ...sample, url: `${sample.url}?${i}` };
+    });
+    await route.fulfill({ json: many });
+  });
+  await enterAs(page, backend, 'ann', `${backend.url}/chat/${backend.controls.chat('ann', 'ben').id}`);
+  await page.getByRole('button', { name: 'attach a picture' }).click();
+  await page
+    .getByRole('button', { name: /^photo/ })
+    .first()
+    .waitFor();
+  await page.waitForTimeout(1500);
+  const scroll = { x: 195, y: 700, yDistance: -5000, speed: 1000, gestureSourceType: 'mouse' } as const;
+  return longestTask(page, () => devTools.send('Input.synthesizeScrollGesture', scroll));
+}

@@ -1,0 +1,93 @@
+import type { Page } from '@playwright/test';
+import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
+import { pictures } from './choosePictures.ts';
+import { enterAs, expect, test } from './fixtures.ts';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+
+test('a film waits where it is paused, and one that is closed early leaves nothing behind', async ({
+  page,
+  backend,
+}) => {
+  await enterAs(page, backend, 'ann');
+  await button(page, 'add a post').click();
+  await page.getByRole('tab', { name: 'video' }).click();
+  await button(page, 'record').click();
+  await expect(page.getByRole('tab', { name: 'video' })).toBeHidden();
+  await button(page, 'back').click();
+  await expect(button(page, 'record')).toBeVisible();
+
+  await button(page, 'record').click();
+  const progress = page.getByRole('progressbar').last();
+  await expect(progress).toHaveAttribute('aria-valuenow', '1');
+  await button(page, 'pause').click();
+  await button(page, 'go on recording').waitFor();
+  const before = await progress.getAttribute('aria-valuenow');
+  await page.waitForTimeout(1500);
+  expect(await progress.getAttribute('aria-valuenow')).toBe(before);
+  await button(page, 'go on recording').click();
+  await button(page, 'finish the recording').click();
+  await button(page, 'post').click();
+  await page.getByText('My profile').click();
+  await expect.poll(() => backend.data.posts.all.at(-1)?.content.type).toBe('VIDEO');
+});
+
+/** Browsers tell of a missing camera and of a refused one by the names of these errors. */
+const broken = {
+  'no camera': { error: 'NotFoundError', says: 'take a picture' },
+  'a refused camera': { error: 'NotAllowedError', says: 'go to settings' },
+};
+for (const [what, { error, says }] of Object.entries(broken))
+  test(`with ${what} a picture of the gallery can be posted all the same`, async ({ page, backend }) => {
+    await page.addInitScript((name) => {
+      navigator.mediaDevices.getUserMedia = () => Promise.reject(new DOMException('', name));
+      navigator.permissions.query = () => Promise.resolve({ state: 'prompt' } as PermissionStatus);
+    }, error);
+    await enterAs(page, backend, 'ann');
+    await button(page, 'add a post').click();
+    await expect(page.getByRole('button', { name: says })).toBeVisible();
+    const chooser = page.waitForEvent('filechooser');
+    await button(page, 'gallery').click();
+    await (await chooser).setFiles(pictures(1));
+    await button(page, 'post').click();
+    await page.getByText('My profile').click();
+    await expect.poll(() => backend.data.posts.all.at(-1)?.content.type).toBe('IMAGE');
+  });
+
+test.describe('in a chat', () => {
+  test.use({ backendOptions: { scenario: someChats } });
+
+  test('two pictures go out in one message and can be saved, and a PDF in its own', async ({
+    page,
+    backend,
+  }) => {
+    const chat = backend.controls.chat('ann', 'ben');
+    await enterAs(page, backend, 'ann', `/chat/${chat.id}`);
+    await button(page, 'attach a picture').click();
+    await button(page, /^photo noodles/).click();
+    await button(page, /^photo pizza/).click();
+    await expect(button(page, 'remove the picture')).toHaveCount(2);
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByRole('tab', { name: 'document' }).click();
+    const pdf = { name: 'menu.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
+    await (await chooser).setFiles(pdf);
+    await expect(page.getByText('menu.pdf')).toBeVisible();
+    await page.getByRole('textbox').fill('dinner');
+    await button(page, 'send').click();
+    await expect
+      .poll(() =>
+        chat.messages.slice(-2).map(({ content, attachmentIds }) => [content, attachmentIds.length]),
+      )
+      .toEqual([
+        ['', 1],
+        ['dinner', 2],
+      ]);
+
+    await page.getByRole('article').filter({ hasText: 'dinner' }).click({ button: 'right' });
+    await button(page, 'save attachments (2)').click();
+    await expect(page.getByText('attachments saved! (2)')).toBeVisible();
+    await button(page, 'attach a picture').click();
+    // Marked ones are PNGs.
+    await expect(button(page, /^photo (noodles|pizza).png/)).toHaveCount(2);
+  });
+});
