@@ -4,7 +4,7 @@ import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
 import { readBool, readMember, readObject, readText, type JsonObject } from '../../../core/json';
 import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
-import { parsePublicUser, publicUserFields } from '../../../core/session/publicUser';
+import { parsePerson, personFields } from '../../../core/session/person';
 import { circleFields } from '../../circles/domain/circle';
 import { chatRoles } from '../domain/chatMessage';
 import type { ChatType } from '../domain/chat';
@@ -14,7 +14,7 @@ import { chatMessageFields } from '../domain/parseChatMessage';
 const chatFields = 'id name chatType chatImage participantsCount unreadMessagesCount';
 const messagesField = `messagesConnection { ${connectionFields(chatMessageFields)} }`;
 const circleField = `circle { ${circleFields} }`;
-const participantsField = `participantsConnection { ${connectionFields(publicUserFields)} }`;
+const participantsField = `participantsConnection { ${connectionFields(personFields)} }`;
 
 const getChatFailure = failureOf('GetChatFailure');
 
@@ -76,7 +76,7 @@ export const getChatFeed = (cursor: CursorInput) =>
 const parseMember = (json: JsonObject) => ({
   userId: readText(json, 'userId'),
   role: readMember(json, 'role', chatRoles, 'NONE'),
-  user: parsePublicUser(readObject(json, 'user')),
+  user: parsePerson(readObject(json, 'user')),
 });
 
 export const getChatMembers = (chatId: Id, cursor: CursorInput) =>
@@ -85,7 +85,7 @@ export const getChatMembers = (chatId: Id, cursor: CursorInput) =>
       `query chatMembers($chatId: ID!, $cursor: CursorInput!) {
         chat(id: $chatId) {
           membersConnection(cursor: $cursor) {
-            ${connectionFields(`userId role user { ${publicUserFields} }`)}
+            ${connectionFields(`userId role user { ${personFields} }`)}
           }
         }
       }`,

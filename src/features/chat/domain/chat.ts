@@ -1,5 +1,5 @@
 import type { Id, PaginatedList } from '../../../core/paging';
-import type { PublicUser } from '../../../core/session/publicUser';
+import type { Person } from '../../../core/session/person';
 import type { ChatMessage, ChatRole } from './chatMessage';
 
 export const chatTypes = ['SINGLE', 'CIRCLE', 'GROUP'] as const;
@@ -14,7 +14,7 @@ export interface Chat {
   /** The circle itself is kept once for all: `useCircle`. "" for a direct or group chat. */
   readonly circleId: Id;
   /** The first of them; none as long as no answer has brought them. */
-  readonly participants: readonly PublicUser[];
+  readonly participants: readonly Person[];
   /** The signed-in user's own in a direct or group chat, once it has been opened. */
   readonly myRole: ChatRole;
   /** By the signed-in user. */

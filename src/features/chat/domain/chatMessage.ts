@@ -1,6 +1,6 @@
 import type { PickedFile } from '../../../core/files/PickedFile';
 import type { Id } from '../../../core/paging';
-import type { PublicUser } from '../../../core/session/publicUser';
+import type { Person } from '../../../core/session/person';
 import type { LinkMetadata } from '../../posts/domain/post';
 
 export const chatRoles = ['NONE', 'MEMBER', 'MODERATOR', 'DIRECTOR'] as const;
@@ -55,7 +55,7 @@ export interface ChatMessage {
   readonly id: Id;
   readonly content: string;
   readonly createdAt: string;
-  readonly author: PublicUser;
+  readonly author: Person;
   /** The author's role in the chat. */
   readonly role: ChatRole;
   /**

@@ -8,7 +8,7 @@ import {
   type JsonObject,
 } from '../../../core/json';
 import { emptyList, parseConnection, type PaginatedList } from '../../../core/paging';
-import { parsePublicUser } from '../../../core/session/publicUser';
+import { parsePerson } from '../../../core/session/person';
 import { parseCircle, type Circle } from '../../circles/domain/circle';
 import { chatTypes, type Chat } from './chat';
 import { parseChatMessage, type ChatMessageAnswer } from './parseChatMessage';
@@ -42,7 +42,7 @@ export function parseChat(json: JsonObject): ChatAnswer {
       participantsCount: readInt(json, 'participantsCount'),
       circleId: circle?.id ?? '',
       ...(json.participantsConnection !== undefined && {
-        participants: parseConnection(readObject(json, 'participantsConnection'), parsePublicUser).items,
+        participants: parseConnection(readObject(json, 'participantsConnection'), parsePerson).items,
       }),
     },
   };

@@ -1,7 +1,7 @@
 import { asObject, readBool, readInt, readList, readMember, readObject, readText } from '../../../core/json';
 import type { JsonObject } from '../../../core/json';
 import { logError } from '../../../core/logging/logger';
-import { parsePublicUser, publicUserFields } from '../../../core/session/publicUser';
+import { parsePerson, personFields } from '../../../core/session/person';
 import { circleFields, parseCircle, type Circle } from '../../circles/domain/circle';
 import {
   linkMetadataFields,
@@ -19,7 +19,7 @@ import {
   type ChatMessageReaction,
 } from './chatMessage';
 
-const messageFields = `id author { ${publicUserFields} } content type reactions { reaction hasReacted count } createdAt
+const messageFields = `id author { ${personFields} } content type reactions { reaction hasReacted count } createdAt
   component {
     type
     payload {
@@ -55,7 +55,7 @@ export function parseChatMessage(json: JsonObject): ChatMessageAnswer {
       id,
       content: readText(json, 'content'),
       createdAt: readText(json, 'createdAt'),
-      author: parsePublicUser(readObject(json, 'author')),
+      author: parsePerson(readObject(json, 'author')),
       role: readMember(readObject(json, 'member'), 'role', chatRoles, 'NONE'),
       status: 'viewed',
       reactions: readList(json, 'reactions').map((item) => parseReaction(asObject(item))),

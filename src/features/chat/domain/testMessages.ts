@@ -1,4 +1,4 @@
-import { parsePublicUser } from '../../../core/session/publicUser';
+import { parsePerson } from '../../../core/session/person';
 import type { ChatMessage } from './chatMessage';
 
 /** Makers for tests: they fill in what a test doesn't care about. */
@@ -6,7 +6,7 @@ export const aMessage = (id: string, changes: Partial<ChatMessage> = {}): ChatMe
   id,
   content: id,
   createdAt: '2024-06-14T09:30:00.000Z',
-  author: parsePublicUser({ id: 'ben' }),
+  author: parsePerson({ id: 'ben' }),
   role: 'MEMBER',
   status: 'viewed',
   reactions: [],

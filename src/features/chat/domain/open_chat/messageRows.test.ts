@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
-import { parsePublicUser } from '../../../../core/session/publicUser';
+import { parsePerson } from '../../../../core/session/person';
 import type { ChatMessage } from '../chatMessage';
 import { buildMessageRows } from './messageRows';
 import { aMessage } from '../testMessages';
 
 test('rows stand as on the screen; the lowest of a run carries the avatar, and what stays is the same row', () => {
-  const by = (id: string) => ({ author: parsePublicUser({ id }) });
+  const by = (id: string) => ({ author: parsePerson({ id }) });
   const messages = [
     aMessage('d', by('ann')),
     aMessage('c', by('ben')),

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
-import { parsePublicUser } from '../../../../core/session/publicUser';
+import { parsePerson } from '../../../../core/session/person';
 import type { ChatMessage } from '../chatMessage';
 import { aMessage } from '../testMessages';
 import { findStoredCopy, makeUnsentMessage } from './unsentMessage';
 
-const ann = parsePublicUser({ id: 'ann' });
+const ann = parsePerson({ id: 'ann' });
 const at = (second: number) => `2024-06-14T09:30:0${second}.000Z`;
 const mine = (id: string, second: number, changes: Partial<ChatMessage> = {}) =>
   aMessage(id, { author: ann, content: 'ok', createdAt: at(second), ...changes });

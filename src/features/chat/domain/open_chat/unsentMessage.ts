@@ -1,5 +1,5 @@
 import type { Id } from '../../../../core/paging';
-import type { PublicUser } from '../../../../core/session/publicUser';
+import type { Person } from '../../../../core/session/person';
 import type { ChatMessage, ChatMessageDraft } from '../chatMessage';
 
 /** A message that was written here and isn't known to be stored. */
@@ -22,7 +22,7 @@ interface GoneOut {
   readonly otherIds: readonly Id[];
 }
 
-export function makeUnsentMessage(localId: Id, draft: ChatMessageDraft, author: PublicUser): UnsentMessage {
+export function makeUnsentMessage(localId: Id, draft: ChatMessageDraft, author: Person): UnsentMessage {
   return {
     localId,
     draft,
