@@ -1,0 +1,43 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconButton';
+import { imageForUrl } from 'ombrel_ui_components/src/images/imageSource';
+import { OmbrelImageView } from 'ombrel_ui_components/src/images/OmbrelImageView';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useStrings } from '../../../../localization/strings';
+import { VideoThumbnail } from './VideoThumbnail';
+
+interface Props {
+  uri: string;
+  isVideo?: boolean;
+  onRemove: () => void;
+  style: StyleProp<ViewStyle>;
+}
+
+/** What will go out with a message or a comment, as long as nobody takes it out again. */
+export function PickedPicture({ uri, isVideo = false, onRemove, style }: Props) {
+  const { pictureLabel, removePictureLabel } = useStrings();
+  return (
+    <View style={[styles.picture, style]}>
+      {isVideo ? (
+        <VideoThumbnail uri={uri} />
+      ) : (
+        <OmbrelImageView source={imageForUrl(uri)} label={pictureLabel} />
+      )}
+      <View style={styles.remove}>
+        <OmbrelIconButton
+          label={removePictureLabel}
+          asset="assets/images/close.webp"
+          size={28}
+          iconSize={16}
+          backgroundColor="#00000099"
+          onTap={onRemove}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { borderRadius: 12, overflow: 'hidden', backgroundColor: colors.grey[300] },
+  remove: { position: 'absolute', top: 6, right: 6 },
+});
