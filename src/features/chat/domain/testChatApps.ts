@@ -66,8 +66,8 @@ export async function appOf(username: string) {
       await vi.waitUntil(() => controls.followers(channel) > 0);
       return stop;
     },
-    /** Opens the page of a chat, and waits until it is live. */
-    async open(chatId: string) {
+    /** Opens the page of a chat, and waits until it is live unless live news can't begin. */
+    async open(chatId: string, { canFollow = true } = {}) {
       const followers = controls.followers(chatId);
       await loadChat(chatId);
       const messages = locate(OpenedChats).messagesOf(chatId);
@@ -75,7 +75,7 @@ export async function appOf(username: string) {
       // An open chat would go on asking for what it misses, in the middle of the next test.
       endings.push(close);
       await messages.firstLoad();
-      await vi.waitUntil(() => controls.followers(chatId) > followers);
+      if (canFollow) await vi.waitUntil(() => controls.followers(chatId) > followers);
       const rows = () => messages.state.value.rows;
       return {
         messages,

@@ -24,6 +24,13 @@ test('what is read anew draws only the news again', async () => {
   expect(ben.rows().filter((row) => !before.includes(row))).toHaveLength(before.at(-1)!.isMine ? 2 : 1);
 });
 
+test('whoever opens a chat while live news can’t begin reads along all the same', async () => {
+  controls.cutWebsockets({ stayDown: true });
+  const ben = await (await appOf('ben')).open(direct.id, { canFollow: false });
+  await controls.say('ann', direct.id, 'do you read me?');
+  await vi.waitFor(() => expect(ben.texts(1)).toEqual(['do you read me?']), { timeout: 10_000 });
+});
+
 test('after a cut line everything is there: what was written, changed and deleted meanwhile', async () => {
   const { ann, ben } = await bothApps();
   await ben.readAll();

@@ -60,12 +60,17 @@ export class StoredMessages {
   /** Keeps them current. Answers how to stop, which leaves only what the chat opens with next time. */
   follow() {
     const catchUp = () => void this.catchUp();
-    // Nobody sees that something is missing, so nobody would ask for it.
+    let isLive = false;
+    const beginLive = () => {
+      isLive = true;
+      catchUp();
+    };
+    // Nobody sees that something is missing, so nobody would ask for it. Live news can take long to begin.
     const retry = setInterval(() => {
-      if (!this.isCurrent && this.#logs.size === 0) catchUp();
+      if (!(isLive && this.isCurrent) && this.#logs.size === 0) catchUp();
     }, retryAfter);
     const endings = [
-      followChat(this.#chatId, (event) => this.apply(event), catchUp),
+      followChat(this.#chatId, (event) => this.apply(event), beginLive),
       appIsInFront.subscribe((isInFront) => isInFront && catchUp()),
       keepForMessages(() => this.items),
     ];
