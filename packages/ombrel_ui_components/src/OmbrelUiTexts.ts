@@ -155,13 +155,4 @@ export const spoken = {
   clearLabel: 'clear',
   addPictureLabel: 'add a picture',
   chooseAnotherLabel: 'choose another',
-  takePictureLabel: 'take a picture',
-  recordLabel: 'record',
-  resumeRecordingLabel: 'go on recording',
-  finishRecordingLabel: 'finish the recording',
-  switchCameraLabel: 'switch the camera',
-  lightOnLabel: 'turn the light on',
-  lightOffLabel: 'turn the light off',
-  galleryLabel: 'gallery',
-  documentLabel: 'document',
 };

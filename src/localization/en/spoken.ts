@@ -10,4 +10,12 @@ export const spoken = {
   showAsCardsLabel: 'one below the other',
   showAsGridLabel: 'side by side',
   removePictureLabel: 'remove the picture',
+  takePictureLabel: 'take a picture',
+  recordLabel: 'record',
+  resumeRecordingLabel: 'go on recording',
+  finishRecordingLabel: 'finish the recording',
+  switchCameraLabel: 'switch the camera',
+  lightOnLabel: 'turn the light on',
+  lightOffLabel: 'turn the light off',
+  documentLabel: 'document',
 };

@@ -1,15 +1,15 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CameraCaptureControls } from 'ombrel_ui_components/src/camera/CameraCaptureControls';
+import { CameraCaptureControls } from './CameraCaptureControls';
 import {
   CameraFlashToggle,
   CameraForwardButton,
   CameraPauseButton,
   CameraShutterButton,
   CameraSwitchButton,
-} from 'ombrel_ui_components/src/camera/cameraButtons';
+} from './cameraButtons';
 import { useLeavingKeys } from 'ombrel_ui_components/src/focus/useLeavingKeys';
-import { useUiTexts } from 'ombrel_ui_components/src/OmbrelUiProvider';
+import { useStrings } from '../../../../localization/strings';
 import { useStore } from '../../../../core/state/useStore';
 import { longestFilm, type CameraCaptureState } from '../../domain/camera/CameraCaptureState';
 
@@ -21,7 +21,7 @@ interface Props {
 
 /** Films over the camera's picture: phones have but one of these. */
 export function VideoRecorder({ camera, onRecord }: Props) {
-  const texts = useUiTexts();
+  const texts = useStrings();
   const { camera: open, isTorchOn, recordingState } = useStore(camera);
   useLeavingKeys(true, camera.closeRecorder);
   const isFilming = recordingState !== 'notRecording';

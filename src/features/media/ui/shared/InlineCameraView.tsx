@@ -1,14 +1,14 @@
 import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CameraCaptureControls } from 'ombrel_ui_components/src/camera/CameraCaptureControls';
+import { CameraCaptureControls } from '../camera/CameraCaptureControls';
 import {
   CameraFlashToggle,
   CameraGalleryButton,
   CameraShutterButton,
   CameraSwitchButton,
-} from 'ombrel_ui_components/src/camera/cameraButtons';
+} from '../camera/cameraButtons';
 import { CameraPlaceholder } from 'ombrel_ui_components/src/composer/CameraPlaceholder';
-import { useUiTexts } from 'ombrel_ui_components/src/OmbrelUiProvider';
+import { useStrings } from '../../../../localization/strings';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
 import { CameraPreview } from '../../../../core/device/camera/CameraPreview';
@@ -30,7 +30,7 @@ interface Props {
 
 /** The camera with its buttons, or why there is none. The lowest 60 points are left to the page. */
 export function InlineCameraView({ camera, kind, onTaken, onGalleryTap }: Props) {
-  const texts = useUiTexts();
+  const texts = useStrings();
   const isInFront = useIsInFront();
   const [access, { openSettings }] = usePresenter(CameraAccessPresenter);
   const refused = whatIsRefused(access);

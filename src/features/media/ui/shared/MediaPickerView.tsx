@@ -83,7 +83,7 @@ const icons: Record<MediaPickerSource, ImageName> = {
 
 const labelOf = (source: MediaPickerSource, texts: Strings) =>
   ({
-    gallery: texts.galleryLabel,
+    gallery: texts.gallery,
     file: texts.documentLabel,
     cameraImage: texts.takePictureLabel,
     cameraVideo: texts.recordLabel,

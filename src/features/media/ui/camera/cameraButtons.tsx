@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import type { ImageName } from '../assets/images';
-import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
-import { OmbrelIconButton } from '../buttons/OmbrelIconButton';
-import { OmbrelPressable } from '../buttons/OmbrelPressable';
-import { useUiTexts } from '../OmbrelUiProvider';
-import { colors } from '../theme/colors';
+import type { ImageName } from 'ombrel_ui_components/src/assets/images';
+import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
+import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconButton';
+import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
+import { useStrings } from '../../../../localization/strings';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
 
 /** Without `onTap` it is off: the camera isn't ready. */
 type Props = { onTap?: () => void };
@@ -19,7 +19,7 @@ export function CameraShutterButton({ label, onTap }: Props & { label: string })
 }
 
 export function CameraPauseButton({ onTap }: Props) {
-  const { pauseLabel } = useUiTexts();
+  const { pauseLabel } = useStrings();
   return (
     <OmbrelPressable label={pauseLabel} onTap={onTap} style={styles.ring}>
       <OmbrelImageAsset name="assets/images/pause.webp" width={34} height={34} color={colors.grey[100]} />
@@ -36,7 +36,7 @@ const CameraIconButton = ({ backgroundColor = `${colors.grey[900]}80`, ...props 
 );
 
 export function CameraFlashToggle({ isOn, onTap }: Props & { isOn: boolean }) {
-  const { lightOnLabel, lightOffLabel } = useUiTexts();
+  const { lightOnLabel, lightOffLabel } = useStrings();
   return (
     <CameraIconButton
       label={isOn ? lightOffLabel : lightOnLabel}
@@ -47,13 +47,13 @@ export function CameraFlashToggle({ isOn, onTap }: Props & { isOn: boolean }) {
 }
 
 export function CameraGalleryButton({ onTap }: Props) {
-  const { galleryLabel } = useUiTexts();
-  return <CameraIconButton label={galleryLabel} asset="assets/images/image.webp" onTap={onTap} />;
+  const { gallery } = useStrings();
+  return <CameraIconButton label={gallery} asset="assets/images/image.webp" onTap={onTap} />;
 }
 
 /** Ends a film and goes on with it. */
 export function CameraForwardButton({ onTap }: Props) {
-  const { finishRecordingLabel } = useUiTexts();
+  const { finishRecordingLabel } = useStrings();
   return (
     <CameraIconButton
       label={finishRecordingLabel}
@@ -65,7 +65,7 @@ export function CameraForwardButton({ onTap }: Props) {
 }
 
 export function CameraSwitchButton({ onTap }: Props) {
-  const { switchCameraLabel } = useUiTexts();
+  const { switchCameraLabel } = useStrings();
   return (
     <CameraIconButton label={switchCameraLabel} asset="assets/images/switch_camera.webp" onTap={onTap} />
   );

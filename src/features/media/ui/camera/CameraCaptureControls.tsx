@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { OmbrelAppBar } from '../bars/OmbrelAppBar';
+import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 
 type Props = {
   onClose?: () => void;
