@@ -217,6 +217,8 @@ export function startPhone(options: PhoneOptions) {
       while (clip && !clip.isScroll && clip.props.overflow !== 'hidden') clip = clip.parent;
       if (!clip || clip.isScroll) return [];
       const room = screen.boxOf(clip);
+      // What waits wholly outside comes in by itself, such as a name that moves into a bar.
+      if (box.y >= room.y + room.height || box.y + height <= room.y) return [];
       const beyond = Math.max(
         room.x - box.x,
         room.y - box.y,

@@ -17,14 +17,14 @@ export function CircleMemberRow({ member, circleId, onFollow }: Props) {
   const { userId, mainRole } = member;
   const person = useFollowableUser(userId);
   if (!person) return null;
-  const { user, isFollowing } = person;
-  const isMe = userId === locate(UserStore).value.user.id;
+  const { user, isFollowing, isBlocked } = person;
+  const mayFollow = !isBlocked && userId !== locate(UserStore).value.user.id;
   return (
     <UserFollowListItem
       user={user}
       nameColor={memberNameColor(mainRole)}
       isFollowing={isFollowing}
-      onFollowTap={isMe ? undefined : () => onFollow(userId, !isFollowing)}
+      onFollowTap={mayFollow ? () => onFollow(userId, !isFollowing) : undefined}
       onOpen={() => void openCircleMember(circleId, userId)}
     />
   );

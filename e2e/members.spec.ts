@@ -1,0 +1,121 @@
+import type { Locator, Page } from '@playwright/test';
+import { addToCircle } from '../backend/src/data/circles.ts';
+import { addRole } from '../backend/src/features/circles/sample/townRoles.ts';
+import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
+import { addSampleCircle } from '../backend/src/sample/circles.ts';
+import { addCast, personId } from '../backend/src/sample/people.ts';
+import type { Scenario } from '../backend/src/sample/Scenario.ts';
+import { findPaleTexts } from './findPaleTexts.ts';
+import { enterAs, expect, test } from './fixtures.ts';
+
+/** Cleo and Jonas are in "street food" too, where Ben has two roles. A private circle is Ann's alone. */
+const withRoles: Scenario = (site) => {
+  somePosts(site);
+  const { data } = site;
+  const more = ['cleo', 'jonas'];
+  addCast(data, more);
+  const circle = data.circles.values().find(({ name }) => name === 'street food')!;
+  for (const name of more)
+    addToCircle(data, circle, personId(name), { role: 'MEMBER', joinedAt: data.now() });
+  addRole(circle, { name: 'taster', color: 'banana' }, ['ben']);
+  addRole(circle, { name: 'washes up', color: 'tiger' }, ['ben']);
+  addSampleCircle(data, 'the lindqvist cabin', { ann: 'DIRECTOR' });
+};
+test.use({ backendOptions: { scenario: withRoles } });
+
+const button = (place: Page | Locator, name: string) => place.getByRole('button', { name, exact: true });
+const rowOf = (members: Locator, name: string) => button(members, name).locator('..');
+
+async function openMembers(page: Page) {
+  await page.getByText('see rules and members').click();
+  await page.getByRole('tab', { name: 'Members' }).click();
+  return page.getByRole('dialog').first();
+}
+
+/** The sheet of one member, above that of the circle. */
+async function openMember(page: Page, name: string) {
+  await button(await openMembers(page), name).click();
+  return page.getByRole('dialog').last();
+}
+
+test('a follow shows on the sheet and in the list, and is taken back from both', async ({
+  page,
+  backend,
+}) => {
+  const { controls, data } = backend;
+  await enterAs(page, backend, 'cleo', '/c/street%20food');
+  const sheet = await openMember(page, 'ben');
+  await expect(sheet).toContainText('Ben Osei');
+  await expect(sheet).toContainText('taster');
+  await expect(sheet).not.toContainText('default');
+  await expect(sheet).toContainText(/followers\s*0/);
+  expect(await page.evaluate(findPaleTexts)).toEqual([]);
+
+  const refused = controls.next('changeFollowStatus', { hold: true, refuse: 'Internal' });
+  await button(sheet, 'Follow').click();
+  await refused.arrived;
+  await expect(sheet).toContainText(/followers\s*1/);
+  refused.release();
+  await expect(sheet).toContainText(/followers\s*0/);
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await expect(async () => {
+    await button(sheet, 'Follow').click();
+    await expect(button(sheet, 'Following')).toBeVisible({ timeout: 300 });
+  }).toPass();
+  await button(sheet, 'close').click();
+
+  const members = page.getByRole('dialog');
+  await expect(rowOf(members, 'ben')).toContainText('following');
+  await expect(rowOf(members, 'cleo')).not.toContainText('follow');
+  expect(data.follows.has(personId('cleo'), personId('ben'))).toBe(true);
+  expect(await page.evaluate(findPaleTexts)).toEqual([]);
+});
+
+test('a double tap on “Follow” throws no glitter bomb, a later tap does', async ({ page, backend }) => {
+  const { controls, data } = backend;
+  data.follows.set(personId('jonas'), personId('cleo'), true);
+  await enterAs(page, backend, 'cleo', '/c/street%20food');
+  const sheet = await openMember(page, 'jonas');
+  await button(sheet, 'Follow').dblclick();
+  await expect(button(sheet, 'Glitterbomb')).toBeVisible();
+  await page.waitForTimeout(600);
+  expect(controls.requests.of('userGlitterBomb')).toHaveLength(0);
+  await button(sheet, 'Glitterbomb').click();
+  await expect.poll(() => controls.requests.of('userGlitterBomb')).toHaveLength(1);
+});
+
+test('“Chat” opens the one chat of two people, but not for whoever has closed the sheet', async ({
+  page,
+  backend,
+}) => {
+  const { controls, data } = backend;
+  const before = data.chats.size;
+  await enterAs(page, backend, 'cleo', '/c/street%20food');
+  const slow = controls.next('createSingleChat', { hold: true });
+  await button(await openMember(page, 'jonas'), 'Chat').click();
+  await slow.arrived;
+  await page.keyboard.press('Escape');
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  slow.release();
+
+  for (let time = 0; time < 2; time++) {
+    await button(await openMember(page, 'jonas'), 'Chat').click();
+    await expect(page.getByRole('textbox')).toBeVisible();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await expect(page.getByText('@jonas').filter({ visible: true })).toBeVisible();
+    await page.goBack();
+    await expect(page.getByText('see rules and members')).toBeInViewport();
+  }
+  expect(data.chats.size).toBe(before + 1);
+});
+
+test('outsiders read the rules of a private circle, and not who is in it', async ({ page, backend }) => {
+  await enterAs(page, backend, 'cleo', '/c/the%20lindqvist%20cabin');
+  await page.getByText('see rules and members').click();
+  await expect(page.getByText('last one out feeds the birds')).toBeVisible();
+  await page.getByRole('tab', { name: 'Members' }).click();
+  await expect(page.getByRole('dialog')).toContainText('this circle is private');
+  await expect(page.getByRole('dialog')).not.toContainText('ann');
+  expect(backend.controls.requests.of('getMembers')).toHaveLength(0);
+});

@@ -1,0 +1,27 @@
+import { personId } from '../../backend/src/sample/people.ts';
+import { test } from './fixtures.ts';
+
+test('the members of a circle', async ({ start }) => {
+  const { step } = await start({
+    as: 'ann',
+    link: 'https://ombrel.example/c/street%20food',
+    prepare: ({ data }) => data.follows.set(personId('ben'), personId('ann'), true),
+  });
+  await step('rules', async (phone) => {
+    await phone.tap('see rules and members');
+    await phone.see(/no chains/);
+  });
+  await step('members', async (phone) => {
+    await phone.tap('Members');
+    await phone.see('ben');
+  });
+  await step('member', async (phone) => {
+    await phone.tap('ben');
+    await phone.tap('Follow');
+    await phone.see('Glitterbomb');
+  });
+  await step('chat', async (phone) => {
+    await phone.tap('Chat');
+    await phone.see('@ben');
+  });
+});
