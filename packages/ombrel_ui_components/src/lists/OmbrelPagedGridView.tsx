@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { PlainView } from '../layout/PlainView';
 import { PagedFlashList, type PagedListOptions } from './PagedFlashList';
 import type { PagedItems } from './useLoadMore';
 
@@ -29,9 +30,9 @@ export function OmbrelPagedGridView<Item>(props: Props<Item>) {
       numColumns={columns}
       contentContainerStyle={[{ paddingVertical: padding }, space, { paddingHorizontal: edge }]}
       renderItem={({ item, index }) => (
-        <View style={cell}>
-          <View style={{ aspectRatio }}>{renderItem(item, index)}</View>
-        </View>
+        <PlainView style={cell}>
+          <PlainView style={{ aspectRatio }}>{renderItem(item, index)}</PlainView>
+        </PlainView>
       )}
     />
   );

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { logError } from '../../logging/logger';
 import { useStore } from '../../state/useStore';
 import { appIsInFront } from '../appLifecycle';
+import { openStream, releaseStream, streamSizes, takePreparedStream } from './cameraStream';
 import type { CameraPreviewProps, OpenCamera } from './openCamera';
 import { openWebCamera } from './openWebCamera';
 
@@ -10,12 +11,14 @@ export function CameraPreview({ lens, mode, onOpen, onClose }: CameraPreviewProp
   const video = useRef<HTMLVideoElement>(null);
   const tellOpen = useEffectEvent(onOpen);
   const tellClosed = useEffectEvent(onClose);
-  const firstSize = useEffectEvent(() => sizes[mode]);
+  const firstMode = useEffectEvent(() => mode);
   const isSeen = useStore(appIsInFront);
   useEffect(() => {
     const stream = video.current?.srcObject as MediaStream | null | undefined;
     // Some cameras have but one size.
-    stream?.getVideoTracks().forEach((track) => void track.applyConstraints(sizes[mode]).catch(() => {}));
+    stream
+      ?.getVideoTracks()
+      .forEach((track) => void track.applyConstraints(streamSizes[mode]).catch(() => {}));
   }, [mode]);
   useEffect(() => {
     if (!isSeen) return undefined;
@@ -24,9 +27,9 @@ export function CameraPreview({ lens, mode, onOpen, onClose }: CameraPreviewProp
     let camera: OpenCamera | undefined;
     const open = async () => {
       try {
-        stream = await navigator.mediaDevices.getUserMedia({ video: { ...wish(lens), ...firstSize() } });
+        stream = (lens ? undefined : await takePreparedStream()) ?? (await openStream(firstMode(), lens));
         const picture = video.current;
-        if (isLeft || !picture) return release(stream);
+        if (isLeft || !picture) return releaseStream(stream);
         picture.srcObject = stream;
         await picture.play();
         const [track] = stream.getVideoTracks();
@@ -45,7 +48,7 @@ export function CameraPreview({ lens, mode, onOpen, onClose }: CameraPreviewProp
       isLeft = true;
       // What was filmed until now isn't lost.
       camera?.stop();
-      release(stream);
+      releaseStream(stream);
       tellClosed();
     };
   }, [lens, isSeen]);
@@ -59,14 +62,3 @@ export function CameraPreview({ lens, mode, onOpen, onClose }: CameraPreviewProp
     />
   );
 }
-
-/** Filming in more is too much for many computers. */
-const sizes = {
-  picture: { width: { ideal: 1920 }, height: { ideal: 1080 } },
-  video: { width: { ideal: 1280 }, height: { ideal: 720 } },
-};
-
-const wish = (lens = 'environment'): MediaTrackConstraints =>
-  lens === 'environment' || lens === 'user' ? { facingMode: lens } : { deviceId: { exact: lens } };
-
-const release = (stream?: MediaStream) => stream?.getTracks().forEach((track) => track.stop());

@@ -1,11 +1,13 @@
 import { OmbrelToastPill } from 'ombrel_ui_components/src/signs/OmbrelToastPill';
+import { prepareCamera } from '../../../core/device/camera/prepareCamera';
 import { openPage } from '../../../core/navigation/navigation';
 import { showNotImplemented } from '../../../core/overlays/showNotImplemented';
 import { showOverlayToast } from '../../../core/overlays/overlays';
 import type { Id } from '../../../core/paging';
 import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
-import { offeredKinds } from './composer/composerKinds';
+import { isMediaKind, offeredKinds } from './composer/composerKinds';
+import { PostDraft } from './composer/PostDraft';
 import { PostUploadQueue } from './PostUploadQueue';
 
 /** Where a post is written, for a circle or for wherever its author chooses. One at a time is sent. */
@@ -13,5 +15,7 @@ export function openComposer(circleId: Id = '') {
   if (locate(PostUploadQueue).value.length > 0)
     return showOverlayToast(<OmbrelToastPill icon="🙈" text={strings().postBeingProcessed} />);
   if (offeredKinds().length === 0) return showNotImplemented();
+  const { kind } = locate(PostDraft);
+  if (!kind || isMediaKind(kind)) prepareCamera();
   return openPage('PostComposer', { circleId }, { root: true });
 }

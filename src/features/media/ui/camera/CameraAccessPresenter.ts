@@ -4,8 +4,13 @@ import {
   openAppSettings,
   requestRuntimePermission,
 } from '../../../../core/device/permissions';
-import { isAllowed, type RuntimePermissionStatus } from '../../../../core/device/runtimePermission';
+import {
+  isAllowed,
+  type PermissionAnswer,
+  type RuntimePermissionStatus,
+} from '../../../../core/device/runtimePermission';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { successOrNull } from '../../../../core/result';
 import { Presenter } from '../../../../core/state/Presenter';
 
 const needed = ['camera', 'microphone'] as const;
@@ -28,8 +33,11 @@ export class CameraAccessPresenter extends Presenter<
     await this.#read();
   };
 
-  /** One after the other: systems show one question at a time. */
+  /** One after the other: systems show one question at a time. Mostly there is none to ask. */
   async #ask() {
+    const [camera, microphone] = await Promise.all(needed.map(getRuntimePermissionStatus));
+    const known = { camera: valueOf(camera!), microphone: valueOf(microphone!) };
+    if (isGiven(known)) return this.emitIfNotClosed(known);
     for (const permission of needed) {
       const answer = await tellBySheet(requestRuntimePermission(permission));
       if ('value' in answer) this.emitIfNotClosed({ [permission]: answer.value });
@@ -45,6 +53,8 @@ export class CameraAccessPresenter extends Presenter<
     }
   }
 }
+
+const valueOf = (answer: Awaited<PermissionAnswer>) => successOrNull(answer) ?? 'unknown';
 
 export const isGiven = ({ camera, microphone }: CameraAccessPresenter['viewModel']) =>
   isAllowed(camera) && isAllowed(microphone);

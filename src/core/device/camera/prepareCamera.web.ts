@@ -1,0 +1,3 @@
+import { prepareStream } from './cameraStream';
+
+export const prepareCamera = prepareStream;
