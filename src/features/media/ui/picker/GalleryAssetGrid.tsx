@@ -78,11 +78,7 @@ function GalleryAssetTile({ asset: { id, kind, name, thumbnail }, isChosen, isCo
       onTap={onTap}
       style={styles.tile}
     >
-      {thumbnail ? (
-        <Picture source={thumbnail} style={StyleSheet.absoluteFill} />
-      ) : (
-        <VideoThumbnail uri={id} />
-      )}
+      {thumbnail ? <Picture source={thumbnail} style={styles.picture} /> : <VideoThumbnail uri={id} />}
       {isVideo && (
         <View style={styles.video}>
           <OmbrelImageAsset name="assets/images/chat_post_play.webp" width={20} />
@@ -110,6 +106,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.blue[100],
   },
   tile: { flex: 1, overflow: 'hidden', backgroundColor: colors.grey[300] },
+  picture: { width: '100%', height: '100%' },
   video: { position: 'absolute', left: 6, bottom: 6, pointerEvents: 'none' },
   veil: {
     ...StyleSheet.absoluteFill,
