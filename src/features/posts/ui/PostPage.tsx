@@ -26,18 +26,21 @@ export default function PostPage({ postId: idOrShortId, comment, isSeen }: Props
   const [{ postId, problem }, presenter] = usePresenter(PostPagePresenter, idOrShortId, isSeen);
   const post = usePost(postId ?? '');
   const { postDeletedMessage } = useStrings();
+  const bar = <PostTopBar post={post} overlay="dark" />;
   return (
     <View style={styles.page}>
-      <PostTopBar post={post} overlay="dark" />
       {post ? (
-        <PostThread post={post} openedAt={comment} header={<PostWithActions post={post} />} />
+        <PostThread post={post} openedAt={comment} bar={bar} header={<PostWithActions post={post} />} />
       ) : (
-        <View style={styles.middle}>
-          {problem === undefined && <OmbrelLoader />}
-          {problem === 'gone' && <OutlinedNotice title={postDeletedMessage} />}
-          {problem === 'private' && <PrivateCircleNotice />}
-          {problem === 'notLoaded' && <NotLoadedNotice onRetry={() => void presenter.load()} />}
-        </View>
+        <>
+          {bar}
+          <View style={styles.middle}>
+            {problem === undefined && <OmbrelLoader />}
+            {problem === 'gone' && <OutlinedNotice title={postDeletedMessage} />}
+            {problem === 'private' && <PrivateCircleNotice />}
+            {problem === 'notLoaded' && <NotLoadedNotice onRetry={() => void presenter.load()} />}
+          </View>
+        </>
       )}
     </View>
   );

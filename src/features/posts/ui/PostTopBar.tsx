@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
   DefaultSystemBarsStyle,
@@ -40,13 +40,15 @@ export function PostTopBar({ post, overlay, hasOptions = true, sorting }: Props)
   return (
     <SystemBars>
       <View style={[styles.bar, { paddingTop: top + 4 }]}>
-        <OmbrelIconButton
-          label={backLabel}
-          style="minimal"
-          asset="assets/images/back_arrow.webp"
-          iconColor={iconColor}
-          onTap={() => close()}
-        />
+        <View style={styles.side}>
+          <OmbrelIconButton
+            label={backLabel}
+            style="minimal"
+            asset="assets/images/back_arrow.webp"
+            iconColor={iconColor}
+            onTap={() => close()}
+          />
+        </View>
         <View style={styles.circle}>
           {post && (
             <PostCircle
@@ -57,18 +59,18 @@ export function PostTopBar({ post, overlay, hasOptions = true, sorting }: Props)
           )}
           {sorting}
         </View>
-        <RefreshButton color={iconColor} />
-        {post && hasOptions && (rights.canDelete || rights.canReport) ? (
-          <OmbrelIconButton
-            label={moreOptionsLabel}
-            style="minimal"
-            asset="assets/images/options.webp"
-            iconColor={iconColor}
-            onTap={() => void showPostOptions(post, rights, close)}
-          />
-        ) : (
-          <View style={styles.nothing} />
-        )}
+        <View style={[styles.side, styles.end]}>
+          <RefreshButton color={iconColor} />
+          {post && hasOptions && (rights.canDelete || rights.canReport) && (
+            <OmbrelIconButton
+              label={moreOptionsLabel}
+              style="minimal"
+              asset="assets/images/options.webp"
+              iconColor={iconColor}
+              onTap={() => void showPostOptions(post, rights, close)}
+            />
+          )}
+        </View>
       </View>
     </SystemBars>
   );
@@ -78,7 +80,6 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'space-between',
     gap: 12,
     minHeight: 44,
     paddingHorizontal: 16,
@@ -94,5 +95,13 @@ const styles = StyleSheet.create({
     gap: 8,
     pointerEvents: 'box-none',
   },
-  nothing: { width: 22 },
+  // Equal, to keep the circle in the middle. Only browsers have a button to refresh.
+  side: {
+    flex: 1,
+    minWidth: Platform.OS === 'web' ? 74 : 22,
+    flexDirection: 'row',
+    alignItems: 'center',
+    pointerEvents: 'box-none',
+  },
+  end: { justifyContent: 'flex-end', gap: 8 },
 });

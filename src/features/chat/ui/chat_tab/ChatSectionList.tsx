@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
 import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
+import { RefreshButton } from 'ombrel_ui_components/src/lists/RefreshButton';
 import { RefreshableScrollView } from 'ombrel_ui_components/src/lists/RefreshableScrollView';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { NotLoadedNotice } from 'ombrel_ui_components/src/notices/NotLoadedNotice';
@@ -41,12 +42,15 @@ export function ChatSectionList(props: Props) {
   };
   return (
     <View style={styles.section}>
-      {hasSearch && (
-        <View style={styles.search}>
-          <OmbrelSearchField hint={chatSearch} value={searchText} onChanged={search} />
-        </View>
-      )}
-      <OmbrelRefreshable onRefresh={() => chats.reload()}>
+      <OmbrelRefreshable onRefresh={() => chats.reload()} hasOwnButton={hasSearch}>
+        {hasSearch && (
+          <View style={styles.search}>
+            <View style={styles.field}>
+              <OmbrelSearchField hint={chatSearch} value={searchText} onChanged={search} />
+            </View>
+            <RefreshButton />
+          </View>
+        )}
         {status === 'failed' && list.items.length === 0 ? (
           <RefreshableScrollView>
             <NotLoadedNotice onRetry={() => void loadMore()} />
@@ -76,6 +80,7 @@ function DrawnSoon({ height, children }: { height: number; children: ReactElemen
 
 const styles = StyleSheet.create({
   section: { flex: 1 },
-  search: { paddingHorizontal: 16, paddingVertical: 8 },
+  search: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16, paddingVertical: 8 },
+  field: { flex: 1 },
   list: { paddingBottom: 16 },
 });

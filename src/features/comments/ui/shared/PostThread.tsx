@@ -20,6 +20,8 @@ interface Props {
   post: Post;
   /** The comment to show first, marked. */
   openedAt?: PlaceInThread;
+  /** Stands above all, with a `RefreshButton`. */
+  bar: ReactElement;
   /** The post itself, which scrolls with its comments. */
   header?: ReactElement;
   /** In a column beside something else, all of which it fills. */
@@ -27,7 +29,7 @@ interface Props {
 }
 
 /** The comments on a post, and the way to write one. */
-export function PostThread({ post, openedAt, header, isBeside = false }: Props) {
+export function PostThread({ post, openedAt, bar, header, isBeside = false }: Props) {
   const [, presenter] = usePresenter(ThreadPresenter, post.id, openedAt);
   const list = useFirstRowsFirst(useStore(presenter.thread.rows).list);
   const listRef = useRef<FlashListRef<ThreadRow>>(null);
@@ -38,7 +40,8 @@ export function PostThread({ post, openedAt, header, isBeside = false }: Props) 
   const creatorId = post.author.id;
   return (
     <>
-      <OmbrelRefreshable onRefresh={presenter.refresh}>
+      <OmbrelRefreshable onRefresh={presenter.refresh} hasOwnButton>
+        {bar}
         <CommentPageList
           list={list}
           listRef={listRef}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconButton';
+import { RefreshButton } from 'ombrel_ui_components/src/lists/RefreshButton';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
@@ -9,21 +10,24 @@ import type { Post } from '../../domain/post';
 /** The comments on a video that fills the screen. */
 export default function CommentsBeside({ post, onClose }: { post: Post; onClose: () => void }) {
   const { commentsCapitalised, closeAction } = useStrings();
+  const head = (
+    <View style={styles.head}>
+      <OmbrelText variant="medium18" role="heading" style={styles.title}>
+        {commentsCapitalised}
+      </OmbrelText>
+      <RefreshButton />
+      <OmbrelIconButton
+        label={closeAction}
+        style="minimal"
+        asset="assets/images/close.webp"
+        iconColor={colors.grey[900]}
+        onTap={onClose}
+      />
+    </View>
+  );
   return (
     <View style={styles.side}>
-      <View style={styles.head}>
-        <OmbrelText variant="medium18" role="heading" style={styles.title}>
-          {commentsCapitalised}
-        </OmbrelText>
-        <OmbrelIconButton
-          label={closeAction}
-          style="minimal"
-          asset="assets/images/close.webp"
-          iconColor={colors.grey[900]}
-          onTap={onClose}
-        />
-      </View>
-      <PostThread post={post} isBeside />
+      <PostThread post={post} bar={head} isBeside />
     </View>
   );
 }
