@@ -24,13 +24,16 @@ export const getCircleMembers = (request: MembersRequest) =>
       ) {
         getMembers(getMembersInput: {
           circleId: $circleId, cursor: $cursor, isBanned: $isBanned, roles: $roles, searchQuery: $searchQuery
-        }) { ${connectionFields(`user { ${followableUserFields} } roles { ${rolesFields} }`)} }
+        }) { ${connectionFields(`user { ${followableUserFields} } roles { mainRoleId roles { roleId color } }`)} }
       }`,
       (data) =>
-        parseConnection(readObject(data, 'getMembers'), (node) => ({
-          user: parseFollowableUser(readObject(node, 'user')),
-          roles: parseCircleMemberRoles(readObject(node, 'roles')),
-        })),
+        parseConnection(readObject(data, 'getMembers'), (node) => {
+          const { roles, mainRoleId } = parseCircleMemberRoles(readObject(node, 'roles'));
+          return {
+            user: parseFollowableUser(readObject(node, 'user')),
+            mainRoleColor: roles.find(({ roleId }) => roleId === mainRoleId)?.color ?? '',
+          };
+        }),
       { ...request },
     ),
     failureOf('GetCircleMembersFailure'),

@@ -2,12 +2,12 @@ import type { CursorInput, Id } from '../../../core/paging';
 import { keepPage } from '../../../core/state/keepAnswer';
 import { keepUser } from '../../profiles/domain/PeopleStore';
 import { getCircleMembers, getMemberRoles } from '../data/membersRepository';
-import type { CircleCustomRole } from './circleRoles';
 
 /** Somebody in a circle, with what only the circle knows of them. */
 export interface CircleMember {
   readonly userId: Id;
-  readonly mainRole: CircleCustomRole | undefined;
+  /** Name of a palette colour; "" without one. */
+  readonly mainRoleColor: string;
 }
 
 /** A page of everybody who is in a circle. */
@@ -21,9 +21,9 @@ export const loadMembers = (circleId: Id, cursor: CursorInput) =>
         searchQuery: '',
         isBanned: false,
       }),
-    ({ user, roles }, askedAt): CircleMember => ({
+    ({ user, mainRoleColor }, askedAt): CircleMember => ({
       userId: keepUser(user, askedAt),
-      mainRole: roles.roles.find(({ roleId }) => roleId === roles.mainRoleId),
+      mainRoleColor,
     }),
   );
 

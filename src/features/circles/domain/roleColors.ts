@@ -1,5 +1,3 @@
-import type { CircleCustomRole } from './circleRoles';
-
 /**
  * The colours that a role can have, by the names under which they are stored. Letters in the lighter ones could hardly be
  * read on white, nor white ones on them: for both there is a deeper tone.
@@ -34,6 +32,6 @@ export function roleColorByName(name: string): RoleColor {
   return names.find((each) => each.toLowerCase() === wanted) ?? 'strawberry';
 }
 
-/** Black for whoever has no role with a colour. */
-export const memberNameColor = (mainRole: Pick<CircleCustomRole, 'color'> | undefined): string =>
-  roleColors[mainRole?.color ? roleColorByName(mainRole.color) : 'black'].tone;
+/** How a member's name is drawn: black for whoever has no role with a colour. */
+export const memberNameColor = (mainRoleColor: string): string =>
+  roleColors[mainRoleColor === '' ? 'black' : roleColorByName(mainRoleColor)].tone;

@@ -14,7 +14,8 @@ export function CircleInfoSheet({ circleId }: { circleId: Id }) {
   const { height } = useWindowDimensions();
   const tabs = {
     rules: <CircleRulesTab circleId={circleId} />,
-    members: (
+    // Nobody asks for them who only wants to read the rules.
+    members: (selectedTab === 'members' || members.status !== 'notStarted') && (
       <CircleMembersTab
         circleId={circleId}
         members={members.list}

@@ -14,7 +14,7 @@ interface Props {
 }
 
 export function CircleMemberRow({ member, circleId, onFollow }: Props) {
-  const { userId, mainRole } = member;
+  const { userId, mainRoleColor } = member;
   const person = useFollowableUser(userId);
   if (!person) return null;
   const { user, isFollowing, isBlocked } = person;
@@ -22,7 +22,7 @@ export function CircleMemberRow({ member, circleId, onFollow }: Props) {
   return (
     <UserFollowListItem
       user={user}
-      nameColor={memberNameColor(mainRole)}
+      nameColor={memberNameColor(mainRoleColor)}
       isFollowing={isFollowing}
       onFollowTap={mayFollow ? () => onFollow(userId, !isFollowing) : undefined}
       onOpen={() => void openCircleMember(circleId, userId)}

@@ -1,0 +1,37 @@
+// @vitest-environment jsdom
+import { backend } from '../../../../../tools/testBackend';
+import { expect, test, vi } from 'vitest';
+import { addToCircle } from '../../../../../backend/src/data/circles.ts';
+import { addCast, cast, personId } from '../../../../../backend/src/sample/people.ts';
+import { overlays } from '../../../../core/overlays/overlays';
+import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
+import { locate } from '../../../../dependency_injection/locator';
+import { CircleInfoPresenter } from './CircleInfoPresenter';
+
+const { controls, data } = backend;
+
+test('everybody is listed once, also when one is renamed, another leaves, and a page fails', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const circle = controls.circle('street food');
+  const others = cast.filter((name) => !data.people.has(personId(name)));
+  addCast(data, others);
+  for (const name of others)
+    addToCircle(data, circle, personId(name), { role: 'MEMBER', joinedAt: data.now() });
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+
+  const presenter = new CircleInfoPresenter(circle.id);
+  presenter.start();
+  const listed = () => presenter.viewModel.members.list.items.map(({ userId }) => userId);
+  await presenter.loadMoreMembers();
+  expect(listed()).toHaveLength(20);
+  const everybody = [...circle.members.keys()].toSorted();
+  // One of them comes again at the end, and the last one is gone.
+  data.people.get(listed()[3]!)!.username = 'zz';
+  circle.members.delete(listed().at(-1)!);
+
+  controls.next('getMembers', { refuse: 'Internal' });
+  await presenter.loadMoreMembers();
+  expect([listed().length, overlays.sheets.value.length]).toEqual([20, 1]);
+  while (presenter.viewModel.members.list.pageInfo.hasNextPage) await presenter.loadMoreMembers();
+  expect(listed().toSorted()).toEqual(everybody);
+});
