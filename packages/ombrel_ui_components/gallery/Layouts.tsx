@@ -15,6 +15,7 @@ import { OmbrelPageCarousel } from '../src/layout/OmbrelPageCarousel';
 import { PastelGradientBackground } from '../src/layout/PastelGradientBackground';
 import { SidePanelLayout } from '../src/layout/SidePanelLayout';
 import { SnapScrollView } from '../src/layout/SnapScrollView';
+import { SwipedPages } from '../src/layout/SwipedPages';
 import { ContentSwitcher } from '../src/motion/ContentSwitcher';
 import { OmbrelSlideFadeIn } from '../src/motion/OmbrelSlideFadeIn';
 import { OmbrelText } from '../src/text/OmbrelText';
@@ -27,6 +28,7 @@ export function Layouts() {
   const [isShown, setShown] = useState(true);
   const [isAdded, setAdded] = useState(false);
   const [likes, setLikes] = useState(0);
+  const [place, setPlace] = useState(0);
   return (
     <ScrollView>
       <Stage title="AvatarAddToggle, OmbrelLikeBurst (double tap)">
@@ -102,6 +104,19 @@ export function Layouts() {
                 footer={<OmbrelTextButton title="skip" />}
               />
             ))}
+          />
+        </View>
+      </Stage>
+      <Stage title="SwipedPages">
+        <View style={styles.box}>
+          <SwipedPages
+            place={place}
+            onTurned={setPlace}
+            pages={['one', 'two'].map((text, at) => ({
+              key: text,
+              place: at,
+              content: <OmbrelText variant="medium16">{text}</OmbrelText>,
+            }))}
           />
         </View>
       </Stage>

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
 import { VerifiedMark } from 'ombrel_ui_components/src/signs/VerifiedMark';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
-import { RainbowText } from 'ombrel_ui_components/src/text/RainbowText';
 import type { PublicUser } from '../../../../core/session/publicUser';
+import { RainbowName } from './RainbowName';
 
 /** Who somebody is. */
 export function CircleMemberCard({ user }: { user: PublicUser }) {
@@ -18,9 +18,7 @@ export function CircleMemberCard({ user }: { user: PublicUser }) {
           </OmbrelText>
         )}
         <View style={styles.handle}>
-          <RainbowText variant="medium16" style={styles.shrinks}>
-            {`@${username}`}
-          </RainbowText>
+          <RainbowName name={`@${username}`} />
           {isVerified && <VerifiedMark size={20} />}
         </View>
       </View>
@@ -32,5 +30,4 @@ const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 24 },
   names: { flex: 1, gap: 4 },
   handle: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  shrinks: { flexShrink: 1 },
 });

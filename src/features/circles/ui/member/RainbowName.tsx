@@ -1,21 +1,14 @@
 import { interpolateColor } from 'react-native-reanimated';
-import { OmbrelText, type OmbrelTextProps } from './OmbrelText';
-import { wholeLetters } from './wholeLetters';
-
-type Props = Omit<OmbrelTextProps, 'children' | 'color' | 'numberOfLines'> & { children: string };
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { wholeLetters } from 'ombrel_ui_components/src/text/wholeLetters';
 
 /** One line whose letters run through the rainbow. Phones lay no gradient on letters, so each has a colour of its own. */
-export function RainbowText({ children, ...rest }: Props) {
-  const letters = lettersOf(children);
+export function RainbowName({ name }: { name: string }) {
+  const letters = lettersOf(name);
   return (
-    <OmbrelText {...rest} numberOfLines={1}>
+    <OmbrelText variant="medium16" numberOfLines={1} style={{ flexShrink: 1 }}>
       {letters.map((letter, i) => (
-        <OmbrelText
-          key={i}
-          variant={rest.variant}
-          style={rest.style}
-          color={interpolateColor(i / letters.length, places, colors)}
-        >
+        <OmbrelText key={i} variant="medium16" color={interpolateColor(i / letters.length, places, colors)}>
           {letter}
         </OmbrelText>
       ))}
