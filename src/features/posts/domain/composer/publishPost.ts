@@ -2,12 +2,11 @@ import { trackAnalyticsEvent } from '../../../../core/analytics/events';
 import { closeAllPages } from '../../../../core/navigation/navigation';
 import type { Id } from '../../../../core/paging';
 import { locate } from '../../../../dependency_injection/locator';
-import { openCircleDetails } from '../../../circles/domain/openCircleDetails';
 import type { ComposedPostContent } from '../composedPost';
 import { PostUploadQueue } from '../PostUploadQueue';
 import { PostDraft } from './PostDraft';
 
-/** Hands a post over to be sent, and leads to its circle, above the main page. Without one it goes on the person's profile. */
+/** Hands a post over to be sent, and leads back to the main page. Without a circle it goes on the person's profile. */
 export function publishPost(circleId: Id, content: ComposedPostContent) {
   const [draft, queue] = [locate(PostDraft), locate(PostUploadQueue)];
   // The second of two quick taps.
@@ -22,5 +21,4 @@ export function publishPost(circleId: Id, content: ComposedPostContent) {
   });
   queue.enqueue({ requestId, circleId, content });
   closeAllPages();
-  if (circleId) void openCircleDetails(circleId);
 }
