@@ -15,7 +15,7 @@ const mebibytes = 100;
 const runs = 3;
 const swipes = 8;
 /** Slow enough to swipe meanwhile. */
-const bytesPerSecond = 10_000_000;
+const bytesPerSecond = 3_000_000;
 
 /** Reading on while the largest video goes up, with the processor slowed four times. */
 export async function measure(): Promise<Figure[]> {
@@ -122,8 +122,9 @@ async function swipeThrough({ page, devTools }: Visit, backend: Backend, film?: 
       await swipe(devTools);
       await page.waitForTimeout(700);
     }
+    if (film && !(await page.getByText(/^\d+%$/).isVisible()))
+      throw new Error('The video was gone too early');
   });
-  if (film && !(await page.getByText(/^\d+%$/).isVisible())) throw new Error('The video was gone too early');
   backend.controls.uploadBytesPerSecond = Infinity;
   return longest;
 }

@@ -88,7 +88,8 @@ const styles = StyleSheet.create({
   },
   failed: { borderWidth: 2, borderColor: colors.red[500] },
   shade: { backgroundColor: '#00000066', justifyContent: 'space-between', padding: 4, paddingTop: 28 },
-  status: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  // The longest word takes all the room there is.
+  status: { flexDirection: 'row', alignItems: 'center', gap: 2, marginRight: -4 },
   words: { flexShrink: 1 },
   close: { position: 'absolute', top: 4, right: 4 },
 });
