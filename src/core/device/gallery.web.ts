@@ -45,7 +45,8 @@ function parseSample(json: JsonObject): Sample {
 export const fetchAsset: typeof OnPhones.fetchAsset = async ({ id, name }) => {
   const saved = await locate(SavedMedia).read();
   const own = saved.find(({ uri }) => uri === id);
-  if (own) return own;
+  // With an address of its own, which may be dropped.
+  if (own) return mediaFromBlob(own.source as Blob, own.name);
   const answer = await fetch(id);
   if (!answer.ok) throw new Error(`no picture: ${answer.status}`);
   return mediaFromBlob(await answer.blob(), name);

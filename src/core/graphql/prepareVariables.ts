@@ -1,3 +1,4 @@
+import { isFileThere } from '../device/isFileThere';
 import { isTooBig, largestFile, type PickedFile } from '../files/PickedFile';
 import { failed, success, type Result } from '../result';
 import { GraphQLFailure } from './GraphQLFailure';
@@ -28,6 +29,8 @@ export function prepareGraphQLVariables(variables: Variables): Result<GraphQLFai
   function prepare(value: unknown, path: string): Result<GraphQLFailure, unknown> {
     if (value instanceof Upload) {
       if (isTooBig(value.file, value.limit)) return failed(new GraphQLFailure('fileSizeTooBig'));
+      if (!isFileThere(value.file))
+        return failed(new GraphQLFailure('variablePreparationError', 'no such file'));
       const { name, type, source } = value.file;
       files[path] = { name, type: type || 'application/octet-stream', source };
       return success(null);

@@ -1,9 +1,10 @@
+import { dropFile } from '../../../core/device/dropFile';
 import type { OperationFailure } from '../../../core/failure';
 import type { Id } from '../../../core/paging';
 import { keepAnswer } from '../../../core/state/keepAnswer';
 import { ObservableStore } from '../../../core/state/ObservableStore';
 import { createPost } from '../data/createPost';
-import type { ComposedPost } from './composedPost';
+import { filesOf, type ComposedPost } from './composedPost';
 import { keepPost } from './PostStore';
 
 export interface QueuedPost {
@@ -13,6 +14,9 @@ export interface QueuedPost {
     | { readonly kind: 'failed'; readonly failure: OperationFailure<string, 'fileTooBig'> }
     | { readonly kind: 'success'; readonly postId: Id };
 }
+
+/** In milliseconds: as long people may still see what they have sent. */
+const shownFor = 20_000;
 
 const begun = { kind: 'inProgress', progress: 0 } as const;
 
@@ -51,6 +55,7 @@ export class PostUploadQueue extends ObservableStore<readonly QueuedPost[]> {
     this.#isBusy = false;
     if ('failure' in answer) return this.#setStatus(requestId, { kind: 'failed', failure: answer.failure });
     this.#setStatus(requestId, { kind: 'success', postId: answer.value });
+    setTimeout(() => filesOf(next.post.content).forEach(dropFile), shownFor);
     this.remove(requestId);
   }
 

@@ -47,3 +47,6 @@ export interface ComposedPost {
   readonly circleId: Id;
   readonly content: ComposedPostContent;
 }
+
+export const filesOf = (content: ComposedPostContent): readonly PickedMedia[] =>
+  'file' in content ? [content.file] : 'answers' in content ? content.answers : [];
