@@ -9,6 +9,7 @@ declare module '../../core/navigation/pages' {
   interface Pages {
     /** `openCircleDetails` opens it. */
     CircleDetails: PageOf<{ circleId: Id }>;
+    CircleSettings: PageOf<{ circleId: Id }>;
     RecentCircles: PageOf;
   }
 }
@@ -19,6 +20,7 @@ export function registerCircles() {
       load: () => import('./ui/details/CircleDetailsPage'),
       path: ({ circleId }) => `/circle/${circleId}`,
     },
+    CircleSettings: { load: () => import('./ui/settings/CircleSettingsPage') },
     RecentCircles: { load: () => import('./ui/RecentCirclesPage') },
   });
   locate(DeepLinkHandler).addTargets({

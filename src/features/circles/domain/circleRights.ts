@@ -44,6 +44,11 @@ export const mayDeleteMessages = (circle: MaybeCircle) => circle?.permissions.ca
 
 export const mayBan = (circle: MaybeCircle) => circle?.permissions.canManageUsers === true;
 
+/** With any right to manage something, since there is a page for each. */
+export const maySeeSettings = (circle: MaybeCircle) =>
+  circle !== undefined &&
+  Object.entries(circle.permissions).some(([right, isGiven]) => isGiven && right.startsWith('canManage'));
+
 /** What is switched off for all is still there for directors. */
 const isOpen = (circle: MaybeCircle, option: Circle['options'][number]['name']) =>
   circle?.role === 'DIRECTOR' || circle?.options.find(({ name }) => name === option)?.value !== false;

@@ -1,5 +1,6 @@
 import { RestrictionNotice } from 'ombrel_ui_components/src/notices/RestrictionNotice';
 import { isFeatureEnabled } from '../../../../core/feature_flags/featureFlags';
+import { openPage } from '../../../../core/navigation/navigation';
 import { askBefore } from '../../../../core/overlays/askBefore';
 import { openSheet, showFailureSheet } from '../../../../core/overlays/overlays';
 import { shareOrCopy } from '../../../../core/overlays/shareOrCopy';
@@ -96,6 +97,8 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
       />
     ));
   };
+
+  readonly openSettings = () => void openPage('CircleSettings', { circleId: this.#circleId }, { root: true });
 
   readonly openInfo = () => void openCircleInfo(this.#circleId);
 

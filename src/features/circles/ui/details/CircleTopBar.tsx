@@ -10,6 +10,7 @@ import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { strongTextShadow } from 'ombrel_ui_components/src/theme/textShadows';
 import { useStrings } from '../../../../localization/strings';
 import type { Circle } from '../../domain/circle';
+import { maySeeSettings } from '../../domain/circleRights';
 import { CircleCover } from './CircleCover';
 import type { CircleDetailsPresenter } from './CircleDetailsPresenter';
 
@@ -21,7 +22,7 @@ export const coverHeight = 80;
 const wayOfName = { x: 32, y: coverHeight - barHeight / 2 + 24 };
 
 export function CircleTopBar({ circle, presenter }: { circle: Circle; presenter: CircleDetailsPresenter }) {
-  const { backLabel, share, moreOptionsLabel } = useStrings();
+  const { backLabel, share, circleSettingsTitle, moreOptionsLabel } = useStrings();
   const { top } = useSafeAreaInsets();
   return (
     <>
@@ -55,6 +56,13 @@ export function CircleTopBar({ circle, presenter }: { circle: Circle; presenter:
           asset="assets/images/share_circle_icon.webp"
           onTap={() => void presenter.share()}
         />
+        {maySeeSettings(circle) && (
+          <HeaderIconButton
+            label={circleSettingsTitle}
+            asset="assets/images/setting.webp"
+            onTap={presenter.openSettings}
+          />
+        )}
         <HeaderIconButton
           label={moreOptionsLabel}
           asset="assets/images/circle_details_top_bar_more.webp"

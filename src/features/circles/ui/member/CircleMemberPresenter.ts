@@ -24,8 +24,9 @@ export class CircleMemberPresenter extends Presenter<CircleMemberViewModel> {
   }
 
   override start() {
+    void tellByToast(loadUser(this.#userId));
     void this.#loadStats();
-    void tellByToast(this.#loadPerson());
+    void this.#loadRoles();
   }
 
   async #loadStats() {
@@ -33,14 +34,9 @@ export class CircleMemberPresenter extends Presenter<CircleMemberViewModel> {
     this.emitIfNotClosed({ stats: 'value' in answer ? answer.value : null });
   }
 
-  /** Who they are here and elsewhere. When both can't be read, that is told once. */
-  async #loadPerson() {
-    const [person, roles] = await Promise.all([
-      loadUser(this.#userId),
-      loadMemberRoles(this.#circleId, this.#userId),
-    ]);
-    if ('value' in roles)
-      this.emitIfNotClosed({ roles: roles.value.roles.filter(({ name }) => name !== 'default') });
-    return 'failure' in person ? person : roles;
+  async #loadRoles() {
+    const answer = await tellByToast(loadMemberRoles(this.#circleId, this.#userId));
+    if ('value' in answer)
+      this.emitIfNotClosed({ roles: answer.value.roles.filter(({ name }) => name !== 'default') });
   }
 }

@@ -1,0 +1,52 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { OmbrelSettingsRow } from 'ombrel_ui_components/src/rows/OmbrelSettingsRow';
+import { OmbrelCountBadge } from 'ombrel_ui_components/src/signs/OmbrelCountBadge';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
+import type { Id } from '../../../../core/paging';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStrings } from '../../../../localization/strings';
+import { useCircle } from '../../domain/CircleStore';
+import { circleSettingsEntries } from './circleSettingsEntries';
+import { CircleSettingsPresenter } from './CircleSettingsPresenter';
+
+/** What one can do with a circle. What somebody may not do is pale, and says so. */
+export default function CircleSettingsPage({ circleId }: { circleId: Id }) {
+  const [, presenter] = usePresenter(CircleSettingsPresenter, circleId);
+  const circle = useCircle(circleId);
+  const texts = useStrings();
+  const isInFront = useIsInFront();
+  useEffect(() => {
+    if (isInFront) presenter.cameToFront();
+  }, [isInFront, presenter]);
+  return (
+    <View style={styles.page}>
+      <OmbrelAppBar titleText={texts.circleSettingsTitle} />
+      <ScrollView contentContainerStyle={styles.entries}>
+        {circle &&
+          circleSettingsEntries(circle, texts).map((entry) => {
+            const { title, emoji, icon, count = 0, isAllowed } = entry;
+            return (
+              <OmbrelSettingsRow
+                key={title}
+                title={title}
+                emoji={emoji}
+                icon={icon}
+                trailing={count > 0 && <OmbrelCountBadge count={count} />}
+                isDimmed={!isAllowed}
+                onTap={() => presenter.open(entry)}
+              />
+            );
+          })}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[100] },
+  entries: { ...readingColumn, paddingBottom: 24 },
+});
