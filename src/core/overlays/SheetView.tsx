@@ -1,10 +1,11 @@
 import { useEffect, useRef, type ComponentRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFocusInside } from 'ombrel_ui_components/src/focus/useFocusInside';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { DrawingGuard } from 'ombrel_ui_components/src/layout/DrawingGuard';
 import { InnerScrollView } from 'ombrel_ui_components/src/layout/ScrollInside';
+import { knownFrames } from 'ombrel_ui_components/src/motion/knownFrames';
 import { MovingView } from 'ombrel_ui_components/src/motion/MovingView';
 import { useStrings } from '../../localization/strings';
 import { splash } from '../device/splash';
@@ -84,7 +85,10 @@ export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boole
 }
 
 /** Where something comes from, and where it goes when it closes. */
-const away = (place: object) => ({ coming: { from: place }, going: { to: place } });
+const away = (place: ViewStyle) => ({
+  coming: knownFrames({ from: place }),
+  going: knownFrames({ to: place }),
+});
 const faded = away({ opacity: 0 });
 const below = away({ transform: [{ translateY: '100%' }] });
 const small = away({ opacity: 0, transform: [{ scale: 0.95 }] });

@@ -1,10 +1,9 @@
+import { useDeferredValue, useState, type ReactElement } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
-import { MovingView } from 'ombrel_ui_components/src/motion/MovingView';
-import { transition } from 'ombrel_ui_components/src/motion/transition';
+import { OmbrelLoadMoreOnScroll } from 'ombrel_ui_components/src/lists/OmbrelLoadMoreOnScroll';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { ContactAccessPrompt } from 'ombrel_ui_components/src/notices/ContactAccessPrompt';
-import { ContactInviteRow, type ContactInvite } from 'ombrel_ui_components/src/people/ContactInviteRow';
+import { ContactInviteRow } from 'ombrel_ui_components/src/people/ContactInviteRow';
 import { isAllowed } from '../../../../core/device/runtimePermission';
 import type { Id } from '../../../../core/paging';
 import { useStore } from '../../../../core/state/useStore';
@@ -12,11 +11,6 @@ import { useStrings } from '../../../../localization/strings';
 import { ShareToChatRow } from '../../../chat/ui/shared/ShareToChatRow';
 import { asInvite } from './PostContacts';
 import type { PostShareSheetPresenter } from './PostShareSheetPresenter';
-
-type Row =
-  | { readonly kind: 'chat'; readonly id: Id }
-  | { readonly kind: 'contact'; readonly id: Id; readonly contact: ContactInvite }
-  | { readonly kind: 'access'; readonly id: '' };
 
 interface Props {
   presenter: PostShareSheetPresenter;
@@ -31,70 +25,69 @@ export function PostRecipients({ presenter, isSearching, sentTo }: Props) {
   const { access, toldIds } = useStore(presenter.contacts.state);
   const { nothingToShow } = useStrings();
   const { height } = useWindowDimensions();
+  // An address book comes whole, and may be long.
+  const [mostContacts, setMostContacts] = useState(pageSize);
 
   const hasMoreChats = chats.pageInfo.hasNextPage;
   const showsContacts = !hasMoreChats && isAllowed(access);
   const asksForAccess = !hasMoreChats && !isAllowed(access) && access !== 'unknown';
-  const items: readonly Row[] = [
-    ...chats.items.map((id) => ({ kind: 'chat', id }) as const),
-    ...(showsContacts
-      ? contacts.items.map(
-          (contact) => ({ kind: 'contact', id: contact.id, contact: asInvite(contact, toldIds) }) as const,
-        )
-      : []),
-    ...(asksForAccess ? [{ kind: 'access', id: '' } as const] : []),
-  ];
-  const rest = showsContacts ? contacts.pageInfo : chats.pageInfo;
-  const largest = height / 3;
-  const isShort = !isSearching && (items.length > 0 || rest.hasNextPage);
-  const needed = 2 * margin + Math.max(1, items.length) * rowHeight;
+  const people = showsContacts ? contacts.items.slice(0, mostContacts) : [];
+  const hasMorePeople =
+    showsContacts && (contacts.pageInfo.hasNextPage || people.length < contacts.items.length);
+  const items = [...chats.items, ...people];
+  const isEmpty = items.length === 0 && !hasMoreChats && !hasMorePeople;
+
+  const loadMore = async () => {
+    if (hasMoreChats) await presenter.chats.loadNextPage();
+    else if (contacts.pageInfo.hasNextPage) await presenter.contacts.list.loadNextPage();
+    else setMostContacts(mostContacts + pageSize);
+  };
+  const third = height / 3;
   return (
-    <MovingView style={[styles.view, { height: isShort ? Math.min(largest, needed) : largest }]}>
-      <View style={{ height: largest }}>
-        <OmbrelPagedListView
-          list={{ items, pageInfo: rest }}
-          keyOf={({ kind, id }) => `${kind} ${id}`}
-          getItemType={({ kind }) => kind}
-          onLoadMore={() => (hasMoreChats ? presenter.chats : presenter.contacts.list).loadNextPage()}
-          drawDistance={100}
-          contentContainerStyle={styles.rows}
-          separator={<View style={styles.gap} />}
-          empty={<CenteredMessage text={nothingToShow} />}
-          renderItem={(row) => {
-            if (row.kind === 'access')
-              return (
-                <ContactAccessPrompt
-                  onTap={() => void presenter.contacts.allow()}
-                  showHint={access === 'permanentlyDenied'}
-                />
-              );
-            if (row.kind === 'contact')
-              return (
-                <ContactInviteRow
-                  contact={row.contact}
-                  onInvite={() => void presenter.contacts.tell(row.contact)}
-                />
-              );
-            return (
-              <ShareToChatRow
-                chatId={row.id}
-                isSent={sentTo.includes(row.id)}
-                onSend={() => void presenter.sendPostToChat(row.id)}
-              />
-            );
-          }}
-        />
-      </View>
-    </MovingView>
+    <View style={{ maxHeight: third, minHeight: isSearching || isEmpty ? third : 0 }}>
+      <OmbrelLoadMoreOnScroll
+        list={{ items, pageInfo: { lastId: '', hasNextPage: hasMoreChats || hasMorePeople } }}
+        onLoadMore={loadMore}
+        contentStyle={styles.rows}
+      >
+        {chats.items.map((id, i) => (
+          <DrawnSoon key={id} isFirst={i < firstRows}>
+            <ShareToChatRow
+              chatId={id}
+              isSent={sentTo.includes(id)}
+              onSend={() => void presenter.sendPostToChat(id)}
+            />
+          </DrawnSoon>
+        ))}
+        {people.map((contact) => (
+          <ContactInviteRow
+            key={contact.id}
+            contact={asInvite(contact, toldIds)}
+            onInvite={() => void presenter.contacts.tell(contact)}
+          />
+        ))}
+        {isEmpty && isSearching && <CenteredMessage text={nothingToShow} />}
+        {asksForAccess && (
+          <ContactAccessPrompt
+            onTap={() => void presenter.contacts.allow()}
+            showHint={access === 'permanentlyDenied'}
+          />
+        )}
+      </OmbrelLoadMoreOnScroll>
+    </View>
   );
 }
 
-const margin = 16;
-/** With the gap to the next one. */
-const rowHeight = 56;
+/** What can be seen without scrolling is drawn first, the others keep their place until then. */
+function DrawnSoon({ isFirst, children }: { isFirst: boolean; children: ReactElement }) {
+  const isDrawn = useDeferredValue(true, isFirst);
+  return isDrawn ? children : <View style={styles.place} />;
+}
+
+const firstRows = 5;
+const pageSize = 20;
 
 const styles = StyleSheet.create({
-  view: { overflow: 'hidden', ...transition('height', 150) },
-  rows: { paddingHorizontal: 24, paddingVertical: margin },
-  gap: { height: 8 },
+  rows: { gap: 8, paddingHorizontal: 24, paddingVertical: 16 },
+  place: { height: 48 },
 });

@@ -35,6 +35,7 @@ export class PostShareSheetPresenter extends Presenter<PostShareSheetViewModel> 
   }
 
   override start() {
+    void this.chats.loadNextPage();
     void this.contacts.look();
     this.untilClosed(keepChatsFor(() => this.chats.state.value.list.items));
     this.untilClosed(this.chats.stopTyping);

@@ -1,0 +1,28 @@
+import { StyleSheet, type ViewStyle } from 'react-native';
+import type { MovingStyle } from './MovingStyle';
+
+type Frames = NonNullable<MovingStyle['animationName']>;
+
+const known = new WeakMap<Frames, ViewStyle>();
+
+/** The style that a browser plays the frames by; written into the page once. */
+export function keyframes(frames: Frames): ViewStyle {
+  const before = known.get(frames);
+  if (before) return before;
+  const animationKeyframes = Object.fromEntries(
+    Object.entries(frames).map(([at, frame]) => [at, { ...frame, transform: asText(frame.transform) }]),
+  );
+  const { moving } = StyleSheet.create({ moving: { animationKeyframes } as ViewStyle });
+  known.set(frames, moving);
+  return moving;
+}
+
+const asText = (transform: ViewStyle['transform']) =>
+  typeof transform === 'string'
+    ? transform
+    : transform
+        ?.flatMap((step) => Object.entries(step ?? {}))
+        .map(([name, value]) => `${name}(${value}${isLength(name, value) ? 'px' : ''})`)
+        .join(' ');
+
+const isLength = (name: string, value: unknown) => typeof value === 'number' && name.startsWith('translate');
