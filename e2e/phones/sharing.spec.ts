@@ -1,8 +1,10 @@
+import { expect } from '@playwright/test';
+import { someChats } from '../../backend/src/features/chat/sample/someChats.ts';
 import { test } from './fixtures.ts';
 
-test('sharing and reporting a post', async ({ start }) => {
-  const { phone, step } = await start({ as: 'ann' });
-  await step('share sheet', async () => {
+test('sharing a post', async ({ start }) => {
+  const { phone, step } = await start({ as: 'ann', backendOptions: { scenario: someChats } });
+  await step('sheet', async () => {
     await phone.see('Home');
     await phone.tap('share, 0');
     await phone.see('@ben');
@@ -12,24 +14,28 @@ test('sharing and reporting a post', async ({ start }) => {
     await phone.type('look at this');
     await phone.tap('search through friends and contacts');
     await phone.type('ben');
+    await expect.poll(() => phone.find('@cleo')).toBeUndefined();
   });
   await step('sent', async () => {
     await phone.tap('send');
     await phone.see('sent');
   });
-  await step('report page', async () => {
-    phone.back();
+});
+
+test('reporting a post', async ({ start }) => {
+  const { phone, step } = await start({ as: 'ann', link: 'https://ombrel.example/p/text000001' });
+  await step('menu', () => phone.tap('more options'));
+  await step('page', async () => {
     await phone.tap('report');
-    await phone.see('report reason');
+    await phone.tap('report reason');
   });
   await step('describing it', async () => {
-    await phone.tap('report reason');
     await phone.tap('Other');
     await phone.tap('express your report here');
-    await phone.type('that soup is mine');
+    await phone.type('those dumplings are mine');
   });
   await step('reported', async () => {
     await phone.tap('send reason');
-    await phone.see('thank you!');
+    await phone.tap('okay');
   });
 });
