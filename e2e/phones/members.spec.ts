@@ -12,7 +12,10 @@ test('the members of a circle', async ({ start }) => {
     await phone.see(/no chains/);
   });
   await step('members', async (phone) => {
-    await phone.tap('Members');
+    // There is nothing before the first tab.
+    await phone.touch.drag(60, 600, 340, 600);
+    await phone.see(/no chains/);
+    await phone.touch.drag(340, 600, 60, 600);
     await phone.see('ben');
   });
   await step('member', async (phone) => {
