@@ -20,13 +20,13 @@ import { sendGlitterBomb } from '../../domain/sendGlitterBomb';
 const doubleTap = 500;
 
 /** What one does with somebody from the row below their name. */
-export class PersonActionsPresenter extends Presenter<{ isOpeningChat: boolean }> {
+export class PersonActionsPresenter extends Presenter<object> {
   readonly #userId: Id;
   readonly #origin: ChatOrigin;
   #isChanging = false;
 
   constructor(userId: Id, origin: ChatOrigin) {
-    super({ isOpeningChat: false });
+    super({});
     this.#userId = userId;
     this.#origin = origin;
   }
@@ -42,10 +42,7 @@ export class PersonActionsPresenter extends Presenter<{ isOpeningChat: boolean }
   };
 
   readonly openChat = async () => {
-    if (this.viewModel.isOpeningChat) return;
-    this.emitIfNotClosed({ isOpeningChat: true });
     const chat = await tellByToast(createSingleChat(this.#userId));
-    this.emitIfNotClosed({ isOpeningChat: false });
     if ('failure' in chat || this.isClosed) return;
     await closeSheets();
     void openChat(chat.value, this.#origin);

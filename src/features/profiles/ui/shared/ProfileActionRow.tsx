@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { OmbrelBusyButton } from 'ombrel_ui_components/src/buttons/OmbrelBusyButton';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../../core/paging';
@@ -17,7 +18,7 @@ interface Props {
 
 /** Follow, or what comes after it, and "Chat". Only for others: nobody follows or writes to themselves. */
 export function ProfileActionRow({ userId, origin }: Props) {
-  const [{ isOpeningChat }, presenter] = usePresenter(PersonActionsPresenter, userId, origin);
+  const [, presenter] = usePresenter(PersonActionsPresenter, userId, origin);
   const texts = useStrings();
   const person = useFollowableUser(userId);
   const status = person && followStatusOf(person);
@@ -32,7 +33,7 @@ export function ProfileActionRow({ userId, origin }: Props) {
         />
       </View>
       <View style={styles.half}>
-        <OmbrelButton
+        <OmbrelBusyButton
           title={texts.chatLabel}
           style="outlined"
           minWidth={Infinity}
@@ -40,8 +41,7 @@ export function ProfileActionRow({ userId, origin }: Props) {
           borderColor={colors.blue[500]}
           borderWidth={1.5}
           padding={padding}
-          busy={isOpeningChat}
-          onTap={status === 'blocked' ? undefined : () => void presenter.openChat()}
+          onTap={status === 'blocked' ? undefined : presenter.openChat}
         />
       </View>
     </View>
