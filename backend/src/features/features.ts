@@ -7,6 +7,7 @@ import { feedsFeature } from './feeds/registration.ts';
 import { filesFeature } from './files/registration.ts';
 import { linksFeature } from './links/registration.ts';
 import { notificationsFeature } from './notifications/registration.ts';
+import { onboardingFeature } from './onboarding/registration.ts';
 import { postsFeature } from './posts/registration.ts';
 import { profilesFeature } from './profiles/registration.ts';
 import { reportsFeature } from './reports/registration.ts';
@@ -22,6 +23,7 @@ export const features: Feature[] = [
   filesFeature,
   linksFeature,
   notificationsFeature,
+  onboardingFeature,
   postsFeature,
   profilesFeature,
   reportsFeature,

@@ -130,7 +130,7 @@ const circleRows: Row[] = [
     group: 'outdoors',
     description: 'who has the keys, who brings the firewood',
     rules: 'last one out feeds the birds',
-    traits: { visibility: 'PRIVATE' },
+    traits: { kind: 'DEMOCRATIC', visibility: 'PRIVATE' },
   },
 ];
 

@@ -5,17 +5,7 @@ import type { Context } from '../../graphql/Context.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
 import { found, Refusal } from '../../refusal.ts';
 import { countReports } from '../reports/storedReports.ts';
-
-/** Switches of a circle as its settings show them. */
-const options = [
-  ['Chatting', 'Chatting', '💬', 'members can write in the chat'],
-  ['Comments', 'Comments', '🗨️', 'members can comment on posts'],
-  ['ThoughtPosts', 'Thoughts', '💭', 'members can post texts'],
-  ['VideoPosts', 'Videos', '🎬', 'members can post videos'],
-  ['PhotoPosts', 'Photos', '📸', 'members can post photos'],
-  ['LinkPosts', 'Links', '🔗', 'members can post links'],
-  ['PollPosts', 'Polls', '📊', 'members can post polls'],
-] as const;
+import { describeOptions } from './options.ts';
 
 export const partyOfCircle = ({ id, name, image }: Circle): NotificationParty => ({
   id,
@@ -74,14 +64,7 @@ export const circles: Answers = {
       shareLink: ({ name }: Circle, _, { services }) => `${services.appUrl}/c/${encodeURIComponent(name)}`,
       reportsCount: (circle: Circle, _, { data, viewerId }) => countReports(data, circle, viewerId),
       postsCount: ({ id }: Circle, _, { data }) => data.posts.ofCircle(id).length,
-      options: ({ switchedOff }: Circle) =>
-        options.map(([name, displayName, emoji, description]) => ({
-          name,
-          displayName,
-          emoji,
-          description,
-          value: !switchedOff.has(name),
-        })),
+      options: ({ switchedOff }: Circle) => describeOptions(switchedOff),
       roles: (circle: Circle, _, { viewerId }) => memberRolesOf(circle, viewerId),
       chat: ({ chatId }: Circle, _, { data }) => data.chats.get(chatId),
     },

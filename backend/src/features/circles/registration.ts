@@ -1,5 +1,8 @@
 import type { Feature } from '../Feature.ts';
+import { changing } from './changing.ts';
 import { circles } from './circles.ts';
+import { discord } from './discord.ts';
+import { groupsOfCircles } from './groups.ts';
 import { joining } from './joining.ts';
 import { members } from './members.ts';
 import { leaving } from './leaving.ts';
@@ -10,7 +13,10 @@ import { viewing } from './viewing.ts';
 
 export const circlesFeature: Feature = {
   answers: {
+    changing,
     circles,
+    discord,
+    groupsOfCircles,
     joining,
     members,
     leaving,

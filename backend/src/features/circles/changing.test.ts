@@ -1,0 +1,117 @@
+import { expect, test } from 'vitest';
+import { ask, codeOf, outcome } from '../../testing/ask.ts';
+import { backendStarter } from '../../testing/backendStarter.ts';
+import { someCircles } from './sample/someCircles.ts';
+
+const start = backendStarter();
+
+const update = `mutation ($circleId: ID!, $payload: CirclesInput!) {
+  updateCircle(updateCircleInput: { circleId: $circleId, payload: $payload }) { id }
+}`;
+const create =
+  'mutation ($payload: CirclesInput!) { createCircle(createCircleInput: { payload: $payload }) { id } }';
+
+test('an update changes what it names, and each part of a circle takes a right of its own', async () => {
+  const { controls } = await start({ scenario: someCircles });
+  const circle = controls.circle('the lindqvist cabin');
+  const change = (by: string, payload: object) =>
+    outcome(controls.ask(by, update, { circleId: circle.id, payload }));
+  expect(await change('ann', { rulesText: '', image: '🛶' })).toBe('done');
+  expect(circle).toMatchObject({ rulesText: '', image: '🛶', kind: 'DEMOCRATIC', visibility: 'PRIVATE' });
+  expect(await change('ann', { name: 'STREET food' })).toBe('AlreadyExists');
+  expect(await change('ann', { name: 'x'.repeat(51) })).toBe('InvalidArgument');
+  expect(await change('ann', { name: 'The Lindqvist Cabin' })).toBe('done');
+
+  const option = (name: string) => ({ options: [{ name, value: false }] });
+  expect(await change('ben', { rulesText: 'mine' })).toBe('PermissionDenied');
+  const roleId = 'helper';
+  const rights = {
+    canManageComments: true,
+    canManageCircle: false,
+    canManageMessages: false,
+    canManagePosts: false,
+  };
+  circle.customRoles.push({
+    ...circle.customRoles[0]!,
+    ...rights,
+    roleId,
+    circleId: circle.id,
+    name: roleId,
+  });
+  circle.members.get(controls.person('ben').id)!.roleIds.push(roleId);
+  for (const [payload, answer] of [
+    [{ rulesText: 'ours' }, 'done'],
+    [option('Comments'), 'done'],
+    [option('Chatting'), 'PermissionDenied'],
+    [option('PollPosts'), 'PermissionDenied'],
+    [{ description: 'mine' }, 'PermissionDenied'],
+    [{ rulesText: 'x', name: 'mine' }, 'PermissionDenied'],
+  ] as const)
+    expect([payload, await change('ben', payload)]).toEqual([payload, answer]);
+  expect([circle.rulesText, [...circle.switchedOff]]).toEqual(['ours', ['Comments']]);
+});
+
+test('a picture takes the place of an emoji', async () => {
+  const backend = await start({ scenario: someCircles });
+  const { controls } = backend;
+  const circle = controls.circle('street food');
+  const upload = (by: string) => {
+    const form = new FormData();
+    const variables = { circleId: circle.id, payload: { imageFile: null } };
+    form.append('operations', JSON.stringify({ query: update, variables }));
+    form.append('map', JSON.stringify({ 0: ['variables.payload.imageFile'] }));
+    form.append('0', new File([new Uint8Array([137, 80, 78, 71])], 'me.png', { type: 'image/png' }));
+    return ask(backend, form, {}, controls.signIn(by).accessToken);
+  };
+  expect(codeOf(await upload('ben'))).toBe('PermissionDenied');
+  expect((await upload('ann')).errors).toBeUndefined();
+  expect([circle.image, circle.imageFile]).toEqual(['', expect.stringMatching(/^\/media\/files\/.+\.png$/)]);
+});
+
+test('whoever makes a circle directs it', async () => {
+  const { controls } = await start();
+  const make = (payload: object) => outcome(controls.ask('ben', create, { payload }));
+  const groupId = controls.circle('street food').group;
+  const wanted = { name: 'tea', description: 'hot', groupId, options: [{ name: 'PollPosts', value: false }] };
+  expect(await make({ ...wanted, groupId: undefined })).toBe('InvalidArgument');
+  expect(await make({ ...wanted, name: 'Street Food' })).toBe('AlreadyExists');
+  expect(await make(wanted)).toBe('done');
+  const { members, seeds, switchedOff } = controls.circle('tea');
+  const ben = controls.person('ben').id;
+  expect([members.get(ben)?.role, seeds.get(ben), [...switchedOff]]).toEqual([
+    'DIRECTOR',
+    1000,
+    ['PollPosts'],
+  ]);
+});
+
+test('a director connects a circle to a server of Discord, whose address stays secret', async () => {
+  const { controls } = await start();
+  const { id } = controls.circle('street food');
+  const connect = (by: string, webhookUrl: string) =>
+    outcome(
+      controls.ask(
+        by,
+        `mutation ($in: ConfigureDiscordWebhookInput!) {
+          configureDiscordWebhook(configureDiscordWebhookInput: $in) { success }
+        }`,
+        { in: { circleId: id, webhookUrl } },
+      ),
+    );
+  const config = () => controls.ask('ann', `{ getDiscordConfig(circleId: "${id}") { webhookConfigured } }`);
+  const address = 'https://discord.com/api/webhooks/12/a-b_c';
+  expect(await connect('ben', address)).toBe('PermissionDenied');
+  for (const wrong of [
+    'x',
+    'http://discord.com/api/webhooks/1/a',
+    'https://discord.com.example.org/api/webhooks/1/a',
+  ])
+    expect(await connect('ann', wrong)).toBe('InvalidArgument');
+  expect(await connect('ann', address)).toBe('done');
+  expect(await config()).toEqual({ getDiscordConfig: { webhookConfigured: true } });
+  await controls.ask(
+    'ann',
+    `mutation { revokeDiscordWebhook(revokeDiscordWebhookInput: { circleId: "${id}" }) { success } }`,
+  );
+  expect(await config()).toEqual({ getDiscordConfig: { webhookConfigured: false } });
+});

@@ -1,0 +1,108 @@
+import { addCircle, addToCircle, type Circle, rightsIn } from '../../data/circles.ts';
+import type { Data } from '../../data/data.ts';
+import { keepFile } from '../../data/files.ts';
+import type { Answers } from '../../graphql/answers.ts';
+import { found, Refusal } from '../../refusal.ts';
+import { readUpload } from '../files/files.ts';
+import { groups } from './groups.ts';
+import { describeOptions, type OptionInput, rightForOption, switchOptions } from './options.ts';
+
+/** A key that is missing changes nothing. */
+interface CircleInput {
+  kind?: Circle['kind'] | null;
+  name?: string | null;
+  rulesText?: string | null;
+  description?: string | null;
+  groupId?: string | null;
+  image?: string | null;
+  imageFile?: unknown;
+  visibility?: Circle['visibility'] | null;
+  coverImageFile?: unknown;
+  options?: OptionInput[] | null;
+}
+
+const longestName = 50;
+
+export const changing: Answers = {
+  queries: {
+    defaultCircleConfigOptions: () => ({ options: describeOptions(new Set()) }),
+  },
+
+  mutations: {
+    async createCircle(
+      { createCircleInput: { payload } }: { createCircleInput: { payload: CircleInput } },
+      { data, viewer },
+    ) {
+      const { name, description, groupId, options = [] } = payload;
+      if (!name?.trim() || !description?.trim() || !groupId)
+        throw new Refusal('InvalidArgument', 'a circle needs a name, a description and a group');
+      options?.forEach((option) => rightForOption(option.name));
+      const values = await readValues(data, payload);
+      checkName(data, name);
+      const circle = addCircle(data, { ...values, name: name.trim() });
+      switchOptions(circle, options ?? []);
+      addToCircle(data, circle, viewer.id, { role: 'DIRECTOR', joinedAt: data.now() });
+      circle.seeds.set(viewer.id, 1000);
+      return circle;
+    },
+
+    async updateCircle(
+      { updateCircleInput }: { updateCircleInput: { circleId: string; payload: CircleInput } },
+      { data, viewerId },
+    ) {
+      const { circleId, payload } = updateCircleInput;
+      const circle = found(data.circles.get(circleId), 'circle');
+      checkRights(circle, viewerId, payload);
+      const values = await readValues(data, payload);
+      if (values.name !== undefined) checkName(data, values.name, circle);
+      Object.assign(circle, values);
+      switchOptions(circle, payload.options ?? []);
+      return circle;
+    },
+  },
+};
+
+/** Rules take any right to manage something, an option the one that it belongs to, and all else the right to the circle. */
+function checkRights(circle: Circle, personId: string, { rulesText, options, ...others }: CircleInput) {
+  const rights = rightsIn(circle, personId);
+  const mayManageSomething = Object.entries(rights).some(
+    ([name, has]) => has && name.startsWith('canManage'),
+  );
+  const isAllowed =
+    mayManageSomething &&
+    (options ?? []).every(({ name }) => rights[rightForOption(name)]) &&
+    (rights.canManageCircle || Object.values(others).every((value) => value === undefined || value === null));
+  if (!isAllowed) throw new Refusal('PermissionDenied', 'may not change this of the circle');
+}
+
+function checkName(data: Data, wanted: string, circle?: Circle) {
+  const name = wanted.trim();
+  if (name === '' || [...name].length > longestName)
+    throw new Refusal('InvalidArgument', `a name has 1 to ${longestName} characters`);
+  const isTaken = data.circles
+    .values()
+    .some((other) => other !== circle && other.name.toLowerCase() === name.toLowerCase());
+  if (isTaken) throw new Refusal('AlreadyExists', 'another circle has this name');
+}
+
+/** What is to be written into the circle. A new emoji takes the place of the picture, and the other way round. */
+async function readValues(data: Data, input: CircleInput): Promise<Partial<Circle>> {
+  const { kind, name, rulesText, description, groupId, image, imageFile, visibility, coverImageFile } = input;
+  if (groupId && !groups.some((group) => group.groupId === groupId))
+    throw new Refusal('NotFound', 'no such group');
+  const keep = async (upload: unknown) => keepFile(data, (await readUpload(upload, ['image'])).file).url;
+  const values = {
+    kind,
+    name: name?.trim(),
+    rulesText,
+    description,
+    group: groupId,
+    visibility,
+    ...(typeof image === 'string' && { image, imageFile: '' }),
+    ...(imageFile ? { image: '', imageFile: await keep(imageFile) } : {}),
+    ...(coverImageFile ? { coverImageFile: await keep(coverImageFile) } : {}),
+  };
+  return Object.fromEntries(
+    Object.entries(values).filter(([, value]) => value !== undefined && value !== null),
+  );
+}

@@ -1,0 +1,53 @@
+import { remember } from '../../data/remember.ts';
+import type { Context } from '../../graphql/Context.ts';
+import { type Answers, done } from '../../graphql/answers.ts';
+import { found, Refusal } from '../../refusal.ts';
+
+/** Where each circle's new posts would go, by its id. Whoever knows such an address can write there: it is never told. */
+const webhooks = remember(() => new Map<string, string>());
+
+export const discord: Answers = {
+  queries: {
+    getDiscordConfig({ circleId }: { circleId: string }, context) {
+      return { webhookConfigured: webhooksFor(circleId, context).has(circleId) };
+    },
+  },
+
+  mutations: {
+    configureDiscordWebhook(
+      {
+        configureDiscordWebhookInput: input,
+      }: { configureDiscordWebhookInput: { circleId: string; webhookUrl: string } },
+      context,
+    ) {
+      const known = webhooksFor(input.circleId, context);
+      if (!isWebhook(input.webhookUrl)) throw new Refusal('InvalidArgument', 'no webhook of Discord');
+      known.set(input.circleId, input.webhookUrl.trim());
+      return done;
+    },
+
+    revokeDiscordWebhook(
+      { revokeDiscordWebhookInput: { circleId } }: { revokeDiscordWebhookInput: { circleId: string } },
+      context,
+    ) {
+      webhooksFor(circleId, context).delete(circleId);
+      return done;
+    },
+  },
+};
+
+function webhooksFor(circleId: string, { data, viewerId }: Context) {
+  const circle = found(data.circles.get(circleId), 'circle');
+  if (circle.members.get(viewerId)?.role !== 'DIRECTOR')
+    throw new Refusal('PermissionDenied', 'only its director connects a circle');
+  return webhooks(data);
+}
+
+function isWebhook(text: string) {
+  const url = URL.parse(text.trim());
+  return (
+    url?.protocol === 'https:' &&
+    /^(\w+\.)?discord(app)?\.com$/.test(url.host) &&
+    /^\/api\/(v\d+\/)?webhooks\/\d+\/[\w-]+$/.test(url.pathname)
+  );
+}

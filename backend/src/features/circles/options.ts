@@ -1,0 +1,40 @@
+import { Refusal } from '../../refusal.ts';
+import type { Circle, CircleRights } from '../../data/circles.ts';
+
+/** Switches of a circle as its settings show them, each with the right that it takes. */
+const options = [
+  ['Chatting', 'Chatting', '💬', 'members can write in the chat', 'canManageMessages'],
+  ['Comments', 'Comments', '🗨️', 'members can comment on posts', 'canManageComments'],
+  ['ThoughtPosts', 'Thoughts', '💭', 'members can post texts', 'canManagePosts'],
+  ['VideoPosts', 'Videos', '🎬', 'members can post videos', 'canManagePosts'],
+  ['PhotoPosts', 'Photos', '📸', 'members can post photos', 'canManagePosts'],
+  ['LinkPosts', 'Links', '🔗', 'members can post links', 'canManagePosts'],
+  ['PollPosts', 'Polls', '📊', 'members can post polls', 'canManagePosts'],
+] as const;
+
+export interface OptionInput {
+  name: string;
+  value: boolean;
+}
+
+export const describeOptions = (switchedOff: ReadonlySet<string>) =>
+  options.map(([name, displayName, emoji, description]) => ({
+    name,
+    displayName,
+    emoji,
+    description,
+    value: !switchedOff.has(name),
+  }));
+
+export function rightForOption(wanted: string): keyof CircleRights {
+  const option = options.find(([name]) => name === wanted);
+  if (!option) throw new Refusal('InvalidArgument', 'no such option');
+  return option[4];
+}
+
+export function switchOptions({ switchedOff }: Circle, wanted: readonly OptionInput[]) {
+  for (const { name, value } of wanted) {
+    if (value) switchedOff.delete(name);
+    else switchedOff.add(name);
+  }
+}

@@ -1,0 +1,33 @@
+import type { Answers } from '../../graphql/answers.ts';
+
+/** Those of the app: tag, ISO 639-3, English name, own name, flag. */
+const languages = [
+  ['en', 'eng', 'English', 'English', '🇺🇸'],
+  ['de', 'deu', 'German', 'Deutsch', '🇩🇪'],
+  ['es', 'spa', 'Spanish', 'Español', '🇪🇸'],
+  ['fr', 'fra', 'French', 'Français', '🇫🇷'],
+  ['hi', 'hin', 'Hindi', 'हिन्दी', '🇮🇳'],
+  ['ja', 'jpn', 'Japanese', '日本語', '🇯🇵'],
+  ['ka', 'kat', 'Georgian', 'ქართული', '🇬🇪'],
+  ['ko', 'kor', 'Korean', '한국어', '🇰🇷'],
+  ['pt', 'por', 'Portuguese', 'Português', '🇧🇷'],
+  ['tl', 'tgl', 'Tagalog', 'Tagalog', '🇵🇭'],
+  ['zh', 'zho', 'Chinese', '中文', '🇨🇳'],
+] as const;
+
+export const languagesOfTheApp: Answers = {
+  openToAnyone: ['listLanguages'],
+
+  queries: {
+    listLanguages: () =>
+      languages.map(([tag, iso3, name, nativeName, flag]) => ({
+        tag,
+        iso3,
+        name,
+        nativeName,
+        flag,
+        enabled: true,
+        base: tag,
+      })),
+  },
+};
