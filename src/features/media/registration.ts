@@ -7,6 +7,8 @@ declare module '../../core/navigation/pages' {
     ChooseMedia: PageOf<undefined, PickedMedia>;
     /** The app's own camera, for browsers. */
     TakeMedia: PageOf<{ kind: 'IMAGE' | 'VIDEO' }, PickedMedia>;
+    /** `openEmojiPicker` opens it. */
+    EmojiPicker: PageOf<{ emoji: string }, string>;
   }
 }
 
@@ -14,5 +16,6 @@ export function registerMedia() {
   registerPages({
     ChooseMedia: { load: () => import('./ui/ChooseMediaPage'), animation: 'slide_from_bottom' },
     TakeMedia: { load: () => import('./ui/TakeMediaPage'), animation: 'slide_from_bottom' },
+    EmojiPicker: { load: () => import('./ui/emojis/EmojiPickerPage') },
   });
 }

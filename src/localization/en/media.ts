@@ -19,6 +19,7 @@ export const shared = {
   gif: 'GIF',
   gifErrorTitle: 'Error',
   errorLoadingGifCategories: 'Error loading GIF categories',
+  noRecents: 'No Recents',
   searchTenor: 'Search Tenor',
   cameraTurnedOff: 'camera is turned off',
   cameraAccessHint: 'make sure to give ombrel app access to camera on your smartphone settings',

@@ -63,21 +63,24 @@ export const changing: Answers = {
 };
 
 /** Rules take any right to manage something, an option the one that it belongs to, and all else the right to the circle. */
-function checkRights(circle: Circle, personId: string, { rulesText, options, ...others }: CircleInput) {
+function checkRights(circle: Circle, personId: string, { options, ...values }: CircleInput) {
   const rights = rightsIn(circle, personId);
   const mayManageSomething = Object.entries(rights).some(
     ([name, has]) => has && name.startsWith('canManage'),
   );
+  const areOnlyRules = Object.entries(values).every(
+    ([name, value]) => name === 'rulesText' || (value ?? null) === null,
+  );
   const isAllowed =
     mayManageSomething &&
     (options ?? []).every(({ name }) => rights[rightForOption(name)]) &&
-    (rights.canManageCircle || Object.values(others).every((value) => value === undefined || value === null));
+    (rights.canManageCircle || areOnlyRules);
   if (!isAllowed) throw new Refusal('PermissionDenied', 'may not change this of the circle');
 }
 
 function checkName(data: Data, wanted: string, circle?: Circle) {
   const name = wanted.trim();
-  if (name === '' || [...name].length > longestName)
+  if (name === '' || name.length > longestName)
     throw new Refusal('InvalidArgument', `a name has 1 to ${longestName} characters`);
   const isTaken = data.circles
     .values()

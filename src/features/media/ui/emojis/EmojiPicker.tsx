@@ -1,0 +1,89 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { FlashList } from 'ombrel_ui_components/src/lists/FlashList';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useStrings } from '../../../../localization/strings';
+import { emojis } from './emojis';
+import { recentEmojis } from './recentEmojis';
+
+const columns = 7;
+
+/** A line of emojis; none in it stands for those that nobody has used yet. */
+type Row = readonly string[];
+
+const rowsOf = (list: readonly string[]): Row[] =>
+  Array.from({ length: Math.ceil(list.length / columns) }, (_, row) =>
+    list.slice(row * columns, (row + 1) * columns),
+  );
+
+const kinds = Object.values(emojis).map((list) => rowsOf(list.split(/\s/)));
+
+/** All emojis, those used last in front, and a way to each kind of them. */
+export function EmojiPicker({ onPick }: { onPick: (emoji: string) => void }) {
+  // What is tapped here counts the next time, or the rows would move under the finger.
+  const [recent] = useState(() => rowsOf(recentEmojis()));
+  const sections = [recent.length > 0 ? recent : [[]], ...kinds];
+  const list = useRef<FlashListRef<Row>>(null);
+  const { bottom } = useSafeAreaInsets();
+  const { noRecents } = useStrings();
+  const jumpTo = (section: number) => {
+    const index = sections.slice(0, section).reduce((sum, rows) => sum + rows.length, 0);
+    void list.current?.scrollToIndex({ index, animated: false });
+  };
+  return (
+    <View style={styles.picker}>
+      <View style={styles.kinds}>
+        {['🕘', ...kinds.map((rows) => rows[0]![0]!)].map((sign, section) => (
+          <OmbrelPressable key={sign} onTap={() => jumpTo(section)} style={styles.kind}>
+            <OmbrelText variant="regular18">{sign}</OmbrelText>
+          </OmbrelPressable>
+        ))}
+      </View>
+      <FlashList
+        ref={list}
+        data={sections.flat()}
+        keyExtractor={(_, index) => String(index)}
+        getItemType={(row) => (row.length === 0 ? 'none' : 'row')}
+        contentContainerStyle={{ paddingBottom: bottom }}
+        renderItem={({ item }) =>
+          item.length === 0 ? (
+            <OmbrelText variant="regular18" color={colors.grey[600]} style={styles.none}>
+              {noRecents}
+            </OmbrelText>
+          ) : (
+            <EmojiRow row={item} onPick={onPick} />
+          )
+        }
+      />
+    </View>
+  );
+}
+
+function EmojiRow({ row, onPick }: { row: Row; onPick: (emoji: string) => void }) {
+  return (
+    <View style={styles.row}>
+      {row.map((emoji, column) => (
+        <OmbrelPressable key={column} onTap={() => onPick(emoji)} style={styles.cell}>
+          <OmbrelText variant="regular18" style={styles.emoji}>
+            {emoji}
+          </OmbrelText>
+        </OmbrelPressable>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  picker: { flex: 1, backgroundColor: colors.blueGrey[200] },
+  kinds: { ...readingColumn, flexDirection: 'row' },
+  kind: { flex: 1, height: 44, alignItems: 'center', justifyContent: 'center' },
+  none: { height: 48, lineHeight: 48, textAlign: 'center' },
+  row: { ...readingColumn, flexDirection: 'row', height: 48 },
+  cell: { width: `${100 / columns}%`, alignItems: 'center', justifyContent: 'center' },
+  emoji: { fontSize: 32, lineHeight: 44 },
+});

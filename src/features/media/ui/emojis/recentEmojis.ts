@@ -1,0 +1,14 @@
+import { KeptTexts } from '../../../../core/session/KeptTexts';
+import { locate } from '../../../../dependency_injection/locator';
+
+const place = 'recent emojis';
+/** Four rows. */
+const most = 28;
+
+export const recentEmojis = (): readonly string[] => locate(KeptTexts).at(place).split(' ').filter(Boolean);
+
+/** Puts an emoji in front of those that the person used before. */
+export function noteEmoji(emoji: string) {
+  const others = recentEmojis().filter((other) => other !== emoji);
+  locate(KeptTexts).keep(place, [emoji, ...others].slice(0, most).join(' '));
+}
