@@ -68,7 +68,14 @@ test.each<[string, (place: Place) => Promise<object>, (place: Place) => boolean]
     () => circle.members.has(ben),
   ],
   ['changeFollowStatus', () => followUser(ben, true), () => data.follows.has(ann, ben)],
-  ['changeBlockStatus', () => blockUser(ben, true), () => data.blocks.has(ann, ben)],
+  [
+    'changeBlockStatus',
+    () => {
+      data.blocks.set(ann, ben, true);
+      return blockUser(ben, false);
+    },
+    () => !data.blocks.has(ann, ben),
+  ],
   ['deletePosts', ({ post }) => deletePosts([post.id]), ({ post }) => post.deletedAt !== null],
   [
     'deleteComment',
