@@ -38,6 +38,10 @@ try {
   );
   // None of the app's languages is written from the right.
   assert.match(read('android/app/src/main/AndroidManifest.xml'), /android:supportsRtl="false"/);
+  // The app stands upright from its first moment; only a video on the whole screen turns it.
+  assert.match(read('android/app/src/main/AndroidManifest.xml'), /android:screenOrientation="portrait"/);
+  const turns = /<key>UISupportedInterfaceOrientations<\/key>\s*<array>([^]*?)<\/array>/;
+  assert.doesNotMatch(turns.exec(read('ios/Ombrel/Info.plist'))![1]!, /Landscape/);
   const activity = read('android/app/src/main/java/app/ombrel/mobile/MainActivity.kt');
   assert.match(activity, /FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY[^}]+intent\.data = null[^]+super\.onCreate/);
 
