@@ -42,7 +42,7 @@ async function enter(page: Page, backend: Backend) {
   await enterAs(page, backend, 'ann', backend.url);
   await page.getByRole('tablist').waitFor();
   // Pages that are one tap away have come by then.
-  await page.waitForTimeout(4000);
+  await page.waitForTimeout(8000);
 }
 
 /** Answers when the first video on the page moved, in milliseconds after the tap. */
