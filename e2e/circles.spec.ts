@@ -171,7 +171,9 @@ test('the side menu tells where one was last', async ({ page, backend }) => {
     await menu.getByRole('button', { name }).last().click();
     await expect(heading(page, name)).toBeVisible();
     await page.goBack();
-    await expect(menu.getByRole('button').nth(1)).toHaveAccessibleName(new RegExp(name));
+    await expect(menu.getByRole('button', { name: / (cozy|street) / }).first()).toHaveAccessibleName(
+      new RegExp(name),
+    );
   }
   await button(page, 'view all').click();
   await expect(page.getByRole('button', { name: 'street food' }).last()).toBeVisible();

@@ -71,7 +71,7 @@ export function ShrinkingHeader({ collapsedHeight, bar, children, style }: Shrin
     <Shrunk value={shrunk}>
       <Animated.View
         onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-        style={[style, stays]}
+        style={[styles.header, style, stays]}
       >
         <Animated.View style={[styles.bar, barStays]}>{bar}</Animated.View>
         {children}
@@ -97,6 +97,8 @@ export function ShrinkingView({ opacity, x, y, until = 1, style, ...rest }: Shri
 }
 
 const styles = StyleSheet.create({
+  // What follows it in the list's header moves up behind it.
+  header: { zIndex: 1 },
   // As high as all that begins in it: Android looks for taps only within.
   bar: { position: 'absolute', zIndex: 1, top: 0, left: 0, right: 0, height: 240, pointerEvents: 'box-none' },
 });

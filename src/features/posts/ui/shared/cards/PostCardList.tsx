@@ -1,5 +1,5 @@
 import type { FlashListRef } from '@shopify/flash-list';
-import { useRef, type ReactElement } from 'react';
+import { useDeferredValue, useRef, type ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
@@ -23,7 +23,8 @@ interface Props {
 
 /** Posts one below the other, with all that can be done with them. A tap opens the viewer, which goes on from there. */
 export function PostCardList({ posts, context, topRoom, ...rest }: Props) {
-  const { list } = useStore(posts.rows);
+  // Posts that come in are drawn in small steps, which leave room for the finger.
+  const list = useDeferredValue(useStore(posts.rows).list);
   const cards = useRef<FlashListRef<PostRow>>(null);
   useFollowViewer(posts, cards, topRoom);
   return (

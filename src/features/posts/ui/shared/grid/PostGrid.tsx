@@ -1,5 +1,5 @@
 import type { FlashListRef } from '@shopify/flash-list';
-import { useRef, useState, type ReactElement } from 'react';
+import { useDeferredValue, useRef, useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelPagedGridView } from 'ombrel_ui_components/src/lists/OmbrelPagedGridView';
@@ -40,7 +40,8 @@ const nothingToSelect = new PostSelection();
 
 /** Posts side by side. A tap opens the viewer, which goes on from there; the grid follows it. */
 export function PostGrid({ posts, deletion, header, empty, topRoom, ...tile }: Props) {
-  const { list } = useStore(posts.rows);
+  // Posts that come in are drawn in small steps, which leave room for the finger.
+  const list = useDeferredValue(useStore(posts.rows).list);
   const grid = useRef<FlashListRef<PostRow>>(null);
   useFollowViewer(posts, grid, topRoom);
   const selection = deletion?.selection ?? nothingToSelect;
