@@ -17,7 +17,7 @@ const secondsAtOnce = 5;
 export async function measure(): Promise<Figure[]> {
   const backend = await startBackend({ webRoot });
   fill(backend);
-  const times = [];
+  const times: Awaited<ReturnType<typeof timeOpening>>[] = [];
   for (let i = 0; i < opened; i++) times.push(await timeOpening(backend));
   const cards = await scrollPosts(backend, 'cards');
   const grid = await scrollPosts(backend, 'grid');
@@ -109,7 +109,7 @@ const scrollPosts = (backend: Backend, look: 'cards' | 'grid') =>
     await page.getByRole('switch').first().waitFor();
     if (look === 'grid') await page.getByRole('button', { name: 'side by side' }).click();
     await page.waitForTimeout(3000);
-    const tasks = [];
+    const tasks: number[] = [];
     do tasks.push(await longestTask(page, () => scroll(devTools)));
     while (!(await isPast(page, look)));
     return Math.max(...tasks);
