@@ -10,6 +10,9 @@ declare module '../../core/navigation/pages' {
     /** `openCircleDetails` opens it. */
     CircleDetails: PageOf<{ circleId: Id }>;
     CircleSettings: PageOf<{ circleId: Id }>;
+    EditCircle: PageOf<{ circleId: Id }>;
+    EditRules: PageOf<{ circleId: Id }>;
+    CircleConfig: PageOf<{ circleId: Id }>;
     RecentCircles: PageOf;
   }
 }
@@ -21,6 +24,9 @@ export function registerCircles() {
       path: ({ circleId }) => `/circle/${circleId}`,
     },
     CircleSettings: { load: () => import('./ui/settings/CircleSettingsPage') },
+    EditCircle: { load: () => import('./ui/editing/EditCirclePage') },
+    EditRules: { load: () => import('./ui/editing/EditRulesPage') },
+    CircleConfig: { load: () => import('./ui/settings/CircleConfigPage') },
     RecentCircles: { load: () => import('./ui/RecentCirclesPage') },
   });
   locate(DeepLinkHandler).addTargets({

@@ -10,6 +10,7 @@ export const spoken = {
   showAsCardsLabel: 'one below the other',
   showAsGridLabel: 'side by side',
   removePictureLabel: 'remove the picture',
+  changeCoverLabel: 'change the cover',
   takePictureLabel: 'take a picture',
   recordLabel: 'record',
   resumeRecordingLabel: 'go on recording',

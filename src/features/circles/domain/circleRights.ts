@@ -44,6 +44,13 @@ export const mayDeleteMessages = (circle: MaybeCircle) => circle?.permissions.ca
 
 export const mayBan = (circle: MaybeCircle) => circle?.permissions.canManageUsers === true;
 
+/** Each option of a circle belongs to a right. */
+export function maySwitchOption(circle: MaybeCircle, option: Circle['options'][number]['name']) {
+  if (option === 'Comments') return mayDeleteComments(circle);
+  if (option === 'Chatting') return mayDeleteMessages(circle);
+  return mayDeletePosts(circle) && option.endsWith('Posts');
+}
+
 /** With any right to manage something, since there is a page for each. */
 export const maySeeSettings = (circle: MaybeCircle) =>
   circle !== undefined &&

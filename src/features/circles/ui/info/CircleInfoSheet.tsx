@@ -9,11 +9,11 @@ import { CircleMembersTab } from './CircleMembersTab';
 import { CircleRulesTab } from './CircleRulesTab';
 
 /** The rules of a circle, and who is in it. */
-export function CircleInfoSheet({ circleId }: { circleId: Id }) {
+export function CircleInfoSheet({ circleId, onEditRules }: { circleId: Id; onEditRules: () => void }) {
   const [{ selectedTab, members }, presenter] = usePresenter(CircleInfoPresenter, circleId);
   const { height } = useWindowDimensions();
   const tabs = {
-    rules: <CircleRulesTab circleId={circleId} />,
+    rules: <CircleRulesTab circleId={circleId} onEdit={onEditRules} />,
     // Nobody asks for them who only wants to read the rules.
     members: (selectedTab === 'members' || members.status !== 'notStarted') && (
       <CircleMembersTab

@@ -1,10 +1,9 @@
-import { RestrictionNotice } from 'ombrel_ui_components/src/notices/RestrictionNotice';
-import { openSheet } from '../../../../core/overlays/overlays';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
 import { loadCircle } from '../../domain/loadCircles';
 import type { CircleSettingsEntry } from './circleSettingsEntries';
+import { showRestriction } from './showRestriction';
 
 export class CircleSettingsPresenter extends Presenter<object> {
   readonly #circleId: Id;
@@ -18,7 +17,7 @@ export class CircleSettingsPresenter extends Presenter<object> {
   readonly cameToFront = () => void tellBySheet(loadCircle(this.#circleId));
 
   readonly open = ({ isAllowed, open, restriction }: CircleSettingsEntry) => {
-    if (isAllowed || !restriction) return void open();
-    void openSheet<void>((close) => <RestrictionNotice {...restriction} onClose={() => close()} />);
+    if (isAllowed || !restriction) void open();
+    else showRestriction(restriction);
   };
 }

@@ -1,4 +1,6 @@
 import type { ImageName } from 'ombrel_ui_components/src/assets/images';
+import { isFeatureEnabled } from '../../../../core/feature_flags/featureFlags';
+import { openPage } from '../../../../core/navigation/navigation';
 import type { Strings } from '../../../../localization/textTable';
 import type { Circle } from '../../domain/circle';
 import { openCircleInfo } from '../info/openCircleInfo';
@@ -20,6 +22,28 @@ export interface CircleSettingsEntry {
 export function circleSettingsEntries(circle: Circle, texts: Strings): readonly CircleSettingsEntry[] {
   const { id, permissions } = circle;
   return [
+    {
+      title: texts.editCircle,
+      emoji: '✍️',
+      isAllowed: permissions.canManageCircle,
+      open: () => openPage('EditCircle', { circleId: id }, { root: true }),
+      restriction: { title: texts.editCircleRestrictedTitle, message: texts.editCircleRestrictedMessage },
+    },
+    ...(isFeatureEnabled('circleConfig')
+      ? [
+          {
+            title: texts.circleConfig,
+            emoji: '⚙️',
+            isAllowed:
+              permissions.canManagePosts || permissions.canManageMessages || permissions.canManageComments,
+            open: () => openPage('CircleConfig', { circleId: id }, { root: true }),
+            restriction: {
+              title: texts.circleConfigRestrictedTitle,
+              message: texts.circleConfigRestrictedMessage,
+            },
+          },
+        ]
+      : []),
     {
       title: texts.permissionManageCircle,
       emoji: '🔧',

@@ -1,0 +1,81 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
+import { OmbrelIconButton } from '../buttons/OmbrelIconButton';
+import { colors } from '../theme/colors';
+import { imageForUrl } from './imageSource';
+import { OmbrelImageView } from './OmbrelImageView';
+
+type Change = { /** For screen readers. */ label: string; onTap: () => void };
+
+type Props = {
+  /** The address of the wide picture; "" where there is none yet. */
+  cover: string;
+  avatar: ReactNode;
+  onCover: Change;
+  onAvatar: Change;
+  /** Lies over the upper edge, such as the bar of the page. */
+  children?: ReactNode;
+};
+
+/** The two pictures of a circle or a person, each with a button that changes it. */
+export function CoverWithAvatar({ cover, avatar, onCover, onAvatar, children }: Props) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={{ height: top + 220 }}>
+      <View style={styles.cover}>
+        {cover === '' ? (
+          <OmbrelImageAsset
+            name="assets/images/rounded_placeholder_image.webp"
+            fit="cover"
+            style={StyleSheet.absoluteFill}
+          />
+        ) : (
+          <OmbrelImageView source={imageForUrl(cover)} />
+        )}
+      </View>
+      {children}
+      <View style={styles.foot}>
+        <View>
+          {avatar}
+          <View style={styles.ofAvatar}>
+            <ChangeImageButton {...onAvatar} />
+          </View>
+        </View>
+        <View style={styles.ofCover}>
+          <ChangeImageButton {...onCover} />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const ChangeImageButton = (change: Change) => (
+  <OmbrelIconButton
+    {...change}
+    asset="assets/images/repeat.webp"
+    size={32}
+    iconSize={16}
+    backgroundColor={colors.blue[500]}
+  />
+);
+
+const styles = StyleSheet.create({
+  cover: {
+    ...StyleSheet.absoluteFill,
+    bottom: 40,
+    overflow: 'hidden',
+    backgroundColor: colors.blueGrey[300],
+  },
+  foot: {
+    position: 'absolute',
+    left: 16,
+    right: 16,
+    bottom: 0,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+  },
+  ofAvatar: { position: 'absolute', right: -8, bottom: -4 },
+  ofCover: { marginTop: 4 },
+});

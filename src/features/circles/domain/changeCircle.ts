@@ -1,0 +1,40 @@
+import { makeDisplayableFailure } from '../../../core/displayableFailure';
+import type { OperationFailure } from '../../../core/failure';
+import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
+import type { Id } from '../../../core/paging';
+import { mapSuccess, success, successOrNull } from '../../../core/result';
+import { nextMoment } from '../../../core/state/OptimisticStore';
+import { locate } from '../../../dependency_injection/locator';
+import { strings } from '../../../localization/strings';
+import { updateCircle } from '../data/circleChangesRepository';
+import { getCircle } from '../data/circlesRepository';
+import type { Circle } from './circle';
+import { isChanged, type CircleChanges } from './circleChanges';
+import { CircleStore, keepCircle } from './CircleStore';
+
+/** Shows on every page once the back end has it. */
+export function changeCircle(circleId: Id, changes: CircleChanges) {
+  const before = locate(CircleStore).get(circleId);
+  const changed = lookWhenLost(updateCircle(circleId, changes), async () => {
+    const now = successOrNull(await getCircle(circleId));
+    return now && isDone(now, changes, before) ? success(now) : undefined;
+  });
+  // What was asked meanwhile may have been answered with the circle as it was.
+  return mapSuccess(changed, (circle) => keepCircle(circle, nextMoment()));
+}
+
+/** What became of a picture shows only in its new address. */
+function isDone(now: Circle, { picture, cover, ...others }: CircleChanges, before?: Circle) {
+  return (
+    !isChanged(now, others) &&
+    (!picture || now.imageFile !== before?.imageFile) &&
+    (!cover || now.coverImageFile !== before?.coverImageFile)
+  );
+}
+
+/** Says what is wrong with a name. */
+export function describeCircleFailure({ type }: OperationFailure) {
+  const { circleNameTaken, circleNameTooLong } = strings();
+  if (type === 'circleNameTaken') return makeDisplayableFailure(circleNameTaken);
+  return makeDisplayableFailure(type === 'circleNameTooLong' ? circleNameTooLong : undefined);
+}

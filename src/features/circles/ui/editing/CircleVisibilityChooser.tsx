@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useStrings } from '../../../../localization/strings';
+import type { Circle } from '../../domain/circle';
+
+type Visibility = Circle['visibility'];
+
+interface Props {
+  value: Visibility;
+  onChange: (visibility: Visibility) => void;
+}
+
+/** Who finds a circle, and who gets in. */
+export function CircleVisibilityChooser({ value, onChange }: Props) {
+  const texts = useStrings();
+  const options: readonly (readonly [Visibility, string, string])[] = [
+    ['OPENED', texts.openOption, texts.openCircleDescription],
+    ['CLOSED', texts.closedOption, texts.closedCircleDescription],
+    ['PRIVATE', texts.circlePrivateOption, texts.privateCircleDescription],
+  ];
+  return (
+    <View role="radiogroup" style={styles.options}>
+      <OmbrelText variant="medium18">{texts.circlePrivacy}</OmbrelText>
+      {options.map(([visibility, title, text]) => (
+        <OmbrelPressable
+          key={visibility}
+          role="radio"
+          label={title}
+          checked={visibility === value}
+          onTap={() => onChange(visibility)}
+          style={[styles.option, visibility === value && styles.chosen]}
+        >
+          <OmbrelText variant="medium16">{title}</OmbrelText>
+          <OmbrelText variant="regular14" color={colors.blueGrey[700]}>
+            {text}
+          </OmbrelText>
+        </OmbrelPressable>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  options: { gap: 12 },
+  option: { padding: 16, gap: 4, borderRadius: 12, borderWidth: 2, borderColor: colors.blueGrey[300] },
+  chosen: { borderColor: colors.blue[500], backgroundColor: '#007BFF14' },
+});

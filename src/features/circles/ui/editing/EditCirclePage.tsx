@@ -1,0 +1,43 @@
+import { BottomSaveButton } from 'ombrel_ui_components/src/buttons/BottomActionButton';
+import { useFeature } from '../../../../core/feature_flags/useFeature';
+import type { Id } from '../../../../core/paging';
+import { useStrings } from '../../../../localization/strings';
+import type { Circle } from '../../domain/circle';
+import type { CircleChanges } from '../../domain/circleChanges';
+import { CircleFormFrame } from './CircleFormFrame';
+import { CircleTextFields } from './CircleTextFields';
+import { CircleVisibilityChooser } from './CircleVisibilityChooser';
+import { useCircleEditor } from './useCircleEditor';
+
+/** Changes how a circle is called, looks and is described. */
+export default function EditCirclePage({ circleId }: { circleId: Id }) {
+  const { circle, changes, isSaving, maySave, presenter } = useCircleEditor('info', circleId, isComplete);
+  const { editCircleInfo } = useStrings();
+  const canHide = useFeature('isCirclePrivacyDiscoverableEnabled');
+  if (!circle) return null;
+  const { name, description, visibility } = { ...circle, ...changes };
+  return (
+    <CircleFormFrame
+      title={editCircleInfo}
+      face={changes.picture?.uri ?? changes.image ?? (circle.imageFile || circle.image)}
+      cover={changes.cover?.uri ?? circle.coverImageFile}
+      onChange={presenter.change}
+      foot={
+        <BottomSaveButton isLoading={isSaving} onTap={maySave ? () => void presenter.save() : undefined} />
+      }
+    >
+      <CircleTextFields {...{ name, description }} descriptionLines={5} onChange={presenter.change} />
+      {canHide && (
+        <CircleVisibilityChooser
+          value={visibility}
+          onChange={(chosen) => presenter.change({ visibility: chosen })}
+        />
+      )}
+    </CircleFormFrame>
+  );
+}
+
+const isComplete = (circle: Circle, changes: CircleChanges) => {
+  const { name, description } = { ...circle, ...changes };
+  return name.trim() !== '' && description.trim() !== '';
+};

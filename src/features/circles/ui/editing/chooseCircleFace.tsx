@@ -1,0 +1,42 @@
+import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { TwoOptionSheet } from 'ombrel_ui_components/src/sheets/TwoOptionSheet';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { leaveOutTooBig } from '../../../../core/files/leaveOutTooBig';
+import { openSheet } from '../../../../core/overlays/overlays';
+import { strings } from '../../../../localization/strings';
+import { openEmojiPicker } from '../../../media/domain/openEmojiPicker';
+import { pickImage } from '../../../media/ui/shared/pickImage';
+import type { CircleChanges } from '../../domain/circleChanges';
+
+/** Asks for a picture or an emoji; one drops the other. Without a choice nothing changes. */
+export async function chooseCircleFace(emoji: string): Promise<CircleChanges> {
+  const { circleAvatar, uploadCirclePictureOrEmoji, uploadCirclePicture, selectAnEmoji } = strings();
+  const kind = await openSheet<'picture' | 'emoji'>((close) => (
+    <TwoOptionSheet title={circleAvatar} text={uploadCirclePictureOrEmoji} onCancel={() => close()}>
+      <OmbrelButton title={uploadCirclePicture} minWidth={Infinity} onTap={() => close('picture')} />
+      <OmbrelButton
+        title={selectAnEmoji}
+        minWidth={Infinity}
+        backgroundColor={colors.grey[100]}
+        contentColor={colors.blue[600]}
+        onTap={() => close('emoji')}
+      />
+    </TwoOptionSheet>
+  ));
+  if (kind === 'picture') {
+    const picture = await pickFitting();
+    return picture ? { picture, image: undefined } : {};
+  }
+  const image = kind && (await openEmojiPicker(emoji));
+  return image ? { image, picture: undefined } : {};
+}
+
+export async function chooseCircleCover(): Promise<CircleChanges> {
+  const cover = await pickFitting();
+  return cover ? { cover } : {};
+}
+
+async function pickFitting() {
+  const picked = await pickImage();
+  return picked && leaveOutTooBig([picked])[0];
+}

@@ -1,0 +1,44 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { BottomSaveButton } from 'ombrel_ui_components/src/buttons/BottomActionButton';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import type { Id } from '../../../../core/paging';
+import { useStrings } from '../../../../localization/strings';
+import { maySwitchOption } from '../../domain/circleRights';
+import { useCircleEditor } from '../editing/useCircleEditor';
+import { CircleOptionRows } from './CircleOptionRows';
+import { showRestriction } from './showRestriction';
+
+/** Switches what people can do in a circle. */
+export default function CircleConfigPage({ circleId }: { circleId: Id }) {
+  const { circle, changes, isSaving, presenter } = useCircleEditor('options', circleId);
+  const texts = useStrings();
+  return (
+    <View style={styles.page}>
+      <OmbrelAppBar titleText={texts.circleConfig} />
+      <ScrollView contentContainerStyle={styles.column}>
+        <CircleOptionRows
+          options={circle?.options ?? []}
+          changed={changes.options}
+          onChange={presenter.change}
+          maySwitch={({ name }) => maySwitchOption(circle, name)}
+          onRestricted={() =>
+            showRestriction({
+              title: texts.configChangeRestrictedTitle,
+              message: texts.configChangeRestrictedMessage,
+            })
+          }
+        />
+      </ScrollView>
+      <View style={styles.column}>
+        <BottomSaveButton isLoading={isSaving} onTap={() => void presenter.save()} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[100] },
+  column: readingColumn,
+});

@@ -1,0 +1,57 @@
+import { StyleSheet } from 'react-native';
+import { OmbrelSwitch } from 'ombrel_ui_components/src/inputs/OmbrelSwitch';
+import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import type { Circle } from '../../domain/circle';
+import type { CircleChanges } from '../../domain/circleChanges';
+
+type Option = Circle['options'][number];
+
+interface Props {
+  options: readonly Option[];
+  changed: CircleChanges['options'];
+  onChange: (changes: CircleChanges) => void;
+  maySwitch?: (option: Option) => boolean;
+  /** A tap on one that somebody may not switch. */
+  onRestricted?: () => void;
+}
+
+/** What people can do in a circle, each to be switched off. */
+export const CircleOptionRows = ({
+  options,
+  changed,
+  onChange,
+  maySwitch = () => true,
+  onRestricted,
+}: Props) =>
+  options.map((option) => {
+    const { name, displayName, emoji, description } = option;
+    const value = changed?.[name] ?? option.value;
+    const isOpen = maySwitch(option);
+    return (
+      <OmbrelListTile
+        key={name}
+        title={`${displayName} ${emoji}`}
+        subtitle={description}
+        subtitleMaxLines={3}
+        subtitleStyle={styles.subtitle}
+        height={64}
+        onTap={isOpen ? undefined : onRestricted}
+        style={!isOpen && styles.dimmed}
+        trailing={
+          <OmbrelSwitch
+            label={displayName}
+            value={value}
+            onChanged={(isOn) =>
+              isOpen ? onChange({ options: { ...changed, [name]: isOn } }) : onRestricted?.()
+            }
+          />
+        }
+      />
+    );
+  });
+
+const styles = StyleSheet.create({
+  subtitle: { fontSize: 14, lineHeight: 18, color: colors.blueGrey[700] },
+  dimmed: { opacity: 0.5 },
+});

@@ -1,0 +1,6 @@
+import { RestrictionNotice } from 'ombrel_ui_components/src/notices/RestrictionNotice';
+import { openSheet } from '../../../../core/overlays/overlays';
+
+/** Tells why somebody may not do what they tapped. */
+export const showRestriction = (restriction: { readonly title: string; readonly message: string }) =>
+  void openSheet<void>((close) => <RestrictionNotice {...restriction} onClose={() => close()} />);
