@@ -22,6 +22,7 @@ export default function EmojiPickerPage({ emoji }: { emoji: string }) {
   return (
     <View style={styles.page}>
       <OmbrelAppBar
+        showBack={false}
         actions={[
           <OmbrelImageButton key="confirm" label={confirm} asset="assets/images/check.webp" onTap={choose} />,
         ]}
