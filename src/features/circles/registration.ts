@@ -2,6 +2,8 @@ import { DeepLinkHandler } from '../../core/navigation/DeepLinkHandler';
 import { registerPages, type PageOf } from '../../core/navigation/pages';
 import type { Id } from '../../core/paging';
 import { locate } from '../../dependency_injection/locator';
+import type { ComposedPostContent } from '../posts/domain/composedPost';
+import type { CircleChanges } from './domain/circleChanges';
 import { openCircleDetails } from './domain/openCircleDetails';
 import { openNamedCircle } from './domain/openNamedCircle';
 
@@ -13,6 +15,13 @@ declare module '../../core/navigation/pages' {
     EditCircle: PageOf<{ circleId: Id }>;
     EditRules: PageOf<{ circleId: Id }>;
     CircleConfig: PageOf<{ circleId: Id }>;
+    Discord: PageOf<{ circleId: Id }>;
+    /** `openCircleCreation` opens it, with the post that the circle is made for. The next ones follow it in turn. */
+    CreateCircle: PageOf<{ content?: ComposedPostContent }>;
+    NewCircleOptions: PageOf<{ changes: CircleChanges; content?: ComposedPostContent }>;
+    NewCircleSeeds: PageOf<{ circleId: Id; content?: ComposedPostContent }>;
+    CircleGovernance: PageOf<{ circleId: Id; content?: ComposedPostContent }>;
+    CircleCreated: PageOf<{ circleId: Id; content?: ComposedPostContent }>;
     RecentCircles: PageOf;
   }
 }
@@ -27,6 +36,12 @@ export function registerCircles() {
     EditCircle: { load: () => import('./ui/editing/EditCirclePage') },
     EditRules: { load: () => import('./ui/editing/EditRulesPage') },
     CircleConfig: { load: () => import('./ui/settings/CircleConfigPage') },
+    Discord: { load: () => import('./ui/settings/DiscordPage') },
+    CreateCircle: { load: () => import('./ui/creation/CreateCirclePage') },
+    NewCircleOptions: { load: () => import('./ui/creation/NewCircleOptionsPage') },
+    NewCircleSeeds: { load: () => import('./ui/creation/NewCircleSeedsPage') },
+    CircleGovernance: { load: () => import('./ui/creation/CircleGovernancePage') },
+    CircleCreated: { load: () => import('./ui/creation/CircleCreatedPage') },
     RecentCircles: { load: () => import('./ui/RecentCirclesPage') },
   });
   locate(DeepLinkHandler).addTargets({

@@ -11,6 +11,7 @@ export const spoken = {
   showAsGridLabel: 'side by side',
   removePictureLabel: 'remove the picture',
   changeCoverLabel: 'change the cover',
+  pasteLabel: 'paste',
   takePictureLabel: 'take a picture',
   recordLabel: 'record',
   resumeRecordingLabel: 'go on recording',

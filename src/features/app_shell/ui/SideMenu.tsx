@@ -2,6 +2,7 @@ import { useEffect, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
+import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
 import { PagedListEnd } from 'ombrel_ui_components/src/lists/PagedListEnd';
@@ -63,8 +64,19 @@ export function SideMenu({ isOpen }: { isOpen: boolean }) {
         renderItem={(id) => <CircleTile circleId={id} onTap={() => void presenter.openCircle(id)} />}
         onLoadMore={presenter.loadMoreMyCircles}
         empty={<NoCirclesEmptyState />}
-        contentContainerStyle={{ paddingBottom: bottom + 16 }}
       />
+      <View style={[styles.foot, { paddingBottom: bottom + 12 }]}>
+        <OmbrelButton
+          title={texts.newCircle}
+          leadingIcon="assets/images/sidebar_new_circle.webp"
+          style="outlined"
+          contentColor={colors.grey[800]}
+          borderColor={colors.grey[400]}
+          borderWidth={1}
+          padding={padding}
+          onTap={() => void presenter.createCircle()}
+        />
+      </View>
     </View>
   );
 }
@@ -81,7 +93,10 @@ function Heading({ children, end }: { children: ReactNode; end?: ReactNode }) {
   );
 }
 
+const padding = { left: 24, top: 13, right: 24, bottom: 13 };
+
 const styles = StyleSheet.create({
+  foot: { paddingTop: 12 },
   menu: { flex: 1, backgroundColor: colors.grey[100] },
   divider: { height: 1, marginTop: 16, backgroundColor: colors.grey[300] },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 12 },

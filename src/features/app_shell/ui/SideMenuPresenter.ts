@@ -6,6 +6,7 @@ import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { loadLastViewedCircles, loadMyCircles } from '../../circles/domain/loadCircles';
 import { openCircleDetails } from '../../circles/domain/openCircleDetails';
+import { openCircleCreation } from '../../circles/domain/openCircleCreation';
 import { CircleStore } from '../../circles/domain/CircleStore';
 import { loadMyFollowCounts, refreshMyProfile } from '../../profiles/domain/loadUser';
 
@@ -57,6 +58,11 @@ export class SideMenuPresenter extends Presenter<SideMenuViewModel> {
 
   readonly openRecentCircles = async () => {
     await openPage('RecentCircles', undefined, { root: true });
+    await this.#lookAgain();
+  };
+
+  readonly createCircle = async () => {
+    await openCircleCreation();
     await this.#lookAgain();
   };
 

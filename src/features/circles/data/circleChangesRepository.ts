@@ -15,23 +15,27 @@ export const updateCircle = (circleId: Id, changes: CircleChanges) =>
         updateCircle(updateCircleInput: { circleId: $circleId, payload: $circleInput }) { ${circleFields} }
       }`,
       (data) => parseCircle(readObject(data, 'updateCircle')),
-      { circleId, circleInput: inputOf(changes) },
+      { circleId, circleInput: circleInputOf(changes) },
     ),
     refusalOf('UpdateCircleFailure', changes),
   );
 
-const inputOf = ({ picture, cover, group, options, language: _, ...texts }: CircleChanges) => ({
-  ...texts,
-  ...(group && { groupId: group.id }),
-  ...(picture && { imageFile: new Upload(picture) }),
-  ...(cover && { coverImageFile: new Upload(cover) }),
-  ...(options && { options: Object.entries(options).map(([name, value]) => ({ name, value })) }),
-});
+/** What is left out isn't sent. The back end has no place for a language yet. */
+export const circleInputOf = (changes: CircleChanges) => {
+  const { name, description, rulesText, image, visibility, kind, picture, cover, group, options } = changes;
+  return {
+    ...{ name, description, rulesText, image, visibility, kind },
+    groupId: group?.id,
+    imageFile: picture && new Upload(picture),
+    coverImageFile: cover && new Upload(cover),
+    options: options && Object.entries(options).map(([option, value]) => ({ name: option, value })),
+  };
+};
 
 const types = { AlreadyExists: 'circleNameTaken', InvalidArgument: 'circleNameTooLong' } as const;
 
 /** What the back end refuses of a new name, people can mend. */
-const refusalOf =
+export const refusalOf =
   <Name extends string>(name: Name, changes: CircleChanges) =>
   (cause: GraphQLFailure) => {
     const code = extractGraphQLErrorCode(cause);

@@ -35,8 +35,7 @@ export class KeptCircleChanges {
   }
 
   keep(all: CircleChanges, changed: CircleChanges = all) {
-    const { picture: _, cover: __, ...texts } = all;
-    this.#texts.keep(this.#place, JSON.stringify(texts));
+    this.#texts.keep(this.#place, JSON.stringify({ ...all, picture: undefined, cover: undefined }));
     for (const name of files) {
       const file = changed[name];
       if (name in changed) this.#files.keep(this.#placeOf(name), file ? [file] : []);

@@ -70,9 +70,11 @@ export interface Circle {
   readonly chatId: Id;
 }
 
+export const optionFields = 'name value displayName emoji description';
+
 export const circleFields = `id name description image imageFile coverImageFile membersCount languageCode rulesText kind
   isBanned isVerified iJoined role shareLink visibility reportsCount viewsCount postsCount
-  options { name value displayName emoji description } permissions { ${permissionNames.join(' ')} }
+  options { ${optionFields} } permissions { ${permissionNames.join(' ')} }
   roles { ${rolesFields} } chat { id }`;
 
 export function parseCircle(json: JsonObject): Circle {
@@ -106,7 +108,7 @@ export function parseCircle(json: JsonObject): Circle {
   };
 }
 
-const parseCircleConfigOption = (json: JsonObject): CircleConfigOption => ({
+export const parseCircleConfigOption = (json: JsonObject): CircleConfigOption => ({
   name: readMember(json, 'name', configTypes, 'None'),
   displayName: readText(json, 'displayName'),
   emoji: readText(json, 'emoji'),

@@ -15,9 +15,9 @@ interface CircleForm {
 export abstract class CircleFormPresenter extends Presenter<CircleForm> {
   readonly #kept: KeptCircleChanges;
 
-  constructor(place: string) {
+  constructor(place: string, changes?: CircleChanges) {
     const kept = new KeptCircleChanges(place);
-    super({ changes: kept.read(), isSaving: false });
+    super({ changes: changes ?? kept.read(), isSaving: false });
     this.#kept = kept;
   }
 

@@ -22,6 +22,16 @@ export interface CircleSettingsEntry {
 export function circleSettingsEntries(circle: Circle, texts: Strings): readonly CircleSettingsEntry[] {
   const { id, permissions } = circle;
   return [
+    ...(circle.role === 'DIRECTOR'
+      ? [
+          {
+            title: texts.linkDiscord,
+            icon: 'assets/images/discord.webp',
+            isAllowed: true,
+            open: () => openPage('Discord', { circleId: id }, { root: true }),
+          } as const,
+        ]
+      : []),
     {
       title: texts.editCircle,
       emoji: '✍️',

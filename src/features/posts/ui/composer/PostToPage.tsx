@@ -2,6 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { OmbrelImageButton } from 'ombrel_ui_components/src/buttons/OmbrelImageButton';
 import { CirclePickerList } from 'ombrel_ui_components/src/circles/CirclePickerList';
 import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
@@ -31,7 +32,18 @@ export default function PostToPage({ content }: { content: ComposedPostContent }
   const isFolded = !showsAll && isHigh && list.items.length > 0;
   return (
     <AboveKeyboard style={styles.page}>
-      <OmbrelAppBar titleText={texts.postToMenuItem} backIcon="assets/images/sidebar_menu_close.webp" />
+      <OmbrelAppBar
+        titleText={texts.postToMenuItem}
+        backIcon="assets/images/sidebar_menu_close.webp"
+        actions={[
+          <OmbrelImageButton
+            key="new"
+            label={texts.newCircle}
+            asset="assets/images/sidebar_new_circle.webp"
+            onTap={presenter.createCircle}
+          />,
+        ]}
+      />
       <View style={styles.content}>
         <Label text={texts.profileMenuItem} />
         <OmbrelListTile

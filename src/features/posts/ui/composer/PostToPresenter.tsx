@@ -10,6 +10,7 @@ import { strings } from '../../../../localization/strings';
 import { mayPost } from '../../../circles/domain/circleRights';
 import { CircleStore } from '../../../circles/domain/CircleStore';
 import { loadCirclesToPostIn } from '../../../circles/domain/loadCircles';
+import { openCircleCreation } from '../../../circles/domain/openCircleCreation';
 import { publishPost } from '../../domain/composer/publishPost';
 import type { ComposedPostContent } from '../../domain/composedPost';
 
@@ -40,6 +41,8 @@ export class PostToPresenter extends Presenter<PostToViewModel> {
   readonly showAll = () => this.emitIfNotClosed({ showsAll: true });
 
   readonly chooseProfile = () => publishPost('', this.#content);
+
+  readonly createCircle = () => void openCircleCreation(this.#content);
 
   readonly chooseCircle = (circleId: Id) => {
     const { type } = this.#content;

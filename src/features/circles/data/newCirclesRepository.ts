@@ -1,0 +1,49 @@
+import { failureOf } from '../../../core/failure';
+import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
+import { asObject, readList, readObject, readText } from '../../../core/json';
+import { mapFailure } from '../../../core/result';
+import { circleFields, optionFields, parseCircle, parseCircleConfigOption } from '../domain/circle';
+import type { CircleChanges, CircleGroup } from '../domain/circleChanges';
+import { circleInputOf, refusalOf } from './circleChangesRepository';
+
+export const createCircle = (wanted: CircleChanges) =>
+  mapFailure(
+    runGraphQLRequest(
+      `mutation createCircle($circleInput: CirclesInput!) {
+        createCircle(createCircleInput: { payload: $circleInput }) { ${circleFields} }
+      }`,
+      (data) => parseCircle(readObject(data, 'createCircle')),
+      { circleInput: circleInputOf(wanted) },
+    ),
+    refusalOf('CreateCircleFailure', wanted),
+  );
+
+/** What circles can be about. */
+export const listCircleGroups = () =>
+  mapFailure(
+    runGraphQLQuery(
+      `query listGroups($listGroupsRequest: ListGroupsInput!) {
+        listGroups(listGroupsRequest: $listGroupsRequest) { edges { node { groupId name } } }
+      }`,
+      (data) =>
+        readList(readObject(data, 'listGroups'), 'edges').map((edge): CircleGroup => {
+          const group = readObject(asObject(edge), 'node');
+          return { id: readText(group, 'groupId'), name: readText(group, 'name') };
+        }),
+      { listGroupsRequest: { isTrending: false, isWithCircles: false } },
+    ),
+    failureOf('GetGroupsOfCirclesFailure'),
+  );
+
+/** What people can do in a new circle. */
+export const getDefaultCircleConfigOptions = () =>
+  mapFailure(
+    runGraphQLQuery(
+      `query defaultCircleConfigOptions { defaultCircleConfigOptions { options { ${optionFields} } } }`,
+      (data) =>
+        readList(readObject(data, 'defaultCircleConfigOptions'), 'options').map((option) =>
+          parseCircleConfigOption(asObject(option)),
+        ),
+    ),
+    failureOf('GetDefaultCircleConfigFailure'),
+  );

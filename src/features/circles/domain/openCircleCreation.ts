@@ -1,0 +1,16 @@
+import { closeAllPages, openPage } from '../../../core/navigation/navigation';
+import type { Id } from '../../../core/paging';
+import type { ComposedPostContent } from '../../posts/domain/composedPost';
+import { publishPost } from '../../posts/domain/composer/publishPost';
+import { openCircleDetails } from './openCircleDetails';
+
+/** Makes a circle, for a post that was written first or on its own. Ends when the person is back. */
+export const openCircleCreation = (content?: ComposedPostContent) =>
+  openPage('CreateCircle', { content }, { root: true });
+
+/** Leads from the last page of the creation to what it was begun for: the post, or the circle itself. */
+export function finishCircleCreation(circleId: Id, content?: ComposedPostContent) {
+  if (content) return publishPost(circleId, content);
+  closeAllPages();
+  void openCircleDetails(circleId);
+}

@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
+import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { shareOrCopy } from '../../../../core/overlays/shareOrCopy';
+import type { Id } from '../../../../core/paging';
+import { useStrings } from '../../../../localization/strings';
+import type { ComposedPostContent } from '../../../posts/domain/composedPost';
+import { useCircle } from '../../domain/CircleStore';
+import { finishCircleCreation } from '../../domain/openCircleCreation';
+import { NewCirclePanel } from './NewCirclePanel';
+import { useBackEndsCreation } from './useBackEndsCreation';
+
+interface Props {
+  circleId: Id;
+  content?: ComposedPostContent;
+}
+
+/** The circle stands: here is the link that brings others in. */
+export default function CircleCreatedPage({ circleId, content }: Props) {
+  const { name = '', shareLink = '' } = useCircle(circleId) ?? {};
+  const texts = useStrings();
+  const finish = () => finishCircleCreation(circleId, content);
+  useBackEndsCreation(finish);
+  return (
+    <NewCirclePanel
+      image="assets/images/congrats.webp"
+      title={texts.congrats}
+      text={texts.newCircleCreated}
+      more={<CircleLinkRow link={shareLink} />}
+      button={texts.awesome}
+      onTap={finish}
+    >
+      <OmbrelText variant="medium16">{texts.nowDirectorOf(name)}</OmbrelText>
+      {[texts.circleCustomFeedBenefit, texts.liveCircleChatBenefit, texts.appointModsBenefit].map(
+        (benefit) => (
+          <View key={benefit} style={styles.benefit}>
+            <OmbrelImageAsset name="assets/images/star.webp" width={16} />
+            <OmbrelText variant="regular14" color={colors.blueGrey[700]} style={styles.text}>
+              {benefit}
+            </OmbrelText>
+          </View>
+        ),
+      )}
+    </NewCirclePanel>
+  );
+}
+
+const CircleLinkRow = ({ link }: { link: string }) => (
+  <OmbrelPressable onTap={() => void shareOrCopy(link)} style={styles.link}>
+    <OmbrelText variant="regular16" numberOfLines={1} style={styles.text}>
+      {link}
+    </OmbrelText>
+    <OmbrelImageAsset name="assets/images/change_link.webp" width={16} />
+  </OmbrelPressable>
+);
+
+const styles = StyleSheet.create({
+  benefit: { flexDirection: 'row', gap: 12 },
+  text: { flex: 1 },
+  link: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 48,
+    paddingHorizontal: 20,
+    borderRadius: 24,
+    backgroundColor: colors.grey[100],
+  },
+});

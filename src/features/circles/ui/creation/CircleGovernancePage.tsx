@@ -1,0 +1,50 @@
+import { View } from 'react-native';
+import { OptionRadioRow } from 'ombrel_ui_components/src/inputs/OptionRadioRow';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import type { Id } from '../../../../core/paging';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStrings } from '../../../../localization/strings';
+import type { ComposedPostContent } from '../../../posts/domain/composedPost';
+import { CircleGovernancePresenter } from './CircleGovernancePresenter';
+import { NewCirclePanel } from './NewCirclePanel';
+
+interface Props {
+  circleId: Id;
+  content?: ComposedPostContent;
+}
+
+/** Who decides in the new circle. */
+export default function CircleGovernancePage({ circleId, content }: Props) {
+  const [{ changes, isSaving }, presenter] = usePresenter(CircleGovernancePresenter, circleId, content);
+  const texts = useStrings();
+  const kinds = [
+    ['DIRECTOR', texts.directorLedOption],
+    ['DEMOCRATIC', texts.democraticLedOption],
+  ] as const;
+  return (
+    <NewCirclePanel
+      image="assets/images/rule_book.webp"
+      title={texts.howAreCirclesGoverned}
+      text={texts.directorMakesRules}
+      button={texts.continueLabel}
+      isBusy={isSaving}
+      onTap={() => void presenter.save()}
+    >
+      <OmbrelText variant="medium18">{texts.whoMakesDecisions}</OmbrelText>
+      <View role="radiogroup" aria-label={texts.whoMakesDecisions}>
+        {kinds.map(([kind, label]) => (
+          <OptionRadioRow
+            key={kind}
+            label={label}
+            isSelected={kind === (changes.kind ?? 'DIRECTOR')}
+            onSelect={() => presenter.change({ kind })}
+          />
+        ))}
+      </View>
+      <OmbrelText variant="regular14" color={colors.blueGrey[700]}>
+        {texts.democraticIsFinalNote}
+      </OmbrelText>
+    </NewCirclePanel>
+  );
+}

@@ -1,0 +1,86 @@
+import { BottomActionButton } from 'ombrel_ui_components/src/buttons/BottomActionButton';
+import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
+import { OmbrelTextField } from 'ombrel_ui_components/src/inputs/OmbrelTextField';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { StyleSheet, View } from 'react-native';
+import { useFeature } from '../../../../core/feature_flags/useFeature';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStrings } from '../../../../localization/strings';
+import type { ComposedPostContent } from '../../../posts/domain/composedPost';
+import { CircleFormFrame } from '../editing/CircleFormFrame';
+import { CircleTextFields } from '../editing/CircleTextFields';
+import { CircleVisibilityChooser } from '../editing/CircleVisibilityChooser';
+import { CreateCirclePresenter } from './CreateCirclePresenter';
+import { newCircle } from './newCircle';
+
+/** What a new circle is, and how it looks. */
+export default function CreateCirclePage({ content }: { content?: ComposedPostContent }) {
+  const [{ changes }, presenter] = usePresenter(CreateCirclePresenter, content);
+  const texts = useStrings();
+  const canHide = useFeature('isCirclePrivacyDiscoverableEnabled');
+  const { name = '', description = '', group, picture, cover } = changes;
+  const {
+    image = newCircle.image,
+    language = newCircle.language,
+    visibility = newCircle.visibility,
+  } = changes;
+  const isComplete = name.trim() !== '' && description.trim() !== '' && group !== undefined;
+  return (
+    <CircleFormFrame
+      title={texts.createNewCircle}
+      face={picture?.uri ?? image}
+      cover={cover?.uri ?? ''}
+      onChange={presenter.change}
+      foot={
+        <BottomActionButton
+          title={texts.nextAction}
+          onTap={isComplete ? () => void presenter.goOn() : undefined}
+        />
+      }
+    >
+      <CircleTextFields {...{ name, description }} descriptionLines={3} onChange={presenter.change} />
+      <Choice hint={texts.pickAGroup} value={group?.name ?? ''} onTap={presenter.chooseGroup} />
+      <View style={styles.captioned}>
+        <OmbrelText variant="regular14" color={colors.blueGrey[700]}>
+          {texts.primaryLanguage}
+        </OmbrelText>
+        <Choice
+          hint={texts.primaryLanguage}
+          value={`${language.flag} ${language.displayName}`}
+          onTap={presenter.chooseLanguage}
+        />
+      </View>
+      {canHide && (
+        <CircleVisibilityChooser
+          value={visibility}
+          onChange={(chosen) => presenter.change({ visibility: chosen })}
+        />
+      )}
+    </CircleFormFrame>
+  );
+}
+
+interface ChoiceProps {
+  hint: string;
+  value: string;
+  onTap: () => Promise<void>;
+}
+
+/** A field that opens a list. */
+const Choice = ({ hint, value, onTap }: ChoiceProps) => (
+  <OmbrelTextField
+    readOnly
+    hint={hint}
+    value={value}
+    fillColor={colors.blueGrey[200]}
+    suffix={
+      <View style={styles.arrow}>
+        <OmbrelImageAsset name="assets/images/arrow_down.webp" width={16} />
+      </View>
+    }
+    onTap={() => void onTap()}
+  />
+);
+
+const styles = StyleSheet.create({ captioned: { gap: 8 }, arrow: { paddingRight: 16 } });

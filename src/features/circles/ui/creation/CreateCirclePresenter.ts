@@ -1,0 +1,35 @@
+import { openPage } from '../../../../core/navigation/navigation';
+import type { ComposedPostContent } from '../../../posts/domain/composedPost';
+import { KeptCircleChanges } from '../../domain/KeptCircleChanges';
+import { CircleFormPresenter } from '../editing/CircleFormPresenter';
+import { chooseCircleGroup } from './chooseCircleGroup';
+import { chooseCircleLanguage } from './chooseCircleLanguage';
+import { newCircle, newCirclePlace } from './newCircle';
+
+/** The first step to a new circle: what it is. */
+export class CreateCirclePresenter extends CircleFormPresenter {
+  readonly #content: ComposedPostContent | undefined;
+
+  constructor(content: ComposedPostContent | undefined) {
+    super(newCirclePlace);
+    this.#content = content;
+  }
+
+  readonly chooseGroup = async () => {
+    const group = await chooseCircleGroup();
+    if (group) this.change({ group });
+  };
+
+  readonly chooseLanguage = async () => {
+    const language = await chooseCircleLanguage(this.viewModel.changes.language ?? newCircle.language);
+    if (language) this.change({ language });
+  };
+
+  readonly goOn = async () => {
+    const { changes } = this.viewModel;
+    await openPage('NewCircleOptions', { changes, content: this.#content }, { root: true });
+    // Whoever comes back to mend something finds the options as they left them.
+    const { options } = new KeptCircleChanges(newCirclePlace).read();
+    if (options) this.change({ options });
+  };
+}

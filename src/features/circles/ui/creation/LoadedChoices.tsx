@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { NotLoadedNotice } from 'ombrel_ui_components/src/notices/NotLoadedNotice';
+import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
+import type { Result } from '../../../../core/result';
+import { Presenter } from '../../../../core/state/Presenter';
+import { usePresenter } from '../../../../core/state/usePresenter';
+
+type Load<Choice> = () => Promise<Result<unknown, readonly Choice[]>>;
+
+interface Props<Choice> {
+  load: Load<Choice>;
+  children: (choices: readonly Choice[]) => ReactNode;
+}
+
+/** Draws what can be chosen as soon as it is there. */
+export function LoadedChoices<Choice>({ load, children }: Props<Choice>) {
+  const [{ choices, hasFailed }, presenter] = usePresenter(ChoicesPresenter<Choice>, load);
+  if (hasFailed) return <NotLoadedNotice onRetry={() => void presenter.load()} />;
+  return choices ? children(choices) : <OmbrelLoader />;
+}
+
+interface Choices<Choice> {
+  readonly choices: readonly Choice[] | undefined;
+  readonly hasFailed: boolean;
+}
+
+class ChoicesPresenter<Choice> extends Presenter<Choices<Choice>> {
+  readonly #fetch: Load<Choice>;
+
+  constructor(fetch: Load<Choice>) {
+    super({ choices: undefined, hasFailed: false });
+    this.#fetch = fetch;
+  }
+
+  override start() {
+    void this.load();
+  }
+
+  readonly load = async () => {
+    this.emitIfNotClosed({ hasFailed: false });
+    const answer = await this.#fetch();
+    this.emitIfNotClosed('value' in answer ? { choices: answer.value } : { hasFailed: true });
+  };
+}

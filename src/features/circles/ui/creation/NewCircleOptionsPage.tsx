@@ -1,0 +1,43 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { BottomSaveButton } from 'ombrel_ui_components/src/buttons/BottomActionButton';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStrings } from '../../../../localization/strings';
+import type { ComposedPostContent } from '../../../posts/domain/composedPost';
+import { getDefaultCircleConfigOptions } from '../../data/newCirclesRepository';
+import type { CircleChanges } from '../../domain/circleChanges';
+import { CircleOptionRows } from '../settings/CircleOptionRows';
+import { LoadedChoices } from './LoadedChoices';
+import { NewCircleOptionsPresenter } from './NewCircleOptionsPresenter';
+
+interface Props {
+  changes: CircleChanges;
+  content?: ComposedPostContent;
+}
+
+/** What people can do in a new circle, before it is made. */
+export default function NewCircleOptionsPage({ changes: told, content }: Props) {
+  const [{ changes, isSaving }, presenter] = usePresenter(NewCircleOptionsPresenter, told, content);
+  return (
+    <View style={styles.page}>
+      <OmbrelAppBar titleText={useStrings().circleConfig} />
+      <ScrollView contentContainerStyle={styles.column}>
+        <LoadedChoices load={getDefaultCircleConfigOptions}>
+          {(options) => (
+            <CircleOptionRows options={options} changed={changes.options} onChange={presenter.change} />
+          )}
+        </LoadedChoices>
+      </ScrollView>
+      <View style={styles.column}>
+        <BottomSaveButton isLoading={isSaving} onTap={() => void presenter.create()} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[100] },
+  column: readingColumn,
+});

@@ -1,0 +1,27 @@
+import { isFeatureEnabled } from '../../../../core/feature_flags/featureFlags';
+import { openPage } from '../../../../core/navigation/navigation';
+import type { ComposedPostContent } from '../../../posts/domain/composedPost';
+import type { CircleChanges } from '../../domain/circleChanges';
+import { makeCircle } from '../../domain/makeCircle';
+import { CircleFormPresenter } from '../editing/CircleFormPresenter';
+import { newCircle, newCirclePlace } from './newCircle';
+
+/** The second step to a new circle: what people can do there. Then it stands. */
+export class NewCircleOptionsPresenter extends CircleFormPresenter {
+  readonly #content: ComposedPostContent | undefined;
+
+  constructor(changes: CircleChanges, content: ComposedPostContent | undefined) {
+    super(newCirclePlace, changes);
+    this.#content = content;
+  }
+
+  readonly create = async () => {
+    const { picture, ...told } = this.viewModel.changes;
+    const { image = newCircle.image, ...others } = told;
+    const face = picture ? { picture } : { image };
+    const made = await this.saveBy(() => makeCircle({ ...newCircle, ...others, image: undefined, ...face }));
+    if (!made || 'failure' in made || this.isClosed) return;
+    const next = isFeatureEnabled('areSeedsEnabled') ? 'NewCircleSeeds' : 'CircleCreated';
+    void openPage(next, { circleId: made.value, content: this.#content }, { root: true });
+  };
+}

@@ -1,0 +1,39 @@
+import { View } from 'react-native';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { openPage } from '../../../../core/navigation/navigation';
+import type { Id } from '../../../../core/paging';
+import { useStrings } from '../../../../localization/strings';
+import type { ComposedPostContent } from '../../../posts/domain/composedPost';
+import { finishCircleCreation } from '../../domain/openCircleCreation';
+import { NewCirclePanel } from './NewCirclePanel';
+import { useBackEndsCreation } from './useBackEndsCreation';
+
+/** Tells who decides in a circle, before its maker chooses. */
+export default function NewCircleSeedsPage(circle: { circleId: Id; content?: ComposedPostContent }) {
+  const texts = useStrings();
+  useBackEndsCreation(() => finishCircleCreation(circle.circleId, circle.content));
+  const tips = [
+    [texts.howAreCirclesGoverned, texts.directorMakesRules],
+    [texts.whatAreSeeds, texts.moreSeedsMoreVotes],
+    [texts.howAreDirectorsElected, texts.directorElectionExplained],
+  ] as const;
+  return (
+    <NewCirclePanel
+      image="assets/images/acorn.webp"
+      title={texts.thisIsASeed}
+      text={texts.seedsAreCurrency}
+      button={texts.continueLabel}
+      onTap={() => void openPage('CircleGovernance', circle, { root: true })}
+    >
+      {tips.map(([title, text]) => (
+        <View key={title}>
+          <OmbrelText variant="medium18">{title}</OmbrelText>
+          <OmbrelText variant="regular14" color={colors.blueGrey[700]}>
+            {text}
+          </OmbrelText>
+        </View>
+      ))}
+    </NewCirclePanel>
+  );
+}

@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
+import { OmbrelChip } from 'ombrel_ui_components/src/inputs/OmbrelChip';
+import { SheetBody } from 'ombrel_ui_components/src/sheets/SheetBody';
+import { SheetText } from 'ombrel_ui_components/src/sheets/SheetText';
+import { openSheet } from '../../../../core/overlays/overlays';
+import { useStrings } from '../../../../localization/strings';
+import type { Language } from '../../../onboarding/domain/language';
+import { loadLanguages } from '../../../onboarding/domain/loadLanguages';
+import { LoadedChoices } from './LoadedChoices';
+
+/** Asks which language a circle speaks. */
+export const chooseCircleLanguage = (current: Language) =>
+  openSheet<Language>((close) => <LanguagePicker current={current} onClose={close} />);
+
+function LanguagePicker({ current, onClose }: { current: Language; onClose: (chosen?: Language) => void }) {
+  const [selected, select] = useState(current);
+  const { primaryLanguage, confirm, cancel } = useStrings();
+  return (
+    <View style={styles.sheet}>
+      <SheetText title={primaryLanguage} />
+      <SheetBody>
+        <LoadedChoices load={loadLanguages}>
+          {(languages) => (
+            <View role="radiogroup" aria-label={primaryLanguage}>
+              {languages.map((language) => (
+                <OmbrelChip
+                  key={language.tag}
+                  label={`${language.flag} ${language.displayName}`}
+                  isSelected={language.tag === selected.tag}
+                  onTap={() => select(language)}
+                />
+              ))}
+            </View>
+          )}
+        </LoadedChoices>
+      </SheetBody>
+      <View>
+        <OmbrelButton title={confirm} minWidth={Infinity} onTap={() => onClose(selected)} />
+        <OmbrelTextButton title={cancel} onTap={() => onClose()} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ sheet: { flexShrink: 1, padding: 20, paddingBottom: 8, gap: 16 } });

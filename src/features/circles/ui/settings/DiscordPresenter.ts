@@ -1,0 +1,44 @@
+import { readClipboard } from '../../../../core/device/clipboard';
+import { askAndDo } from '../../../../core/overlays/askBefore';
+import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import type { Id } from '../../../../core/paging';
+import { Presenter } from '../../../../core/state/Presenter';
+import { strings } from '../../../../localization/strings';
+import { connectDiscord, loadDiscordConnection, revokeDiscord } from '../../domain/connectDiscord';
+
+interface DiscordViewModel {
+  /** Whoever knows it can write on that server, so it is kept nowhere. */
+  readonly webhook: string;
+  readonly isConnected: boolean;
+}
+
+export class DiscordPresenter extends Presenter<DiscordViewModel> {
+  readonly #circleId: Id;
+
+  constructor(circleId: Id) {
+    super({ webhook: '', isConnected: false });
+    this.#circleId = circleId;
+  }
+
+  override start() {
+    void tellBySheet(loadDiscordConnection(this.#circleId)).then((answer) => {
+      if ('value' in answer) this.emitIfNotClosed({ isConnected: answer.value });
+    });
+  }
+
+  readonly write = (webhook: string) => this.emitIfNotClosed({ webhook });
+
+  readonly paste = async () => this.write(await readClipboard());
+
+  readonly connect = async () => {
+    const answer = await tellBySheet(connectDiscord(this.#circleId, this.viewModel.webhook));
+    if ('value' in answer) this.emitIfNotClosed({ isConnected: true });
+  };
+
+  readonly revoke = async () => {
+    const { yesRevoke, revokeDiscordIntegrationConfirm, revokeIntegration } = strings();
+    const revoke = () => revokeDiscord(this.#circleId);
+    if (await askAndDo(yesRevoke, revokeDiscordIntegrationConfirm, revoke, revokeIntegration))
+      this.emitIfNotClosed({ webhook: '', isConnected: false });
+  };
+}

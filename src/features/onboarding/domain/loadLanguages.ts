@@ -1,0 +1,3 @@
+import { getEnabledLanguages } from '../data/languagesRepository';
+
+export const loadLanguages = () => getEnabledLanguages();
