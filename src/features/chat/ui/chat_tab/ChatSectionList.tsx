@@ -1,7 +1,8 @@
 import type { FlashListRef } from '@shopify/flash-list';
-import { useDeferredValue, useEffect, useRef, useState, type ReactElement } from 'react';
+import { useEffect, useRef, useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
+import { DrawnSoon } from 'ombrel_ui_components/src/layout/DrawnSoon';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
 import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
 import { RefreshButton } from 'ombrel_ui_components/src/lists/RefreshButton';
@@ -70,12 +71,6 @@ export function ChatSectionList(props: Props) {
       </OmbrelRefreshable>
     </View>
   );
-}
-
-/** Keeps the place of a row and fills it bit by bit, so that a slow phone goes on listening to the finger. */
-function DrawnSoon({ height, children }: { height: number; children: ReactElement }) {
-  const isDrawn = useDeferredValue(true, false);
-  return isDrawn ? children : <View style={{ height }} />;
 }
 
 const styles = StyleSheet.create({

@@ -1,5 +1,6 @@
-import { useDeferredValue, useState, type ReactElement } from 'react';
+import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { DrawnSoon } from 'ombrel_ui_components/src/layout/DrawnSoon';
 import { OmbrelLoadMoreOnScroll } from 'ombrel_ui_components/src/lists/OmbrelLoadMoreOnScroll';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { ContactAccessPrompt } from 'ombrel_ui_components/src/notices/ContactAccessPrompt';
@@ -51,7 +52,7 @@ export function PostRecipients({ presenter, isSearching, sentTo }: Props) {
         contentStyle={styles.rows}
       >
         {chats.items.map((id, i) => (
-          <DrawnSoon key={id} isFirst={i < firstRows}>
+          <DrawnSoon key={id} height={48} atOnce={i < firstRows}>
             <ShareToChatRow
               chatId={id}
               isSent={sentTo.includes(id)}
@@ -78,16 +79,10 @@ export function PostRecipients({ presenter, isSearching, sentTo }: Props) {
   );
 }
 
-/** What can be seen without scrolling is drawn first, the others keep their place until then. */
-function DrawnSoon({ isFirst, children }: { isFirst: boolean; children: ReactElement }) {
-  const isDrawn = useDeferredValue(true, isFirst);
-  return isDrawn ? children : <View style={styles.place} />;
-}
-
+/** As many as can be seen without scrolling. */
 const firstRows = 5;
 const pageSize = 20;
 
 const styles = StyleSheet.create({
   rows: { gap: 8, paddingHorizontal: 24, paddingVertical: 16 },
-  place: { height: 48 },
 });

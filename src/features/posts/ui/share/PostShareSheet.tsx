@@ -3,6 +3,7 @@ import type { ImageName } from 'ombrel_ui_components/src/assets/images';
 import { growingField } from 'ombrel_ui_components/src/inputs/growingField';
 import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
 import { OmbrelTextField } from 'ombrel_ui_components/src/inputs/OmbrelTextField';
+import { DrawnSoon } from 'ombrel_ui_components/src/layout/DrawnSoon';
 import { ScrollInside } from 'ombrel_ui_components/src/layout/ScrollInside';
 import { ShareActionTile } from 'ombrel_ui_components/src/sheets/ShareActionTile';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
@@ -59,28 +60,35 @@ export default function PostShareSheet({ post, onReport }: { post: Post; onRepor
       <OmbrelText variant="medium18" role="heading" style={styles.heading}>
         {texts.shareTo}
       </OmbrelText>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.targets}>
-        {shareTargets.map((target) => (
-          <ShareActionTile
-            key={target}
-            label={labels[target]}
-            icon={icons[target]}
-            onTap={() => void presenter.sharePostToApp(target)}
-          />
-        ))}
-      </ScrollView>
+      <DrawnSoon height={tileHeight}>
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.targets}>
+          {shareTargets.map((target) => (
+            <ShareActionTile
+              key={target}
+              label={labels[target]}
+              icon={icons[target]}
+              onTap={() => void presenter.sharePostToApp(target)}
+            />
+          ))}
+        </ScrollView>
+      </DrawnSoon>
       {post.author.id !== user.id && (
         <View style={styles.report}>
-          <ShareActionTile
-            label={texts.reportAction}
-            icon="assets/images/share_action_report.webp"
-            onTap={onReport}
-          />
+          <DrawnSoon height={tileHeight}>
+            <ShareActionTile
+              label={texts.reportAction}
+              icon="assets/images/share_action_report.webp"
+              onTap={onReport}
+            />
+          </DrawnSoon>
         </View>
       )}
     </ScrollInside>
   );
 }
+
+/** The sheet comes from below: its first frames show only what stands above them. */
+const tileHeight = 71;
 
 const icons: Record<ShareTarget, ImageName> = {
   copy_link: 'assets/images/share_copy_link.webp',
