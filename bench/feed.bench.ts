@@ -1,10 +1,11 @@
-import type { CDPSession, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { type Backend, startBackend } from '../backend/src/server.ts';
 import { enterAs } from '../e2e/fixtures.ts';
 import { webRoot } from '../tools/output.ts';
 import { visit, visitTogether } from './tools/browser.ts';
 import { type Figure, median } from './tools/figures.ts';
 import { longestTask } from './tools/longestTask.ts';
+import { swipe } from './tools/swipe.ts';
 import { timeTaps } from './tools/taps.ts';
 import { usedMemory } from './tools/memory.ts';
 
@@ -113,15 +114,6 @@ function swipeSlowly(backend: Backend) {
       requests: { all: queries.length * part, others: others.length * part },
     };
   });
-}
-
-/** A finger that moves up by a good half of the screen. */
-async function swipe(devTools: CDPSession) {
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
-    devTools.send('Input.dispatchTouchEvent', { type, touchPoints: y === undefined ? [] : [{ x: 195, y }] });
-  await touch('touchStart', 700);
-  for (let y = 660; y >= 260; y -= 40) await touch('touchMove', y);
-  await touch('touchEnd');
 }
 
 /** How many MB the page grows by from the 100th to the 1,000th post. */

@@ -32,6 +32,29 @@ test('a film waits where it is paused, and one that is closed early leaves nothi
   await expect.poll(() => backend.data.posts.all.at(-1)?.content.type).toBe('VIDEO');
 });
 
+test('whoever looks at another tab finds what was filmed, and a camera that goes on', async ({
+  page,
+  backend,
+}) => {
+  const show = (state: DocumentVisibilityState) =>
+    page.evaluate((visibilityState) => {
+      Object.defineProperty(document, 'visibilityState', { value: visibilityState, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, state);
+  await enterAs(page, backend, 'ann');
+  await button(page, 'add a post').click();
+  await page.getByRole('tab', { name: 'video' }).click();
+  await button(page, 'record').click();
+  await expect(page.getByRole('progressbar').last()).toHaveAttribute('aria-valuenow', '1');
+  await show('hidden');
+  await expect(button(page, 'post')).toBeVisible();
+  await show('visible');
+  await button(page, 'back').last().click();
+  await button(page, 'yes, discard').click();
+  await button(page, 'record').click();
+  await expect(button(page, 'pause')).toBeVisible();
+});
+
 /** Browsers tell of a missing camera and of a refused one by the names of these errors. */
 const broken = {
   'no camera': { error: 'NotFoundError', says: 'take a picture' },

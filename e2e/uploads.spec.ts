@@ -1,5 +1,7 @@
+import { truncateSync, writeFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
+import { findVideo } from '../backend/src/media/videos.ts';
 import { enterAs, expect, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: somePosts } });
@@ -38,6 +40,39 @@ test('a post that is out stands on top of the feed and goes on to friends, to ea
   await button(page, 'close').last().click();
   await expect(page.getByText('hello', { exact: true })).toBeInViewport();
   await expect(page.getByText('street food').first()).not.toBeInViewport();
+});
+
+test('a video counts up as it goes, and shows its first picture; one that is too big goes nowhere', async ({
+  page,
+  backend,
+}, testInfo) => {
+  const { controls, data } = backend;
+  const post = async (mebibytes: number) => {
+    const file = testInfo.outputPath('film.mp4');
+    writeFileSync(file, findVideo('harbour.mp4')!.bytes);
+    truncateSync(file, mebibytes * 2 ** 20);
+    await button(page, 'add a post').click();
+    await page.getByRole('tab', { name: 'video', exact: true }).click();
+    const chooser = page.waitForEvent('filechooser');
+    await button(page, 'gallery').click();
+    await (await chooser).setFiles(file);
+    await button(page, 'post').click();
+    await page.getByText('My profile').click();
+  };
+  await enterAs(page, backend, 'ann');
+  controls.uploadBytesPerSecond = 4_000_000;
+  await post(12);
+  await expect(page.getByText(/^[1-9]\d?%$/)).toBeVisible();
+  await button(page, 'uploaded').click();
+  const { content } = data.posts.all.at(-1)!;
+  expect(content).toMatchObject({ type: 'VIDEO', duration: 6 });
+  const first = await fetch(backend.url + (content as { thumbnailUrl: string }).thumbnailUrl);
+  expect(first.headers.get('content-type')).toBe('image/png');
+
+  await button(page, 'close').last().click();
+  await post(101);
+  await expect(page.getByText('the file size is too big!')).toBeVisible();
+  expect(controls.requests.of('createPost')).toHaveLength(1);
 });
 
 test('a post whose answer got lost is sent again by a tap alone, and stands there once', async ({

@@ -22,24 +22,30 @@ export async function openAppSettings(wanted: readonly RuntimePermission[]) {
 const free = async () => 'granted' as const;
 const needsNothing: PermissionSource = { get: free, request: free };
 
-const recorder = (name: 'camera' | 'microphone', kind: 'video' | 'audio'): PermissionSource => ({
-  async get() {
-    const status = statusOf[await stateOf(name)];
-    // Without a device nobody was refused anything: who uses the camera finds that there is none.
-    return status === 'granted' || (await hasDevice(`${kind}input`)) ? status : 'granted';
-  },
-  async request() {
-    try {
-      const stream = await navigator.mediaDevices.getUserMedia({ [kind]: true });
-      for (const track of stream.getTracks()) track.stop();
-      return 'granted';
-    } catch (error) {
-      // Another app may hold it, which is no refusal either.
-      if (!(error instanceof DOMException) || error.name !== 'NotAllowedError') return 'granted';
-      return (await stateOf(name)) === 'denied' ? 'permanentlyDenied' : 'denied';
-    }
-  },
-});
+function recorder(name: 'camera' | 'microphone', kind: 'video' | 'audio'): PermissionSource {
+  // Some browsers go on saying that they would ask.
+  let wasGiven = false;
+  return {
+    async get() {
+      const status = statusOf[await stateOf(name)];
+      if (status === 'denied' && wasGiven) return 'granted';
+      // Without a device nobody was refused anything: who uses the camera finds that there is none.
+      return status === 'granted' || (await hasDevice(`${kind}input`)) ? status : 'granted';
+    },
+    async request() {
+      try {
+        const stream = await navigator.mediaDevices.getUserMedia({ [kind]: true });
+        for (const track of stream.getTracks()) track.stop();
+        wasGiven = true;
+        return 'granted';
+      } catch (error) {
+        // Another app may hold it, which is no refusal either.
+        if (!(error instanceof DOMException) || error.name !== 'NotAllowedError') return 'granted';
+        return (await stateOf(name)) === 'denied' ? 'permanentlyDenied' : 'denied';
+      }
+    },
+  };
+}
 
 async function stateOf(name: 'camera' | 'microphone'): Promise<PermissionState> {
   try {

@@ -8,16 +8,18 @@ type Props = {
   contacts: PagedItems<ContactInvite>;
   onInvite: (contact: ContactInvite) => void;
   onLoadMore: () => Promise<unknown>;
+  header?: ReactElement;
   empty?: ReactElement;
   buttonLabel?: (isInvited: boolean) => string | undefined;
 };
 
-export function ContactInviteList({ contacts, onInvite, onLoadMore, empty, buttonLabel }: Props) {
+export function ContactInviteList({ contacts, onInvite, onLoadMore, header, empty, buttonLabel }: Props) {
   return (
     <OmbrelPagedListView
       list={contacts}
       keyOf={({ id }) => id}
       onLoadMore={onLoadMore}
+      header={header}
       empty={empty}
       separator={<View style={{ height: 15 }} />}
       renderItem={(contact) => (

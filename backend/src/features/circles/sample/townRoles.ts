@@ -41,6 +41,7 @@ export const addTownRoles: Scenario = ({ data }) => {
     coverImageFile: `/media/scenes/${encodeURIComponent(name)}/1200x600.webp`,
     rulesText: 'only the notice board writes here',
     group: sampleId('group', 'fun'),
+    viewsCount: 5200,
     createdAt: daysAgo(data, 300),
     withheld: new Set(['canPost']),
   });

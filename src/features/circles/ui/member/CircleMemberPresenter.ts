@@ -24,9 +24,8 @@ export class CircleMemberPresenter extends Presenter<CircleMemberViewModel> {
   }
 
   override start() {
-    void tellByToast(loadUser(this.#userId));
     void this.#loadStats();
-    void this.#loadRoles();
+    void tellByToast(this.#loadPerson());
   }
 
   async #loadStats() {
@@ -34,9 +33,14 @@ export class CircleMemberPresenter extends Presenter<CircleMemberViewModel> {
     this.emitIfNotClosed({ stats: 'value' in answer ? answer.value : null });
   }
 
-  async #loadRoles() {
-    const answer = await tellByToast(loadMemberRoles(this.#circleId, this.#userId));
-    if ('value' in answer)
-      this.emitIfNotClosed({ roles: answer.value.roles.filter(({ name }) => name !== 'default') });
+  /** Who they are here and elsewhere. When both can't be read, that is told once. */
+  async #loadPerson() {
+    const [person, roles] = await Promise.all([
+      loadUser(this.#userId),
+      loadMemberRoles(this.#circleId, this.#userId),
+    ]);
+    if ('value' in roles)
+      this.emitIfNotClosed({ roles: roles.value.roles.filter(({ name }) => name !== 'default') });
+    return 'failure' in person ? person : roles;
   }
 }

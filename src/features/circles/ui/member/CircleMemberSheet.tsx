@@ -25,8 +25,8 @@ export function CircleMemberSheet({ circleId, userId, onClose }: Props) {
   const [{ roles, stats }] = usePresenter(CircleMemberPresenter, circleId, userId);
   const { closeAction } = useStrings();
   const person = useFollowableUser(userId);
-  const counters = { likes: stats?.likes, followers: person?.followers, views: stats?.views };
-  const isLoading = stats === undefined;
+  const { likes = 0, views = 0 } = stats ?? {};
+  const followers = { type: 'followers', value: person?.followers ?? 0 } as const;
   return (
     <View style={styles.sheet}>
       <SheetDragHandle />
@@ -35,11 +35,12 @@ export function CircleMemberSheet({ circleId, userId, onClose }: Props) {
         {roles.length > 0 && <MemberRoleTagsBox roles={roles} />}
         <View style={styles.stats}>
           <StatsRow
-            isLoading={isLoading}
-            entries={shownStats.flatMap((type) => {
-              const value = isLoading ? 0 : counters[type];
-              return value === undefined ? [] : [{ type, value }];
-            })}
+            isLoading={stats === undefined}
+            entries={
+              stats === null
+                ? [followers]
+                : [{ type: 'likes', value: likes }, followers, { type: 'views', value: views }]
+            }
           />
         </View>
         {userId !== locate(UserStore).value.user.id && (
@@ -52,8 +53,6 @@ export function CircleMemberSheet({ circleId, userId, onClose }: Props) {
     </View>
   );
 }
-
-const shownStats = ['likes', 'followers', 'views'] as const;
 
 const styles = StyleSheet.create({
   sheet: { flexShrink: 1, paddingTop: 12, gap: 16 },

@@ -44,15 +44,16 @@ export class CameraAccessPresenter extends Presenter<
     }
   }
 
+  /** Only what is refused: systems end an app from which they take something. */
   async #read() {
-    for (const permission of needed) {
-      // Its question is still open.
-      if (this.viewModel[permission] === 'unknown') continue;
+    for (const permission of needed.filter((one) => isRefused(this.viewModel[one]))) {
       const answer = await getRuntimePermissionStatus(permission);
       if ('value' in answer) this.emitIfNotClosed({ [permission]: answer.value });
     }
   }
 }
+
+const isRefused = (status: RuntimePermissionStatus) => status !== 'unknown' && !isAllowed(status);
 
 const valueOf = (answer: Awaited<PermissionAnswer>) => successOrNull(answer) ?? 'unknown';
 
@@ -60,4 +61,4 @@ export const isGiven = ({ camera, microphone }: CameraAccessPresenter['viewModel
   isAllowed(camera) && isAllowed(microphone);
 
 export const whatIsRefused = (statuses: CameraAccessPresenter['viewModel']) =>
-  needed.find((permission) => statuses[permission] !== 'unknown' && !isAllowed(statuses[permission]));
+  needed.find((permission) => isRefused(statuses[permission]));

@@ -32,6 +32,7 @@ interface Owner {
 interface MediaPickerState {
   readonly source: MediaPickerSource;
   readonly refused: readonly RuntimePermission[];
+  /** Only the first time: later the gallery stays where it is meanwhile. */
   readonly isAsking: boolean;
 }
 
@@ -82,7 +83,6 @@ export class MediaPicker extends ObservableStore<MediaPickerState> {
   };
 
   async #ask(source: MediaPickerSource): Promise<boolean> {
-    this.#change({ isAsking: true });
     for (const permission of needed[source]) {
       // A question that fails counts as refused.
       const status = successOrNull(await requestRuntimePermission(permission)) ?? 'unknown';

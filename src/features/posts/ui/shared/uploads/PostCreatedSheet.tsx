@@ -5,6 +5,7 @@ import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchF
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { ContactAccessPrompt } from 'ombrel_ui_components/src/notices/ContactAccessPrompt';
 import { ContactInviteList } from 'ombrel_ui_components/src/people/ContactInviteList';
+import { SheetBody } from 'ombrel_ui_components/src/sheets/SheetBody';
 import { SheetText } from 'ombrel_ui_components/src/sheets/SheetText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { isAllowed } from '../../../../../core/device/runtimePermission';
@@ -24,8 +25,8 @@ export default function PostCreatedSheet({ postId, onClose }: { postId: Id; onCl
   const { height } = useWindowDimensions();
   const contacts = mapItems(list, (contact) => asInvite(contact, toldIds));
   const showsContacts = isAllowed(access);
-  return (
-    <View style={[styles.sheet, showsContacts && { height: height * 0.9 }]}>
+  const share = (
+    <>
       <SheetText title={texts.successfullyPosted} text={texts.shareWithFriends} />
       <OmbrelButton
         title={texts.shareCapitalised}
@@ -37,29 +38,40 @@ export default function PostCreatedSheet({ postId, onClose }: { postId: Id; onCl
       <OmbrelText variant="medium16" role="heading">
         {texts.sendToFriends}
       </OmbrelText>
+    </>
+  );
+  return (
+    <View style={[styles.sheet, showsContacts && { height: height * 0.9 }]}>
       {showsContacts ? (
-        <>
-          <OmbrelSearchField
-            hint={texts.searchFriendsAndContactsHint}
-            value={search}
-            onChanged={presenter.search}
+        <View style={styles.list}>
+          <ContactInviteList
+            contacts={contacts}
+            onInvite={(contact) => void presenter.contacts.tell(contact)}
+            onLoadMore={presenter.contacts.list.loadNextPage}
+            empty={<CenteredMessage text={texts.nothingToShow} />}
+            // On a low screen all of it has to scroll.
+            header={
+              <View style={styles.head}>
+                {share}
+                <OmbrelSearchField
+                  hint={texts.searchFriendsAndContactsHint}
+                  value={search}
+                  onChanged={presenter.search}
+                />
+              </View>
+            }
           />
-          <View style={styles.list}>
-            <ContactInviteList
-              contacts={contacts}
-              onInvite={(contact) => void presenter.contacts.tell(contact)}
-              onLoadMore={presenter.contacts.list.loadNextPage}
-              empty={<CenteredMessage text={texts.nothingToShow} />}
-            />
-          </View>
-        </>
+        </View>
       ) : (
-        access !== 'unknown' && (
-          <ContactAccessPrompt
-            onTap={() => void presenter.contacts.allow()}
-            showHint={access === 'permanentlyDenied'}
-          />
-        )
+        <SheetBody gap={16}>
+          {share}
+          {access !== 'unknown' && (
+            <ContactAccessPrompt
+              onTap={() => void presenter.contacts.allow()}
+              showHint={access === 'permanentlyDenied'}
+            />
+          )}
+        </SheetBody>
       )}
       <OmbrelTextButton title={texts.closeAction} onTap={onClose} />
     </View>
@@ -67,6 +79,7 @@ export default function PostCreatedSheet({ postId, onClose }: { postId: Id; onCl
 }
 
 const styles = StyleSheet.create({
-  sheet: { flexShrink: 1, gap: 16, paddingTop: 24, paddingHorizontal: 24, paddingBottom: 8 },
-  list: { flex: 1, minHeight: 80 },
+  sheet: { flexShrink: 1, gap: 8, paddingTop: 20, paddingHorizontal: 24, paddingBottom: 8 },
+  list: { flex: 1 },
+  head: { gap: 16, paddingTop: 4, paddingBottom: 16 },
 });

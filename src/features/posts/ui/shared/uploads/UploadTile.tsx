@@ -7,6 +7,7 @@ import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../../localization/strings';
+import { VideoThumbnail } from '../../../../media/ui/shared/VideoThumbnail';
 import type { ComposedPostContent } from '../../../domain/composedPost';
 import type { QueuedPost } from '../../../domain/PostUploadQueue';
 import { previewContentOf } from '../../../domain/previewContentOf';
@@ -29,6 +30,11 @@ export function UploadTile({ upload: { post, status }, onTap, onClose }: Props) 
   return (
     <View style={[styles.tile, isFailed && styles.failed]}>
       <TileContent content={previewContentOf(post.content)} />
+      {post.content.type === 'VIDEO' && (
+        <View style={StyleSheet.absoluteFill}>
+          <VideoThumbnail uri={post.content.file.uri} />
+        </View>
+      )}
       <OmbrelPressable
         onTap={status.kind === 'inProgress' ? undefined : onTap}
         style={[StyleSheet.absoluteFill, styles.shade]}
@@ -82,7 +88,8 @@ const styles = StyleSheet.create({
   },
   failed: { borderWidth: 2, borderColor: colors.red[500] },
   shade: { backgroundColor: '#00000066', justifyContent: 'space-between', padding: 4, paddingTop: 28 },
-  status: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  // The longest word takes all the room there is.
+  status: { flexDirection: 'row', alignItems: 'center', gap: 2, marginRight: -4 },
   words: { flexShrink: 1 },
   close: { position: 'absolute', top: 4, right: 4 },
 });

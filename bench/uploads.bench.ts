@@ -1,0 +1,130 @@
+import { mkdtempSync, rmSync, truncateSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { Page } from '@playwright/test';
+import { findVideo } from '../backend/src/media/videos.ts';
+import { type Backend, startBackend } from '../backend/src/server.ts';
+import { enterAs } from '../e2e/fixtures.ts';
+import { webRoot } from '../tools/output.ts';
+import { visit, type Visit } from './tools/browser.ts';
+import { type Figure, median } from './tools/figures.ts';
+import { longestTask } from './tools/longestTask.ts';
+import { swipe } from './tools/swipe.ts';
+
+const mebibytes = 100;
+const runs = 3;
+const swipes = 8;
+/** Slow enough to swipe meanwhile. */
+const bytesPerSecond = 3_000_000;
+
+/** Reading on while the largest video goes up, with the processor slowed four times. */
+export async function measure(): Promise<Figure[]> {
+  const folder = mkdtempSync(join(tmpdir(), 'film-'));
+  const film = join(folder, 'film.mp4');
+  writeFileSync(film, findVideo('harbour.mp4')!.bytes);
+  truncateSync(film, mebibytes * 2 ** 20);
+  const backend = await startBackend({ webRoot });
+  try {
+    const [idle, busy, bare, posted] = [[], [], [], []] as number[][];
+    for (let run = 0; run < runs; run += 1) {
+      bare!.push(await visit(4, ({ page }) => timeBareRequest(page, backend, film)));
+      posted!.push(await visit(4, ({ page }) => timePost(page, backend, film)));
+      idle!.push(await visit(4, (it) => swipeThrough(it, backend)));
+      busy!.push(await visit(4, (it) => swipeThrough(it, backend, film)));
+    }
+    return [
+      {
+        what: 'longest task of a swipe, while a video goes up',
+        value: median(busy!),
+        unit: 'ms',
+        atMost: Math.max(50, median(idle!) * 1.1),
+        basis: 'without it + 10 %, or 50',
+      },
+      { what: 'the same without it', value: median(idle!), unit: 'ms' },
+      {
+        what: `a video of ${mebibytes} MiB, from the tap to "uploaded"`,
+        value: median(posted!),
+        unit: 'ms',
+        atMost: 1.2 * median(bare!),
+        basis: '1.2 × a bare request',
+      },
+    ];
+  } finally {
+    await backend.close();
+    rmSync(folder, { recursive: true });
+  }
+}
+
+async function enter(page: Page, backend: Backend) {
+  await enterAs(page, backend, 'ann', backend.url);
+  await page.getByTestId('post').first().waitFor();
+  await page.waitForTimeout(3000);
+}
+
+/** Up to the tap that sends it. */
+async function compose(page: Page, film: string) {
+  await page.getByRole('button', { name: 'add a post' }).click();
+  await page.getByRole('tab', { name: 'video', exact: true }).click();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'gallery', exact: true }).click();
+  await (await chooser).setFiles(film);
+  await page.getByRole('button', { name: 'post', exact: true }).click();
+  await page.getByText('My profile').waitFor();
+  // What is chosen is kept for the next start, which takes the disk a while.
+  await page.waitForTimeout(2000);
+}
+
+async function timePost(page: Page, backend: Backend, film: string): Promise<number> {
+  await enter(page, backend);
+  await compose(page, film);
+  const begun = performance.now();
+  await page.getByText('My profile').click();
+  await page.getByText('uploaded').waitFor();
+  return performance.now() - begun;
+}
+
+/** The same file and the same question, from a page that does nothing else. */
+async function timeBareRequest(page: Page, backend: Backend, film: string): Promise<number> {
+  await page.goto(`${backend.url}/remote-config`);
+  await page.setContent('<input type="file">');
+  await page.locator('input').setInputFiles(film);
+  const { accessToken } = backend.controls.signIn('ann');
+  return page.evaluate(async (token) => {
+    const form = new FormData();
+    const query = 'mutation($data: CreatePostInput!) { createPost(data: $data) { id } }';
+    const data = { type: 'VIDEO', videoContent: { videoFile: null, text: '' } };
+    form.append('operations', JSON.stringify({ query, variables: { data } }));
+    form.append('map', JSON.stringify({ 0: ['variables.data.videoContent.videoFile'] }));
+    form.append('0', document.querySelector('input')!.files![0]!);
+    const begun = performance.now();
+    const answer = await fetch('/query', {
+      method: 'POST',
+      headers: { authorization: `Bearer ${token}` },
+      body: form,
+    });
+    const { data: told } = (await answer.json()) as { data?: object };
+    if (!told) throw new Error('the bare request was refused');
+    return performance.now() - begun;
+  }, accessToken);
+}
+
+async function swipeThrough({ page, devTools }: Visit, backend: Backend, film?: string): Promise<number> {
+  await enter(page, backend);
+  if (film) {
+    await compose(page, film);
+    backend.controls.uploadBytesPerSecond = bytesPerSecond;
+    await page.getByText('My profile').click();
+    await page.getByText(/^\d+%$/).waitFor();
+    await page.waitForTimeout(500);
+  }
+  const longest = await longestTask(page, async () => {
+    for (let i = 0; i < swipes; i += 1) {
+      await swipe(devTools);
+      await page.waitForTimeout(700);
+    }
+    if (film && !(await page.getByText(/^\d+%$/).isVisible()))
+      throw new Error('The video was gone too early');
+  });
+  backend.controls.uploadBytesPerSecond = Infinity;
+  return longest;
+}
