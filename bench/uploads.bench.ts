@@ -115,7 +115,8 @@ async function swipeThrough({ page, devTools }: Visit, backend: Backend, film?: 
     backend.controls.uploadBytesPerSecond = bytesPerSecond;
     await page.getByText('My profile').click();
     await page.getByText(/^\d+%$/).waitFor();
-    await page.waitForTimeout(500);
+    // The composer is still closing.
+    await page.waitForTimeout(1500);
   }
   const longest = await longestTask(page, async () => {
     for (let i = 0; i < swipes; i += 1) {

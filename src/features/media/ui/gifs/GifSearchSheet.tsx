@@ -9,7 +9,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { openSheet } from '../../../../core/overlays/overlays';
 import { useStrings } from '../../../../localization/strings';
 import type { GifItem } from '../../domain/gif';
-import { GifGrid } from './GifGrid';
+import { GifResults } from './GifResults';
 import { searchedGifs } from './gifLists';
 
 /** Lets somebody look for a GIF; answers nothing when they closed the sheet. */
@@ -45,12 +45,7 @@ function GifSearchSheet({ onChoose }: { onChoose: (gif: GifItem) => void }) {
           </OmbrelText>
         </View>
       ) : (
-        <GifGrid
-          list={gifs}
-          pictureOf={({ url }) => url}
-          labelOf={({ contentDescription }) => contentDescription}
-          onChoose={onChoose}
-        />
+        <GifResults gifs={gifs} onChoose={onChoose} />
       )}
     </View>
   );

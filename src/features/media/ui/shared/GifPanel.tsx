@@ -10,6 +10,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
 import type { GifCategory, GifItem } from '../../domain/gif';
 import { GifGrid } from '../gifs/GifGrid';
+import { GifResults } from '../gifs/GifResults';
 import { gifCategories, gifsOf } from '../gifs/gifLists';
 import { searchForGif } from '../gifs/GifSearchSheet';
 
@@ -85,12 +86,7 @@ function GifsOfCategory({ category: { name, searchterm }, onChoose, onBack }: Ca
           {name}
         </OmbrelText>
       </View>
-      <GifGrid
-        list={gifs}
-        pictureOf={({ url }) => url}
-        labelOf={({ contentDescription }) => contentDescription}
-        onChoose={onChoose}
-      />
+      <GifResults gifs={gifs} onChoose={onChoose} />
     </>
   );
 }
