@@ -67,7 +67,7 @@ export function PostRecipients({ presenter, isSearching, sentTo }: Props) {
             onInvite={() => void presenter.contacts.tell(contact)}
           />
         ))}
-        {isEmpty && isSearching && <CenteredMessage text={nothingToShow} />}
+        {isEmpty && (isSearching || !asksForAccess) && <CenteredMessage text={nothingToShow} />}
         {asksForAccess && (
           <ContactAccessPrompt
             onTap={() => void presenter.contacts.allow()}
