@@ -10,7 +10,7 @@ import type { CircleDetailsPresenter } from './CircleDetailsPresenter';
 
 interface Props {
   circle: Circle;
-  stats: CircleStats | undefined;
+  stats: CircleStats | null | undefined;
   presenter: CircleDetailsPresenter;
 }
 
@@ -19,12 +19,13 @@ export function CircleActions({ circle, stats, presenter }: Props) {
   const { postCapitalized, chatLabel } = useStrings();
   return (
     <>
-      {stats && (
+      {stats !== null && (
         <StatsRow
+          isLoading={stats === undefined}
           entries={[
-            { type: 'views', value: stats.views },
-            { type: 'posts', value: stats.posts },
-            { type: 'likes', value: stats.likes },
+            { type: 'views', value: stats?.views ?? 0 },
+            { type: 'posts', value: stats?.posts ?? 0 },
+            { type: 'likes', value: stats?.likes ?? 0 },
             { type: 'members', value: circle.membersCount },
           ]}
         />

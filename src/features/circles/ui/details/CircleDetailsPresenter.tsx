@@ -31,8 +31,8 @@ import { loadCircle } from '../../domain/loadCircles';
 import { openCircleInfo } from '../info/openCircleInfo';
 
 interface CircleDetailsViewModel {
-  /** Undefined until they are known, and where they can't be read. */
-  readonly stats: CircleStats | undefined;
+  /** Undefined until they are known, null where they can't be read. */
+  readonly stats: CircleStats | null | undefined;
   readonly isGridMode: boolean;
 }
 
@@ -168,7 +168,8 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
 
   async #loadStats() {
     const stats = successOrNull(await getCircleStats(this.#circleId));
-    if (stats) this.emitIfNotClosed({ stats });
+    // Those from before are better than none.
+    this.emitIfNotClosed({ stats: stats ?? this.viewModel.stats ?? null });
   }
 
   async #loadCircle() {

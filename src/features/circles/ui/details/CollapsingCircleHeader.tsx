@@ -19,7 +19,7 @@ import { barHeight, CircleTopBar, coverHeight } from './CircleTopBar';
 
 interface Props {
   circle: Circle;
-  stats: CircleStats | undefined;
+  stats: CircleStats | null | undefined;
   presenter: CircleDetailsPresenter;
   style?: ViewStyle;
 }
