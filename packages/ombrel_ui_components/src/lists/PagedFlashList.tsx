@@ -20,6 +20,11 @@ export type PagedListOptions<Entry> = Pick<
 > & {
   /** Ends when the page has been added, or has failed. */
   onLoadMore: () => Promise<unknown>;
+  /**
+   * Asks for the next page this many points before the end. Where that is further than rows are drawn ahead, they come in
+   * one by one and not a screenful at once.
+   */
+  askAhead?: number;
   header?: ReactElement;
   /** Takes the place of the loader at the end. */
   loading?: ReactNode;
@@ -44,9 +49,9 @@ type Props<Entry> = PagedListOptions<Entry> &
 
 /** The scrolling, loading and refreshing that paged lists, grids and groups have in common. */
 export function PagedFlashList<Entry>(props: Props<Entry>) {
-  const { list, entries, keyOf, onLoadMore, header, loading, empty, listRef, ...rest } = props;
+  const { list, entries, keyOf, onLoadMore, header, loading, empty, listRef, askAhead, ...rest } = props;
   const { drawDistance = farAhead } = props;
-  const { scrollProps, isStuck, retry } = useLoadMore({ list, onLoadMore });
+  const { scrollProps, isStuck, retry } = useLoadMore({ list, onLoadMore, threshold: askAhead });
   const { refreshControl, refreshButton } = useRefreshControl();
   const ownRef = useRef<FlashListRef<Entry>>(null);
   const flashList = listRef ?? ownRef;

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
+import { PlainView } from '../layout/PlainView';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { OmbrelAvatar } from '../avatars/OmbrelAvatar';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
@@ -34,7 +35,7 @@ export function PostGridTile(props: Props) {
   const { postCapitalized, selectLabel } = useUiTexts();
   const name = `${postCapitalized}, ${authorName}`;
   return (
-    <View style={styles.tile} {...(onSelect && !isSelecting && onRightClick(onSelect))}>
+    <PlainView style={styles.tile} {...(onSelect && !isSelecting && onRightClick(onSelect))}>
       {content}
       <GradientShade look="tile" />
       <OmbrelPressable
@@ -45,14 +46,14 @@ export function PostGridTile(props: Props) {
         style={StyleSheet.absoluteFill}
         pressedStyle={styles.pressed}
       />
-      <View style={styles.overlay}>
-        <View style={styles.count}>
+      <PlainView style={styles.overlay}>
+        <PlainView style={styles.count}>
           <OmbrelImageAsset name="assets/images/play.webp" width={16} style={iconShadow} />
           <OmbrelText variant="regular14" color={colors.grey[100]} numberOfLines={1} style={softTextShadow}>
             {formatCompactCount(viewsCount)}
           </OmbrelText>
-        </View>
-        <View style={styles.text}>{text}</View>
+        </PlainView>
+        <PlainView style={styles.text}>{text}</PlainView>
         <AuthorLine
           name={authorName}
           nameColor={colors.grey[100]}
@@ -62,7 +63,7 @@ export function PostGridTile(props: Props) {
           }
           onTap={isSelecting ? undefined : onAuthorTap}
         />
-      </View>
+      </PlainView>
       {isSelecting && (
         <OmbrelPressable
           role="checkbox"
@@ -71,14 +72,14 @@ export function PostGridTile(props: Props) {
           onTap={onSelect}
           style={[StyleSheet.absoluteFill, styles.selecting]}
         >
-          <View style={[styles.box, isSelected && styles.checked]}>
+          <PlainView style={[styles.box, isSelected && styles.checked]}>
             {isSelected && (
               <OmbrelImageAsset name="assets/images/check.webp" width={24} color={colors.blueGrey[700]} />
             )}
-          </View>
+          </PlainView>
         </OmbrelPressable>
       )}
-    </View>
+    </PlainView>
   );
 }
 

@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { PlainView } from '../layout/PlainView';
 import { GradientShade } from '../images/GradientShade';
 import { imageForUrl } from '../images/imageSource';
 import { KeyColourBox } from '../images/KeyColourBox';
@@ -10,7 +11,7 @@ import { textPostGradient } from './textPostGradient';
 export function TileContent({ content }: { content: PostContent }) {
   switch (content.type) {
     case 'TEXT':
-      return <View style={[StyleSheet.absoluteFill, textPostGradient(content.color)]} />;
+      return <PlainView style={[StyleSheet.absoluteFill, textPostGradient(content.color)]} />;
     case 'IMAGE':
       return <Picture url={content.url} />;
     case 'VIDEO':
@@ -24,25 +25,25 @@ export function TileContent({ content }: { content: PostContent }) {
       );
     case 'POLL':
       return (
-        <View style={[StyleSheet.absoluteFill, styles.halves]}>
+        <PlainView style={[StyleSheet.absoluteFill, styles.halves]}>
           {content.answers.map(({ id, imageUrl }) => (
-            <View key={id} style={styles.half}>
+            <PlainView key={id} style={styles.half}>
               <Picture url={imageUrl} colourKey={id} />
-            </View>
+            </PlainView>
           ))}
-        </View>
+        </PlainView>
       );
   }
 }
 
 function Picture({ url, colourKey = url }: { url: string; colourKey?: string }) {
   return (
-    <View style={StyleSheet.absoluteFill}>
+    <PlainView style={StyleSheet.absoluteFill}>
       <OmbrelImageView
         source={imageForUrl(url, { fit: 'cover' })}
         placeholder={<KeyColourBox colourKey={colourKey} />}
       />
-    </View>
+    </PlainView>
   );
 }
 

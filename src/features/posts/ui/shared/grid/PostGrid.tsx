@@ -7,14 +7,16 @@ import { PostGridItem } from 'ombrel_ui_components/src/posts/PostGridItem';
 import { tellBySheet } from '../../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../../core/paging';
 import { useStore } from '../../../../../core/state/useStore';
+import { locate } from '../../../../../dependency_injection/locator';
 import { useStrings } from '../../../../../localization/strings';
 import { useCircle } from '../../../../circles/domain/CircleStore';
 import { openViewer } from '../../../domain/openViewer';
 import type { PostList, PostRow } from '../../../domain/PostList';
 import { PostSelection } from '../../../domain/PostSelection';
-import { usePost } from '../../../domain/PostStore';
+import { PostStore, usePost } from '../../../domain/PostStore';
 import { useFollowViewer } from '../useFollowViewer';
 import { PostSelectionPanel } from './PostSelectionPanel';
+import { useTurn } from './useTurn';
 
 interface TileProps {
   /** Whether a tile names who wrote its post or the circle that it is from. */
@@ -54,6 +56,9 @@ export function PostGrid({ posts, deletion, header, empty, topRoom, ...tile }: P
         list={list}
         listRef={grid}
         keyOf={({ key }) => key}
+        // A tile that comes into view takes over the elements of one of its kind.
+        getItemType={({ postId }) => locate(PostStore).get(postId)?.content.type}
+        askAhead={1500}
         columns={2}
         gap={gap}
         aspectRatio={0.66}
@@ -99,7 +104,7 @@ interface OneTileProps extends TileProps {
 }
 
 function Tile({ postId, label, selection, ...taps }: OneTileProps) {
-  const post = usePost(postId);
+  const post = usePost(useTurn(postId));
   const circle = useCircle(post?.circleId ?? '');
   const selected = useStore(selection);
   if (!post) return null;

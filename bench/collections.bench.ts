@@ -1,0 +1,47 @@
+import { startBackend } from '../backend/src/server.ts';
+import { enterAs } from '../e2e/fixtures.ts';
+import { webRoot } from '../tools/output.ts';
+import { visit } from './tools/browser.ts';
+import { type Figure, median } from './tools/figures.ts';
+import { longestTask } from './tools/longestTask.ts';
+
+const runs = 3;
+/** Points a second: ten notches of a wheel. 1,000 posts take a good two minutes, the browser keeps traces of ten seconds. */
+const [speed, seconds, parts] = [1000, 10, 3];
+
+/** Ann's collection of 1,000 posts of every kind, on a processor four times slower. */
+export async function measure(): Promise<Figure[]> {
+  const backend = await startBackend({ webRoot });
+  const longest: number[] = [];
+  for (let i = 0; i < runs; i++)
+    longest.push(
+      await visit(4, async ({ page, devTools }) => {
+        await enterAs(page, backend, 'ann', backend.url);
+        await page.getByRole('button', { name: 'menu' }).click();
+        await page.getByRole('button', { name: '@ann' }).click();
+        await page.getByRole('button', { name: 'everything, please' }).click();
+        await page.getByRole('button', { name: 'Post, ' }).first().waitFor();
+        await page.waitForTimeout(3000);
+        const tasks: number[] = [];
+        const scroll = () =>
+          devTools.send('Input.synthesizeScrollGesture', {
+            x: 195,
+            y: 600,
+            yDistance: -speed * seconds,
+            speed,
+            gestureSourceType: 'mouse',
+          });
+        for (let part = 0; part < parts; part++) tasks.push(await longestTask(page, scroll));
+        return Math.max(...tasks);
+      }),
+    );
+  await backend.close();
+  return [
+    {
+      what: '1,000 posts, steady wheel: longest frame',
+      value: median(longest),
+      unit: 'ms',
+      atMost: 50,
+    },
+  ];
+}

@@ -1,0 +1,2 @@
+/** Phones draw lists in steps of their own. */
+export const useTurn = (id: string) => id;
