@@ -4,9 +4,10 @@ import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
 import { type Figure, median } from './tools/figures.ts';
 import { longestTask } from './tools/longestTask.ts';
+import { scroll } from './tools/scroll.ts';
 
 const runs = 3;
-/** Points a second: ten notches of a wheel. 1,000 posts take a good two minutes, the browser keeps traces of ten seconds. */
+/** Points a second: ten notches of a wheel. The browser keeps traces of about ten seconds. */
 const [speed, seconds, parts] = [1000, 10, 3];
 
 /** Ann's collection of 1,000 posts of every kind, on a processor four times slower. */
@@ -23,15 +24,8 @@ export async function measure(): Promise<Figure[]> {
         await page.getByRole('button', { name: 'Post, ' }).first().waitFor();
         await page.waitForTimeout(3000);
         const tasks: number[] = [];
-        const scroll = () =>
-          devTools.send('Input.synthesizeScrollGesture', {
-            x: 195,
-            y: 600,
-            yDistance: -speed * seconds,
-            speed,
-            gestureSourceType: 'mouse',
-          });
-        for (let part = 0; part < parts; part++) tasks.push(await longestTask(page, scroll));
+        for (let part = 0; part < parts; part++)
+          tasks.push(await longestTask(page, () => scroll(devTools, speed, seconds)));
         return Math.max(...tasks);
       }),
     );

@@ -1,10 +1,11 @@
-import type { CDPSession, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { startBackend } from '../backend/src/server.ts';
 import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
 import { type Figure, median } from './tools/figures.ts';
 import { usedMemory } from './tools/memory.ts';
 import { longestTask } from './tools/longestTask.ts';
+import { scroll } from './tools/scroll.ts';
 
 const runs = 3;
 const seconds = 5;
@@ -18,14 +19,14 @@ export async function measure(): Promise<Figure[]> {
   const held = await repeat(() =>
     visit(4, async ({ page, devTools }) => {
       await open(page, url, 5000);
-      return longestTask(page, () => scroll(devTools, steady));
+      return longestTask(page, () => scroll(devTools, steady, seconds));
     }),
   );
   const blank = await repeat(() =>
     visit(4, async ({ page, devTools }) => {
       await open(page, url, 5000);
       await page.evaluate(watch);
-      await scroll(devTools, fastest);
+      await scroll(devTools, fastest, seconds);
       return page.evaluate(() => window.blankPart!());
     }),
   );
@@ -62,15 +63,6 @@ const open = async (page: Page, url: string, rows: number) => {
   await page.getByTestId('row').first().waitFor();
   await page.waitForTimeout(1000);
 };
-
-const scroll = (devTools: CDPSession, speed: number) =>
-  devTools.send('Input.synthesizeScrollGesture', {
-    x: 195,
-    y: 600,
-    yDistance: -speed * seconds,
-    speed,
-    gestureSourceType: 'mouse',
-  });
 
 declare global {
   interface Window {

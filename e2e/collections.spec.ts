@@ -89,6 +89,10 @@ test('quick taps on "create" make one collection, and a refused one keeps its na
   await button(page, 'create').last().click();
   await button(page, 'okay').click();
   await expect(name).toHaveValue('towers');
+  await name.press('Escape');
+  await expect(name).toHaveCount(0);
+  await button(page, 'create a new collection').click();
+  await expect(name).toHaveValue('towers');
 
   const creating = backend.controls.next('createCollection', { hold: true });
   await button(page, 'create').last().dblclick();

@@ -13,7 +13,10 @@ export function BarAtFoot({ children }: { children: ReactNode }) {
   useEffect(() => {
     if (!isInFront) return () => {};
     barAtFoot.publish(height);
-    return () => barAtFoot.publish(0);
+    return () => {
+      // The next page may have told its own by then.
+      if (barAtFoot.value === height) barAtFoot.publish(0);
+    };
   }, [isInFront, height]);
   return <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>{children}</View>;
 }

@@ -11,9 +11,15 @@ export function closeFront(): boolean {
   return close !== undefined;
 }
 
-globalThis.addEventListener?.('keydown', (event) => {
-  if (event.key === 'Escape' && closeFront()) event.preventDefault();
-});
+globalThis.addEventListener?.(
+  'keydown',
+  (event) => {
+    // Whoever writes Japanese takes back with it what they are choosing.
+    if (event.key === 'Escape' && !event.isComposing && closeFront()) event.preventDefault();
+  },
+  // On its way down: text fields keep their keys to themselves.
+  { capture: true },
+);
 
 /** Lets Android's back button, or Escape in the browser, close what lies over a page. */
 export function useLeavingKeys(isOpen: boolean, leave: () => void) {

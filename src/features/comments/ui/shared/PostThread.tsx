@@ -5,6 +5,7 @@ import { CommentPageList } from 'ombrel_ui_components/src/comments/CommentPageLi
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
 import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
+import { BarAtFoot } from '../../../../core/overlays/BarAtFoot';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';
 import type { Post } from '../../../posts/domain/post';
@@ -56,7 +57,9 @@ export function PostThread({ post, openedAt, bar, header, isBeside = false }: Pr
           )}
         />
       </OmbrelRefreshable>
-      <CommentBar post={post} />
+      <BarAtFoot>
+        <CommentBar post={post} />
+      </BarAtFoot>
     </>
   );
 }
