@@ -1,6 +1,7 @@
 import type { ImageName } from 'ombrel_ui_components/src/assets/images';
 import { isFeatureEnabled } from '../../../../core/feature_flags/featureFlags';
 import { openPage } from '../../../../core/navigation/navigation';
+import { showNotImplemented } from '../../../../core/overlays/showNotImplemented';
 import type { Strings } from '../../../../localization/textTable';
 import type { Circle } from '../../domain/circle';
 import { openCircleInfo } from '../info/openCircleInfo';
@@ -51,6 +52,16 @@ export function circleSettingsEntries(circle: Circle, texts: Strings): readonly 
               title: texts.circleConfigRestrictedTitle,
               message: texts.circleConfigRestrictedMessage,
             },
+          },
+        ]
+      : []),
+    ...(isFeatureEnabled('isCirclePrivacyDiscoverableEnabled')
+      ? [
+          {
+            title: texts.privacyAndDiscoverability,
+            emoji: '🔏️',
+            isAllowed: true,
+            open: () => showNotImplemented(),
           },
         ]
       : []),

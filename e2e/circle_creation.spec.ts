@@ -1,0 +1,70 @@
+import type { Page } from '@playwright/test';
+import { choosePictures } from './choosePictures.ts';
+import { enterAs, expect, test } from './fixtures.ts';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+
+test('a new circle waits for what it needs, and is made once', async ({ page, backend }) => {
+  const { controls } = backend;
+  await enterAs(page, backend, 'ben');
+  await button(page, 'menu').click();
+  await button(page, 'new circle').click();
+  const [name, description] = [page.getByRole('textbox').first(), page.getByRole('textbox').last()];
+  await name.fill('Street Food');
+  await description.fill('all about tea');
+  await expect(button(page, 'next')).toBeDisabled();
+  await button(page, 'pick a group').click();
+  await button(page, 'food').click();
+  await choosePictures(button(page, 'change the cover'), 1);
+  await button(page, 'next').click();
+  await page.getByRole('switch', { name: 'Links' }).click();
+  await button(page, 'save').click();
+  await expect(page.getByText('circle name already taken')).toBeVisible();
+  await button(page, 'okay').click();
+
+  // All that was told is there after a new start.
+  await page.goto('/');
+  await button(page, 'menu').click();
+  await button(page, 'new circle').click();
+  await expect(description).toHaveValue('all about tea');
+  await name.fill('tea time');
+  await button(page, 'next').click();
+  await expect(page.getByRole('switch', { name: 'Links' })).not.toBeChecked();
+  const held = controls.next('createCircle', { hold: true });
+  await button(page, 'save').dblclick();
+  await held.arrived;
+  held.release();
+  await expect(page.getByText('/c/tea%20time')).toBeVisible();
+  // The way back leads on, too.
+  await page.goBack();
+  await expect(heading(page, 'tea time')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('tea time').filter({ visible: true }).first()).toBeVisible();
+  expect(controls.requests.of('createCircle')).toHaveLength(2);
+  const { switchedOff, coverImageFile } = controls.circle('tea time');
+  expect([[...switchedOff], coverImageFile]).toEqual([
+    ['LinkPosts'],
+    expect.stringContaining('/media/files/'),
+  ]);
+});
+
+test('a circle made for a post gets it', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ben');
+  await button(page, 'add a post').click();
+  await page.getByRole('tab', { name: 'thought' }).click();
+  await page.getByRole('textbox').fill('first leaves');
+  await button(page, 'send').click();
+  await button(page, 'new circle').click();
+  await page.getByRole('textbox').first().fill('tea time');
+  await page.getByRole('textbox').last().fill('all about tea');
+  await button(page, 'pick a group').click();
+  await button(page, 'food').click();
+  await button(page, 'next').click();
+  await button(page, 'save').click();
+  await button(page, 'awesome').click();
+  const { data, controls } = backend;
+  await expect
+    .poll(() => data.posts.ofCircle(controls.circle('tea time').id).map(({ content }) => content))
+    .toMatchObject([{ text: 'first leaves' }]);
+});

@@ -1,0 +1,129 @@
+import type { Page } from '@playwright/test';
+import { someCircles } from '../backend/src/features/circles/sample/someCircles.ts';
+import { enterAs, expect, test } from './fixtures.ts';
+
+test.use({ backendOptions: { scenario: someCircles } });
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const cabin = '/c/the%20lindqvist%20cabin';
+
+async function openSettings(page: Page, entry: string) {
+  await button(page, 'circle settings').click();
+  await page.getByRole('button', { name: entry }).click();
+}
+
+test('what its director changes of a circle holds, and nothing else changes', async ({ page, backend }) => {
+  const { controls } = backend;
+  await enterAs(page, backend, 'ann', cabin);
+  await openSettings(page, 'edit circle');
+  await expect(button(page, 'save')).toBeDisabled();
+  await page.getByRole('textbox').first().fill('Our hut');
+  await button(page, 'circle avatar').click();
+  await button(page, 'select an emoji').click();
+  await button(page, '😄').click();
+  await button(page, 'confirm').click();
+  controls.next('updateCircle', { refuse: 'Internal' });
+  await button(page, 'save').click();
+  await button(page, 'okay').click();
+
+  // What couldn't be saved is there after a new start.
+  await page.goto(cabin);
+  await openSettings(page, 'edit circle');
+  await expect(page.getByRole('textbox').first()).toHaveValue('Our hut');
+  // An answer that got lost isn't told as a failure.
+  controls.next('updateCircle', { loseAnswer: true });
+  await button(page, 'save').click();
+  await expect(heading(page, 'circle settings')).toBeVisible();
+
+  await page.getByRole('button', { name: 'circle config' }).click();
+  await page.getByRole('switch', { name: 'Polls' }).click();
+  await button(page, 'save').click();
+  await page.getByRole('button', { name: 'manage circle' }).click();
+  // A test that scrolls to a button while the sheet still comes up would turn to its other page.
+  await expect(button(page, 'edit rules')).toBeInViewport({ ratio: 1 });
+  await button(page, 'edit rules').click();
+  await page.getByRole('textbox').fill('');
+  await button(page, 'save changes').click();
+  await expect(page.getByText('no rules yet')).toBeVisible();
+
+  await page.goto('/c/our%20hut');
+  await expect(heading(page, 'our hut')).toBeVisible();
+  const { image, rulesText, switchedOff, kind, visibility } = controls.circle('Our hut');
+  expect({ image, rulesText, off: [...switchedOff], kind, visibility }).toEqual({
+    image: '😄',
+    rulesText: '',
+    off: ['PollPosts'],
+    kind: 'DEMOCRATIC',
+    visibility: 'PRIVATE',
+  });
+});
+
+test('a way back asks what becomes of changes', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ann', cabin);
+  await openSettings(page, 'edit circle');
+  const description = page.getByRole('textbox').last();
+  await description.fill('');
+  await button(page, 'back').last().click();
+  await expect(button(page, 'save changes')).toBeDisabled();
+  await button(page, 'cancel').click();
+  await expect(button(page, 'cancel')).toHaveCount(0);
+  await description.fill('a roof and a stove');
+  await page.goBack();
+  await button(page, 'discard changes').click();
+  await page.getByRole('button', { name: 'edit circle' }).click();
+  await expect(description).toHaveValue('who has the keys, who brings the firewood');
+  await description.fill('a roof and a stove');
+  await page.goBack();
+  await button(page, 'save changes').click();
+  await expect(heading(page, 'circle settings')).toBeVisible();
+  expect(backend.controls.circle('the lindqvist cabin').description).toBe('a roof and a stove');
+});
+
+test('whoever only looks after comments finds the settings, and little to change there', async ({
+  page,
+  backend,
+}) => {
+  const circle = backend.controls.circle('the lindqvist cabin');
+  const none = {
+    canManageCircle: false,
+    canManageUsers: false,
+    canManageReports: false,
+    canManagePosts: false,
+  };
+  circle.customRoles.push({
+    ...none,
+    ...{ canPost: true, canSendMsg: true, canEmbedLinks: true, canAttachFiles: true },
+    ...{ canManageMessages: false, canManageRoles: false, canManageComments: true },
+    ...{ circleId: circle.id, roleId: 'helper', name: 'helper', emoji: '', color: 'tiger' },
+  });
+  circle.members.get(backend.controls.person('ben').id)!.roleIds.push('helper');
+  await enterAs(page, backend, 'ben', cabin);
+  await openSettings(page, 'edit circle');
+  await expect(heading(page, 'Editing circle is restricted')).toBeVisible();
+  await button(page, 'close').click();
+  await expect(page.getByText('link Discord')).toHaveCount(0);
+  await page.getByRole('button', { name: 'circle config' }).click();
+  await page.getByRole('switch', { name: 'Polls' }).click();
+  await expect(heading(page, 'Configuration change restricted')).toBeVisible();
+  await button(page, 'close').click();
+  await page.getByRole('switch', { name: 'Comments' }).click();
+  await button(page, 'save').click();
+  await expect(heading(page, 'circle settings')).toBeVisible();
+  expect([...circle.switchedOff]).toEqual(['Comments']);
+});
+
+test('a circle is connected to Discord until its director revokes it', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ann', cabin);
+  await openSettings(page, 'link Discord');
+  await page.getByRole('textbox').fill('https://discord.com/api/webhooks/12/abc');
+  await button(page, 'connect').click();
+  await expect(page.getByText('*a server is already connected')).toBeVisible();
+  await page.goto(cabin);
+  await openSettings(page, 'link Discord');
+  await expect(page.getByText('*a server is already connected')).toBeVisible();
+  await expect(page.getByRole('textbox')).toHaveValue('');
+  await button(page, 'revoke').click();
+  await button(page, 'yes, revoke').click();
+  await expect(button(page, 'connect')).toBeVisible();
+});
