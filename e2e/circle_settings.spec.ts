@@ -40,8 +40,8 @@ test('what its director changes of a circle holds, and nothing else changes', as
   await page.getByRole('switch', { name: 'Polls' }).click();
   await button(page, 'save').click();
   await page.getByRole('button', { name: 'manage circle' }).click();
-  // A test that scrolls to a button while the sheet still comes up would turn to its other page.
-  await expect(button(page, 'edit rules')).toBeInViewport({ ratio: 1 });
+  // Stands still once it could be tapped: a test that scrolls to a button before turns to the other tab.
+  await page.getByRole('tab', { name: 'Rules' }).click();
   await button(page, 'edit rules').click();
   await page.getByRole('textbox').fill('');
   await button(page, 'save changes').click();
