@@ -20,5 +20,8 @@ export function forgetSession() {
   }
 }
 
-/** Tests begin with nothing. */
-export const resetLocator = () => services.clear();
+/** Tests begin with nothing. What still runs for the one before ends: it would ask on, into the next one. */
+export function resetLocator() {
+  forgetSession();
+  services.clear();
+}
