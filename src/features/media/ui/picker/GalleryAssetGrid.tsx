@@ -1,8 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { memo, useDeferredValue, type ReactElement } from 'react';
+import { StyleSheet } from 'react-native';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { Picture } from 'ombrel_ui_components/src/images/Picture';
-import { OmbrelPagedGridView } from 'ombrel_ui_components/src/lists/OmbrelPagedGridView';
+import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
+import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -23,36 +25,34 @@ interface Props {
 /** Pictures and videos of the gallery, four to a row. */
 export function GalleryAssetGrid({ gallery, chosen = [], onTap, onChooseBeside }: Props) {
   const { assets, copies, coming } = useStore(gallery);
-  const { chooseAnotherLabel, nothingToShow } = useStrings();
-  const items = chooseBesideGallery ? [beside, ...assets.list.items] : assets.list.items;
+  const { nothingToShow } = useStrings();
+  const { items, pageInfo } = assets.list;
+  const rows = inRows(chooseBesideGallery ? [beside, ...items] : items);
   return (
-    <OmbrelPagedGridView
-      list={{ ...assets.list, items }}
-      keyOf={({ id }) => id}
-      columns={4}
-      gap={2}
-      aspectRatio={1}
+    <OmbrelPagedListView
+      list={{ items: rows, pageInfo }}
+      keyOf={([first]) => first!.id}
       onLoadMore={gallery.loadNextPage}
       // Rows are low here: more of them would hold up the finger.
       drawDistance={250}
       empty={<CenteredMessage text={nothingToShow} />}
-      renderItem={(asset) => {
-        if (asset === beside)
-          return (
-            <OmbrelPressable label={chooseAnotherLabel} onTap={onChooseBeside} style={styles.beside}>
-              <OmbrelImageAsset name="assets/images/add.webp" width={24} color={colors.blue[500]} />
-            </OmbrelPressable>
-          );
-        const isChosen = chosen.includes(copies[asset.id]?.uri ?? '');
-        return (
-          <GalleryAssetTile
-            asset={asset}
-            isChosen={isChosen}
-            isComing={coming.includes(asset.id)}
-            onTap={() => onTap(asset, isChosen)}
-          />
-        );
-      }}
+      renderItem={(row) => (
+        <GalleryRow
+          row={row}
+          renderAsset={(asset) =>
+            asset === beside ? (
+              <BesideTile onTap={onChooseBeside} />
+            ) : (
+              <GalleryAssetTile
+                asset={asset}
+                isChosen={chosen.includes(copies[asset.id]?.uri ?? '')}
+                isComing={coming.includes(asset.id)}
+                onTap={onTap}
+              />
+            )
+          }
+        />
+      )}
     />
   );
 }
@@ -60,14 +60,46 @@ export function GalleryAssetGrid({ gallery, chosen = [], onTap, onChooseBeside }
 /** Stands before the gallery where there are pictures beside it. */
 const beside: GalleryAsset = { id: 'beside', kind: 'image', name: '', thumbnail: '' };
 
-interface TileProps {
+type Row = readonly GalleryAsset[];
+const places = [0, 1, 2, 3];
+
+const inRows = (assets: readonly GalleryAsset[]): readonly Row[] =>
+  Array.from({ length: Math.ceil(assets.length / places.length) }, (_, row) =>
+    assets.slice(row * places.length, (row + 1) * places.length),
+  );
+
+/** The list measures and moves a row as one. Rows that come with a new page are filled bit by bit. */
+function GalleryRow({ row, renderAsset }: { row: Row; renderAsset: (asset: GalleryAsset) => ReactElement }) {
+  const drawn = useDeferredValue(row, []);
+  return (
+    <PlainView style={styles.row}>
+      {places.map((place) => (
+        <PlainView key={place} style={styles.place}>
+          {drawn[place] && renderAsset(drawn[place])}
+        </PlainView>
+      ))}
+    </PlainView>
+  );
+}
+
+function BesideTile({ onTap }: { onTap: () => void }) {
+  const { chooseAnotherLabel } = useStrings();
+  return (
+    <OmbrelPressable label={chooseAnotherLabel} onTap={onTap} style={styles.beside}>
+      <OmbrelImageAsset name="assets/images/add.webp" width={24} color={colors.blue[500]} />
+    </OmbrelPressable>
+  );
+}
+
+interface TileProps extends Pick<Props, 'onTap'> {
   asset: GalleryAsset;
   isChosen: boolean;
   isComing: boolean;
-  onTap: () => void;
 }
 
-function GalleryAssetTile({ asset: { id, kind, name, thumbnail }, isChosen, isComing, onTap }: TileProps) {
+/** Drawn anew only when it changes, and not with each page that comes. */
+const GalleryAssetTile = memo(({ asset, isChosen, isComing, onTap }: TileProps) => {
+  const { id, kind, name, thumbnail } = asset;
   const texts = useStrings();
   const isVideo = kind === 'video';
   return (
@@ -75,30 +107,32 @@ function GalleryAssetTile({ asset: { id, kind, name, thumbnail }, isChosen, isCo
       label={`${isVideo ? texts.video : texts.photo} ${name}`}
       selected={isChosen}
       busy={isComing}
-      onTap={onTap}
+      onTap={() => onTap(asset, isChosen)}
       style={styles.tile}
     >
       {thumbnail ? <Picture source={thumbnail} style={styles.picture} /> : <VideoThumbnail uri={id} />}
       {isVideo && (
-        <View style={styles.video}>
+        <PlainView style={styles.video}>
           <OmbrelImageAsset name="assets/images/chat_post_play.webp" width={20} />
-        </View>
+        </PlainView>
       )}
       {(isChosen || isComing) && (
-        <View style={styles.veil}>
+        <PlainView style={styles.veil}>
           {isComing && <OmbrelLoader />}
           {isChosen && (
-            <View style={styles.check}>
+            <PlainView style={styles.check}>
               <OmbrelImageAsset name="assets/images/check.webp" width={14} color={colors.grey[900]} />
-            </View>
+            </PlainView>
           )}
-        </View>
+        </PlainView>
       )}
     </OmbrelPressable>
   );
-}
+});
 
 const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 2, paddingHorizontal: 1, paddingBottom: 2 },
+  place: { flex: 1, aspectRatio: 1 },
   beside: {
     flex: 1,
     alignItems: 'center',
