@@ -21,6 +21,20 @@ export const releaseStream = (stream?: MediaStream) => stream?.getTracks().forEa
 
 let prepared: Promise<MediaStream | undefined> | undefined;
 
+let access: PermissionStatus | undefined;
+
+/**
+ * Whether the camera may be opened without a question. Browsers answer late while a page is being drawn, so ask before.
+ * The answer follows what the person changes.
+ */
+export async function learnCameraAccess() {
+  try {
+    access ??= await navigator.permissions.query({ name: 'camera' });
+  } catch {
+    // Not every browser tells.
+  }
+}
+
 /** Opens the camera while its page is still being drawn: both take long. It asks nobody. */
 export function prepareStream() {
   if (prepared) return;
@@ -41,8 +55,8 @@ export function takePreparedStream() {
 
 async function openWhereAllowed() {
   try {
-    const { state } = await navigator.permissions.query({ name: 'camera' });
-    return state === 'granted' ? await openStream('picture') : undefined;
+    if (!access) await learnCameraAccess();
+    return access?.state === 'granted' ? await openStream('picture') : undefined;
   } catch {
     // Its page tries again, and tells.
     return undefined;

@@ -1,3 +1,1 @@
-import { prepareStream } from './cameraStream';
-
-export const prepareCamera = prepareStream;
+export { learnCameraAccess, prepareStream as prepareCamera } from './cameraStream';

@@ -8,6 +8,7 @@ import { preparePages } from '../../../core/navigation/pages';
 import { useTabTappedAgain } from '../../../core/navigation/useTabTappedAgain';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStore } from '../../../core/state/useStore';
+import { prepareComposer } from '../../posts/domain/openComposer';
 import { openViewer } from '../../posts/domain/openViewer';
 import { PostPager } from '../../posts/ui/shared/PostPager';
 import { UploadTiles } from '../../posts/ui/shared/uploads/UploadTiles';
@@ -25,14 +26,10 @@ export function HomeFeedPage() {
   const { top } = useSafeAreaInsets();
   useTabTappedAgain(presenter.tapTab);
   useEffect(() => {
-    const firstPostsAreDrawn = setTimeout(
-      preparePages,
-      2000,
-      'Post',
-      'PostViewer',
-      'PostComposer',
-      'CircleDetails',
-    );
+    const firstPostsAreDrawn = setTimeout(() => {
+      preparePages('Post', 'PostViewer', 'CircleDetails');
+      prepareComposer();
+    }, 2000);
     return () => clearTimeout(firstPostsAreDrawn);
   }, []);
   return (

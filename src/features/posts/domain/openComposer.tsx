@@ -1,6 +1,7 @@
 import { OmbrelToastPill } from 'ombrel_ui_components/src/signs/OmbrelToastPill';
-import { prepareCamera } from '../../../core/device/camera/prepareCamera';
+import { learnCameraAccess, prepareCamera } from '../../../core/device/camera/prepareCamera';
 import { openPage } from '../../../core/navigation/navigation';
+import { preparePages } from '../../../core/navigation/pages';
 import { showNotImplemented } from '../../../core/overlays/showNotImplemented';
 import { showOverlayToast } from '../../../core/overlays/overlays';
 import type { Id } from '../../../core/paging';
@@ -18,4 +19,11 @@ export function openComposer(circleId: Id = '') {
   const { kind } = locate(PostDraft);
   if (!kind || isMediaKind(kind)) prepareCamera();
   return openPage('PostComposer', { circleId }, { root: true });
+}
+
+/** Fetches its code and what was begun last time, so that the camera opens with the tap. */
+export function prepareComposer() {
+  preparePages('PostComposer');
+  locate(PostDraft);
+  learnCameraAccess();
 }
