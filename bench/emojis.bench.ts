@@ -30,7 +30,7 @@ export async function measure(): Promise<Figure[]> {
         x: 195,
         y: 750,
         // To the flags at the end.
-        yDistance: -13_000,
+        yDistance: -14_000,
         speed: steady,
         gestureSourceType: 'mouse',
       });
@@ -53,7 +53,7 @@ async function openPicker(page: Page): Promise<number> {
   await page.waitForTimeout(1000);
   await page.evaluate(watchEmojis);
   await button(page, 'select an emoji').click();
-  await button(page, '😀').waitFor();
+  await button(page, '😃').waitFor();
   await page.waitForTimeout(1000);
   return page.evaluate(() => window.emojiAfter!);
 }

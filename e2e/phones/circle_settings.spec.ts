@@ -11,6 +11,8 @@ test('making a circle and changing it', async ({ start }) => {
     await phone.type('all about tea');
   });
   await step('group', async (phone) => {
+    // It lies below the keyboard's edge.
+    await phone.touch.drag(190, 330, 190, 130);
     await phone.tap('pick a group');
     await phone.tap('food');
   });

@@ -28,8 +28,9 @@ export function CoverWithAvatar({ cover, avatar, onCover, onAvatar, children }: 
         {cover === '' ? (
           <OmbrelImageAsset
             name="assets/images/rounded_placeholder_image.webp"
-            fit="cover"
-            style={StyleSheet.absoluteFill}
+            fit="contain"
+            // Below the bar, whose title it would cross.
+            style={{ ...StyleSheet.absoluteFill, top: top + 56, bottom: 24 }}
           />
         ) : (
           <OmbrelImageView source={imageForUrl(cover)} />
