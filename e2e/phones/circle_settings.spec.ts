@@ -33,9 +33,9 @@ test('making a circle and changing it', async ({ start }) => {
     await phone.tap('✍️');
     await phone.tap('circle avatar');
     await phone.tap('select an emoji');
-    await phone.tap('😄');
   });
   await step('edited', async (phone) => {
+    await phone.tap('😄');
     await phone.tap('confirm');
     await phone.tap('save');
     await phone.see('circle settings');

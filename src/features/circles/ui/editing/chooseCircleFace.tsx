@@ -11,7 +11,9 @@ import type { CircleChanges } from '../../domain/circleChanges';
 /** Asks for a picture or an emoji; one drops the other. Without a choice nothing changes. */
 export async function chooseCircleFace(emoji: string): Promise<CircleChanges> {
   const { circleAvatar, uploadCirclePictureOrEmoji, uploadCirclePicture, selectAnEmoji } = strings();
-  const kind = await openSheet<'picture' | 'emoji'>((close) => (
+  // The page with the emojis comes up while the sheet still goes.
+  let picking: ReturnType<typeof openEmojiPicker> | undefined;
+  const kind = await openSheet<'picture'>((close) => (
     <TwoOptionSheet title={circleAvatar} text={uploadCirclePictureOrEmoji} onCancel={() => close()}>
       <OmbrelButton title={uploadCirclePicture} minWidth={Infinity} onTap={() => close('picture')} />
       <OmbrelButton
@@ -19,7 +21,10 @@ export async function chooseCircleFace(emoji: string): Promise<CircleChanges> {
         minWidth={Infinity}
         backgroundColor={colors.grey[100]}
         contentColor={colors.blue[600]}
-        onTap={() => close('emoji')}
+        onTap={() => {
+          picking ??= openEmojiPicker(emoji);
+          close();
+        }}
       />
     </TwoOptionSheet>
   ));
@@ -27,7 +32,7 @@ export async function chooseCircleFace(emoji: string): Promise<CircleChanges> {
     const picture = await pickFitting();
     return picture ? { picture, image: undefined } : {};
   }
-  const image = kind && (await openEmojiPicker(emoji));
+  const image = await picking;
   return image ? { image, picture: undefined } : {};
 }
 

@@ -12,6 +12,9 @@ import { emojis } from './emojis';
 import { recentEmojis } from './recentEmojis';
 
 const columns = 7;
+const rowHeight = 48;
+/** As many as are seen at first: each batch is measured before the next is drawn. */
+const overrideProps = { initialDrawBatchSize: 5 };
 
 /** A line of emojis; none in it stands for those that nobody has used yet. */
 type Row = readonly string[];
@@ -48,6 +51,8 @@ export function EmojiPicker({ onPick }: { onPick: (emoji: string) => void }) {
         ref={list}
         data={sections.flat()}
         keyExtractor={(_, index) => String(index)}
+        drawDistance={rowHeight * 2}
+        overrideProps={overrideProps}
         getItemType={(row) => (row.length === 0 ? 'none' : 'row')}
         contentContainerStyle={{ paddingBottom: bottom }}
         renderItem={({ item }) =>
@@ -82,8 +87,8 @@ const styles = StyleSheet.create({
   picker: { flex: 1, backgroundColor: colors.blueGrey[200] },
   kinds: { ...readingColumn, flexDirection: 'row' },
   kind: { flex: 1, height: 44, alignItems: 'center', justifyContent: 'center' },
-  none: { height: 48, lineHeight: 48, textAlign: 'center' },
-  row: { ...readingColumn, flexDirection: 'row', height: 48 },
+  none: { height: rowHeight, lineHeight: rowHeight, textAlign: 'center' },
+  row: { ...readingColumn, flexDirection: 'row', height: rowHeight },
   cell: { width: `${100 / columns}%`, alignItems: 'center', justifyContent: 'center' },
   emoji: { fontSize: 32, lineHeight: 44 },
 });
