@@ -83,6 +83,9 @@ test('the order chosen here or in the viewer is there after a return and a reloa
   await page.getByText('TOP POSTS ALL TIME').click();
   await page.getByRole('radio', { name: 'NEW POSTS' }).click();
   await expect(text(page, 'NEW POSTS')).toBeVisible();
+  // The back end keeps the order with the first posts that it answers in it.
+  const asked = () => backend.controls.requests.of('sortedCirclePostsConnection').at(-1)?.variables;
+  await expect.poll(asked).toMatchObject({ sortingType: 'NEW' });
   await expect(text(page, 'second bowl. no regrets')).toBeVisible();
   const slow = { delay: 300 };
   backend.controls.next('postsSortingType', slow);
@@ -95,8 +98,7 @@ test('the order chosen here or in the viewer is there after a return and a reloa
   await expect(button(page, 'TOP POSTS THIS MONTH')).toBeVisible();
   await page.goBack();
   await expect(page.getByText('TOP POSTS THIS MONTH')).toBeVisible();
-  const asked = backend.controls.requests.of('sortedCirclePostsConnection');
-  expect(asked.at(-1)?.variables).toMatchObject({ sortingType: 'TRENDING_THIS_MONTH' });
+  expect(asked()).toMatchObject({ sortingType: 'TRENDING_THIS_MONTH' });
 });
 
 test('far down, the viewer is left where the list goes on, and a look into the chat moves nothing', async ({
@@ -170,6 +172,12 @@ test('the side menu tells where one was last', async ({ page, backend }) => {
   for (const name of ['cozy reads', 'street food']) {
     await menu.getByRole('button', { name }).last().click();
     await expect(heading(page, name)).toBeVisible();
+    // Only a circle that could be read counts as viewed.
+    await expect
+      .poll(() => backend.controls.requests.of('viewCircle').at(-1)?.variables)
+      .toEqual({
+        circleId: backend.controls.circle(name).id,
+      });
     await page.goBack();
     await expect(menu.getByRole('button', { name: / (cozy|street) / }).first()).toHaveAccessibleName(
       new RegExp(name),

@@ -49,7 +49,8 @@ test('a follow shows on the sheet and in the list, and is taken back from both',
   await expect(sheet).toContainText('taster');
   await expect(sheet).not.toContainText('default');
   await expect(sheet).toContainText(/followers\s*0/);
-  expect(await page.evaluate(findPaleTexts)).toEqual([]);
+  // What has just come is still fading in.
+  await expect.poll(() => page.evaluate(findPaleTexts)).toEqual([]);
 
   const refused = controls.next('changeFollowStatus', { hold: true, refuse: 'Internal' });
   await button(sheet, 'Follow').click();
@@ -68,7 +69,7 @@ test('a follow shows on the sheet and in the list, and is taken back from both',
   await expect(rowOf(members, 'ben')).toContainText('following');
   await expect(rowOf(members, 'cleo')).not.toContainText('follow');
   expect(data.follows.has(personId('cleo'), personId('ben'))).toBe(true);
-  expect(await page.evaluate(findPaleTexts)).toEqual([]);
+  await expect.poll(() => page.evaluate(findPaleTexts)).toEqual([]);
 });
 
 test('a double tap on “Follow” throws no glitter bomb, a later tap does', async ({ page, backend }) => {
