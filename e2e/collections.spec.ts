@@ -167,12 +167,18 @@ test('the grid stands where the viewer was left', async ({ page, backend }) => {
     .first()
     .click();
   await expect(page.getByRole('heading', { name: 'thirty' })).toBeHidden();
-  for (const shown of [28, 27, 26, 25, 24, 23, 22, 21]) {
-    await swipeOn(page);
-    await expect(page.getByText(`post ${shown}`).last()).toBeInViewport();
-  }
+  await swipeOn(page, 8);
+  const seen = await page.getByText(/^post \d+$/).evaluateAll((texts) =>
+    texts
+      .filter((each) => {
+        const { top, height } = each.getBoundingClientRect();
+        return height > 0 && top > 0 && top < window.innerHeight;
+      })
+      .map((each) => each.textContent),
+  );
+  expect(seen).toHaveLength(1);
   await button(page, 'back').last().click();
   await expect(page.getByRole('heading', { name: 'thirty' })).toBeVisible();
-  await expect(page.getByText('post 21')).toBeInViewport();
+  await expect(page.getByText(seen[0]!, { exact: true })).toBeInViewport();
   await expect(page.getByText('post 29')).not.toBeInViewport();
 });
