@@ -101,10 +101,7 @@ test('the order chosen here or in the viewer is there after a return and a reloa
   expect(asked()).toMatchObject({ sortingType: 'TRENDING_THIS_MONTH' });
 });
 
-test('far down, the viewer is left where the list goes on, and a look into the chat moves nothing', async ({
-  page,
-  backend,
-}) => {
+test('far down, the list goes on where the viewer was left', async ({ page, backend }) => {
   addManyPosts(backend, 70);
   backend.controls.next('postsSortingType', {
     change: (answer) => Object.assign(answer, { postsSortingType: 'NEW' }),
