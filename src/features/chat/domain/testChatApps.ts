@@ -53,7 +53,12 @@ export async function appOf(username: string) {
   const { UnreadChatsStore } = await import('./unread/UnreadChatsStore');
   const { followUnreadChats } = await import('./unread/followUnreadChats');
   const { ChatEventsConnection } = await import('../../../core/live/liveConnections');
-  endings.push(() => locate(ChatEventsConnection).close());
+  const { EngineConnection } = await import('../../../core/graphql/EngineConnection');
+  endings.push(() => {
+    locate(ChatEventsConnection).close();
+    // What an answer still leads to would ask on when the file's tests are over and its browser is gone.
+    vi.spyOn(locate(EngineConnection), 'ask').mockReturnValue(new Promise(() => {}));
+  });
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn(username));
   await refreshMyProfile();
   return {
