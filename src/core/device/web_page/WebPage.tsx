@@ -1,0 +1,74 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { WebView } from 'react-native-webview';
+import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
+import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
+import { makeDisplayableFailure } from '../../displayableFailure';
+import type { WebPageProps } from './webPageProps';
+
+/** A page of the web within ours, as large as its room. */
+export function WebPage({ address, onMessage, endsAt, onEnd }: WebPageProps) {
+  const view = useRef<WebView<object>>(null);
+  const [source] = useState({ uri: address });
+  const [attempt, setAttempt] = useState(1);
+  const [isLoading, setIsLoading] = useState(true);
+  const hasEnded = useRef(false);
+
+  // Android may ask too late, or not at all, so the page that came counts as well.
+  const ends = (url: string) => {
+    if (!endsAt?.(url)) return false;
+    if (!hasEnded.current) onEnd?.();
+    return (hasEnded.current = true);
+  };
+  return (
+    <View style={styles.room}>
+      <WebView<object>
+        key={attempt}
+        ref={view}
+        source={source}
+        // Without it the library hands other kinds of addresses to the system: a page could open other apps.
+        originWhitelist={['*']}
+        onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
+          isTopFrame === false || (!ends(url) && (url.startsWith('https:') || isSameSite(url, address)))
+        }
+        onNavigationStateChange={({ url }) => void ends(url)}
+        // Android tells what frames within the page send, too.
+        onMessage={({ nativeEvent: { url, data } }) => isSameSite(url, address) && onMessage?.(data)}
+        onLoadStart={() => setIsLoading(true)}
+        onLoadEnd={() => setIsLoading(false)}
+        // The address may hold a token, and the library would print it.
+        onError={() => {}}
+        renderError={() => (
+          <View style={styles.failure}>
+            <CenteredMessage text={makeDisplayableFailure().message} />
+          </View>
+        )}
+        // The system ends the page's process when it needs the memory.
+        onContentProcessDidTerminate={() => view.current?.reload()}
+        onRenderProcessGone={() => setAttempt(attempt + 1)}
+        style={styles.page}
+      />
+      {isLoading && (
+        <View style={styles.loading}>
+          <OmbrelLoader />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const siteOf = (address: string) => /^https?:\/\/[^/?#]+/i.exec(address)?.[0].toLowerCase();
+const isSameSite = (one: string, other: string) => siteOf(one) !== undefined && siteOf(one) === siteOf(other);
+
+const styles = StyleSheet.create({
+  room: { flex: 1 },
+  // Fully opaque and unclipped it has crashed Android on the way back from its page.
+  page: { flex: 1, opacity: 0.99, overflow: 'hidden' },
+  loading: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  failure: { ...StyleSheet.absoluteFill, backgroundColor: '#FFFFFF' },
+});
