@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
 import { choosePicturesInPanel } from './choosePictures.ts';
-import { enterAs, expect, test as base } from './fixtures.ts';
+import { enterAs, expect, switchOn, test as base } from './fixtures.ts';
 
 const test = base.extend<{
   /** Lets somebody enter with a chat open, which goes by its name or its people. */
@@ -238,11 +238,3 @@ test('somebody is named in a group', async ({ page: ben, openChat, backend }) =>
   await expect(messages(cleo, 'hi @ann')).toHaveCount(1);
   expect(backend.controls.chat('weekend plans').messages.at(-1)!.content).toBe('hi @ann ');
 });
-
-/** Serves the app to this page with a feature switched on that is off by default. */
-const switchOn = (page: Page, flag: string) =>
-  page.route(/\.js$/, async (route) => {
-    const answer = await route.fetch();
-    const script = (await answer.text()).replace(`${flag}:!1`, `${flag}:!0`);
-    await route.fulfill({ response: answer, body: script });
-  });

@@ -1,7 +1,7 @@
 import { writeFileSync } from 'node:fs';
 import { expect } from '@playwright/test';
 import { pictures } from '../choosePictures.ts';
-import { switchOn, test } from './fixtures.ts';
+import { test } from './fixtures.ts';
 
 test('a chat', async ({ start }) => {
   const { step } = await start({ as: 'ann' });
@@ -33,7 +33,7 @@ test('a chat', async ({ start }) => {
 });
 
 test('a name in a group', async ({ start }) => {
-  const { phone, step } = await start({ as: 'ann', edit: switchOn('mentionUserInChatEnabled') });
+  const { phone, step } = await start({ as: 'ann', feature: 'mentionUserInChatEnabled' });
   await step('group', async () => {
     await phone.tap('Chat');
     await phone.tap('Dms');

@@ -51,7 +51,3 @@ export const test = base.extend<Fixtures, PhoneOptions>({
     for (const leave of leaving) await leave();
   },
 });
-
-/** For `edit`: a feature that isn't released yet. */
-export const switchOn = (feature: string) => (code: string) =>
-  code.replace(`${feature}: false`, `${feature}: true`);

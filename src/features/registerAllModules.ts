@@ -2,6 +2,7 @@ import { registerAppShell } from './app_shell/registration';
 import { registerChat } from './chat/registration';
 import { registerCollections } from './collections/registration';
 import { registerComments } from './comments/registration';
+import { registerDeveloperMenu } from './developer_menu/registration';
 import { registerOnboarding } from './onboarding/registration';
 import { registerMedia } from './media/registration';
 import { registerCircles } from './circles/registration';
@@ -23,4 +24,5 @@ export function registerAllModules() {
   registerMedia();
   registerChat();
   registerReports();
+  registerDeveloperMenu();
 }

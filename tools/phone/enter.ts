@@ -2,6 +2,7 @@
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { type Backend, type BackendOptions, startBackend } from '../../backend/src/server.ts';
+import type { FeatureFlag } from '../../src/core/feature_flags/featureFlags.ts';
 import { output } from '../output.ts';
 import type { Storage } from './expo.ts';
 import { type PhoneOptions, startPhone } from './phone.ts';
@@ -10,13 +11,15 @@ import type { Platform } from './types.ts';
 export interface EnterOptions extends Partial<PhoneOptions> {
   /** Somebody who is signed in already, as after an earlier visit. */
   as?: string;
+  /** Switched on, though it isn't released yet. */
+  feature?: FeatureFlag;
   /** Changes the back end's data before the app asks for it. */
   prepare?: (backend: Backend) => unknown;
   backendOptions?: BackendOptions;
 }
 
 export async function enter(platform: Platform, options: EnterOptions = {}) {
-  const { as, prepare, backendOptions, ...rest } = options;
+  const { as, feature, prepare, backendOptions, ...rest } = options;
   const backend = await startBackend(backendOptions);
   prepare?.(backend);
   const storage: Storage = rest.storage ?? { secrets: new Map() };
@@ -30,6 +33,7 @@ export async function enter(platform: Platform, options: EnterOptions = {}) {
       hasUserAgreedToTerms: 'true',
     };
   }
+  if (feature) storage.items = { ...storage.items, switchedFeatures: JSON.stringify({ [feature]: true }) };
   const bundle = join(output, 'phone', platform);
   const phone = startPhone({ bundle, ...rest, platform, backend: backend.url, storage });
   const pictures = join(output, 'phone/pictures');

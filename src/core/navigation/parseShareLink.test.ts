@@ -11,6 +11,7 @@ test.each([
   ['https://ombrel.example/election/9?from=mail', { type: 'election', id: '9' }],
   ['https://ombrel.example/chat/5', { type: 'chat', id: '5' }],
   ['https://ombrel.example/u/%E0%A4%A', { type: 'profile', id: '', name: '%E0%A4%A' }],
+  ['https://ombrel.example/flags', { type: 'flags' }],
   ['https://ombrel.example/legal/terms', { type: '' }],
   ['https://ombrel.example/', { type: '' }],
   ['https://ombrel.example/a/b/c', { type: '' }],
