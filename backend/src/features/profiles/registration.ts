@@ -1,6 +1,7 @@
 import type { Feature } from '../Feature.ts';
 import { blocking } from './blocking.ts';
 import { contacts } from './contacts.ts';
+import { editing } from './editing.ts';
 import { follows } from './follows.ts';
 import { profiles } from './profiles.ts';
 import { searching } from './searching.ts';
@@ -9,6 +10,7 @@ export const profilesFeature: Feature = {
   answers: {
     blocking,
     contacts,
+    editing,
     follows,
     profiles,
     searching,

@@ -1,10 +1,10 @@
 import { setAnalyticsUserProperties } from '../../../core/analytics/events';
 import type { Id } from '../../../core/paging';
 import { successOrNull } from '../../../core/result';
-import { saveCurrentUser } from '../../../core/session/storedUser';
 import { UserStore } from '../../../core/session/UserStore';
 import { locate } from '../../../dependency_injection/locator';
 import { getContentStats, getMyProfile, getUser, getUserStats } from '../data/usersRepository';
+import { publishMyProfile } from './myProfile';
 import { PeopleStore } from './PeopleStore';
 
 /** Reads somebody anew for all who show them. */
@@ -15,10 +15,7 @@ export const loadContentStats = (userId: Id) => getContentStats(userId);
 /** Reads the signed-in user anew, for all who show them and for the next start. */
 export async function refreshMyProfile() {
   const answer = await getMyProfile();
-  if ('value' in answer) {
-    locate(UserStore).publish(answer.value);
-    saveCurrentUser(answer.value);
-  }
+  if ('value' in answer) publishMyProfile(answer.value);
   return answer;
 }
 

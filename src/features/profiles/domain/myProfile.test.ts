@@ -1,0 +1,66 @@
+// @vitest-environment jsdom
+import { backend } from '../../../../tools/testBackend';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
+import { readStoredCurrentUser } from '../../../core/session/storedUser';
+import { UserStore } from '../../../core/session/UserStore';
+import { locate, resetLocator } from '../../../dependency_injection/locator';
+import { refreshMyProfile } from './loadUser';
+import { updateProfileInfoAndPublish } from './updateProfileInfoAndPublish';
+import { usernameErrorText, validateUsername } from './username';
+import { UsernameCheck } from './UsernameCheck';
+
+const { controls } = backend;
+
+beforeEach(async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  resetLocator();
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  await refreshMyProfile();
+});
+
+test.for([
+  ['', 'isEmpty'],
+  ['a'.repeat(30), undefined],
+  ['a'.repeat(31), 'tooLong'],
+  [`${'a'.repeat(30)} b`, 'tooLong'],
+  ['Ann Lee', 'containsSpaces'],
+  ['Ann', 'isNotLowerCase'],
+  ['ანა_7!', undefined],
+])('the user name "%s" is %s', ([username, error]) => {
+  expect(validateUsername(username!)).toBe(error);
+  expect(usernameErrorText(username!, false) !== '').toBe(error !== undefined);
+});
+
+test('only the name that stands in the field counts, however late the answers are', async () => {
+  const states: string[] = [];
+  const check = new UsernameCheck((state) => states.push(state));
+  const late = controls.next('checkUsername', { hold: true });
+  check.change('be');
+  check.change('ben');
+  await late.arrived;
+  check.change('ann2');
+  await vi.waitFor(() => expect(states.at(-1)).toBe('free'));
+  late.release();
+  check.change('zoe');
+  await vi.waitFor(() => expect(states.at(-1)).toBe('free'));
+  expect(states).not.toContain('taken');
+  check.change('ben');
+  await vi.waitFor(() => expect(states.at(-1)).toBe('taken'));
+  expect(controls.requests.of('checkUsername')).toHaveLength(4);
+});
+
+test('a change shows once the back end has it, also when its answer got lost, and after the next start', async () => {
+  const seen = () => locate(UserStore).value.user;
+  const before = seen();
+  expect(await updateProfileInfoAndPublish({ username: 'ben', bio: 'soup' })).toHaveProperty('failure');
+  expect(seen()).toEqual(before);
+  controls.next('updateProfileInfo', { loseAnswer: true });
+  expect(await updateProfileInfoAndPublish({ username: 'ann_lee', bio: 'soup' })).toHaveProperty('value');
+  expect(seen()).toMatchObject({ username: 'ann_lee', fullName: before.fullName, bio: 'soup' });
+  expect(readStoredCurrentUser().user).toEqual(seen());
+  const told = seen();
+  await refreshMyProfile();
+  expect(seen()).toEqual(told);
+  await updateProfileInfoAndPublish({ username: 'ann', bio: '' });
+});

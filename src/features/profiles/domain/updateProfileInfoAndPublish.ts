@@ -1,0 +1,46 @@
+import { isEqual } from '../../../core/equality';
+import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
+import { mapSuccess, success, successOrNull } from '../../../core/result';
+import type { PrivateProfile } from '../../../core/session/privateProfile';
+import type { PublicUser } from '../../../core/session/publicUser';
+import { UserStore } from '../../../core/session/UserStore';
+import { locate } from '../../../dependency_injection/locator';
+import { updateProfileInfo } from '../data/myProfileRepository';
+import { getMyProfile } from '../data/usersRepository';
+import { publishMyProfile } from './myProfile';
+
+export interface ProfileInfo {
+  readonly username?: string;
+  readonly name?: string;
+  readonly bio?: string;
+  readonly age?: number;
+}
+
+/** Changes what the signed-in user tells about themselves; what is left out stays. It shows once the back end has it. */
+export function updateProfileInfoAndPublish(info: ProfileInfo) {
+  const changed = lookWhenLost(updateProfileInfo(info), async () => {
+    const now = successOrNull(await getMyProfile());
+    return now && isEqual(withInfo(now, info), now) ? success(undefined) : undefined;
+  });
+  return mapSuccess(changed, () => publishMyProfile(withInfo(locate(UserStore).value, info)));
+}
+
+function withInfo(profile: PrivateProfile, { username, name, bio, age }: ProfileInfo): PrivateProfile {
+  const { user } = profile;
+  const changed: PublicUser = {
+    ...user,
+    username: username ?? user.username,
+    fullName: name ?? user.fullName,
+    bio: bio ?? user.bio,
+    shareLink: username === undefined ? user.shareLink : linkWithName(user, username),
+  };
+  return { ...profile, user: changed, age: age ?? profile.age };
+}
+
+/** The link to a profile ends with the user name, and the old one leads nowhere any more. */
+function linkWithName({ username, shareLink }: PublicUser, next: string) {
+  const end = `/${encodeURIComponent(username)}`;
+  return shareLink.endsWith(end)
+    ? `${shareLink.slice(0, -end.length)}/${encodeURIComponent(next)}`
+    : shareLink;
+}

@@ -1,0 +1,25 @@
+import { strings } from '../../../localization/strings';
+
+type UsernameValidationErrorType = 'isEmpty' | 'tooLong' | 'containsSpaces' | 'isNotLowerCase';
+
+/** What is wrong with a user name, as far as the app can tell alone. */
+export function validateUsername(username: string): UsernameValidationErrorType | undefined {
+  if (username === '') return 'isEmpty';
+  if (username.length > 30) return 'tooLong';
+  if (username.includes(' ')) return 'containsSpaces';
+  return username === username.toLowerCase() ? undefined : 'isNotLowerCase';
+}
+
+/** The text below the field of a user name; empty when nothing is wrong. */
+export function usernameErrorText(username: string, isTaken: boolean): string {
+  const texts = strings();
+  if (isTaken) return texts.usernameAlreadyExists;
+  const error = validateUsername(username);
+  if (!error) return '';
+  return {
+    isEmpty: texts.usernameCannotBeEmpty,
+    tooLong: texts.usernameTooLong,
+    containsSpaces: texts.usernameNoSpaces,
+    isNotLowerCase: texts.usernameMustBeLowercase,
+  }[error];
+}
