@@ -7,7 +7,7 @@ import { type Cursor, pageOf } from '../../graphql/page.ts';
 import { found } from '../../refusal.ts';
 import { circleToLookInto } from './circles.ts';
 
-type Order = 'POPULARITY_ALL_TIME' | 'NEW' | 'TRENDING_THIS_WEEK' | 'TRENDING_THIS_MONTH';
+export type Order = 'POPULARITY_ALL_TIME' | 'NEW' | 'TRENDING_THIS_WEEK' | 'TRENDING_THIS_MONTH';
 
 /** By person and circle. */
 const lastOrders = remember(() => new Map<string, Order>());
@@ -17,9 +17,9 @@ const days: Partial<Record<Order, number>> = { TRENDING_THIS_WEEK: 7, TRENDING_T
 
 const likesOf = ({ reactions }: Post) => countReactions(reactions)[':heart:'];
 
-/** The newest of equals first. What trends stands before what is older than that. */
-function sorted(data: Data, circleId: string, order: Order): Post[] {
-  const newest = data.posts.ofCircle(circleId).toReversed();
+/** Takes the oldest first. Of equals the newest comes first; what trends stands before what is older than that. */
+export function sorted(data: Data, posts: readonly Post[], order: Order): Post[] {
+  const newest = posts.toReversed();
   if (order === 'NEW') return newest;
   const since = Date.parse(data.now()) - (days[order] ?? Infinity) * 24 * 3600 * 1000;
   const isRecent = ({ createdAt }: Post) => Number(Date.parse(createdAt) >= since);
@@ -41,7 +41,7 @@ export const postsOfCircles: Answers = {
       const { data, viewerId } = context;
       const { id } = circleToLookInto(context, circleId);
       lastOrders(data).set(keyOf(viewerId, id), sortingType);
-      return pageOf(sorted(data, id, sortingType), cursor);
+      return pageOf(sorted(data, data.posts.ofCircle(id), sortingType), cursor);
     },
 
     contentStatsForCircle({ circleID }: { circleID: string }, { data }) {

@@ -5,6 +5,7 @@ import { editing } from './editing.ts';
 import { follows } from './follows.ts';
 import { profiles } from './profiles.ts';
 import { searching } from './searching.ts';
+import { writings } from './writings.ts';
 
 export const profilesFeature: Feature = {
   answers: {
@@ -14,5 +15,6 @@ export const profilesFeature: Feature = {
     follows,
     profiles,
     searching,
+    writings,
   },
 };

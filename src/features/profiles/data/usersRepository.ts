@@ -6,7 +6,6 @@ import { parseConnection, type CursorInput, type Id } from '../../../core/paging
 import { failed, mapFailure } from '../../../core/result';
 import { parsePrivateProfile, privateProfileFields } from '../../../core/session/privateProfile';
 import { parsePublicUser, publicUserFields } from '../../../core/session/publicUser';
-import type { ContentStats } from '../domain/contentStats';
 import { followableUserFields, parseFollowableUser } from '../domain/followableUser';
 
 const getUserFailure = failureOf('GetUserFailure');
@@ -71,21 +70,6 @@ export const sendGlitterBomb = (userId: Id) =>
     'SendGlitterBombFailure',
     `mutation glitterbombMutation($userId: ID!) { userGlitterBomb(targetUserID: $userId) { success } }`,
     { userId },
-  );
-
-export const getContentStats = (userID: Id) =>
-  mapFailure(
-    runGraphQLQuery(
-      `query contentStatsForProfile($userID: String!) {
-        contentStatsForProfile(userID: $userID) { likes views }
-      }`,
-      (data): ContentStats => {
-        const stats = readObject(data, 'contentStatsForProfile');
-        return { likes: readInt(stats, 'likes'), views: readInt(stats, 'views') };
-      },
-      { userID },
-    ),
-    failureOf('GetProfileContentStatsFailure'),
   );
 
 /** By a part of their name or user name; "" finds everybody. */

@@ -3,7 +3,8 @@ import type { Id } from '../../../core/paging';
 import { successOrNull } from '../../../core/result';
 import { UserStore } from '../../../core/session/UserStore';
 import { locate } from '../../../dependency_injection/locator';
-import { getContentStats, getMyProfile, getUser, getUserStats } from '../data/usersRepository';
+import { getMyProfile, getUser, getUserStats } from '../data/usersRepository';
+import { getContentCounters, getContentStats } from '../data/writingsRepository';
 import { publishMyProfile } from './myProfile';
 import { PeopleStore } from './PeopleStore';
 
@@ -11,6 +12,7 @@ import { PeopleStore } from './PeopleStore';
 export const loadUser = (id: Id) => locate(PeopleStore).load(id);
 
 export const loadContentStats = (userId: Id) => getContentStats(userId);
+export const loadContentCounters = (userId: Id) => getContentCounters(userId);
 
 /** Reads the signed-in user anew, for all who show them and for the next start. */
 export async function refreshMyProfile() {

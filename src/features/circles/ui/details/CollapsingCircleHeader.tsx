@@ -6,6 +6,7 @@ import { MaybePressable } from 'ombrel_ui_components/src/buttons/MaybePressable'
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
 import { ShrinkingHeader, ShrinkingView } from 'ombrel_ui_components/src/shrinking/ShrinkingHeader';
+import { barHeight } from 'ombrel_ui_components/src/shrinking/ShrinkingTopBar';
 import { VerifiedMark } from 'ombrel_ui_components/src/signs/VerifiedMark';
 import { formatCompactCount } from 'ombrel_ui_components/src/text/formatCompactCount';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
@@ -15,7 +16,7 @@ import type { CircleStats } from '../../data/circlePostsRepository';
 import type { Circle } from '../../domain/circle';
 import { CircleActions } from './CircleActions';
 import type { CircleDetailsPresenter } from './CircleDetailsPresenter';
-import { barHeight, CircleTopBar, coverHeight } from './CircleTopBar';
+import { CircleTopBar, coverHeight } from './CircleTopBar';
 
 interface Props {
   circle: Circle;

@@ -1,0 +1,88 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { OmbrelIconButton } from '../buttons/OmbrelIconButton';
+import { OmbrelPressable } from '../buttons/OmbrelPressable';
+import { useUiTexts } from '../OmbrelUiProvider';
+import { VerifiedMark } from '../signs/VerifiedMark';
+import { OmbrelText } from '../text/OmbrelText';
+import { strongTextShadow } from '../theme/textShadows';
+import { ShrinkingView } from './ShrinkingHeader';
+
+/** Below the phone's own status bar. */
+export const barHeight = 50;
+
+type Props = {
+  onBack: () => void;
+  name: string;
+  avatar?: ReactNode;
+  isVerified: boolean;
+  onNameTap: () => void;
+  /** Where the name comes from: its place in the whole header. */
+  wayOfName: { x: number; y: number };
+  /** What stays free above it. */
+  top: number;
+  /** The buttons at its end. */
+  children: ReactNode;
+};
+
+/** What stays of a header over a picture: the way back, the name once it has moved up here, and a few buttons. */
+export function ShrinkingTopBar(props: Props) {
+  const { onBack, name, avatar, isVerified, onNameTap, wayOfName, top, children } = props;
+  const { backLabel } = useUiTexts();
+  return (
+    <View style={[styles.bar, { marginTop: top }]}>
+      <HeaderIconButton label={backLabel} asset="assets/images/arrow_back_full.webp" onTap={onBack} />
+      <View style={styles.title}>
+        <ShrinkingView x={[wayOfName.x, 0]} y={[wayOfName.y, 0]}>
+          <OmbrelPressable skipped onTap={onNameTap} style={styles.name}>
+            {avatar}
+            <OmbrelText
+              variant="medium18"
+              color="#FFFFFF"
+              numberOfLines={1}
+              style={[styles.shrinks, strongTextShadow]}
+            >
+              {name}
+            </OmbrelText>
+            {isVerified && <VerifiedMark size={18} />}
+          </OmbrelPressable>
+        </ShrinkingView>
+      </View>
+      {children}
+    </View>
+  );
+}
+
+/** On a disc as long as the picture behind it is sharp. */
+export function HeaderIconButton(
+  props: Pick<ComponentProps<typeof OmbrelIconButton>, 'label' | 'asset' | 'onTap'>,
+) {
+  return (
+    <View>
+      <ShrinkingView opacity={[1, 0]} style={styles.disc} />
+      <OmbrelIconButton {...props} size={36} iconSize={20} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    height: barHeight,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingHorizontal: 12,
+    pointerEvents: 'box-none',
+  },
+  title: {
+    flex: 1,
+    alignSelf: 'stretch',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    marginLeft: 4,
+    pointerEvents: 'box-none',
+  },
+  name: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', maxWidth: '100%', gap: 4 },
+  shrinks: { flexShrink: 1 },
+  disc: { ...StyleSheet.absoluteFill, borderRadius: 18, backgroundColor: '#00000080' },
+});
