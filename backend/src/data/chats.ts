@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { isBanned } from './circles.ts';
 import type { Data } from './data.ts';
 import type { Message } from './messages.ts';
 
@@ -70,7 +71,7 @@ export const circleOfChat = (data: Data, { circleId }: Chat) => data.circles.get
 export function canReadChat(data: Data, chat: Chat, personId: string): boolean {
   if (participantIn(chat, personId)) return true;
   const circle = circleOfChat(data, chat);
-  return circle !== undefined && circle.visibility !== 'PRIVATE' && !circle.banned.has(personId);
+  return circle !== undefined && circle.visibility !== 'PRIVATE' && !isBanned(data, circle, personId);
 }
 
 /** Messages of others that this person hasn't read. */

@@ -39,6 +39,8 @@ export interface CircleMember {
 export interface BannedMember {
   formerRole: CircleMember['role'];
   bannedAt: string;
+  /** How long; for good without them. */
+  hours?: number;
 }
 
 export interface CustomRole extends CircleRights {
@@ -132,6 +134,14 @@ export function rightsIn(circle: Circle, personId: string): CircleRights {
 export const canLookInto = ({ visibility, members }: Circle, personId: string) =>
   visibility !== 'PRIVATE' || members.has(personId);
 
+export function isBanned(data: Data, { banned }: Circle, personId: string): boolean {
+  const ban = banned.get(personId);
+  return ban !== undefined && !hasRunOut(data, ban);
+}
+
+export const hasRunOut = (data: Data, { bannedAt, hours = 0 }: BannedMember) =>
+  hours > 0 && Date.parse(bannedAt) + hours * 3_600_000 <= Date.parse(data.now());
+
 /** Only whole words count, upper and lower case alike. */
 export function holdsBlacklistedWord({ blacklistedWords }: Circle, text: string): boolean {
   const words = new Set(text.toLowerCase().split(/[^\p{L}\p{N}]+/u));
@@ -153,6 +163,13 @@ export function addToCircle(
     isMuted: false,
     readUpTo: chat.messagesEver,
   });
+}
+
+/** Takes a person out of a circle for good. */
+export function banFromCircle(data: Data, circle: Circle, personId: string) {
+  const formerRole = circle.members.get(personId)?.role ?? 'MEMBER';
+  leaveCircle(data, circle, personId);
+  circle.banned.set(personId, { formerRole, bannedAt: data.now() });
 }
 
 /** Takes a person out of a circle and its chat. When it was the director, whoever comes next takes over. */

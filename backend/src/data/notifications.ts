@@ -11,10 +11,13 @@ interface SilencedBy {
   post_comment: 'comments';
   post_reaction: 'likes';
   post_removed_by_moderator: null;
+  post_reported_to_circle_moderators: null;
   post_saved: 'postSaves';
   post_shared: 'postShares';
+  user_banned_from_circle: null;
   user_invited_to_a_circle: 'circleInvites';
   user_joined_a_circle: 'circleJoins';
+  user_unbanned_from_circle: null;
 }
 
 export type Action = keyof SilencedBy;

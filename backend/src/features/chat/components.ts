@@ -1,5 +1,5 @@
 import { directChatOf } from '../../data/chats.ts';
-import { rightsIn } from '../../data/circles.ts';
+import { isBanned, rightsIn } from '../../data/circles.ts';
 import type { Message, MessageComponent } from '../../data/messages.ts';
 import { blockedEitherWay } from '../../data/people.ts';
 import { canSeePost } from '../../data/posts.ts';
@@ -49,7 +49,8 @@ export const components: Answers = {
       if (!rightsIn(circle, viewer.id).canManageUsers)
         throw new Refusal('PermissionDenied', 'may not invite to this circle');
       for (const userId of new Set(inviteToCircleInput.userIDs)) {
-        if (!data.people.has(userId) || circle.members.has(userId) || circle.banned.has(userId)) continue;
+        if (!data.people.has(userId) || circle.members.has(userId) || isBanned(data, circle, userId))
+          continue;
         if (!whyNotDirectly(data, viewer.id, userId))
           deliverMessage(services, directChatOf(data, viewer.id, userId), {
             authorId: viewer.id,

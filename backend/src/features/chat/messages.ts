@@ -25,7 +25,8 @@ function mayDelete(data: Data, chat: Chat, message: Message, personId: string): 
 }
 
 /** Takes a message from everybody who follows the chat, and from the badges of those who hadn't read it. */
-function removeMessage(services: Services, chat: Chat, message: Message) {
+export function removeMessage(services: Services, chat: Chat, message: Message) {
+  if (message.isDeleted) return;
   deleteMessage(chat, message);
   const payload = { chatId: chat.id, messageId: message.id };
   services.live.publish(chat.id, { event: 'message.deleted', payload });
@@ -68,7 +69,7 @@ export const messages: Answers = {
       const { chat, message } = messageFor(context, messageId);
       if (!mayDelete(data, chat, message, viewerId))
         throw new Refusal('PermissionDenied', 'the message is somebody else’s');
-      if (!message.isDeleted) removeMessage(services, chat, message);
+      removeMessage(services, chat, message);
       return done;
     },
   },

@@ -1,4 +1,11 @@
-import { canLookInto, type Circle, type CustomRole, rightsIn, rolesOf } from '../../data/circles.ts';
+import {
+  canLookInto,
+  type Circle,
+  type CustomRole,
+  isBanned,
+  rightsIn,
+  rolesOf,
+} from '../../data/circles.ts';
 import { type NotificationParty, partyType } from '../../data/notifications.ts';
 import type { Answers } from '../../graphql/answers.ts';
 import type { Context } from '../../graphql/Context.ts';
@@ -57,7 +64,7 @@ export const circles: Answers = {
       imageFile: ({ imageFile }: Circle, _, { address }) => address(imageFile),
       coverImageFile: ({ coverImageFile }: Circle, _, { address }) => address(coverImageFile),
       membersCount: ({ members }: Circle) => members.size,
-      isBanned: ({ banned }: Circle, _, { viewerId }) => banned.has(viewerId),
+      isBanned: (circle: Circle, _, { data, viewerId }) => isBanned(data, circle, viewerId),
       iJoined: ({ members }: Circle, _, { viewerId }) => members.has(viewerId),
       role: ({ members }: Circle, _, { viewerId }) => members.get(viewerId)?.role ?? 'NONE',
       permissions: (circle: Circle, _, { viewerId }) => rightsIn(circle, viewerId),

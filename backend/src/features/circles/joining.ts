@@ -1,4 +1,4 @@
-import { addToCircle } from '../../data/circles.ts';
+import { addToCircle, isBanned } from '../../data/circles.ts';
 import { type Answers, done } from '../../graphql/answers.ts';
 import { found, Refusal } from '../../refusal.ts';
 import { notify } from '../notifications/notifications.ts';
@@ -9,10 +9,11 @@ export const joining: Answers = {
     joinCircles({ joinCircleInput }: { joinCircleInput: { circleIds: string[] } }, context) {
       const { data, services, viewer } = context;
       const wanted = joinCircleInput.circleIds.map((id) => found(data.circles.get(id), 'circle'));
-      if (wanted.some(({ banned }) => banned.has(viewer.id)))
+      if (wanted.some((circle) => isBanned(data, circle, viewer.id)))
         throw new Refusal('PermissionDenied', 'banned from this circle');
       for (const circle of wanted) {
         if (circle.members.has(viewer.id)) continue;
+        circle.banned.delete(viewer.id);
         addToCircle(data, circle, viewer.id, { role: 'MEMBER', joinedAt: data.now() });
         for (const [receiverId, { role }] of circle.members)
           if (role === 'DIRECTOR')

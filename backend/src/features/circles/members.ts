@@ -1,4 +1,10 @@
-import { type Circle, type CircleMember, rightsIn } from '../../data/circles.ts';
+import {
+  type BannedMember,
+  type Circle,
+  type CircleMember,
+  hasRunOut,
+  rightsIn,
+} from '../../data/circles.ts';
 import { bearsName, type Person } from '../../data/people.ts';
 import type { Answers } from '../../graphql/answers.ts';
 import type { Context } from '../../graphql/Context.ts';
@@ -18,24 +24,23 @@ interface Listed {
   circle: Circle;
   person: Person;
   role: CircleMember['role'];
-  /** "" unless banned. */
-  bannedAt: string;
+  ban?: BannedMember;
 }
 
 const ranks = ['DIRECTOR', 'MODERATOR', 'MEMBER'];
 
 /** Whoever has left since a page was read still marks its end for the next one. */
 function listed({ data }: Context, circle: Circle, { isBanned, cursor }: Wanted): Listed[] {
-  const roles = new Map(
+  const roles = new Map<string, CircleMember['role']>(
     isBanned
-      ? [...circle.banned].map(([id, { formerRole }]) => [id, formerRole])
+      ? [...circle.banned].flatMap(([id, ban]) => (hasRunOut(data, ban) ? [] : [[id, ban.formerRole]]))
       : [...circle.members].map(([id, { role }]) => [id, role]),
   );
   if (data.people.has(cursor.id) && !roles.has(cursor.id)) roles.set(cursor.id, 'MEMBER');
   return [...roles]
     .flatMap(([id, role]) => {
       const person = data.people.get(id);
-      return person ? [{ circle, person, role, bannedAt: circle.banned.get(id)?.bannedAt ?? '' }] : [];
+      return person ? [{ circle, person, role, ban: circle.banned.get(id) }] : [];
     })
     .sort(
       (a, b) =>
@@ -69,9 +74,9 @@ export const members: Answers = {
     CircleMember: {
       user: ({ person }: Listed) => person,
       roles: ({ circle, person }: Listed) => memberRolesOf(circle, person.id),
-      isBanned: ({ bannedAt }: Listed) => bannedAt !== '',
-      bannedAt: ({ bannedAt }: Listed) => bannedAt || null,
-      bannedTime: () => 0,
+      isBanned: ({ ban }: Listed) => ban !== undefined,
+      bannedAt: ({ ban }: Listed) => ban?.bannedAt ?? null,
+      bannedTime: ({ ban }: Listed) => ban?.hours ?? 0,
     },
   },
 };

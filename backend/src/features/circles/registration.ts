@@ -1,28 +1,40 @@
 import type { Feature } from '../Feature.ts';
+import { banning } from './banning.ts';
 import { changing } from './changing.ts';
 import { circles } from './circles.ts';
 import { discord } from './discord.ts';
 import { groupsOfCircles } from './groups.ts';
+import { inviting } from './inviting.ts';
 import { joining } from './joining.ts';
 import { members } from './members.ts';
 import { leaving } from './leaving.ts';
 import { postsOfCircles } from './posts.ts';
 import { recommending } from './recommending.ts';
+import { roles } from './roles.ts';
+import { addCabinTroubles } from './sample/cabinTroubles.ts';
 import { addTownRoles } from './sample/townRoles.ts';
 import { viewing } from './viewing.ts';
+import { blacklistedWords } from './words.ts';
 
 export const circlesFeature: Feature = {
   answers: {
+    banning,
+    blacklistedWords,
     changing,
     circles,
     discord,
     groupsOfCircles,
+    inviting,
     joining,
     members,
     leaving,
     postsOfCircles,
     recommending,
+    roles,
     viewing,
   },
-  addToTown: addTownRoles,
+  addToTown(site) {
+    addTownRoles(site);
+    addCabinTroubles(site);
+  },
 };

@@ -1,5 +1,6 @@
-import { type Circle, holdsBlacklistedWord, rightsIn } from '../../data/circles.ts';
+import { type Circle, holdsBlacklistedWord, isBanned, rightsIn } from '../../data/circles.ts';
 import { addComment, type Comment } from '../../data/comments.ts';
+import type { Data } from '../../data/data.ts';
 import { type Occasion, partyType } from '../../data/notifications.ts';
 import { openPostFor, type Post } from '../../data/posts.ts';
 import { react } from '../../data/reactions.ts';
@@ -17,9 +18,9 @@ interface NewComment {
   attachmentIds?: string[] | null;
 }
 
-function checkCommenting(circle: Circle | undefined, writerId: string, text: string) {
+function checkCommenting(data: Data, circle: Circle | undefined, writerId: string, text: string) {
   if (!circle) return;
-  if (circle.banned.has(writerId)) throw new Refusal('PermissionDenied', 'banned from this circle');
+  if (isBanned(data, circle, writerId)) throw new Refusal('PermissionDenied', 'banned from this circle');
   const isDirector = circle.members.get(writerId)?.role === 'DIRECTOR';
   if (circle.switchedOff.has('Comments') && !isDirector)
     throw new Refusal('PermissionDenied', 'comments are switched off here');
@@ -38,6 +39,12 @@ function tellAbout(
   notify(services, { ...news, fromId: viewer.id, receiverId, source: partyOfPost(post), subSource });
 }
 
+/** It stays in its thread, without its words. */
+export function removeComment(data: Data, comment: Comment, post: Post) {
+  comment.deletedAt ??= data.now();
+  if (post.pinnedCommentId === comment.id) post.pinnedCommentId = '';
+}
+
 /** What people write, and what they think of it. */
 export const writing: Answers = {
   mutations: {
@@ -48,7 +55,7 @@ export const writing: Answers = {
       const post = openPostFor(data, postId, viewer.id);
       if (parentId && data.comments.get(parentId)?.postId !== post.id)
         throw new Refusal('NotFound', 'the answered comment is not on this post');
-      checkCommenting(data.circles.get(post.circleId), viewer.id, text);
+      checkCommenting(data, data.circles.get(post.circleId), viewer.id, text);
       if (
         attachmentIds.length > 2 ||
         attachmentIds.some((id) => data.attachments.get(id)?.ownerId !== viewer.id)
@@ -85,8 +92,7 @@ export const writing: Answers = {
       const isOwn = comment.authorId === context.viewerId;
       if (!isOwn && !(circle && rightsIn(circle, context.viewerId).canManageComments))
         throw new Refusal('PermissionDenied', 'not your comment');
-      comment.deletedAt ??= context.data.now();
-      if (post.pinnedCommentId === comment.id) post.pinnedCommentId = '';
+      removeComment(context.data, comment, post);
       return done;
     },
   },

@@ -4,6 +4,7 @@ import { noParty } from '../../data/notifications.ts';
 import { type Post, postFor } from '../../data/posts.ts';
 import { type Answers, done } from '../../graphql/answers.ts';
 import { Refusal } from '../../refusal.ts';
+import type { Services } from '../../services.ts';
 import { partyOfCircle } from '../circles/circles.ts';
 import { notify } from '../notifications/notifications.ts';
 import { partyOfPost } from './posts.ts';
@@ -13,26 +14,29 @@ const mayManagePosts = (data: Data, post: Post, personId: string) => {
   return circle !== undefined && rightsIn(circle, personId).canManagePosts;
 };
 
+/** Its author hears of it when somebody else did it. */
+export function removePost(services: Services, post: Post, removerId: string) {
+  if (post.deletedAt !== null) return;
+  post.deletedAt = services.data.now();
+  const circle = services.data.circles.get(post.circleId);
+  notify(services, {
+    action: 'post_removed_by_moderator',
+    setting: null,
+    fromId: removerId,
+    receiverId: post.authorId,
+    message: `your post was removed from ${circle?.name}`,
+    source: circle ? partyOfCircle(circle) : noParty,
+    subSource: partyOfPost(post),
+  });
+}
+
 export const deleting: Answers = {
   mutations: {
     deletePosts({ data: { ids } }: { data: { ids: string[] } }, { data, services, viewer }) {
       const chosen = ids.map((id) => postFor(data, data.posts.get(id), viewer.id));
       const mayDelete = (post: Post) => post.authorId === viewer.id || mayManagePosts(data, post, viewer.id);
       if (!chosen.every(mayDelete)) throw new Refusal('PermissionDenied', 'not all of these are yours');
-      for (const post of chosen) {
-        if (post.deletedAt !== null) continue;
-        post.deletedAt = data.now();
-        const circle = data.circles.get(post.circleId);
-        notify(services, {
-          action: 'post_removed_by_moderator',
-          setting: null,
-          fromId: viewer.id,
-          receiverId: post.authorId,
-          message: `your post was removed from ${circle?.name}`,
-          source: circle ? partyOfCircle(circle) : noParty,
-          subSource: partyOfPost(post),
-        });
-      }
+      for (const post of chosen) removePost(services, post, viewer.id);
       return done;
     },
   },

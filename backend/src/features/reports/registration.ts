@@ -1,8 +1,10 @@
 import type { Feature } from '../Feature.ts';
 import { reports } from './reports.ts';
+import { resolving } from './resolving.ts';
 
 export const reportsFeature: Feature = {
   answers: {
     reports,
+    resolving,
   },
 };

@@ -1,11 +1,15 @@
-import { postFor } from '../../data/posts.ts';
+import { type Circle, rightsIn } from '../../data/circles.ts';
+import { type Post, postFor } from '../../data/posts.ts';
 import { type Answers, done } from '../../graphql/answers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { once } from '../../graphql/once.ts';
 import { found, Refusal } from '../../refusal.ts';
 import { chatFor } from '../chat/chats.ts';
 import { messageFor } from '../chat/messages.ts';
+import { partyOfCircle } from '../circles/circles.ts';
 import { placeOf } from '../comments/comments.ts';
+import { notify } from '../notifications/notifications.ts';
+import { partyOfPost } from '../posts/posts.ts';
 import { reasonsFor } from './reportReasons.ts';
 import { addReport } from './storedReports.ts';
 
@@ -36,6 +40,20 @@ function circleOf(context: Context, entity: string, id: string): string {
   throw new Refusal('NotFound', 'no such thing to report');
 }
 
+function tellModerators({ services, viewer }: Context, circle: Circle, post: Post) {
+  for (const receiverId of circle.members.keys())
+    if (rightsIn(circle, receiverId).canManageReports)
+      notify(services, {
+        action: 'post_reported_to_circle_moderators',
+        setting: null,
+        fromId: viewer.id,
+        receiverId,
+        message: `a post in ${circle.name} was reported`,
+        source: partyOfCircle(circle),
+        subSource: partyOfPost(post),
+      });
+}
+
 export const reports: Answers = {
   queries: {
     reportReasons: ({ entity }: { entity: string }) => reasonsFor(entity),
@@ -57,9 +75,13 @@ export const reports: Answers = {
       once(context, async () => {
         const { data, viewerId: reporterId } = context;
         const { anyId: entityId, circleId, reportType: entity, reason, comment: description } = reportInput;
+        if (!['POST', 'COMMENT', 'MESSAGE'].includes(entity))
+          throw new Refusal('InvalidArgument', 'moderators decide on posts, comments and messages');
         if (!circleId || circleOf(context, entity, entityId) !== circleId)
           throw new Refusal('InvalidArgument', 'it is not in this circle');
         addReport(data, { reporterId, circleId, entityId, entity, reason, description });
+        if (entity === 'POST')
+          tellModerators(context, data.circles.get(circleId)!, data.posts.get(entityId)!);
         return done;
       }),
   },

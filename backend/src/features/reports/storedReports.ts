@@ -3,7 +3,7 @@ import { type Circle, rightsIn } from '../../data/circles.ts';
 import type { Data } from '../../data/data.ts';
 import { remember } from '../../data/remember.ts';
 
-interface Report {
+export interface Report {
   id: string;
   /** Whose moderators look into it; "" for one to the operators. */
   circleId: string;
@@ -13,6 +13,8 @@ interface Report {
   reason: string;
   description: string;
   createdAt: string;
+  /** Who decided on it, and when. */
+  resolved?: { moderatorId: string; at: string };
 }
 
 /** Oldest first. */
@@ -21,8 +23,8 @@ export const reportsOf = remember((): Report[] => []);
 /** How many wait for somebody who may look into them. */
 export const countReports = (data: Data, circle: Circle, viewerId: string) =>
   rightsIn(circle, viewerId).canManageReports
-    ? reportsOf(data).filter(({ circleId }) => circleId === circle.id).length
+    ? reportsOf(data).filter(({ circleId, resolved }) => circleId === circle.id && !resolved).length
     : 0;
 
-export const addReport = (data: Data, made: Omit<Report, 'id' | 'createdAt'>) =>
-  void reportsOf(data).push({ ...made, id: randomUUID(), createdAt: data.now() });
+export const addReport = (data: Data, made: Omit<Report, 'id' | 'createdAt'> & Partial<Report>) =>
+  void reportsOf(data).push({ id: randomUUID(), createdAt: data.now(), ...made });

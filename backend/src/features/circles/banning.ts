@@ -1,0 +1,56 @@
+import { banFromCircle, rightsIn } from '../../data/circles.ts';
+import type { Answers } from '../../graphql/answers.ts';
+import type { Context } from '../../graphql/Context.ts';
+import { found, Refusal } from '../../refusal.ts';
+import { notify } from '../notifications/notifications.ts';
+import { partyOfCircle } from './circles.ts';
+
+interface Ban {
+  banUserInput: { userId: string; circleId: string };
+}
+
+export const banning: Answers = {
+  mutations: {
+    banUserInCircle({ banUserInput: { userId, circleId } }: Ban, context) {
+      const { data, services, viewer } = context;
+      const circle = circleToBanIn(context, circleId);
+      found(data.people.get(userId), 'user');
+      if (userId === viewer.id || circle.members.get(userId)?.role === 'DIRECTOR')
+        throw new Refusal('PermissionDenied', 'nobody bans the director or themselves');
+      const known = circle.banned.get(userId);
+      if (known && !known.hours) return { userId };
+      banFromCircle(data, circle, userId);
+      services.live.unsubscribe(userId, circle.chatId);
+      notify(services, {
+        action: 'user_banned_from_circle',
+        setting: null,
+        fromId: viewer.id,
+        receiverId: userId,
+        message: `you were banned from ${circle.name}`,
+        source: partyOfCircle(circle),
+      });
+      return { userId };
+    },
+
+    unbanUserInCircle({ banUserInput: { userId, circleId } }: Ban, context) {
+      const circle = circleToBanIn(context, circleId);
+      if (circle.banned.delete(userId))
+        notify(context.services, {
+          action: 'user_unbanned_from_circle',
+          setting: null,
+          fromId: context.viewerId,
+          receiverId: userId,
+          message: `you can join ${circle.name} again`,
+          source: partyOfCircle(circle),
+        });
+      return { userId };
+    },
+  },
+};
+
+function circleToBanIn({ data, viewerId }: Context, id: string) {
+  const circle = found(data.circles.get(id), 'circle');
+  if (!rightsIn(circle, viewerId).canManageUsers)
+    throw new Refusal('PermissionDenied', 'may not say who is in this circle');
+  return circle;
+}

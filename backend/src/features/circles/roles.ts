@@ -1,0 +1,108 @@
+import { randomUUID } from 'node:crypto';
+import { type Circle, type CircleRights, type CustomRole, rightsIn } from '../../data/circles.ts';
+import { type Answers, done } from '../../graphql/answers.ts';
+import type { Context } from '../../graphql/Context.ts';
+import { found, Refusal } from '../../refusal.ts';
+import { circleToLookInto } from './circles.ts';
+
+type RoleInput = Omit<CustomRole, 'roleId'>;
+
+interface RoleOfUser {
+  circleId: string;
+  roleId: string;
+  userId: string;
+}
+
+export const roles: Answers = {
+  queries: {
+    getCircleCustomRoles: ({ circleId }: { circleId: string }, context) => ({
+      edges: circleToLookInto(context, circleId).customRoles,
+    }),
+  },
+
+  mutations: {
+    createCircleCustomRole(
+      { createCircleCustomRoleInput: input }: { createCircleCustomRoleInput: RoleInput },
+      context,
+    ) {
+      const circle = circleFor(context, input.circleId, 'canManageRoles');
+      checkRole(circle, context.viewerId, input);
+      const role = { ...input, roleId: randomUUID() };
+      circle.customRoles.push(role);
+      return role;
+    },
+
+    updateCircleCustomRole(
+      { updateCircleCustomRoleInput: input }: { updateCircleCustomRoleInput: CustomRole },
+      context,
+    ) {
+      const circle = circleFor(context, input.circleId, 'canManageRoles');
+      const role = roleIn(circle, input.roleId);
+      checkRole(circle, context.viewerId, input);
+      return Object.assign(role, input);
+    },
+
+    deleteCircleCustomRole(
+      {
+        deleteCircleCustomRoleInput: { circleId, roleId },
+      }: { deleteCircleCustomRoleInput: { circleId: string; roleId: string } },
+      context,
+    ) {
+      const circle = circleFor(context, circleId, 'canManageRoles');
+      circle.customRoles.splice(circle.customRoles.indexOf(roleIn(circle, roleId)), 1);
+      for (const member of circle.members.values())
+        member.roleIds = member.roleIds.filter((held) => held !== roleId);
+      return done;
+    },
+
+    addCustomRoleToUserInCircle(
+      { addCustomRoleToUserInCircleInput: input }: { addCustomRoleToUserInCircleInput: RoleOfUser },
+      context,
+    ) {
+      const member = memberToCharge(context, input);
+      if (!member.roleIds.includes(input.roleId)) member.roleIds.push(input.roleId);
+      return done;
+    },
+
+    deleteCustomRoleFromUserInCircle(
+      { deleteCustomRoleFromUserInCircleInput: input }: { deleteCustomRoleFromUserInCircleInput: RoleOfUser },
+      context,
+    ) {
+      const member = memberToCharge(context, input);
+      member.roleIds = member.roleIds.filter((held) => held !== input.roleId);
+      return done;
+    },
+  },
+};
+
+function circleFor({ data, viewerId }: Context, circleId: string, right: keyof CircleRights): Circle {
+  const circle = found(data.circles.get(circleId), 'circle');
+  if (!rightsIn(circle, viewerId)[right]) throw new Refusal('PermissionDenied', 'may not manage roles here');
+  return circle;
+}
+
+/** The role "default" is none of these. */
+const roleIn = ({ customRoles }: Circle, roleId: string) =>
+  found(
+    customRoles.find((role) => role.roleId === roleId),
+    'role',
+  );
+
+function checkRole(circle: Circle, viewerId: string, role: RoleInput) {
+  if (role.name === '') throw new Refusal('InvalidArgument', 'a role needs a name');
+  checkOwnRights(circle, viewerId, role);
+}
+
+/** Nobody hands out what they may not do. That chatting is off for the moment takes nothing from what one may hand out. */
+function checkOwnRights(circle: Circle, viewerId: string, role: CircleRights) {
+  const own = rightsIn({ ...circle, switchedOff: new Set() }, viewerId);
+  const rights = Object.keys(own) as (keyof CircleRights)[];
+  if (rights.some((right) => role[right] && !own[right]))
+    throw new Refusal('PermissionDenied', 'the role has rights that its giver hasn’t');
+}
+
+function memberToCharge(context: Context, { circleId, roleId, userId }: RoleOfUser) {
+  const circle = circleFor(context, circleId, 'canManageUsers');
+  checkOwnRights(circle, context.viewerId, roleIn(circle, roleId));
+  return found(circle.members.get(userId), 'member');
+}

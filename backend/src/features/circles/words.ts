@@ -1,0 +1,55 @@
+import { rightsIn } from '../../data/circles.ts';
+import { type Answers, done } from '../../graphql/answers.ts';
+import type { Context } from '../../graphql/Context.ts';
+import { type Cursor, pageBy } from '../../graphql/page.ts';
+import { found, Refusal } from '../../refusal.ts';
+
+interface Words {
+  circleId: string;
+  words: string[];
+}
+
+/** What nobody may write in a circle. */
+export const blacklistedWords: Answers = {
+  queries: {
+    blwConnection(
+      {
+        cursor,
+        blwConnectionInput: { circleId, searchQuery },
+      }: { cursor: Cursor; blwConnectionInput: { circleId: string; searchQuery?: string | null } },
+      context,
+    ) {
+      const words = [...wordsOf(context, circleId)];
+      const wanted = searchQuery?.trim().toLowerCase() ?? '';
+      const fitting = words.filter((word) => word.includes(wanted));
+      // A word that was removed since still marks the end of a page for the next one.
+      if (cursor.id && !fitting.includes(cursor.id)) fitting.push(cursor.id);
+      const { edges, pageInfo } = pageBy(fitting.sort(), cursor, (word) => word);
+      return { pageInfo, edges: edges.map(({ node }) => ({ word: node })) };
+    },
+  },
+
+  mutations: {
+    addCustomBLWords({ addCustomBLWordsInput: input }: { addCustomBLWordsInput: Words }, context) {
+      const known = wordsOf(context, input.circleId);
+      for (const word of input.words) if (word.trim()) known.add(stored(word));
+      return done;
+    },
+
+    removeCustomBLWords({ removeCustomBLWordInput: input }: { removeCustomBLWordInput: Words }, context) {
+      const known = wordsOf(context, input.circleId);
+      for (const word of input.words) known.delete(stored(word));
+      return done;
+    },
+  },
+};
+
+/** Upper and lower case count alike. */
+const stored = (word: string) => word.trim().toLowerCase();
+
+function wordsOf({ data, viewerId }: Context, circleId: string) {
+  const circle = found(data.circles.get(circleId), 'circle');
+  if (!rightsIn(circle, viewerId).canManageCircle)
+    throw new Refusal('PermissionDenied', 'may not see the words of this circle');
+  return circle.blacklistedWords;
+}

@@ -1,0 +1,116 @@
+import { rightsIn } from '../../data/circles.ts';
+import { type Answers, done } from '../../graphql/answers.ts';
+import type { Context } from '../../graphql/Context.ts';
+import { type Cursor, pageOf } from '../../graphql/page.ts';
+import { found, Refusal } from '../../refusal.ts';
+import { removeMessage } from '../chat/messages.ts';
+import { removeComment } from '../comments/writing.ts';
+import { removePost } from '../posts/deleting.ts';
+import { type Report, reportsOf } from './storedReports.ts';
+
+interface Wanted {
+  circleId: string;
+  cursor: Cursor;
+  filterBy: 'ALL' | 'UNRESOLVED' | 'RESOLVED';
+}
+
+interface Decision {
+  circleId: string;
+  reportId: string;
+  /** Whether the reported thing goes. */
+  fullFill: boolean;
+}
+
+/** What a circle's moderators do with its reports. */
+export const resolving: Answers = {
+  queries: {
+    circleReportsConnection(
+      {
+        circleReportsConnectionInput: { circleId, cursor, filterBy },
+      }: { circleReportsConnectionInput: Wanted },
+      context,
+    ) {
+      const fits = ({ resolved }: Report) => filterBy === 'ALL' || (filterBy === 'RESOLVED') === !!resolved;
+      // One that was decided on since still marks the end of a page for the next one.
+      return pageOf(
+        reportsIn(context, circleId)
+          .filter((report) => fits(report) || report.id === cursor.id)
+          .toReversed(),
+        cursor,
+      );
+    },
+
+    getRelatedMessages({ messageId, marginSize }: { messageId: string; marginSize: number }, context) {
+      const { data } = context;
+      const message = found(data.messages.get(messageId), 'message');
+      const chat = data.chats.get(message.chatId)!;
+      checkMayDecide(context, chat.circleId ?? '');
+      if (!reportsOf(data).some(({ entityId }) => entityId === messageId))
+        throw new Refusal('NotFound', 'nobody reported this message');
+      const before = chat.messages.filter(({ number }) => number < message.number).slice(-marginSize);
+      const after = chat.messages.filter(({ number }) => number > message.number).slice(0, marginSize);
+      return [...before, message, ...after].toReversed();
+    },
+  },
+
+  mutations: {
+    resolveReport(
+      { resolveReportInput: { circleId, reportId, fullFill } }: { resolveReportInput: Decision },
+      context,
+    ) {
+      const all = reportsIn(context, circleId);
+      const report = found(
+        all.find(({ id }) => id === reportId),
+        'report',
+      );
+      const resolved = { moderatorId: context.viewerId, at: context.data.now() };
+      report.resolved ??= resolved;
+      if (!fullFill) return done;
+      removeReported(context, report);
+      // Nobody has to decide any more on something that is gone.
+      for (const other of all) if (other.entityId === report.entityId) other.resolved ??= resolved;
+      return done;
+    },
+  },
+
+  types: {
+    CircleReport: {
+      reportId: ({ id }: Report) => id,
+      userId: ({ reporterId }: Report) => reporterId,
+      reporter: ({ reporterId }: Report, _, { data }) => data.people.get(reporterId),
+      anyId: ({ entityId }: Report) => entityId,
+      reportType: ({ entity }: Report) => entity,
+      status: ({ resolved }: Report) => (resolved ? 'RESOLVED' : 'UNRESOLVED'),
+      comment: ({ description }: Report) => description,
+      contentAuthor: (report: Report, _, { data }) => data.people.get(reported(data, report)?.authorId ?? ''),
+      resolvedAt: ({ resolved }: Report) => resolved?.at ?? null,
+      moderator: ({ resolved }: Report, _, { data }) => data.people.get(resolved?.moderatorId ?? '') ?? null,
+    },
+  },
+};
+
+function checkMayDecide({ data, viewerId }: Context, circleId: string) {
+  const circle = found(data.circles.get(circleId), 'circle');
+  if (!rightsIn(circle, viewerId).canManageReports)
+    throw new Refusal('PermissionDenied', 'may not look into reports here');
+}
+
+function reportsIn(context: Context, circleId: string): Report[] {
+  checkMayDecide(context, circleId);
+  return reportsOf(context.data).filter((report) => report.circleId === circleId);
+}
+
+const reported = ({ posts, comments, messages }: Context['data'], { entity, entityId }: Report) =>
+  ({ POST: posts, COMMENT: comments, MESSAGE: messages })[entity]?.get(entityId);
+
+function removeReported({ data, services, viewerId }: Context, { entity, entityId }: Report) {
+  if (entity === 'POST') removePost(services, data.posts.get(entityId)!, viewerId);
+  if (entity === 'COMMENT') {
+    const comment = data.comments.get(entityId)!;
+    removeComment(data, comment, data.posts.get(comment.postId)!);
+  }
+  if (entity === 'MESSAGE') {
+    const message = data.messages.get(entityId)!;
+    removeMessage(services, data.chats.get(message.chatId)!, message);
+  }
+}
