@@ -104,6 +104,17 @@ export function directChatOf(data: Data, one: string, other: string): Chat {
   return data.chats.values().find(isTheirs) ?? addChat(data, { type: 'SINGLE', people: [one, other] });
 }
 
+/** Lets a person into a circle's or group's chat. What was said before counts as read. */
+export function joinChat(chat: Chat, personId: string, joinedAt: string) {
+  if (chat.participants.has(personId)) return;
+  chat.participants.set(personId, {
+    joinedAt,
+    role: 'MEMBER',
+    isMuted: false,
+    readUpTo: chat.messagesEver,
+  });
+}
+
 /** Takes a person out of a direct or group chat. */
 export function leaveChat(chat: Chat, personId: string) {
   const leaver = chat.participants.get(personId);

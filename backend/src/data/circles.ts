@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { addChat } from './chats.ts';
+import { addChat, joinChat } from './chats.ts';
 import type { Data } from './data.ts';
 
 export interface Circle {
@@ -157,12 +157,7 @@ export function addToCircle(
 ) {
   circle.members.set(personId, { ...member, roleIds: [] });
   const chat = data.chats.get(circle.chatId);
-  chat?.participants.set(personId, {
-    joinedAt: member.joinedAt,
-    role: 'MEMBER',
-    isMuted: false,
-    readUpTo: chat.messagesEver,
-  });
+  if (chat) joinChat(chat, personId, member.joinedAt);
 }
 
 /** Takes a person out of a circle for good. */

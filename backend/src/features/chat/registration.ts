@@ -1,6 +1,8 @@
 import type { Feature } from '../Feature.ts';
 import { chats } from './chats.ts';
 import { components } from './components.ts';
+import { groups } from './groups.ts';
+import { addLargeGroup } from './sample/largeGroup.ts';
 import { addLongTalk } from './sample/longTalk.ts';
 import { mentions } from './mentions.ts';
 import { messages } from './messages.ts';
@@ -10,9 +12,13 @@ export const chatFeature: Feature = {
   answers: {
     chats,
     components,
+    groups,
     mentions,
     messages,
     sending,
   },
-  addToTown: addLongTalk,
+  addToTown(site) {
+    addLongTalk(site);
+    addLargeGroup(site);
+  },
 };

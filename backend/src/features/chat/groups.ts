@@ -1,0 +1,82 @@
+import { addChat, type Chat, joinChat, leaveChat, participantIn } from '../../data/chats.ts';
+import { blockedEitherWay } from '../../data/people.ts';
+import { type Answers, done } from '../../graphql/answers.ts';
+import type { Context } from '../../graphql/Context.ts';
+import { once } from '../../graphql/once.ts';
+import { found, Refusal } from '../../refusal.ts';
+import { chatFor } from './chats.ts';
+
+interface NewGroup {
+  chatConfiguration: { name: string; userIds: string[] };
+}
+
+interface Member {
+  chatId: string;
+  userId: string;
+}
+
+interface Changes {
+  chatId: string;
+  settings: { isMuted?: boolean | null; name?: string | null };
+}
+
+/** Whom people can't find can't be brought into a group with them either. */
+function checkCompany({ data, viewerId }: Context, userId: string) {
+  found(data.people.get(userId), 'user');
+  if (blockedEitherWay(data, viewerId, userId))
+    throw new Refusal('FailedPrecondition', 'one has blocked the other');
+}
+
+/** A chat that the signed-in person is in, and how they are in it. */
+function ownPlaceIn(context: Context, chatId: string) {
+  const chat = chatFor(context, chatId);
+  const participant = participantIn(chat, context.viewerId);
+  // The chat of a public circle can be read by anybody.
+  if (!participant) throw new Refusal('PermissionDenied', 'not a participant');
+  return { chat, participant };
+}
+
+function checkIsGroup({ type }: Chat) {
+  if (type !== 'GROUP') throw new Refusal('FailedPrecondition', 'this is no group chat');
+}
+
+export const groups: Answers = {
+  mutations: {
+    createGroupChat: ({ chatConfiguration: { name, userIds } }: NewGroup, context) =>
+      once(context, async () => {
+        const { data, viewerId } = context;
+        const others = [...new Set(userIds)].filter((id) => id !== viewerId);
+        if (others.length < 2 || !userIds.includes(viewerId))
+          throw new Refusal('InvalidArgument', 'a group is of oneself and at least two others');
+        for (const id of others) checkCompany(context, id);
+        return addChat(data, { type: 'GROUP', name, people: [viewerId, ...others] });
+      }),
+
+    addUserToChat({ chatId, userId }: Member, context) {
+      const { chat } = ownPlaceIn(context, chatId);
+      checkIsGroup(chat);
+      checkCompany(context, userId);
+      joinChat(chat, userId, context.data.now());
+      return done;
+    },
+
+    removeUserFromChat({ chatId, userId }: Member, context) {
+      const { chat, participant } = ownPlaceIn(context, chatId);
+      checkIsGroup(chat);
+      if (participant.role !== 'DIRECTOR') throw new Refusal('PermissionDenied', 'only its director may');
+      leaveChat(chat, userId);
+      context.services.live.unsubscribe(userId, chat.id);
+      return done;
+    },
+
+    updateChatSettings({ chatId, settings: { isMuted, name } }: Changes, context) {
+      const { chat, participant } = ownPlaceIn(context, chatId);
+      if (typeof name === 'string') {
+        checkIsGroup(chat);
+        chat.name = name;
+      }
+      participant.isMuted = isMuted ?? participant.isMuted;
+      return done;
+    },
+  },
+};

@@ -1,0 +1,31 @@
+import { addChat } from '../../../data/chats.ts';
+import { minutesAgo } from '../../../sample/ago.ts';
+import { cast, personId } from '../../../sample/people.ts';
+import { sampleId } from '../../../sample/sampleId.ts';
+import { writeTalk } from '../../../sample/talks/writeTalk.ts';
+import type { Site } from '../../../services.ts';
+
+const size = 30;
+const annsPlace = 20;
+
+const lines = `
+  0 who brings tables?
+  1 four from the workshop, if somebody has a van
+  2 I have a van
+  0 then we have a street party`;
+
+/** A group of 30 that Ann directs, though most of the others have been in it for longer. */
+export function addLargeGroup(site: Site) {
+  const [ann, ...others] = cast.slice(0, size).map(personId);
+  const people = others.toSpliced(annsPlace, 0, ann!);
+  const chat = addChat(site.data, {
+    id: sampleId('chat', 'street party'),
+    type: 'GROUP',
+    name: 'street party',
+    people,
+    joinedAt: minutesAgo(site.data, 60 * 24 * 90),
+  });
+  for (const [id, participant] of chat.participants) participant.role = id === ann ? 'DIRECTOR' : 'MEMBER';
+  writeTalk(site, chat, people, lines, Date.parse(minutesAgo(site.data, 60 * 24 * 60)));
+  for (const participant of chat.participants.values()) participant.readUpTo = chat.messagesEver;
+}
