@@ -8,6 +8,7 @@ import { filesFeature } from './files/registration.ts';
 import { linksFeature } from './links/registration.ts';
 import { notificationsFeature } from './notifications/registration.ts';
 import { onboardingFeature } from './onboarding/registration.ts';
+import { podsFeature } from './pods/registration.ts';
 import { postsFeature } from './posts/registration.ts';
 import { profilesFeature } from './profiles/registration.ts';
 import { reportsFeature } from './reports/registration.ts';
@@ -24,6 +25,7 @@ export const features: Feature[] = [
   linksFeature,
   notificationsFeature,
   onboardingFeature,
+  podsFeature,
   postsFeature,
   profilesFeature,
   reportsFeature,

@@ -1,6 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Controls } from '../Controls.ts';
 import { largestRequest, largestUpload, receiveUpload } from '../features/files/files.ts';
+import { finishPage, startPage } from '../features/pods/podPages.ts';
 import { answerQuery } from '../graphql/answerQuery.ts';
 import { findMedia } from '../media/media.ts';
 import { gallery } from '../sample/gallery.ts';
@@ -16,6 +17,9 @@ type Handler = (request: IncomingMessage, response: ServerResponse) => unknown;
 
 const json = (response: ServerResponse, status: number, value: unknown) =>
   response.writeHead(status, { 'content-type': 'application/json' }).end(JSON.stringify(value));
+
+const html = (response: ServerResponse, page: string) =>
+  response.writeHead(200, { 'content-type': 'text/html; charset=utf-8' }).end(page);
 
 /** An address that is spelt wrong is no file, so it opens the app. */
 function decode(path: string): string {
@@ -66,9 +70,7 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
     'GET /people'(_, response) {
       // Codes stand here: no page of another site may read them.
       response.removeHeader('access-control-allow-origin');
-      response
-        .writeHead(200, { 'content-type': 'text/html; charset=utf-8' })
-        .end(peoplePage(data, phoneSignIn));
+      html(response, peoplePage(data, phoneSignIn));
     },
 
     async 'POST /2/httpapi'(request, response) {
@@ -88,6 +90,13 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
     },
 
     'GET /remote-config': (_, response) => json(response, 200, controls.remoteConfig),
+
+    'GET /pods/start'(request, response) {
+      const { searchParams } = new URL(request.url ?? '', siteOf(request));
+      html(response, startPage(data, searchParams));
+    },
+
+    'GET /pods/finish': (_, response) => html(response, finishPage),
 
     'GET /gallery': (_, response) => json(response, 200, gallery),
   };

@@ -1,7 +1,6 @@
 import type { Data } from '../data/data.ts';
 import { type PhoneSignIn, spacedNumber } from '../phoneSignIn.ts';
-
-const escape = (text: string) => text.replace(/[&<>"]/g, (letter) => `&#${letter.charCodeAt(0)};`);
+import { escapeHtml as escape } from './escapeHtml.ts';
 
 const style = `
   :root { color-scheme: light dark; --line: light-dark(#ececf1, #2c2c34); --soft: light-dark(#6b6b76, #a3a3af); }

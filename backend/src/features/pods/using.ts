@@ -1,0 +1,51 @@
+import { randomUUID } from 'node:crypto';
+import { rightsIn } from '../../data/circles.ts';
+import { type Answers, done } from '../../graphql/answers.ts';
+import type { Context } from '../../graphql/Context.ts';
+import { signToken } from '../../jwt.ts';
+import { found, Refusal } from '../../refusal.ts';
+import { findPod } from './pods.ts';
+
+interface Named {
+  appID: string;
+}
+
+const tokenLifetime = 3600;
+
+export const using: Answers = {
+  mutations: {
+    saveApp({ appID }: Named, { data, viewerId }) {
+      findPod(data, appID).saved.set(viewerId, data.now());
+      return done;
+    },
+
+    upvoteApp({ appID }: Named, { data, viewerId }) {
+      findPod(data, appID).upvoted.set(viewerId, data.now());
+      return done;
+    },
+
+    unupvoteApp({ appID }: Named, { data, viewerId }) {
+      findPod(data, appID).upvoted.delete(viewerId);
+      return done;
+    },
+
+    enableApp({ input }: { input: { appId: string; circleId: string } }, { data, viewerId }) {
+      const circle = found(data.circles.get(input.circleId), 'circle');
+      if (!rightsIn(circle, viewerId).canManageCircle)
+        throw new Refusal('PermissionDenied', 'only who manages the circle adds pods to it');
+      findPod(data, input.appId).circles.add(circle.id);
+      return done;
+    },
+
+    generateUserScopedAppToken({ appID }: Named, { data, viewerId }: Context) {
+      const { id, used } = findPod(data, appID);
+      const now = data.now();
+      used.set(viewerId, now);
+      const exp = Math.floor(Date.parse(now) / 1000) + tokenLifetime;
+      return {
+        tokenID: randomUUID(),
+        jwtToken: signToken({ sub: viewerId, exp, use: 'pod', podId: id }),
+      };
+    },
+  },
+};
