@@ -9,10 +9,13 @@ export type PhoneSignInError =
   | 'invalid-phone-number'
   | 'invalid-verification-id'
   | 'invalid-verification-code'
-  | 'session-expired';
+  | 'session-expired'
+  | 'invalid-user-token'
+  | 'credential-already-in-use';
 
 export interface SentCode {
   verificationId: string;
+  /** Or an e-mail address: with a user name a code goes to that of somebody without a number. */
   phoneNumber: string;
   code: string;
   sentAt: number;
@@ -27,15 +30,28 @@ export const uidOfNumber = (phoneNumber: string) =>
 export const spacedNumber = (phoneNumber: string) =>
   phoneNumber.replace(/^\+([17]|2[07]|3[0-469]|4[013-9]|5[1-8]|6[0-6]|8[1246]|9[0-58]|\d{3})/, '$& ');
 
+export interface SignedInUser {
+  uid: string;
+  idToken: string;
+}
+
 /** Sends and checks SMS codes in place of the phone provider, which serves no browser on a local address. */
 export class PhoneSignIn {
   #time: () => number;
   #send: (code: SentCode) => void;
+  #uidOfMember: (phoneNumber: string) => string | undefined;
   #sent = new Map<string, SentCode>();
+  /** Whose each confirmed number is. */
+  #uids = new Map<string, string>();
 
-  constructor(time: () => number, send: (code: SentCode) => void) {
+  constructor(
+    time: () => number,
+    send: (code: SentCode) => void,
+    uidOfMember: (phoneNumber: string) => string | undefined,
+  ) {
     this.#time = time;
     this.#send = send;
+    this.#uidOfMember = uidOfMember;
   }
 
   /** The newest code of each number, newest first. */
@@ -46,6 +62,10 @@ export class PhoneSignIn {
   requestCode(typedNumber: string): { verificationId: string } | { error: PhoneSignInError } {
     const phoneNumber = typedNumber.replace(/[\s().-]/g, '');
     if (!/^\+[1-9]\d{6,14}$/.test(phoneNumber)) return { error: 'invalid-phone-number' };
+    return this.sendCode(phoneNumber);
+  }
+
+  sendCode(phoneNumber: string): { verificationId: string } {
     for (const old of this.#sent.values())
       if (old.phoneNumber === phoneNumber) this.#sent.delete(old.verificationId);
     const sent = {
@@ -60,27 +80,52 @@ export class PhoneSignIn {
     return { verificationId: sent.verificationId };
   }
 
+  /** With the ID token of somebody who came by Apple or Google, the number becomes theirs. */
   confirm(
     verificationId: string,
     code: string,
-  ): { uid: string; idToken: string } | { error: PhoneSignInError } {
+    idToken?: string,
+  ): SignedInUser | { error: PhoneSignInError } {
+    const sent = this.check(verificationId, code);
+    if ('error' in sent) return sent;
+    const { phoneNumber } = sent;
+    const owner = this.#uids.get(phoneNumber) ?? this.#uidOfMember(phoneNumber);
+    const claims = idToken === undefined ? undefined : readToken(idToken);
+    if (idToken !== undefined && claims?.use !== 'phone') return { error: 'invalid-user-token' };
+    if (claims && owner && owner !== claims.sub) return { error: 'credential-already-in-use' };
+    const uid = claims?.sub ?? owner ?? uidOfNumber(phoneNumber);
+    this.#uids.set(phoneNumber, uid);
+    return this.enter(uid, phoneNumber);
+  }
+
+  check(verificationId: string, code: string): SentCode | { error: PhoneSignInError } {
     const sent = this.#sent.get(verificationId);
     if (!sent) return { error: 'invalid-verification-id' };
     if (this.#hasExpired(sent)) return { error: 'session-expired' };
     if (sent.code !== code) return { error: 'invalid-verification-code' };
     // It stays good for whoever asked for it: the answer may not have reached them.
     sent.isUsed = true;
-    const uid = uidOfNumber(sent.phoneNumber);
-    const exp = Math.floor(this.#time() / 1000) + idTokenLifetime;
-    return { uid, idToken: signToken({ sub: uid, exp, use: 'phone', phone_number: sent.phoneNumber }) };
+    return sent;
   }
 
-  /** The phone number that an ID token confirms, if the token is good and of this user. */
-  numberOf(uid: string, idToken: string): string | undefined {
+  /** Signs a user in who has proven who they are, here or at Apple or Google. */
+  enter(uid: string, phoneNumber = this.#numberOfUser(uid)): SignedInUser {
+    const exp = Math.floor(this.#time() / 1000) + idTokenLifetime;
+    return { uid, idToken: signToken({ sub: uid, exp, use: 'phone', phone_number: phoneNumber }) };
+  }
+
+  /** Whether an ID token is good and of this user. */
+  isUser = (uid: string, idToken: string) => this.#claimsOf(uid, idToken) !== undefined;
+
+  /** The phone number that it confirms; those who came by Apple or Google have none at first. */
+  numberOf = (uid: string, idToken: string) => this.#claimsOf(uid, idToken)?.phone_number;
+
+  #claimsOf(uid: string, idToken: string) {
     const claims = readToken(idToken);
     const isGood = claims?.use === 'phone' && claims.sub === uid && claims.exp * 1000 > this.#time();
-    return isGood ? claims.phone_number : undefined;
+    return isGood ? claims : undefined;
   }
 
+  #numberOfUser = (uid: string) => [...this.#uids].find(([, owner]) => owner === uid)?.[0];
   #hasExpired = (sent: SentCode) => this.#time() - sent.sentAt > codeLifetime;
 }

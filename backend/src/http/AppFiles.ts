@@ -72,10 +72,15 @@ export class AppFiles {
   }
 }
 
+const servicesHere = `
+ANALYTICS_URL=/2/httpapi
+GIF_SERVICE_URL=/gifs
+DISCORD_URL=/outside/discord
+ROBLOX_URL=/outside/roblox
+`;
+
 /** The app that comes from here finds the services around it here too. */
 async function readAppFile(path: string): Promise<Buffer> {
   const bytes = await readFile(path);
-  return path.endsWith('.env')
-    ? Buffer.concat([bytes, Buffer.from('\nANALYTICS_URL=/2/httpapi\nGIF_SERVICE_URL=/gifs\n')])
-    : bytes;
+  return path.endsWith('.env') ? Buffer.concat([bytes, Buffer.from(servicesHere)]) : bytes;
 }

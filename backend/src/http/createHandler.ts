@@ -1,8 +1,12 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Controls } from '../Controls.ts';
+import type { OutsideService } from '../data/outsideAccounts.ts';
 import { largestRequest, largestUpload, receiveUpload } from '../features/files/files.ts';
 import { finishPage, startPage } from '../features/pods/podPages.ts';
 import { answerQuery } from '../graphql/answerQuery.ts';
+import { enterByAccount } from '../features/sign_in/enterByAccount.ts';
+import { allowPage } from '../outside/allowPage.ts';
+import { captchaPage, captchaScript } from '../outside/captcha.ts';
 import { findMedia } from '../media/media.ts';
 import { gallery } from '../sample/gallery.ts';
 import type { Services } from '../services.ts';
@@ -62,9 +66,24 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
     },
 
     async 'POST /phone-auth/confirm'(request, response) {
-      const { verificationId, code } = await readJson(request);
-      const answer = phoneSignIn.confirm(String(verificationId), String(code));
+      const { verificationId, code, idToken } = await readJson(request);
+      const user = typeof idToken === 'string' ? idToken : undefined;
+      const answer = phoneSignIn.confirm(String(verificationId), String(code), user);
       json(response, 'error' in answer ? 400 : 200, answer);
+    },
+
+    async 'POST /phone-auth/account'(request, response) {
+      const { service, code } = await readJson(request);
+      const answer = enterByAccount(services, service, String(code));
+      json(response, 'error' in answer ? 400 : 200, answer);
+    },
+
+    async 'GET /captcha'(_, response) {
+      html(response, await captchaPage());
+    },
+
+    'GET /recaptcha/api.js'(_, response) {
+      response.writeHead(200, { 'content-type': 'text/javascript; charset=utf-8' }).end(captchaScript(data));
     },
 
     'GET /people'(_, response) {
@@ -117,6 +136,10 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
       if (route) return await route(request, response);
       const upload = request.method === 'PUT' && /^\/uploads\/([^/]+)$/.exec(path)?.[1];
       if (upload) return await answerUpload(request, response, upload);
+      const outside = /^\/outside\/(apple|google|discord|roblox)\b/.exec(path)?.[1] as
+        | OutsideService
+        | undefined;
+      if (outside) return answerOutside(request, response, outside);
       if (path.startsWith('/media/')) return answerMedia(request, response, path);
       if (appFiles && request.method === 'GET') return await appFiles.answer(request, response, path);
       response.writeHead(404).end();
@@ -128,6 +151,13 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
   async function answerUpload(request: IncomingMessage, response: ServerResponse, secret: string) {
     const body = await readBody(request, largestUpload, controls.uploadBytesPerSecond);
     response.writeHead(receiveUpload(data, secret, body)).end();
+  }
+
+  function answerOutside(request: IncomingMessage, response: ServerResponse, service: OutsideService) {
+    const page = allowPage(data, service, new URL(request.url ?? '', services.url).searchParams);
+    // Codes stand here too.
+    response.removeHeader('access-control-allow-origin');
+    return page ? html(response, page) : response.writeHead(400).end();
   }
 
   function answerMedia(request: IncomingMessage, response: ServerResponse, path: string) {

@@ -31,7 +31,10 @@ export function peoplePage(data: Data, phoneSignIn: PhoneSignIn): string {
   const codes = phoneSignIn.openCodes;
   const numbers = new Set([
     ...codes.map(({ phoneNumber }) => phoneNumber),
-    ...data.people.values().map(({ phone }) => phone),
+    ...data.people
+      .values()
+      .map(({ phone }) => phone)
+      .filter(Boolean),
   ]);
   const rows = [...numbers].map((number) => {
     const person = data.people.values().find(({ phone }) => phone === number);

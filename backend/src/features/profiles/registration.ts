@@ -3,6 +3,7 @@ import { blocking } from './blocking.ts';
 import { contacts } from './contacts.ts';
 import { editing } from './editing.ts';
 import { follows } from './follows.ts';
+import { linkedAccounts } from './linkedAccounts.ts';
 import { profiles } from './profiles.ts';
 import { searching } from './searching.ts';
 import { writings } from './writings.ts';
@@ -13,6 +14,7 @@ export const profilesFeature: Feature = {
     contacts,
     editing,
     follows,
+    linkedAccounts,
     profiles,
     searching,
     writings,

@@ -1,8 +1,12 @@
 import type { Feature } from '../Feature.ts';
+import { discordSignIn } from './discord.ts';
 import { signIn } from './sign_in.ts';
+import { usernameSignIn } from './username.ts';
 
 export const signInFeature: Feature = {
   answers: {
+    discordSignIn,
     signIn,
+    usernameSignIn,
   },
 };

@@ -8,7 +8,7 @@ interface Credentials {
   accessToken: string;
 }
 
-const signInAnswer = ({ data }: Context, personId: string, authInfo: TokenPair) => ({
+export const signInAnswer = ({ data }: Context, personId: string, authInfo: TokenPair) => ({
   user: data.people.get(personId),
   authInfo,
 });
@@ -25,7 +25,7 @@ export const signIn: Answers = {
     signInWithFirebase(args: { credentials: Credentials; debugOption?: Lifetimes }, context) {
       const { thirdPartyUserid, accessToken } = args.credentials;
       const { phoneSignIn, sessions, data } = context.services;
-      if (!phoneSignIn.numberOf(thirdPartyUserid, accessToken))
+      if (!phoneSignIn.isUser(thirdPartyUserid, accessToken))
         throw new Refusal('InvalidArgument', 'the ID token is not one of this user');
       const person = data.people.values().find(({ firebaseUid }) => firebaseUid === thirdPartyUserid);
       if (!person) throw new Refusal('NotFound', 'no account yet');

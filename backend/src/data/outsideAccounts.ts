@@ -1,0 +1,52 @@
+import { randomUUID } from 'node:crypto';
+import type { Data } from './data.ts';
+import { remember } from './remember.ts';
+
+export type OutsideService = 'apple' | 'google' | 'discord' | 'roblox';
+
+/** An account elsewhere. Those at Apple and Google go by their e-mail address. */
+export interface OutsideAccount {
+  name: string;
+  since: string;
+}
+
+interface Permission {
+  service: OutsideService;
+  account: OutsideAccount;
+  redirectUri: string;
+  givenAt: number;
+}
+
+const lifetime = 5 * 60_000;
+const permissions = remember(() => new Map<string, Permission>());
+
+const strangers: Record<OutsideService, string[]> = {
+  apple: ['sam@mail.test', 'robin@mail.test'],
+  google: ['sam@mail.test', 'robin@mail.test'],
+  discord: ['moss.and.moths', 'lanternfish'],
+  roblox: ['BrickBaker', 'TinyTycoon'],
+};
+
+/** Whom the service's page offers to go on as. Apple and Google know a first member too. */
+export function accountsAt(service: OutsideService, data: Data): OutsideAccount[] {
+  const member = service === 'apple' || service === 'google' ? data.people.values().next().value : undefined;
+  const names = [...(member?.email ? [member.email] : []), ...strangers[service]];
+  return names.map((name) => ({ name, since: '2019-04-02' }));
+}
+
+/** The code that an app is given once somebody has allowed it to know their account. */
+export function permit(data: Data, service: OutsideService, account: OutsideAccount, redirectUri: string) {
+  const code = randomUUID();
+  permissions(data).set(code, { service, account, redirectUri, givenAt: Date.parse(data.now()) });
+  return code;
+}
+
+/** Whose code this is. It counts once, soon, and only for the address that it was sent to. */
+export function redeem(data: Data, service: OutsideService, code: string, redirectUri?: string) {
+  const permission = permissions(data).get(code);
+  if (permission?.service !== service) return undefined;
+  permissions(data).delete(code);
+  const isLate = Date.parse(data.now()) - permission.givenAt > lifetime;
+  const isElsewhere = redirectUri !== undefined && redirectUri !== permission.redirectUri;
+  return isLate || isElsewhere ? undefined : permission.account;
+}

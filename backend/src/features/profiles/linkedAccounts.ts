@@ -1,0 +1,80 @@
+import { type LinkedAccount, linkedAccountsOf, ownerOfAccount } from '../../data/linkedAccounts.ts';
+import { redeem } from '../../data/outsideAccounts.ts';
+import { type Answers, done } from '../../graphql/answers.ts';
+import type { Context } from '../../graphql/Context.ts';
+import { Refusal } from '../../refusal.ts';
+
+interface Link {
+  request: { code: string; redirectUri: string };
+}
+
+const week = 7 * 24 * 3600_000;
+
+/** "2024-06-14T…" as people read it. */
+const dayOf = (time: string) => time.slice(0, 10).split('-').reverse().join('.');
+
+const asDiscord = ({ name, linkedAt }: LinkedAccount) => ({
+  username: name,
+  discriminator: '0',
+  profileURL: `https://discord.com/users/${encodeURIComponent(name)}`,
+  linkedDate: dayOf(linkedAt),
+});
+
+const asRoblox = ({ name, linkedAt, since }: LinkedAccount) => ({
+  name,
+  nickname: name,
+  preferredUsername: name,
+  createdAt: since,
+  profileURL: `https://www.roblox.com/search/users?keyword=${encodeURIComponent(name)}`,
+  linkedDate: dayOf(linkedAt),
+});
+
+function link(kind: 'discord' | 'roblox', { code, redirectUri }: Link['request'], { data, viewer }: Context) {
+  const account = redeem(data, kind, code, redirectUri);
+  if (!account) throw new Refusal('InvalidArgument', 'no such code, or one for another address');
+  const owner = ownerOfAccount(data, kind, account.name);
+  if (owner && owner !== viewer.id)
+    throw new Refusal('AlreadyExists', 'somebody else has linked this account');
+  return (linkedAccountsOf(data, viewer.id)[kind] = { ...account, linkedAt: data.now() });
+}
+
+export const linkedAccounts: Answers = {
+  queries: {
+    getLinkedAccounts(_, { data, viewer }) {
+      const { discord, roblox } = linkedAccountsOf(data, viewer.id);
+      return { discord: discord && asDiscord(discord), roblox: roblox && asRoblox(roblox) };
+    },
+  },
+
+  mutations: {
+    linkDiscordAccount: ({ request }: Link, context) => ({
+      account: asDiscord(link('discord', request, context)),
+    }),
+    linkRobloxAccount: ({ request }: Link, context) => ({
+      account: asRoblox(link('roblox', request, context)),
+    }),
+
+    unlinkDiscordAccount(_, { data, viewer }) {
+      delete linkedAccountsOf(data, viewer.id).discord;
+      return done;
+    },
+    unlinkRobloxAccount(_, { data, viewer }) {
+      delete linkedAccountsOf(data, viewer.id).roblox;
+      return done;
+    },
+
+    linkRobloxAccountSimplified({ request }: { request: { username: string } }, { data, viewer }) {
+      const accounts = linkedAccountsOf(data, viewer.id);
+      const name = request.username.trim();
+      if (!name) throw new Refusal('InvalidArgument', 'a name is missing');
+      if (name === accounts.roblox?.name) return done;
+      const now = data.now();
+      const { robloxNameChangedAt: changedAt } = accounts;
+      if (changedAt && Date.parse(now) - Date.parse(changedAt) < week)
+        throw new Refusal('PermissionDenied', 'it was changed less than a week ago');
+      accounts.roblox = { name, since: '', linkedAt: now };
+      accounts.robloxNameChangedAt = now;
+      return done;
+    },
+  },
+};

@@ -1,0 +1,36 @@
+import { linkedAccountsOf, ownerOfAccount } from '../../data/linkedAccounts.ts';
+import { redeem } from '../../data/outsideAccounts.ts';
+import { addPerson, personByName } from '../../data/people.ts';
+import type { Data } from '../../data/data.ts';
+import type { Answers } from '../../graphql/answers.ts';
+import { Refusal } from '../../refusal.ts';
+import { signInAnswer } from './sign_in.ts';
+
+export const discordSignIn: Answers = {
+  openToAnyone: ['signInWithDiscord'],
+
+  mutations: {
+    signInWithDiscord({ credentials }: { credentials: { code: string } }, context) {
+      const { data, services } = context;
+      const account = redeem(data, 'discord', credentials.code);
+      if (!account) throw new Refusal('InvalidArgument', 'Discord knows no such code');
+      const personId = ownerOfAccount(data, 'discord', account.name) ?? addMember(data, account.name);
+      linkedAccountsOf(data, personId).discord ??= { ...account, linkedAt: data.now() };
+      return signInAnswer(context, personId, services.sessions.start(personId));
+    },
+  },
+};
+
+/** Discord tells a name and nothing else, so the rest is still to be asked for. */
+function addMember(data: Data, name: string): string {
+  let username = name;
+  for (let number = 2; personByName(data, username); number++) username = `${name}${number}`;
+  const nobodysNumber = { phone: '', firebaseUid: '' };
+  return addPerson(data, {
+    ...nobodysNumber,
+    username,
+    fullName: name,
+    age: 0,
+    pendingSteps: ['Age', 'Circles'],
+  }).id;
+}

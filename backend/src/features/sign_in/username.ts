@@ -1,0 +1,47 @@
+import { personByName } from '../../data/people.ts';
+import { remember } from '../../data/remember.ts';
+import type { Answers } from '../../graphql/answers.ts';
+import { captchaSiteKey, isCaptchaToken } from '../../outside/captcha.ts';
+import { found, Refusal } from '../../refusal.ts';
+import { signInAnswer } from './sign_in.ts';
+
+/** Whom each code that went out lets in. */
+const asked = remember(() => new Map<string, string>());
+
+export const usernameSignIn: Answers = {
+  openToAnyone: ['getSignInCaptchaParams', 'signInWithUsername', 'checkVerificationCode'],
+
+  queries: {
+    getSignInCaptchaParams: () => ({ recaptchaSiteKey: captchaSiteKey }),
+  },
+
+  mutations: {
+    signInWithUsername(
+      { username, recaptchaToken }: { username: string; recaptchaToken: string },
+      { data, services },
+    ) {
+      if (!isCaptchaToken(data, recaptchaToken))
+        throw new Refusal('PermissionDenied', 'the captcha was not passed');
+      const { id, phone, email } = found(personByName(data, username.trim()), 'user');
+      if (!phone && !email) throw new Refusal('FailedPrecondition', 'a code would reach nobody');
+      const { verificationId } = services.phoneSignIn.sendCode(phone || email);
+      asked(data).set(verificationId, id);
+      return {
+        signInMethod: phone ? 'PHONE' : 'EMAIL',
+        maskedIdentifier: phone
+          ? phone.replace(/^(\+\d).*(\d\d)$/, '$1***$2')
+          : email.replace(/^(.).*@/, '$1***@'),
+        sessionInfo: verificationId,
+      };
+    },
+
+    checkVerificationCode({ code, sessionInfo }: { code: string; sessionInfo: string }, context) {
+      const { data, services } = context;
+      const personId = asked(data).get(sessionInfo);
+      const person = personId && data.people.get(personId);
+      if (!person || 'error' in services.phoneSignIn.check(sessionInfo, code))
+        throw new Refusal('InvalidArgument', 'no such code was sent, or it is too old');
+      return signInAnswer(context, person.id, services.sessions.start(person.id));
+    },
+  },
+};

@@ -1,0 +1,40 @@
+import { randomUUID } from 'node:crypto';
+import { readFile } from 'node:fs/promises';
+import type { Data } from '../data/data.ts';
+import { remember } from '../data/remember.ts';
+
+export const captchaSiteKey = 'local-captcha';
+
+const lifetime = 2 * 60_000;
+const given = remember(() => new Map<string, number>());
+
+/** The web site's own page with the check, with a script from here in place of the service's. */
+export async function captchaPage(): Promise<string> {
+  const page = await readFile(new URL('../../../public/captcha/index.html', import.meta.url), 'utf8');
+  return page.replace(/https:[^"]*\/recaptcha\/api\.js/, '/recaptcha/api.js');
+}
+
+/** Draws one box to tick, which passes. */
+export function captchaScript(data: Data): string {
+  const token = randomUUID();
+  given(data).set(token, Date.parse(data.now()));
+  return `window.grecaptcha = {
+  render(place, { sitekey, callback }) {
+    const label = document.createElement('label');
+    label.style = 'display:flex;align-items:center;gap:12px;padding:24px;border:1px solid #d3d3d3;border-radius:4px';
+    const box = document.createElement('input');
+    box.type = 'checkbox';
+    box.style = 'width:24px;height:24px';
+    box.onchange = () => window[callback](${JSON.stringify(token)});
+    label.append(box, sitekey === '${captchaSiteKey}' ? 'I’m not a robot' : 'ERROR for site owner: Invalid site key');
+    document.getElementById(place).append(label);
+  },
+};
+onloadCallback();`;
+}
+
+/** It stays good for two minutes: the answer to its first use may not have reached the app. */
+export function isCaptchaToken(data: Data, token: string): boolean {
+  const givenAt = given(data).get(token);
+  return givenAt !== undefined && Date.parse(data.now()) - givenAt < lifetime;
+}
