@@ -74,7 +74,12 @@ test('a user name signs in after the captcha, with the code that went to its pho
   const wrong = code === '000000' ? '000001' : '000000';
   expect(codeOf(await check(wrong, sent.sessionInfo))).toBe('InvalidArgument');
   expect(await check(code, sent.sessionInfo)).toMatchObject({
-    data: { checkVerificationCode: { user: { username: 'ann' }, authInfo: { refreshToken: expect.stringContaining('.') } } },
+    data: {
+      checkVerificationCode: {
+        user: { username: 'ann' },
+        authInfo: { refreshToken: expect.stringContaining('.') },
+      },
+    },
   });
 });
 
