@@ -21,7 +21,7 @@ test('signing out leaves no tokens and no way back', async ({ page, backend }) =
   await enterAs(page, backend, 'ann');
   await page.getByRole('tab', { name: 'Inbox' }).click();
   await page.getByRole('button', { name: 'sign out' }).click();
-  const landing = page.getByRole('button', { name: 'Sign in with phone number' });
+  const landing = page.getByRole('button', { name: "let's get started" });
   await expect(landing).toBeVisible();
   expect(
     await page.evaluate(() => Object.keys(sessionStorage).filter((key) => key.startsWith('GQL'))),
@@ -39,7 +39,7 @@ test('whoever signs out without a network finds the page where one signs in', as
   await (await pageIsThere).finished();
   await page.context().setOffline(true);
   await page.getByRole('button', { name: 'sign out' }).click();
-  await expect(page.getByRole('button', { name: 'Sign in with phone number' })).toBeVisible();
+  await expect(page.getByRole('button', { name: "let's get started" })).toBeVisible();
 });
 
 test.describe('on a post', () => {
@@ -62,7 +62,7 @@ test.describe('on a post', () => {
         await setVisible(page, false);
         await setVisible(page, true);
       }
-      await expect(page.getByRole('button', { name: 'Sign in with phone number' })).toBeVisible();
+      await expect(page.getByRole('button', { name: "let's get started" })).toBeVisible();
       await expect(page.getByRole('alert')).toHaveCount(0);
       // Whatever opened the post reads it again on the way back, but not for nobody.
       await page.waitForTimeout(300);
@@ -79,7 +79,7 @@ for (const stored of ['{', '[]', '"x"', '{"id": 7}', '{"username": "ann"}']) {
     await page.reload();
     const pages = page
       .getByRole('tab', { name: 'Home' })
-      .or(page.getByRole('button', { name: 'Sign in with phone number' }));
+      .or(page.getByRole('button', { name: "let's get started" }));
     await expect(pages).toBeVisible();
     // Tokens without a user would go along with the next sign-in.
     const isSignedIn = await page.getByRole('tab', { name: 'Home' }).isVisible();
@@ -89,7 +89,7 @@ for (const stored of ['{', '[]', '"x"', '{"id": 7}', '{"username": "ann"}']) {
 
 for (const [times, role, name] of [
   [1, 'tab', 'Home'],
-  [99, 'button', 'Sign in with phone number'],
+  [99, 'button', "let's get started"],
 ] as const) {
   test(`tokens that can't be read ${times} times lead to "${name}"`, async ({ page, backend }) => {
     await page.addInitScript((failures) => {
@@ -142,7 +142,7 @@ test.describe('with tokens that live 20 and 60 seconds', () => {
       await page.clock.fastForward(seconds * 1000);
       await setVisible(page, true);
       if (seconds > 60) {
-        await expect(page.getByRole('button', { name: 'Sign in with phone number' })).toBeVisible();
+        await expect(page.getByRole('button', { name: "let's get started" })).toBeVisible();
         await expect(page.getByRole('alert')).toHaveCount(0);
       } else {
         await page.getByRole('tab', { name: 'Inbox' }).click();

@@ -1,13 +1,13 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures.ts';
+import { getSetUp, openNumberPage } from './signingIn.ts';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const codeField = (page: Page) => page.getByLabel('verification code');
 
 /** From the landing page to the one that asks for the code. */
 async function askForCode(page: Page, phoneNumber: string) {
-  await page.getByRole('checkbox').click();
-  await press(page, 'Sign in with phone number');
+  await openNumberPage(page);
   await page.getByLabel('Mobile number').fill(phoneNumber);
   await press(page, 'Next');
   await expect(page.getByRole('heading', { name: 'You’ve got a text!' })).toBeVisible();
@@ -27,8 +27,10 @@ test('a first run leads through the slides and a wrong code to the main page', a
   await passSlides(page);
 
   // Without the ticked box nothing opens.
+  await press(page, 'login');
   await press(page, 'Sign in with phone number');
   await expect(page.getByLabel('Mobile number')).toHaveCount(0);
+  await press(page, 'back');
   await askForCode(page, phone);
 
   const cell = page.getByTestId('codeCell').first();
@@ -38,6 +40,7 @@ test('a first run leads through the slides and a wrong code to the main page', a
   await expect(cell).toHaveCSS('border-color', 'rgb(255, 38, 79)');
   expect(calm).not.toBe('rgb(255, 38, 79)');
   await codeField(page).pressSequentially(right);
+  await getSetUp(page);
   const home = page.getByRole('tab', { name: 'Home' });
   await expect(home).toBeVisible();
   const reported = () => backend.controls.analyticsEvents.map((event) => event.event_type);
@@ -60,6 +63,7 @@ test('a browser that refuses storage lets people in all the same', async ({ page
   const { phone } = backend.controls.person('ann');
   await askForCode(page, phone);
   await codeField(page).pressSequentially(backend.controls.smsCode(phone)!);
+  await getSetUp(page);
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
 });
 
@@ -70,6 +74,7 @@ test.describe('after the first run', () => {
   });
 
   test('the terms can be read before agreeing to them', async ({ page }) => {
+    await press(page, 'login');
     const opened = page.waitForEvent('popup');
     await page.getByText('Terms of Service').click();
     await expect((await opened).getByRole('heading', { name: 'Terms of Service' })).toBeVisible();
@@ -77,8 +82,7 @@ test.describe('after the first run', () => {
 
   test('a list of countries that got lost on its way can be opened again', async ({ page }) => {
     await page.route('**/CountryPicker-*.js', (route) => route.abort(), { times: 1 });
-    await page.getByRole('checkbox').click();
-    await press(page, 'Sign in with phone number');
+    await openNumberPage(page);
     await page.getByText('+1').click();
     await expect(page.getByRole('alert')).toContainText('Something went wrong');
     await press(page, 'okay');
@@ -88,16 +92,15 @@ test.describe('after the first run', () => {
   });
 
   test('the back button closes a sheet, and only then leaves the page', async ({ page }) => {
-    await page.getByRole('checkbox').click();
-    await press(page, 'Sign in with phone number');
+    await openNumberPage(page);
     await page.getByText('+1').click();
     await expect(page.getByText('Albania')).toBeVisible();
     await page.goBack();
     await expect(page.getByText('Albania')).toHaveCount(0);
-    await expect(page.getByRole('heading', { name: 'Sign in' })).toBeVisible();
+    await expect(page.getByLabel('Mobile number')).toBeVisible();
     await page.goBack();
     await expect(page.getByRole('checkbox')).toBeVisible();
-    await expect(page.getByRole('heading', { name: 'Sign in' })).toHaveCount(0);
+    await expect(page.getByLabel('Mobile number')).toHaveCount(0);
   });
 
   test('a sign-in whose answer was lost goes on with "Next"', async ({ page, backend }) => {
@@ -109,6 +112,7 @@ test.describe('after the first run', () => {
     expect(backend.controls.requests.of('signInWithFirebase')).toHaveLength(1);
     await press(page, 'okay');
     await press(page, 'Next');
+    await getSetUp(page);
     await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
   });
 
@@ -124,6 +128,7 @@ test.describe('after the first run', () => {
     slow.release();
     await press(page, 'Next');
     await codeField(page).fill(controls.smsCode(ben)!);
+    await getSetUp(page);
     await page.getByRole('tab', { name: 'Inbox' }).click();
     await expect(page.getByText('@ben')).toBeVisible();
   });
@@ -142,6 +147,7 @@ test.describe('after the first run', () => {
     await expect(page.getByText('Send code again in')).toBeVisible();
     await expect(page.getByTestId('codeCell').last()).toBeInViewport({ ratio: 1 });
     await page.keyboard.type(backend.controls.smsCode(phone)!);
+    await getSetUp(page);
     await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
   });
 

@@ -2,11 +2,11 @@ import { findCutTexts } from './findCutTexts.ts';
 import { enterAs, expect, test } from './fixtures.ts';
 
 for (const [locale, lang, title, button] of [
-  ['pt-BR', 'pt', 'Boas-vindas ao Ombrel', 'Entrar com seu número'],
-  ['de', 'de', 'Willkommen bei Ombrel', 'Mit SMS-Code anmelden'],
-  ['ka', 'ka', 'მოგესალმებით Ombrel-ში', 'შედით SMS-ით'],
-  ['ja', 'ja', 'ようこそ Ombrel へ', '電話番号でサインイン'],
-  ['it-IT', 'en', 'welcome to ombrel', 'Sign in with phone number'],
+  ['pt-BR', 'pt', 'Boas-vindas ao Ombrel', 'Vamos começar'],
+  ['de', 'de', 'Willkommen bei Ombrel', 'Jetzt loslegen'],
+  ['ka', 'ka', 'მოგესალმებით Ombrel-ში', 'დავიწყოთ'],
+  ['ja', 'ja', 'ようこそ Ombrel へ', '始める'],
+  ['it-IT', 'en', 'welcome to ombrel', "let's get started"],
 ] as const) {
   test.describe(`in a browser set to ${locale}`, () => {
     test.use({ locale, viewport: { width: 320, height: 640 } });
@@ -38,5 +38,5 @@ test('a person reads a failure in their own language, and who comes next in the 
   await expect(page.getByRole('alert')).toContainText('Das hat nicht geklappt');
   backend.controls.endSessions('ann');
   await page.reload();
-  await expect(page.getByRole('button', { name: 'Sign in with phone number' })).toBeVisible();
+  await expect(page.getByRole('button', { name: "let's get started" })).toBeVisible();
 });

@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { findVideo } from '../backend/src/media/videos.ts';
 import { enterAs, expect, test } from './fixtures.ts';
+import { getSetUp, openNumberPage } from './signingIn.ts';
 
 test.use({ backendOptions: { scenario: somePosts } });
 
@@ -109,12 +110,12 @@ test('a post that failed is dropped by its cross, and is gone before the next pe
   await button(page, 'sign out').click();
 
   const { phone } = controls.person('ben');
-  await page.getByRole('checkbox').click();
-  await button(page, 'Sign in with phone number').click();
+  await openNumberPage(page);
   await page.getByLabel('Mobile number').fill(phone);
   await button(page, 'Next').click();
   await expect.poll(() => controls.smsCode(phone)).toBeTruthy();
   await page.getByLabel('verification code').fill(controls.smsCode(phone)!);
+  await getSetUp(page);
   await expect(page.getByText('street food').first()).toBeVisible();
   await expect(tile(page, 'failed')).toBeHidden();
   await button(page, 'add a post').click();

@@ -10,6 +10,7 @@ async function typeNumber(phone: Phone, number: string) {
 }
 
 async function openNumberPage(phone: Phone) {
+  await phone.tap('login');
   const { x, y, height } = phone.boxOf(await phone.see(/^Agree to/));
   await phone.touch.tap(x - 22, y + height / 2);
   await phone.tap('Sign in with phone number');

@@ -62,14 +62,23 @@ async function hasDevice(kind: MediaDeviceKind) {
   return devices.some((found) => found.kind === kind);
 }
 
-const statusOf: Record<PermissionState | NotificationPermission, RuntimePermissionStatus> = {
+const statusOf: Record<PermissionState, RuntimePermissionStatus> = {
   granted: 'granted',
   prompt: 'denied',
-  default: 'denied',
   denied: 'permanentlyDenied',
 };
 
-let mayReadContacts = false;
+/** For what browsers don't have, or the app has no use for there. It begins like on a phone: not yet allowed. */
+function standIn(): PermissionSource {
+  let isGiven = false;
+  return {
+    get: async () => (isGiven ? 'granted' : 'denied'),
+    async request() {
+      isGiven = true;
+      return 'granted';
+    },
+  };
+}
 
 const sources: Record<RuntimePermission, PermissionSource> = {
   camera: recorder('camera', 'video'),
@@ -77,15 +86,6 @@ const sources: Record<RuntimePermission, PermissionSource> = {
   gallery: needsNothing,
   savingToGallery: needsNothing,
   files: needsNothing,
-  contacts: {
-    get: async () => (mayReadContacts ? 'granted' : 'denied'),
-    async request() {
-      mayReadContacts = true;
-      return 'granted';
-    },
-  },
-  notifications: {
-    get: async () => statusOf[globalThis.Notification?.permission ?? 'denied'],
-    request: async () => statusOf[(await globalThis.Notification?.requestPermission()) ?? 'denied'],
-  },
+  contacts: standIn(),
+  notifications: standIn(),
 };

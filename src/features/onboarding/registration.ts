@@ -4,10 +4,15 @@ declare module '../../core/navigation/pages' {
   interface Pages {
     Welcome: PageOf;
     Onboarding: PageOf;
+    Permissions: PageOf;
   }
 }
 
 const pages = () => import('./ui/firstPages');
+const steps = () => import('./ui/stepPages');
+const step = (name: keyof Awaited<ReturnType<typeof steps>>) => ({
+  load: async () => ({ default: (await steps())[name] }),
+});
 
 export function registerOnboarding() {
   registerPages({
@@ -16,5 +21,6 @@ export function registerOnboarding() {
       load: async () => ({ default: (await pages()).OnboardingPage }),
       animation: 'fade',
     },
+    Permissions: step('PermissionsPage'),
   });
 }

@@ -7,6 +7,7 @@ import { endSession } from './domain/endSession';
 
 declare module '../../core/navigation/pages' {
   interface Pages {
+    SignInMethods: PageOf;
     MobileNumber: PageOf;
     VerificationCode: PageOf;
   }
@@ -16,6 +17,7 @@ const pages = () => import('./ui/signInPages');
 
 export function registerSignIn() {
   registerPages({
+    SignInMethods: { load: async () => ({ default: (await pages()).SignInMethodsPage }) },
     MobileNumber: { load: async () => ({ default: (await pages()).MobileNumberPage }) },
     VerificationCode: { load: async () => ({ default: (await pages()).VerificationCodePage }) },
   });

@@ -36,7 +36,7 @@ export class MainPagePresenter extends Presenter<{ unreadChats: number; unreadNo
     this.untilClosed(reportTimeInApp());
     this.untilClosed(appIsInFront.subscribe(this.#followLifecycle));
     // Whoever signs out without a network finds more than a loader.
-    const otherPagesAreThere = setTimeout(preparePages, 5000, 'Onboarding', 'MobileNumber');
+    const otherPagesAreThere = setTimeout(preparePages, 5000, 'Onboarding', 'SignInMethods');
     this.untilClosed(() => clearTimeout(otherPagesAreThere));
     trackAnalyticsEvent('App Opened');
     locate(DeepLinkHandler).mainPageOpened();

@@ -1,21 +1,31 @@
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { CirclesIllustration } from 'ombrel_ui_components/src/onboarding/CirclesIllustration';
-import { SignInMethodList } from 'ombrel_ui_components/src/onboarding/SignInMethodList';
 import { OmbrelLogo } from 'ombrel_ui_components/src/brand/OmbrelLogo';
+import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
+import { CirclesIllustration } from 'ombrel_ui_components/src/onboarding/CirclesIllustration';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
-import { TermsAgreementLine } from 'ombrel_ui_components/src/onboarding/TermsAgreementLine';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { openPrivacyPolicy, openTermsOfService } from '../../../core/legalLinks';
-import { usePresenter } from '../../../core/state/usePresenter';
+import { logTap } from '../../../core/analytics/events';
+import { preparePages } from '../../../core/navigation/pages';
+import { locate } from '../../../dependency_injection/locator';
 import { useStrings } from '../../../localization/strings';
-import { OnboardingPresenter } from './OnboardingPresenter';
+import { OnboardingCoordinator } from '../domain/OnboardingCoordinator';
 
 /** Where everybody begins who is not signed in. */
 export function OnboardingPage() {
-  const [{ hasAgreed, isAgreementMissing }, presenter] = usePresenter(OnboardingPresenter);
   const texts = useStrings();
   const { top, bottom } = useSafeAreaInsets();
+  useEffect(() => preparePages('SignInMethods'), []);
+  const getStarted = () => {
+    logTap('onboarding_get_started_button');
+    void locate(OnboardingCoordinator).getStarted();
+  };
+  const logIn = () => {
+    logTap('onboarding_login_button');
+    void locate(OnboardingCoordinator).logIn();
+  };
   return (
     <ScrollView contentContainerStyle={[styles.page, { paddingTop: top + 16, paddingBottom: bottom + 16 }]}>
       <View style={styles.brand}>
@@ -32,15 +42,13 @@ export function OnboardingPage() {
         </OmbrelText>
       </View>
       <View style={styles.ways}>
-        <SignInMethodList methods={['phone']} flow="signIn" onMethodTap={presenter.signInWithPhone} />
-        <TermsAgreementLine
-          leadingText={texts.agreeTo}
-          agreed={hasAgreed}
-          onAgreedChanged={presenter.agree}
-          highlightCheckbox={isAgreementMissing}
-          onTermsTap={openTermsOfService}
-          onPrivacyTap={openPrivacyPolicy}
-        />
+        <OmbrelButton title={texts.letsGetStarted} minWidth={Infinity} onTap={getStarted} />
+        <View style={styles.member}>
+          <OmbrelText variant="regular14" color={colors.grey[700]}>
+            {texts.alreadyHaveAnAccount}
+          </OmbrelText>
+          <OmbrelTextButton title={texts.logIn} onTap={logIn} textStyle={styles.link} />
+        </View>
       </View>
     </ScrollView>
   );
@@ -52,5 +60,7 @@ const styles = StyleSheet.create({
   pitch: { gap: 6, paddingHorizontal: 24 },
   // Breaks in the middle instead of leaving one word for the second line.
   subline: { maxWidth: 260 },
-  ways: { flexGrow: 1, justifyContent: 'flex-end', alignItems: 'stretch', gap: 16, paddingHorizontal: 24 },
+  ways: { flexGrow: 1, justifyContent: 'flex-end', alignItems: 'stretch', paddingHorizontal: 24 },
+  member: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
+  link: { color: colors.blue[500] },
 });

@@ -8,7 +8,7 @@ import { usePresenter } from '../../../core/state/usePresenter';
 import { useStrings } from '../../../localization/strings';
 import { MobileNumberPresenter } from './MobileNumberPresenter';
 import { pickCountry } from './pickCountry';
-import { SignInStep } from './SignInStep';
+import { SignInStep } from './shared/SignInStep';
 
 export function MobileNumberPage() {
   const [{ country, phoneNumber, isValid, isSending }, presenter] = usePresenter(MobileNumberPresenter);

@@ -1,10 +1,10 @@
 import { logTap } from '../../../core/analytics/events';
 import { NoFirebaseAuth } from '../../../core/device/NoFirebaseAuth';
 import { makeDisplayableFailure } from '../../../core/displayableFailure';
-import { openPage } from '../../../core/navigation/navigation';
 import { showFailureSheet } from '../../../core/overlays/overlays';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
+import { OnboardingCoordinator } from '../../onboarding/domain/OnboardingCoordinator';
 import type { CountryDialCode } from '../domain/countryDialCodes';
 import {
   isPhoneNumberValid,
@@ -41,7 +41,7 @@ export class MobileNumberPresenter extends Presenter<MobileNumberViewModel> {
     const sent = await requestPhoneCode();
     this.emitIfNotClosed({ isSending: false });
     if (this.isClosed) return;
-    if (!('failure' in sent)) return void openPage('VerificationCode');
+    if (!('failure' in sent)) return void locate(OnboardingCoordinator).answer('phone');
     const { cause } = sent.failure;
     void showFailureSheet(
       cause instanceof NoFirebaseAuth ? makeDisplayableFailure(cause.message) : undefined,

@@ -8,7 +8,7 @@ import { useSecondsLeft } from 'ombrel_ui_components/src/time/useSecondsLeft';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStrings } from '../../../localization/strings';
 import { CodeField } from './CodeField';
-import { SignInStep } from './SignInStep';
+import { SignInStep } from './shared/SignInStep';
 import { codeLength, VerificationCodePresenter } from './VerificationCodePresenter';
 
 const secondsBeforeResend = 30;

@@ -5,7 +5,7 @@ import { showFailureSheet } from '../../../core/overlays/overlays';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
-import { openMainPage } from '../../app_shell/domain/openMainPage';
+import { OnboardingCoordinator } from '../../onboarding/domain/OnboardingCoordinator';
 import { logInWithPhone } from '../domain/logIn';
 import type { LogInFailure } from '../domain/logInFailure';
 import { PhoneVerificationStore, splitAtDialCode } from '../domain/PhoneVerificationStore';
@@ -95,7 +95,7 @@ export class VerificationCodePresenter extends Presenter<VerificationCodeViewMod
     if ('failure' in loggedIn && loggedIn.failure.type === 'left') return;
     logLogin('phone', 'value' in loggedIn ? 'success' : 'failure');
     if ('failure' in loggedIn) return this.#showFailure(loggedIn.failure);
-    await openMainPage();
+    await locate(OnboardingCoordinator).memberSignedIn('codeVerification');
   }
 
   #showFailure({ type }: LogInFailure) {

@@ -1,0 +1,16 @@
+import type { Page } from '@playwright/test';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+/** From the landing page to the one that asks for the number. */
+export async function openNumberPage(page: Page) {
+  await press(page, 'login');
+  await page.getByRole('checkbox').click();
+  await press(page, 'Sign in with phone number');
+}
+
+/** The last step of the way in: browsers ask anew after each start. */
+export async function getSetUp(page: Page) {
+  await page.getByRole('checkbox', { name: 'Notifications' }).click();
+  await press(page, 'Next');
+}

@@ -1,0 +1,124 @@
+import type { PhoneUser } from '../../../core/device/phoneAuth';
+import {
+  closeAllPages,
+  openPage,
+  openPageClearingStack,
+  replacePage,
+} from '../../../core/navigation/navigation';
+import { UserStore } from '../../../core/session/UserStore';
+import { locate } from '../../../dependency_injection/locator';
+import { openMainPage } from '../../app_shell/domain/openMainPage';
+import { arePermissionsSettled } from './arePermissionsSettled';
+import { emptyForm, type OnboardingForm } from './OnboardingForm';
+import {
+  afterOnboardingEvent,
+  atLanding,
+  frontOf,
+  type OnboardingEvent,
+  type OnboardingScreen,
+  type SignedInPerson,
+} from './onboardingSteps';
+
+const pageOf = {
+  methods: 'SignInMethods',
+  phone: 'MobileNumber',
+  codeVerification: 'VerificationCode',
+  permissions: 'Permissions',
+} as const;
+
+/**
+ * Leads from the first page to the main one. The pages on the way tell it what was answered, and it opens the next.
+ * A session begins in the middle of the road, and in the browser a cleared stack begins a new run: both leave it alone.
+ */
+export class OnboardingCoordinator {
+  static readonly outlivesSession = true;
+  #state = atLanding;
+  #form = emptyForm;
+  /** The pages since the stack was last cleared. What closes later has no say any more. */
+  #pages = Symbol('pages');
+
+  constructor() {
+    let wasSignedIn = locate(UserStore).isSignedIn;
+    locate(UserStore).subscribe(({ user }) => {
+      if (wasSignedIn && !user.id) this.#forget();
+      wasSignedIn = user.id !== '';
+    });
+  }
+
+  get flowType() {
+    return this.#state.flowType;
+  }
+
+  get form() {
+    return this.#form;
+  }
+
+  getStarted = () => this.#follow({ type: 'flowChosen', flowType: 'signUp' });
+  logIn = () => this.#follow({ type: 'flowChosen', flowType: 'signIn' });
+
+  /** From a page of the sign-up, by somebody who has an account. */
+  restartAsSignIn() {
+    this.#pages = Symbol('pages');
+    closeAllPages();
+    return this.logIn();
+  }
+
+  /** On the page with the methods, which stays open. */
+  switchToSignIn = () => this.#follow({ type: 'switchedToSignIn' });
+
+  skipPhone = () => this.#follow({ type: 'phoneSkipped' });
+
+  /** Each page answers once: a second tap, or one on a page that isn't in front any more, changes nothing. */
+  async answer(step: OnboardingScreen, answers: Partial<OnboardingForm> = {}, person?: SignedInPerson) {
+    if (frontOf(this.#state) !== step) return;
+    this.#form = { ...this.#form, ...answers };
+    await this.#follow({ type: 'answered', step, person });
+  }
+
+  /** After `startSession`. `isDiscord` when it was Discord that knew them. */
+  memberSignedIn(step: OnboardingScreen, { isDiscord = false } = {}) {
+    const { phone, pendingSteps } = locate(UserStore).value;
+    const discord = isDiscord ? { isAgePending: pendingSteps.includes('Age') } : undefined;
+    return this.answer(step, {}, { isMember: true, hasPhone: phone !== '', discord });
+  }
+
+  /** Somebody has proven who they are and has no account yet. */
+  newcomerSignedIn = (step: OnboardingScreen, user: PhoneUser) =>
+    this.answer(step, { newcomer: { user, provenOn: step } }, { isMember: false });
+
+  async #follow(event: OnboardingEvent) {
+    const before = this.#state;
+    this.#state = afterOnboardingEvent(before, event);
+    if (frontOf(this.#state) === 'permissions' && frontOf(before) !== 'permissions') {
+      const opening = this.#state;
+      const areSettled = await arePermissionsSettled();
+      if (this.#state !== opening) return;
+      if (areSettled) this.#state = afterOnboardingEvent(opening, { type: 'permissionsSettled' });
+    }
+    const { open } = this.#state;
+    const front = frontOf(this.#state);
+    if (open === before.open || front === undefined || front === 'landing') return;
+    if (front === 'main') {
+      this.#forget();
+      return openMainPage();
+    }
+    const page = pageOf[front];
+    if (open.length === 1) {
+      this.#pages = Symbol('pages');
+      openPageClearingStack(page);
+    } else if (open.length === before.open.length) replacePage(page);
+    else {
+      const pages = this.#pages;
+      void openPage(page).then(() => {
+        if (pages === this.#pages)
+          this.#state = afterOnboardingEvent(this.#state, { type: 'wentBack', step: front });
+      });
+    }
+  }
+
+  #forget() {
+    this.#state = atLanding;
+    this.#form = emptyForm;
+    this.#pages = Symbol('pages');
+  }
+}

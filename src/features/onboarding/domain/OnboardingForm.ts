@@ -1,0 +1,31 @@
+import type { PhoneUser } from '../../../core/device/phoneAuth';
+import type { Id } from '../../../core/paging';
+import type { OnboardingScreen } from './onboardingSteps';
+
+/** As the back end and the analytics call them. */
+export type Gender = 'male' | 'female' | 'binary' | 'prefer-not-to-say' | 'unknown';
+
+/** What somebody without an account has answered so far. The phone number lies in the `PhoneVerificationStore`. */
+export interface OnboardingForm {
+  /** Who they are, and on which page they have proven it. */
+  readonly newcomer?: { readonly user: PhoneUser; readonly provenOn: OnboardingScreen };
+  readonly areNotificationsAllowed: boolean;
+  /** The last day of the month, since that is all that is asked for. */
+  readonly birthDate?: Date;
+  readonly gender: Gender;
+  readonly circleIds: readonly Id[];
+  readonly displayName: string;
+  readonly profileImage?: { readonly id: Id; readonly uri: string };
+  readonly username: string;
+  /** The tag of the one chosen, such as "pt". */
+  readonly language: string;
+}
+
+export const emptyForm: OnboardingForm = {
+  areNotificationsAllowed: false,
+  gender: 'unknown',
+  circleIds: [],
+  displayName: '',
+  username: '',
+  language: '',
+};

@@ -1,0 +1,12 @@
+import { getRuntimePermissionStatus } from '../../../core/device/permissions';
+import { successOrNull } from '../../../core/result';
+
+/** Whether the person has answered before, so that there is nothing left to ask. */
+export async function arePermissionsSettled(): Promise<boolean> {
+  const [notifications, contacts] = await Promise.all([
+    getRuntimePermissionStatus('notifications').then(successOrNull),
+    getRuntimePermissionStatus('contacts').then(successOrNull),
+  ]);
+  const isAnswered = notifications !== null && notifications !== 'unknown' && notifications !== 'denied';
+  return isAnswered && contacts !== null && contacts !== 'unknown';
+}

@@ -1,0 +1,95 @@
+/** The pages on the way in, from the choice how to sign in to the main page. */
+export type OnboardingScreen = 'methods' | 'phone' | 'codeVerification' | 'permissions';
+
+export type OnboardingFlowType = 'none' | 'discord' | 'signUp' | 'signIn';
+
+export interface OnboardingSteps {
+  readonly flowType: OnboardingFlowType;
+  /** The pages that one can go back to, the one in front at the end. All roads begin at "landing" and end at "main". */
+  readonly open: readonly (OnboardingScreen | 'landing' | 'main')[];
+  /** Still to come. */
+  readonly steps: readonly OnboardingScreen[];
+}
+
+/** Who has just signed in: a member has a session by now, a newcomer has only proven who they are. */
+export type SignedInPerson =
+  | { readonly isMember: false }
+  | {
+      readonly isMember: true;
+      readonly hasPhone: boolean;
+      /** Their account was made by Discord, which doesn't tell the age. */
+      readonly discord?: { readonly isAgePending: boolean };
+    };
+
+export type OnboardingEvent =
+  | { readonly type: 'flowChosen'; readonly flowType: OnboardingFlowType }
+  /** On the page with the methods, which stays. */
+  | { readonly type: 'switchedToSignIn' }
+  | { readonly type: 'answered'; readonly step: OnboardingScreen; readonly person?: SignedInPerson }
+  | { readonly type: 'phoneSkipped' }
+  /** There is nothing left to ask for, so this page isn't even opened. */
+  | { readonly type: 'permissionsSettled' }
+  | { readonly type: 'wentBack'; readonly step: OnboardingScreen };
+
+const stepsOf: Record<OnboardingFlowType, readonly OnboardingScreen[]> = {
+  none: [],
+  discord: ['permissions'],
+  signUp: ['methods', 'permissions', 'phone', 'codeVerification'],
+  signIn: ['methods', 'phone', 'codeVerification', 'permissions'],
+};
+
+const phoneSteps = ['phone', 'codeVerification'] as const;
+const identitySteps = ['methods', ...phoneSteps] as const;
+
+export const atLanding: OnboardingSteps = { flowType: 'none', open: ['landing'], steps: [] };
+
+export const frontOf = ({ open }: OnboardingSteps) => open.at(-1);
+
+/** The whole road: what happened leads from one state to the next. What comes too late changes nothing. */
+export function afterOnboardingEvent(state: OnboardingSteps, event: OnboardingEvent): OnboardingSteps {
+  switch (event.type) {
+    case 'flowChosen':
+      return advance({ ...onboardingSteps(event.flowType), open: atLanding.open });
+    case 'switchedToSignIn':
+      return { ...state, ...onboardingSteps('signIn', ['methods']) };
+    case 'permissionsSettled':
+      return frontOf(state) === 'permissions' ? advance({ ...state, open: state.open.slice(0, -1) }) : state;
+    case 'phoneSkipped':
+      return frontOf(state) === 'phone'
+        ? advance({ ...state, steps: without(state.steps, phoneSteps) })
+        : state;
+    case 'answered':
+      return frontOf(state) === event.step ? advance(applySignInResult(state, event.person)) : state;
+    case 'wentBack': {
+      const place = state.open.lastIndexOf(event.step);
+      if (place < 0) return state;
+      const closed = state.open.slice(place) as OnboardingScreen[];
+      return { ...state, open: state.open.slice(0, place), steps: [...closed, ...state.steps] };
+    }
+  }
+}
+
+const onboardingSteps = (flowType: OnboardingFlowType, skipped: readonly OnboardingScreen[] = []) => ({
+  flowType,
+  steps: without(stepsOf[flowType], skipped),
+});
+
+const without = (steps: readonly OnboardingScreen[], left: readonly OnboardingScreen[]) =>
+  steps.filter((step) => !left.includes(step));
+
+/** People often begin with the wrong one of "get started" and "login": who they are decides. */
+function applySignInResult(state: OnboardingSteps, person?: SignedInPerson): OnboardingSteps {
+  if (!person) return state;
+  if (!person.isMember)
+    return state.flowType === 'signUp' ? state : { ...state, ...onboardingSteps('signUp', identitySteps) };
+  // A session has begun, and nothing leads back to where one signs in.
+  const open = [] as const;
+  if (person.discord) return { open, ...onboardingSteps('discord') };
+  const rest = onboardingSteps('signIn', identitySteps);
+  return { open, ...rest, steps: person.hasPhone ? rest.steps : [...phoneSteps, ...rest.steps] };
+}
+
+function advance(state: OnboardingSteps): OnboardingSteps {
+  const [next = 'main', ...steps] = state.steps;
+  return { ...state, open: next === 'main' ? [next] : [...state.open, next], steps };
+}

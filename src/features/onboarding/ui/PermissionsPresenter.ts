@@ -1,0 +1,36 @@
+import { logTap } from '../../../core/analytics/events';
+import { requestRuntimePermission } from '../../../core/device/permissions';
+import { isAllowed } from '../../../core/device/runtimePermission';
+import { tellBySheet } from '../../../core/overlays/tellFailure';
+import { Presenter } from '../../../core/state/Presenter';
+import { locate } from '../../../dependency_injection/locator';
+import { OnboardingCoordinator } from '../domain/OnboardingCoordinator';
+
+interface PermissionsViewModel {
+  readonly areNotificationsAllowed: boolean;
+  /** Whatever the answer was: asking is all that this page wants. */
+  readonly wasAsked: boolean;
+}
+
+export class PermissionsPresenter extends Presenter<PermissionsViewModel> {
+  #isAsking = false;
+
+  constructor() {
+    super({ areNotificationsAllowed: false, wasAsked: false });
+  }
+
+  askForNotifications = async () => {
+    if (this.#isAsking || this.viewModel.wasAsked) return;
+    this.#isAsking = true;
+    logTap('onboarding_notifications_permission_button');
+    const answer = await tellBySheet(requestRuntimePermission('notifications'));
+    this.#isAsking = false;
+    if ('value' in answer)
+      this.emitIfNotClosed({ areNotificationsAllowed: isAllowed(answer.value), wasAsked: true });
+  };
+
+  goOn = () => {
+    const { areNotificationsAllowed } = this.viewModel;
+    void locate(OnboardingCoordinator).answer('permissions', { areNotificationsAllowed });
+  };
+}

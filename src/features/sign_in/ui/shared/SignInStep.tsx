@@ -1,0 +1,63 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { OmbrelAnimation } from 'ombrel_ui_components/src/animations/OmbrelAnimation';
+import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
+import { FormScrollView } from 'ombrel_ui_components/src/layout/FormScrollView';
+import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+
+type Props = {
+  title: string;
+  /** Below the title. */
+  hint?: string;
+  /** Above the title. */
+  picture?: ReactNode;
+  children: ReactNode;
+  /** Stays in sight above the keyboard. */
+  bottomBar?: ReactNode;
+  /** At the right end of the bar: "skip". */
+  action?: ReactNode;
+  /** Without one the moving background shows. */
+  backgroundColor?: string;
+};
+
+/** The frame of each step on the way in. */
+export function SignInStep(props: Props) {
+  const { title, hint, picture, children, bottomBar, action, backgroundColor } = props;
+  return (
+    <View style={[styles.background, { backgroundColor }]}>
+      {!backgroundColor && (
+        <View style={[StyleSheet.absoluteFill, styles.moving]}>
+          <OmbrelAnimation name="onboardingBackground" loop playsAtOnce fit="cover" />
+        </View>
+      )}
+      <AboveKeyboard style={styles.page}>
+        <OmbrelAppBar actions={action ? [action] : []} />
+        <FormScrollView contentContainerStyle={styles.content}>
+          {picture}
+          <OmbrelText variant="bold26" role="heading" style={styles.title}>
+            {title}
+          </OmbrelText>
+          {hint && (
+            <OmbrelText variant="regular16" color={colors.blueGrey[700]} style={styles.hint}>
+              {hint}
+            </OmbrelText>
+          )}
+          {children}
+        </FormScrollView>
+        {bottomBar}
+      </AboveKeyboard>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  background: { flex: 1 },
+  moving: { overflow: 'hidden', pointerEvents: 'none' },
+  page: { flex: 1, width: '100%', maxWidth: 480, alignSelf: 'center' },
+  content: { flexGrow: 1, paddingHorizontal: 24, paddingTop: 8, paddingBottom: 24 },
+  title: { textAlign: 'center', marginBottom: 16 },
+  hint: { ...centredText, marginBottom: 24 },
+});
