@@ -9,7 +9,7 @@ import { OmbrelAnchoredMenu } from '../src/layout/OmbrelAnchoredMenu';
 import { ContactInviteList } from '../src/people/ContactInviteList';
 import { TagFriendPicker } from '../src/people/TagFriendPicker';
 import { VerificationInfoContent, type VerificationTexts } from '../src/people/VerificationInfoContent';
-import { UserFollowList } from '../src/people/UserFollowList';
+import { UserFollowListItem } from '../src/people/UserFollowListItem';
 import { AuthorLine } from '../src/rows/AuthorLine';
 import { OmbrelListTile } from '../src/rows/OmbrelListTile';
 import { OmbrelToggleListTile } from '../src/rows/OmbrelToggleListTile';
@@ -115,16 +115,13 @@ export function People() {
       </Stage>
       <Stage title="Follow, invite, tag">
         <View style={styles.list}>
-          <UserFollowList
-            users={allOf([
-              { user, isFollowing },
-              { user: { ...user, id: 'me' }, isFollowing: false },
-            ])}
-            signedInUserId="me"
-            onLoadMore={noMore}
+          <UserFollowListItem
+            user={user}
+            isFollowing={isFollowing}
             onFollowTap={() => setFollowing(!isFollowing)}
             onOpen={nothing}
           />
+          <UserFollowListItem user={{ ...user, id: 'me' }} isFollowing={false} onOpen={nothing} />
         </View>
         <View style={[styles.list, styles.contacts]}>
           <ContactInviteList

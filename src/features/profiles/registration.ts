@@ -1,12 +1,17 @@
+import type { Id } from '../../core/paging';
 import { registerPages, type PageOf } from '../../core/navigation/pages';
 
 declare module '../../core/navigation/pages' {
   interface Pages {
     /** One's own. */
     PrivateProfile: PageOf;
+    Followers: PageOf<{ userId: Id }>;
   }
 }
 
 export function registerProfiles() {
-  registerPages({ PrivateProfile: { load: () => import('./ui/PrivateProfilePage') } });
+  registerPages({
+    PrivateProfile: { load: () => import('./ui/PrivateProfilePage') },
+    Followers: { load: () => import('./ui/followers/FollowersPage') },
+  });
 }

@@ -1,7 +1,7 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
 import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
-import { readBool, readInt, readObject } from '../../../core/json';
+import { readBool, readInt, readObject, type JsonObject } from '../../../core/json';
 import { parseConnection, type CursorInput, type Id } from '../../../core/paging';
 import { failed, mapFailure } from '../../../core/result';
 import { parsePrivateProfile, privateProfileFields } from '../../../core/session/privateProfile';
@@ -72,22 +72,37 @@ export const sendGlitterBomb = (userId: Id) =>
     { userId },
   );
 
+const foundPeople = `pageInfo { lastId hasNextPage }
+  edges { cursorId node { ${publicUserFields} } relations { following } }`;
+
+const parseFoundPeople = (json: JsonObject) =>
+  parseConnection(json, (node, edge) => ({
+    user: parsePublicUser(node),
+    isFollowing: readBool(readObject(edge, 'relations'), 'following'),
+  }));
+
 /** By a part of their name or user name; "" finds everybody. */
 export const searchUsers = (searchQuery: string, cursor: CursorInput) =>
   mapFailure(
     runGraphQLQuery(
       `query usersConnection($searchQuery: String!, $cursor: CursorInput!) {
-        usersConnection(searchQuery: $searchQuery, cursor: $cursor) {
-          pageInfo { lastId hasNextPage }
-          edges { cursorId node { ${publicUserFields} } relations { following } }
-        }
+        usersConnection(searchQuery: $searchQuery, cursor: $cursor) { ${foundPeople} }
       }`,
-      (data) =>
-        parseConnection(readObject(data, 'usersConnection'), (node, edge) => ({
-          user: parsePublicUser(node),
-          isFollowing: readBool(readObject(edge, 'relations'), 'following'),
-        })),
+      (data) => parseFoundPeople(readObject(data, 'usersConnection')),
       { searchQuery, cursor },
     ),
     failureOf('SearchUsersFailure'),
+  );
+
+/** Those of them who follow somebody. */
+export const getFollowers = (id: Id, searchQuery: string, cursor: CursorInput) =>
+  mapFailure(
+    runGraphQLQuery(
+      `query followersConnection($id: ID!, $searchQuery: String!, $cursor: CursorInput!) {
+        followersConnection(userId: $id, searchQuery: $searchQuery, cursor: $cursor) { ${foundPeople} }
+      }`,
+      (data) => parseFoundPeople(readObject(data, 'followersConnection')),
+      { id, searchQuery, cursor },
+    ),
+    failureOf('GetFollowersFailure'),
   );

@@ -14,6 +14,9 @@ export const loadUser = (id: Id) => locate(PeopleStore).load(id);
 export const loadContentStats = (userId: Id) => getContentStats(userId);
 export const loadContentCounters = (userId: Id) => getContentCounters(userId);
 
+/** How many follow somebody, and whom they follow. */
+export const loadFollowCounts = (userId: Id) => getUserStats(userId);
+
 /** Reads the signed-in user anew, for all who show them and for the next start. */
 export async function refreshMyProfile() {
   const answer = await getMyProfile();

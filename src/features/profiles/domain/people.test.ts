@@ -9,10 +9,11 @@ import { createSingleChat } from '../../chat/domain/createSingleChat';
 import { ChatStore } from '../../chat/domain/ChatStore';
 import { blockUser } from './blockUser';
 import { followStatusOf } from './followableUser';
+import { FollowStore } from './FollowStore';
 import { followUser } from './followUser';
 import { loadUser, refreshMyProfile } from './loadUser';
 import { followableUser } from './PeopleStore';
-import { searchOthers, searchUsers } from './searchUsers';
+import { searchFollowers, searchOthers, searchUsers } from './searchUsers';
 
 const { controls, data } = backend;
 addCast(data, ['cleo']);
@@ -84,6 +85,22 @@ test('a search for others leaves oneself out, and nothing else', async () => {
   expect(await names(searchOthers, '')).toEqual(['ben cleo', false]);
   // The page was only she: what follows is still there.
   expect(await names(searchOthers, '', 1)).toEqual(['', true]);
+});
+
+test('among the followers, blocked people are left out, and one knows whom one follows', async () => {
+  const followers = async (text: string) => {
+    const page = await searchFollowers(ben, text, firstPage());
+    return 'value' in page && page.value.items.map(({ username }) => username);
+  };
+  data.follows.set(ann, ben, true);
+  data.follows.set(ann, cleo, true);
+  expect(await followers('')).toEqual(['ann', 'cleo']);
+  expect(await followers('CLE')).toEqual(['cleo']);
+  expect(locate(FollowStore).get(cleo)).toBe(true);
+  data.follows.set(ann, cleo, false);
+  data.blocks.set(cleo, ann, true);
+  expect(await followers('')).toEqual(['ann']);
+  data.blocks.set(cleo, ann, false);
 });
 
 test('the chat of two people is named after the other one, also when its making was answered to nobody', async () => {

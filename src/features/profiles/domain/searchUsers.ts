@@ -1,20 +1,25 @@
-import type { CursorInput } from '../../../core/paging';
+import type { CursorInput, Id } from '../../../core/paging';
 import { mapSuccess } from '../../../core/result';
+import type { PublicUser } from '../../../core/session/publicUser';
 import { UserStore } from '../../../core/session/UserStore';
 import { keepPage } from '../../../core/state/keepAnswer';
+import type { Moment } from '../../../core/state/OptimisticStore';
 import { locate } from '../../../dependency_injection/locator';
 import * as repository from '../data/usersRepository';
 import { FollowStore } from './FollowStore';
 
 /** Finds people by a part of their names, for a `SearchedList`. Whom one follows of them is in the `FollowStore`. */
 export const searchUsers = (text: string, cursor: CursorInput) =>
-  keepPage(
-    () => repository.searchUsers(text, cursor),
-    ({ user, isFollowing }, askedAt) => {
-      locate(FollowStore).put(user.id, isFollowing, askedAt);
-      return user;
-    },
-  );
+  keepPage(() => repository.searchUsers(text, cursor), keepFollowing);
+
+/** The same among those who follow somebody. */
+export const searchFollowers = (userId: Id, text: string, cursor: CursorInput) =>
+  keepPage(() => repository.getFollowers(userId, text, cursor), keepFollowing);
+
+function keepFollowing({ user, isFollowing }: { user: PublicUser; isFollowing: boolean }, askedAt: Moment) {
+  locate(FollowStore).put(user.id, isFollowing, askedAt);
+  return user;
+}
 
 /** The same without the signed-in user, for whom one can write to or invite. */
 export const searchOthers = (text: string, cursor: CursorInput) =>

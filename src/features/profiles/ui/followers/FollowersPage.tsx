@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
+import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
+import { RefreshButton } from 'ombrel_ui_components/src/lists/RefreshButton';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import type { Id } from '../../../../core/paging';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStore } from '../../../../core/state/useStore';
+import { useStrings } from '../../../../localization/strings';
+import { FollowersPresenter } from './FollowersPresenter';
+import { UserFollowList } from './UserFollowList';
+
+/** Who follows somebody, and whom of them one follows oneself. */
+export default function FollowersPage({ userId }: { userId: Id }) {
+  const [{ search }, presenter] = usePresenter(FollowersPresenter, userId);
+  const { list } = useStore(presenter.people.state);
+  const { followersLabel, searchUser } = useStrings();
+  return (
+    <AboveKeyboard style={styles.page}>
+      <OmbrelRefreshable onRefresh={presenter.people.reload} hasOwnButton>
+        <OmbrelAppBar titleText={followersLabel} actions={[<RefreshButton key="refresh" />]} />
+        <View style={styles.column}>
+          <View style={styles.search}>
+            <OmbrelSearchField hint={searchUser} value={search} onChanged={presenter.search} />
+          </View>
+          <View style={styles.list}>
+            <UserFollowList
+              users={list}
+              onLoadMore={presenter.people.loadNextPage}
+              onFollow={presenter.follow}
+              onOpen={presenter.openPerson}
+            />
+          </View>
+        </View>
+      </OmbrelRefreshable>
+    </AboveKeyboard>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[100] },
+  column: { ...readingColumn, flex: 1 },
+  search: { paddingHorizontal: 16, paddingVertical: 8 },
+  list: { flex: 1 },
+});

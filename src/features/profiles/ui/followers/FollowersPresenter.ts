@@ -1,0 +1,35 @@
+import { tellBySheet, tellByToast } from '../../../../core/overlays/tellFailure';
+import type { Id } from '../../../../core/paging';
+import { SearchedList } from '../../../../core/SearchedList';
+import type { PublicUser } from '../../../../core/session/publicUser';
+import { Presenter } from '../../../../core/state/Presenter';
+import { locate } from '../../../../dependency_injection/locator';
+import { FollowStore } from '../../domain/FollowStore';
+import { followUser } from '../../domain/followUser';
+import { searchFollowers } from '../../domain/searchUsers';
+import { openUserStatistics } from '../sheets/openUserStatistics';
+
+export class FollowersPresenter extends Presenter<{ readonly search: string }> {
+  readonly people: SearchedList<PublicUser, unknown>;
+
+  constructor(userId: Id) {
+    super({ search: '' });
+    this.people = new SearchedList((text, cursor) => tellBySheet(searchFollowers(userId, text, cursor)));
+  }
+
+  override start() {
+    this.untilClosed(this.people.stopTyping);
+    this.untilClosed(
+      locate(FollowStore).keepFor(() => this.people.state.value.list.items.map(({ id }) => id)),
+    );
+  }
+
+  readonly search = (search: string) => {
+    this.emitIfNotClosed({ search });
+    this.people.search(search);
+  };
+
+  readonly follow = (userId: Id, shouldFollow: boolean) => void tellByToast(followUser(userId, shouldFollow));
+
+  readonly openPerson = (userId: Id) => void openUserStatistics(userId);
+}

@@ -1,0 +1,111 @@
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
+import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
+import { MaybePressable } from 'ombrel_ui_components/src/buttons/MaybePressable';
+import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { formatCompactCount } from 'ombrel_ui_components/src/text/formatCompactCount';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import type { PublicUser } from '../../../../core/session/publicUser';
+import { useStrings } from '../../../../localization/strings';
+
+interface Props {
+  user: PublicUser;
+  followers: number;
+  /** Left out where they can't be had. */
+  following: number | null;
+  vibe: number | null | undefined;
+  onFollowersTap: () => void;
+}
+
+const roomBetweenCounts = 14;
+
+/** Who somebody is, with their counts beside a short name and below a long one. */
+export function ProfileInfo({ user, followers, following, vibe, onFollowersTap }: Props) {
+  const { followersCapitalized, followingLabel } = useStrings();
+  const isLong = Math.max(user.fullName.length, user.username.length) > roomBetweenCounts;
+  const layout = isLong ? styles.inLine : styles.inColumn;
+  const followersCount = <Count value={followers} label={followersCapitalized(followers)} style={layout} />;
+  const followingCount =
+    following === null ? <View /> : <Count value={following} label={followingLabel} style={layout} />;
+  const pill = typeof vibe === 'number' && <VibePill vibe={vibe} />;
+  if (isLong)
+    return (
+      <View style={styles.info}>
+        <Names user={user} />
+        <View style={styles.row}>
+          <MaybePressable onTap={onFollowersTap} reach={10}>
+            {followersCount}
+          </MaybePressable>
+          {pill}
+          {followingCount}
+        </View>
+      </View>
+    );
+  return (
+    <View style={styles.info}>
+      <View style={styles.row}>
+        {followersCount}
+        <Names user={user} />
+        {followingCount}
+      </View>
+      {pill}
+    </View>
+  );
+}
+
+const Names = ({ user: { fullName, username, profileImage } }: { user: PublicUser }) => (
+  <View style={styles.names}>
+    <OmbrelAvatar image={profileImage} size={43} contentFit="cover" />
+    {fullName !== '' && (
+      <OmbrelText variant="bold22" role="heading" style={centredText}>
+        {fullName}
+      </OmbrelText>
+    )}
+    <OmbrelText variant="medium14" style={centredText}>
+      @{username}
+    </OmbrelText>
+  </View>
+);
+
+const Count = ({ value, label, style }: { value: number; label: string; style: ViewStyle }) => (
+  <View style={style}>
+    <OmbrelText variant="semiBold15">{formatCompactCount(value)}</OmbrelText>
+    <OmbrelText variant="regular12">{label}</OmbrelText>
+  </View>
+);
+
+function VibePill({ vibe }: { vibe: number }) {
+  const { vibeLabel } = useStrings();
+  return (
+    <View style={styles.pill}>
+      <OmbrelImageAsset name="assets/images/vibe_check_icon.webp" width={16} />
+      <OmbrelText variant="semiBold14">{formatCompactCount(vibe)}</OmbrelText>
+      <OmbrelText variant="regular14">{vibeLabel}</OmbrelText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  info: { alignItems: 'center', gap: 8 },
+  row: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 4,
+    paddingHorizontal: 24,
+  },
+  names: { flexShrink: 1, alignItems: 'center', gap: 4, paddingHorizontal: 8 },
+  inLine: { flexDirection: 'row', alignItems: 'baseline', gap: 2 },
+  inColumn: { alignItems: 'center', gap: 2 },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    padding: 4,
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: colors.blueGrey[400],
+  },
+});

@@ -1,0 +1,56 @@
+import { closeSheets } from '../../../../core/overlays/overlays';
+import { tellBySheet, tellByToast } from '../../../../core/overlays/tellFailure';
+import type { Id } from '../../../../core/paging';
+import { successOrNull } from '../../../../core/result';
+import { UserStore } from '../../../../core/session/UserStore';
+import { Presenter } from '../../../../core/state/Presenter';
+import { locate } from '../../../../dependency_injection/locator';
+import { commentVibe, postVibe } from '../../domain/contentStats';
+import { loadContentCounters, loadFollowCounts, loadUser } from '../../domain/loadUser';
+import { openFollowers } from '../../domain/openFollowers';
+import { followableUser } from '../../domain/PeopleStore';
+
+interface UserStatisticsViewModel {
+  /** Undefined until they are known; null when they can't be had. */
+  readonly following: number | null | undefined;
+  readonly vibe: number | null | undefined;
+}
+
+export class UserStatisticsPresenter extends Presenter<UserStatisticsViewModel> {
+  readonly #userId: Id;
+  readonly #closeSheet: () => void;
+
+  constructor(userId: Id, closeSheet: () => void) {
+    super({ following: undefined, vibe: undefined });
+    this.#userId = userId;
+    this.#closeSheet = closeSheet;
+  }
+
+  override start() {
+    void this.#loadPerson();
+    void this.#loadFollowing();
+    void this.#loadVibe();
+  }
+
+  readonly openFollowers = async () => {
+    await closeSheets();
+    void openFollowers(this.#userId);
+  };
+
+  async #loadPerson() {
+    const isMe = this.#userId === locate(UserStore).value.user.id;
+    await (isMe ? tellBySheet : tellByToast)(loadUser(this.#userId));
+    // A sheet about nobody tells nothing.
+    if (!followableUser(this.#userId)) this.#closeSheet();
+  }
+
+  async #loadFollowing() {
+    const counts = successOrNull(await loadFollowCounts(this.#userId));
+    this.emitIfNotClosed({ following: counts && counts.following });
+  }
+
+  async #loadVibe() {
+    const counters = successOrNull(await loadContentCounters(this.#userId));
+    this.emitIfNotClosed({ vibe: counters && postVibe(counters) + commentVibe(counters) });
+  }
+}
