@@ -1,13 +1,16 @@
 import { getApps } from '@react-native-firebase/app';
 import {
+  type AuthCredential,
   getAuth,
   getIdToken,
+  linkWithCredential,
   PhoneAuthProvider,
   signInWithCredential,
   signOut,
+  unlink,
   verifyPhoneNumber,
 } from '@react-native-firebase/auth';
-import { NoFirebaseAuth } from './NoFirebaseAuth';
+import { firebaseAuth, userOf } from './firebaseUser';
 
 export interface SentCode {
   readonly verificationId: string;
@@ -17,7 +20,10 @@ export interface SentCode {
   readonly isProven: boolean;
 }
 
-/** Somebody whose phone number is proven. They may or may not have an account with us. */
+/**
+ * Somebody who has proven who they are, by their phone number or at Apple or Google. They may or may not have an account
+ * with us.
+ */
 export interface PhoneUser {
   readonly uid: string;
   /** Good for about an hour, so ask for it when it is needed. */
@@ -27,8 +33,14 @@ export interface PhoneUser {
 /** Proves by a code in a text message that a number is a person's own. */
 export interface PhoneAuth {
   requestCode(phoneNumber: string): Promise<SentCode>;
-  /** Answers nobody when the code is wrong. With Firebase a right one counts only once. */
-  confirmCode(sent: Pick<SentCode, 'verificationId' | 'code'>): Promise<PhoneUser | undefined>;
+  /**
+   * Answers nobody when the code is wrong. With Firebase a right one counts only once. The number becomes that of
+   * `newcomer`, who came by Apple or Google; one that has a user already answers that user.
+   */
+  confirmCode(
+    sent: Pick<SentCode, 'verificationId' | 'code'>,
+    newcomer?: PhoneUser,
+  ): Promise<PhoneUser | undefined>;
   signOut(): Promise<void>;
 }
 
@@ -47,12 +59,14 @@ export const phoneAuth: PhoneAuth = {
       );
     }),
 
-  async confirmCode({ verificationId, code }) {
+  async confirmCode({ verificationId, code }, newcomer) {
     // Android sometimes proves a number without any message. Firebase keeps that proof and uses it when no id is given.
     const id = code ? verificationId : (null as unknown as string);
     try {
-      const { user } = await signInWithCredential(firebaseAuth(), PhoneAuthProvider.credential(id, code));
-      return { uid: user.uid, readIdToken: () => getIdToken(user) };
+      const credential = PhoneAuthProvider.credential(id, code);
+      return newcomer
+        ? await giveNumber(newcomer, credential)
+        : userOf(await signInWithCredential(firebaseAuth(), credential));
     } catch (error) {
       if ((error as { code?: string }).code === 'auth/invalid-verification-code') return undefined;
       throw error;
@@ -64,7 +78,23 @@ export const phoneAuth: PhoneAuth = {
   },
 };
 
-function firebaseAuth() {
-  if (getApps().length === 0) throw new NoFirebaseAuth();
-  return getAuth();
+async function giveNumber({ uid }: PhoneUser, credential: AuthCredential): Promise<PhoneUser> {
+  const { currentUser } = firebaseAuth();
+  // Firebase gives the number to whoever is signed in there.
+  if (currentUser?.uid !== uid) throw new Error('somebody else has signed in meanwhile');
+  try {
+    // They may have gone back and typed another one.
+    if (currentUser.phoneNumber) await unlink(currentUser, 'phone');
+    const { user } = await linkWithCredential(currentUser, credential);
+    // A token from before doesn't name the number.
+    return { uid, readIdToken: () => getIdToken(user, true) };
+  } catch (error) {
+    const { code, userInfo } = error as {
+      code?: string;
+      userInfo?: { authCredential?: AuthCredential | null };
+    };
+    // The code is spent by now, but there may be a fresh proof in its place.
+    if (code !== 'auth/credential-already-in-use' || !userInfo?.authCredential) throw error;
+    return userOf(await signInWithCredential(firebaseAuth(), userInfo.authCredential));
+  }
 }

@@ -1,6 +1,6 @@
 import { backendUrl } from '../environment/hosts';
 import { asObject, readText, type JsonObject } from '../json';
-import type { PhoneAuth } from './phoneAuth';
+import type { PhoneAuth, PhoneUser } from './phoneAuth';
 
 /** Firebase serves no page on a local address, so in the browser the back end sends and checks the codes. */
 export const phoneAuth: PhoneAuth = {
@@ -9,17 +9,23 @@ export const phoneAuth: PhoneAuth = {
     return { verificationId: required(answer, 'verificationId'), code: '', isProven: false };
   },
 
-  async confirmCode({ verificationId, code }) {
-    const answer = await ask('confirm', { verificationId, code });
+  async confirmCode({ verificationId, code }, newcomer) {
+    const idToken = await newcomer?.readIdToken();
+    const answer = await ask('confirm', { verificationId, code, idToken });
     if (answer.error === 'invalid-verification-code') return undefined;
-    const idToken = required(answer, 'idToken');
-    return { uid: required(answer, 'uid'), readIdToken: async () => idToken };
+    if (answer.error === 'credential-already-in-use') return this.confirmCode({ verificationId, code });
+    return readUser(answer);
   },
 
   async signOut() {},
 };
 
-async function ask(path: 'codes' | 'confirm', body: object) {
+export function readUser(answer: JsonObject): PhoneUser {
+  const idToken = required(answer, 'idToken');
+  return { uid: required(answer, 'uid'), readIdToken: async () => idToken };
+}
+
+export async function ask(path: 'codes' | 'confirm' | 'account', body: object) {
   const answer = await fetch(`${backendUrl}/phone-auth/${path}`, {
     method: 'POST',
     headers: { 'content-type': 'application/json' },

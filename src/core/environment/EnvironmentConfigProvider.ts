@@ -1,9 +1,11 @@
 import { parseDotEnv, type DotEnv } from './dotEnv';
 import { readEnvironmentFile } from './environmentFile';
-import { webSiteUrl } from './hosts';
+import { returnSiteUrl, webSiteUrl } from './hosts';
 
 const analyticsService = 'https://api2.amplitude.com/2/httpapi';
 const gifService = 'https://tenor.googleapis.com';
+const discord = 'https://discord.com';
+const roblox = 'https://authorize.roblox.com';
 
 /** Of the services around the back end. A key that is missing throws where it is used, and costs nothing else. */
 function configOf(values: DotEnv) {
@@ -14,8 +16,11 @@ function configOf(values: DotEnv) {
   };
   return {
     slug: 'production',
-    webLoginUrl: `${webSiteUrl}/login`,
-    robloxAuthSuccessUrl: `${webSiteUrl}/robloxAuthSuccess`,
+    webLoginUrl: `${returnSiteUrl}/login`,
+    robloxAuthSuccessUrl: `${returnSiteUrl}/robloxAuthSuccess`,
+    discordUrl: values.DISCORD_URL || process.env.EXPO_PUBLIC_DISCORD_URL || discord,
+    robloxUrl: values.ROBLOX_URL || process.env.EXPO_PUBLIC_ROBLOX_URL || roblox,
+    captchaUrl: process.env.EXPO_PUBLIC_CAPTCHA_URL || `${webSiteUrl}/captcha`,
     analyticsUrl: values.ANALYTICS_URL || process.env.EXPO_PUBLIC_ANALYTICS_URL || analyticsService,
     gifServiceUrl: values.GIF_SERVICE_URL || process.env.EXPO_PUBLIC_GIF_SERVICE_URL || gifService,
     gifSearchApiKey: values.TENOR_API_KEY ?? '',
@@ -27,6 +32,9 @@ function configOf(values: DotEnv) {
     },
     get robloxClientId() {
       return required('ROBLOX_CLIENT_ID');
+    },
+    get googleWebClientId() {
+      return required('GOOGLE_WEB_CLIENT_ID');
     },
     get appleStoreId() {
       return required('APPLE_STORE_ID');

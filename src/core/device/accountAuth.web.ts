@@ -1,0 +1,18 @@
+import { backendUrl, returnSiteUrl } from '../environment/hosts';
+import { authenticateInBrowser } from './authenticateInBrowser';
+import { ask, readUser } from './phoneAuth.web';
+import { randomText } from './randomText';
+
+/** Firebase serves no page on a local address, so in the browser the back end plays these services too. */
+async function signInAt(service: 'apple' | 'google') {
+  const state = randomText();
+  const redirectUri = `${returnSiteUrl}/login`;
+  const asked = new URLSearchParams({ redirect_uri: redirectUri, state });
+  const address = `${backendUrl}/outside/${service}?${asked.toString()}`;
+  const returned = await authenticateInBrowser({ address, redirectUri, state });
+  const code = returned && new URL(returned).searchParams.get('code');
+  return code ? readUser(await ask('account', { service, code })) : undefined;
+}
+
+export const signInWithApple = () => signInAt('apple');
+export const signInWithGoogle = () => signInAt('google');
