@@ -1,7 +1,7 @@
+import { loadUnknown } from '../../../../core/loadUnknown';
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../../core/PagedLoader';
 import { tellBySheet, tellByToast } from '../../../../core/overlays/tellFailure';
-import type { CursorInput, Id } from '../../../../core/paging';
-import { success } from '../../../../core/result';
+import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { followUser } from '../../../profiles/domain/followUser';
@@ -21,7 +21,14 @@ export class CircleInfoPresenter extends Presenter<CircleInfoViewModel> {
   readonly #members = new PagedLoader({
     read: () => this.viewModel.members,
     write: (members) => this.emitIfNotClosed({ members }),
-    fetch: (cursor) => this.#fetch(cursor),
+    // Somebody whose role or name has changed meanwhile may come twice.
+    fetch: (cursor) =>
+      loadUnknown(
+        cursor,
+        (next) => loadMembers(this.#circleId, next),
+        ({ userId }) => userId,
+        this.#items,
+      ),
   });
 
   constructor(circleId: Id) {
@@ -41,16 +48,5 @@ export class CircleInfoPresenter extends Presenter<CircleInfoViewModel> {
 
   get #items() {
     return this.viewModel.members.list.items;
-  }
-
-  /** Somebody whose role or name has changed meanwhile may come twice. */
-  async #fetch(cursor: CursorInput): ReturnType<typeof loadMembers> {
-    const page = await loadMembers(this.#circleId, cursor);
-    if ('failure' in page) return page;
-    const known = new Set(this.#items.map(({ userId }) => userId));
-    const items = page.value.items.filter(({ userId }) => !known.has(userId));
-    const { hasNextPage, lastId } = page.value.pageInfo;
-    if (items.length === 0 && hasNextPage) return this.#fetch({ ...cursor, id: lastId });
-    return success({ ...page.value, items });
   }
 }

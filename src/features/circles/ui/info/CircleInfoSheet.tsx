@@ -1,10 +1,11 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { OmbrelTabBar } from 'ombrel_ui_components/src/bars/OmbrelTabBar';
 import { SwipedPages } from 'ombrel_ui_components/src/layout/SwipedPages';
 import { SheetDragHandle } from 'ombrel_ui_components/src/sheets/SheetDragHandle';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStrings } from '../../../../localization/strings';
 import { CircleInfoPresenter, circleInfoTabs } from './CircleInfoPresenter';
-import { CircleInfoTabBar } from './CircleInfoTabBar';
 import { CircleMembersTab } from './CircleMembersTab';
 import { CircleRulesTab } from './CircleRulesTab';
 
@@ -12,6 +13,7 @@ import { CircleRulesTab } from './CircleRulesTab';
 export function CircleInfoSheet({ circleId, onEditRules }: { circleId: Id; onEditRules: () => void }) {
   const [{ selectedTab, members }, presenter] = usePresenter(CircleInfoPresenter, circleId);
   const { height } = useWindowDimensions();
+  const { rulesTab, membersCapitalized } = useStrings();
   const tabs = {
     rules: <CircleRulesTab circleId={circleId} onEdit={onEditRules} />,
     // Nobody asks for them who only wants to read the rules.
@@ -27,7 +29,8 @@ export function CircleInfoSheet({ circleId, onEditRules }: { circleId: Id; onEdi
   return (
     <View style={[styles.sheet, { height: height * 0.7 }]}>
       <SheetDragHandle />
-      <CircleInfoTabBar
+      <OmbrelTabBar
+        tabs={{ rules: rulesTab, members: membersCapitalized }}
         selected={selectedTab}
         onSelect={(tab) => presenter.turnTo(circleInfoTabs.indexOf(tab))}
       />
