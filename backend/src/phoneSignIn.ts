@@ -120,10 +120,15 @@ export class PhoneSignIn {
   /** The phone number that it confirms; those who came by Apple or Google have none at first. */
   numberOf = (uid: string, idToken: string) => this.#claimsOf(uid, idToken)?.phone_number;
 
-  #claimsOf(uid: string, idToken: string) {
+  /** What a good ID token says, whoever it belongs to. */
+  read(idToken: string) {
     const claims = readToken(idToken);
-    const isGood = claims?.use === 'phone' && claims.sub === uid && claims.exp * 1000 > this.#time();
-    return isGood ? claims : undefined;
+    return claims?.use === 'phone' && claims.exp * 1000 > this.#time() ? claims : undefined;
+  }
+
+  #claimsOf(uid: string, idToken: string) {
+    const claims = this.read(idToken);
+    return claims?.sub === uid ? claims : undefined;
   }
 
   #numberOfUser = (uid: string) => [...this.#uids].find(([, owner]) => owner === uid)?.[0];

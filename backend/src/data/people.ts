@@ -12,6 +12,8 @@ export interface Person {
   email: string;
   phone: string;
   age: number;
+  /** "yyyy-MM-dd", of those who told it when they signed up. Nobody is answered it. */
+  birthDate: string;
   languages: string[];
   likes: number;
   views: number;
@@ -33,6 +35,7 @@ export function addPerson(data: Data, made: Pick<Person, 'username' | 'phone'> &
     bio: '',
     email: '',
     age: 18,
+    birthDate: '',
     languages: ['en'],
     likes: 0,
     views: 0,

@@ -1,9 +1,10 @@
 import { type Answers, done } from '../../graphql/answers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { Refusal } from '../../refusal.ts';
+import type { Services } from '../../services.ts';
 import type { Lifetimes, TokenPair } from '../../sessions.ts';
 
-interface Credentials {
+export interface Credentials {
   thirdPartyUserid: string;
   accessToken: string;
 }
@@ -12,6 +13,11 @@ export const signInAnswer = ({ data }: Context, personId: string, authInfo: Toke
   user: data.people.get(personId),
   authInfo,
 });
+
+export function requireUser({ phoneSignIn }: Services, { thirdPartyUserid, accessToken }: Credentials) {
+  if (!phoneSignIn.isUser(thirdPartyUserid, accessToken))
+    throw new Refusal('InvalidArgument', 'the ID token is not one of this user');
+}
 
 export const signIn: Answers = {
   openToAnyone: ['refreshTokens', 'signInWithFirebase'],
@@ -23,10 +29,9 @@ export const signIn: Answers = {
     },
 
     signInWithFirebase(args: { credentials: Credentials; debugOption?: Lifetimes }, context) {
-      const { thirdPartyUserid, accessToken } = args.credentials;
-      const { phoneSignIn, sessions, data } = context.services;
-      if (!phoneSignIn.isUser(thirdPartyUserid, accessToken))
-        throw new Refusal('InvalidArgument', 'the ID token is not one of this user');
+      const { thirdPartyUserid } = args.credentials;
+      const { sessions, data } = context.services;
+      requireUser(context.services, args.credentials);
       const person = data.people.values().find(({ firebaseUid }) => firebaseUid === thirdPartyUserid);
       if (!person) throw new Refusal('NotFound', 'no account yet');
       return signInAnswer(context, person.id, sessions.start(person.id, args.debugOption));

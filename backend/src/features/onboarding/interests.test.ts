@@ -1,0 +1,48 @@
+import { expect, test } from 'vitest';
+import { ask } from '../../testing/ask.ts';
+import { backendStarter } from '../../testing/backendStarter.ts';
+import { someInterests } from './sample/someInterests.ts';
+
+const start = backendStarter();
+
+test('everybody finds interests, and with them circles that anybody may join', async () => {
+  const backend = await start({ scenario: someInterests });
+  const tagsOf = async (gender: string) => {
+    const { data } = await ask(backend, 'query ($gender: String!) { getTags(gender: $gender) { id name } }', {
+      gender,
+    });
+    return data!.getTags as { id: string; name: string }[];
+  };
+  for (const gender of ['male', 'female', 'binary', 'prefer-not-to-say', 'unknown'])
+    expect((await tagsOf(gender)).length).toBeGreaterThanOrEqual(3);
+
+  const closed = backend.controls.circle('film cameras');
+  closed.visibility = 'PRIVATE';
+  const { data } = await ask(backend, 'query ($tagIDs: [ID!]!) { getCirclesForTags(tagIDs: $tagIDs) }', {
+    tagIDs: (await tagsOf('unknown')).map(({ id }) => id),
+  });
+  expect(data!.getCirclesForTags).toContain(backend.controls.circle('street food').id);
+  expect(data!.getCirclesForTags).not.toContain(closed.id);
+});
+
+test('nobody is recommended whom one follows, has blocked or is', async () => {
+  const backend = await start({ scenario: someInterests });
+  const { controls, data } = backend;
+  const [ann, ben, cleo] = ['ann', 'ben', 'cleo'].map((name) => controls.person(name).id) as [
+    string,
+    string,
+    string,
+  ];
+  data.follows.set(ann, ben, true);
+  data.blocks.set(cleo, ann, true);
+  const answer = await controls.ask(
+    'ann',
+    `{ getRecommendedUsers(input: { kind: FollowDuringOnboardingStep2, cursor: { id: "", limit: 99, dir: forward } }) {
+      edges { node { id } } } }`,
+  );
+  const { edges } = (answer as { getRecommendedUsers: { edges: { node: { id: string } }[] } })
+    .getRecommendedUsers;
+  const ids = edges.map(({ node }) => node.id);
+  expect(ids.length).toBeGreaterThan(1);
+  for (const id of [ann, ben, cleo]) expect(ids).not.toContain(id);
+});

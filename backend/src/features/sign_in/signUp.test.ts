@@ -1,0 +1,75 @@
+import { expect, test } from 'vitest';
+import type { Backend } from '../../server.ts';
+import { ask, codeOf } from '../../testing/ask.ts';
+import { backendStarter } from '../../testing/backendStarter.ts';
+import { someInterests } from '../onboarding/sample/someInterests.ts';
+
+const start = backendStarter();
+
+async function confirmNumber(backend: Backend, phoneNumber: string) {
+  const send = async (step: string, body: object) => {
+    const answer = await fetch(`${backend.url}/phone-auth/${step}`, {
+      method: 'POST',
+      body: JSON.stringify(body),
+    });
+    return (await answer.json()) as Record<string, string>;
+  };
+  const { verificationId } = await send('codes', { phoneNumber });
+  const { uid, idToken } = await send('confirm', {
+    verificationId,
+    code: backend.controls.smsCode(phoneNumber),
+  });
+  return { thirdPartyUserid: uid, accessToken: idToken };
+}
+
+const signUp = (backend: Backend, credentials: object, username: string) =>
+  ask(
+    backend,
+    `mutation ($credentials: FirebaseAuthInput!, $userInfo: UserSignUpInput!) {
+      signUpWithFirebase(credentials: $credentials, userInfo: $userInfo) {
+        user { username fullName phone languages age } authInfo { accessToken }
+      }
+    }`,
+    { credentials, userInfo: { username, displayName: 'Zed', birthDate: '1990-05-31', languageCodes: [''] } },
+  );
+
+test('a proven number becomes one account with a name of its own', async () => {
+  const backend = await start({ scenario: someInterests });
+  const zed = await confirmNumber(backend, '+12025550155');
+  expect(codeOf(await signUp(backend, { ...zed, accessToken: 'forged' }, 'zed'))).toBe('InvalidArgument');
+  expect(codeOf(await signUp(backend, zed, 'ann'))).toBe('AlreadyExists');
+  const { data } = await signUp(backend, zed, 'zed');
+  expect(data).toMatchObject({
+    signUpWithFirebase: {
+      user: { username: 'zed', fullName: 'Zed', phone: '+12025550155', languages: [] },
+      authInfo: { accessToken: expect.stringContaining('.') },
+    },
+  });
+  expect(codeOf(await signUp(backend, zed, 'zed2'))).toBe('AlreadyExists');
+});
+
+test('a new number is proven, nobody else’s, and signs its owner in from then on', async () => {
+  const backend = await start({ scenario: someInterests });
+  const change = async (phone: string) => {
+    const { accessToken } = await confirmNumber(backend, phone);
+    const answer = backend.controls.ask(
+      'ann',
+      'mutation ($firebaseToken: String!) { updateUserPhone(firebaseToken: $firebaseToken) { success } }',
+      { firebaseToken: accessToken },
+    );
+    return answer.then(
+      () => 'done',
+      (error: unknown) => String(error),
+    );
+  };
+  expect(await change(backend.controls.person('ben').phone)).toContain('AlreadyExists');
+  expect(await change('+12025550156')).toBe('done');
+  expect(backend.controls.person('ann')).toMatchObject({ phone: '+12025550156' });
+  const credentials = await confirmNumber(backend, '+12025550156');
+  const again = await ask(
+    backend,
+    'mutation ($credentials: FirebaseAuthInput!) { signInWithFirebase(credentials: $credentials) { user { username } } }',
+    { credentials },
+  );
+  expect(again.data).toEqual({ signInWithFirebase: { user: { username: 'ann' } } });
+});

@@ -1,0 +1,68 @@
+import { addPerson, type Person } from '../../data/people.ts';
+import type { Data } from '../../data/data.ts';
+import { requireFreeUsername } from '../../data/usernames.ts';
+import { type Answers, done } from '../../graphql/answers.ts';
+import { found, Refusal } from '../../refusal.ts';
+import type { Lifetimes } from '../../sessions.ts';
+import { type Credentials, requireUser, signInAnswer } from './sign_in.ts';
+
+interface NewMember {
+  username: string;
+  displayName: string;
+  age?: number | null;
+  birthDate?: string | null;
+  languageCodes?: string[] | null;
+  profileImageID?: string | null;
+}
+
+export const signUp: Answers = {
+  openToAnyone: ['signUpWithFirebase'],
+
+  mutations: {
+    signUpWithFirebase(
+      args: { credentials: Credentials; userInfo: NewMember; debugOption?: Lifetimes },
+      context,
+    ) {
+      const { credentials, userInfo } = args;
+      const { data, services } = context;
+      requireUser(services, credentials);
+      const firebaseUid = credentials.thirdPartyUserid;
+      if (data.people.values().some((person) => person.firebaseUid === firebaseUid))
+        throw new Refusal('AlreadyExists', 'this user has an account');
+      requireFreeUsername(data, userInfo.username);
+      const image = userInfo.profileImageID;
+      if (image) found(data.files.get(image), 'profile image');
+      const { id } = addPerson(data, {
+        username: userInfo.username,
+        fullName: userInfo.displayName,
+        firebaseUid,
+        phone: services.phoneSignIn.numberOf(firebaseUid, credentials.accessToken) ?? '',
+        age: userInfo.birthDate ? yearsSince(userInfo.birthDate, data.now()) : (userInfo.age ?? 0),
+        birthDate: userInfo.birthDate ?? '',
+        languages: (userInfo.languageCodes ?? []).filter(Boolean),
+        profileImage: image ? `/media/files/${image}` : '',
+      });
+      return signInAnswer(context, id, services.sessions.start(id, args.debugOption));
+    },
+
+    updateUserPhone({ firebaseToken }: { firebaseToken: string }, { data, services, viewer }) {
+      const proven = services.phoneSignIn.read(firebaseToken);
+      if (!proven?.phone_number) throw new Refusal('InvalidArgument', 'the ID token confirms no number');
+      if (holderOf(data, proven.phone_number, viewer))
+        throw new Refusal('AlreadyExists', 'the number is that of another account');
+      viewer.phone = proven.phone_number;
+      // From now on the number signs them in.
+      viewer.firebaseUid = proven.sub;
+      return done;
+    },
+  },
+};
+
+const holderOf = (data: Data, phone: string, viewer: Person) =>
+  data.people.values().find((person) => person.phone === phone && person !== viewer);
+
+/** Both as "yyyy-MM-dd", with or without a time. */
+function yearsSince(birthDate: string, now: string): number {
+  const hadBirthday = now.slice(5, 10) >= birthDate.slice(5, 10);
+  return Number(now.slice(0, 4)) - Number(birthDate.slice(0, 4)) - (hadBirthday ? 0 : 1);
+}
