@@ -297,6 +297,7 @@ Ganas semillas con buenas publicaciones, participando en los chats y como propie
   shareProfile: 'Compartir perfil',
   editProfile: 'Editar perfil',
   followAction: 'Seguir',
+  unfollowAction: 'Dejar de seguir',
   followersLabel: 'seguidores',
   followersCount: (count) => `${count} ${plural.es(count, 'seguidor', 'seguidores')}`,
   circleResults: 'Círculos encontrados',
@@ -443,4 +444,5 @@ El equipo de Ombrel`,
   lightOnLabel: 'Encender la luz',
   lightOffLabel: 'Apagar la luz',
   documentLabel: 'Documento',
+  removeUserLabel: (userName) => `quitar a ${userName}`,
 };

@@ -300,6 +300,7 @@ Tu en gagnes en publiant du contenu de qualité, en participant aux discussions 
   shareProfile: 'Partager le profil',
   editProfile: 'Modifier le profil',
   followAction: 'Suivre',
+  unfollowAction: 'Ne plus suivre',
   glitterbombLabel: 'Glitterbombe',
   followersLabel: 'abonnés',
   followersCount: (count) => `${count} ${plural.fr(count, 'abonné', 'abonnés')}`,
@@ -445,4 +446,5 @@ L’équipe Ombrel`,
   lightOnLabel: 'Allumer la lumière',
   lightOffLabel: 'Éteindre la lumière',
   documentLabel: 'Document',
+  removeUserLabel: (userName) => `retirer ${userName}`,
 };

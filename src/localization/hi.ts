@@ -287,6 +287,7 @@ export const hi: Translation<
   shareProfile: 'प्रोफ़ाइल शेयर करें',
   editProfile: 'प्रोफ़ाइल एडिट करें',
   followAction: 'फ़ॉलो करें',
+  unfollowAction: 'अनफ़ॉलो करें',
   glitterbombLabel: 'ग्लिटरबम',
   followersLabel: 'फ़ॉलोअर',
   followersCount: (count) => `${count} फ़ॉलोअर`,
@@ -433,4 +434,5 @@ Ombrel टीम`,
   lightOnLabel: 'लाइट चालू करें',
   lightOffLabel: 'लाइट बंद करें',
   documentLabel: 'दस्तावेज़',
+  removeUserLabel: (userName) => `${userName} को हटाएँ`,
 };

@@ -314,6 +314,7 @@ export const ja: Translation<EnglishInJaKaKoZh> = {
   shareProfile: 'プロフィールをシェア',
   editProfile: 'プロフィールを編集',
   followAction: 'フォロー',
+  unfollowAction: 'フォロー解除',
   glitterbombLabel: 'グリッターボム',
   followersLabel: 'フォロワー',
   followersCount: (count) => `フォロワー ${count} 人`,
@@ -468,4 +469,5 @@ Ombrel チーム`,
   lightOnLabel: 'ライトをつける',
   lightOffLabel: 'ライトを消す',
   documentLabel: '書類',
+  removeUserLabel: (userName) => `${userName} さんを外す`,
 };

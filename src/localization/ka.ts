@@ -310,6 +310,7 @@ export const ka: Translation<EnglishInJaKaKoZh> = {
   shareProfile: 'პროფილის გაზიარება',
   editProfile: 'პროფილის შეცვლა',
   followAction: 'გამოწერა',
+  unfollowAction: 'გამოწერის გაუქმება',
   glitterbombLabel: 'გლიტერბომბი',
   followersLabel: 'გამომწერი',
   followersCount: (count) => `${count} გამომწერი`,
@@ -463,4 +464,5 @@ Ombrel-ის გუნდი`,
   lightOnLabel: 'განათების ჩართვა',
   lightOffLabel: 'განათების გამორთვა',
   documentLabel: 'დოკუმენტი',
+  removeUserLabel: (userName) => `${userName}: წაშლა`,
 };

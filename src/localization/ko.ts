@@ -306,6 +306,7 @@ export const ko: Translation<EnglishInJaKaKoZh> = {
   shareProfile: '프로필 공유',
   editProfile: '프로필 수정',
   followAction: '팔로우',
+  unfollowAction: '팔로우 취소',
   glitterbombLabel: '글리터 폭탄',
   followersLabel: '팔로워',
   followersCount: (count) => `팔로워 ${count}명`,
@@ -459,4 +460,5 @@ Ombrel 팀 드림`,
   lightOnLabel: '조명 켜기',
   lightOffLabel: '조명 끄기',
   documentLabel: '문서',
+  removeUserLabel: (userName) => `${userName}님 빼기`,
 };

@@ -297,6 +297,7 @@ Você ganha sementes postando conteúdo de qualidade, participando dos chats e s
   shareProfile: 'Compartilhar perfil',
   editProfile: 'Editar perfil',
   followAction: 'Seguir',
+  unfollowAction: 'Deixar de seguir',
   followersLabel: 'seguidores',
   followersCount: (count) => `${count} ${count === '1' ? 'seguidor' : 'seguidores'}`,
   circleResults: 'Círculos encontrados',
@@ -443,4 +444,5 @@ Equipe do Ombrel`,
   lightOnLabel: 'Acender a luz',
   lightOffLabel: 'Apagar a luz',
   documentLabel: 'Documento',
+  removeUserLabel: (userName) => `remover ${userName}`,
 };

@@ -301,6 +301,7 @@ Nakakakuha ka ng seeds kapag maganda ang mga post mo, aktibo ka sa chat, o may-a
   shareProfile: 'I-share ang profile',
   editProfile: 'I-edit ang profile',
   followAction: 'I-follow',
+  unfollowAction: 'I-unfollow',
   followersLabel: 'Followers',
   circleResults: 'Mga nahanap na circle',
   userResults: 'Mga nahanap na user',
@@ -442,4 +443,5 @@ Ang Ombrel team`,
   lightOnLabel: 'Buksan ang ilaw',
   lightOffLabel: 'Patayin ang ilaw',
   documentLabel: 'Dokumento',
+  removeUserLabel: (userName) => `alisin si ${userName}`,
 };

@@ -302,6 +302,7 @@ export const zh: Translation<EnglishInJaKaKoZh> = {
   shareProfile: '分享主页',
   editProfile: '编辑资料',
   followAction: '关注',
+  unfollowAction: '取消关注',
   glitterbombLabel: '闪粉炸弹',
   followersLabel: '粉丝',
   followersCount: (count) => `${count} 位粉丝`,
@@ -453,4 +454,5 @@ Ombrel 团队`,
   lightOnLabel: '打开灯光',
   lightOffLabel: '关闭灯光',
   documentLabel: '文档',
+  removeUserLabel: (userName) => `移除 ${userName}`,
 };

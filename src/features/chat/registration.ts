@@ -9,6 +9,8 @@ import type { ChatOrigin } from './domain/trackChatEvents';
 declare module '../../core/navigation/pages' {
   interface Pages {
     Chat: PageOf<{ chatId: Id; origin: ChatOrigin }>;
+    /** To people with whom there may be no chat yet. */
+    NewMessage: PageOf;
     /** The pictures and videos of a message, beginning with one of them. */
     ChatAttachments: PageOf<{ message: ChatMessage; startsWith: number }>;
   }
@@ -17,6 +19,7 @@ declare module '../../core/navigation/pages' {
 export function registerChat() {
   registerPages({
     Chat: { load: () => import('./ui/ChatPage'), path: ({ chatId }) => `/chat/${chatId}` },
+    NewMessage: { load: () => import('./ui/new_message/NewMessagePage') },
     ChatAttachments: { load: () => import('./ui/ChatAttachmentsPage'), animation: 'fade' },
   });
   locate(DeepLinkHandler).addTargets({ chat: ({ id }) => openChat(id, { page_name: 'chat_deep_link' }) });

@@ -6,6 +6,7 @@ export const translated = {
   unsavedProfileInfo: 'unsaved profile info',
   editedProfileInfo: 'you have edited the info on your profile',
   searchUser: 'search user',
+  unfollowAction: 'unfollow',
   unblock: 'unblock',
   block: 'block',
   bio: 'bio',

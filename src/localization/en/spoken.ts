@@ -20,4 +20,5 @@ export const spoken = {
   lightOnLabel: 'turn the light on',
   lightOffLabel: 'turn the light off',
   documentLabel: 'document',
+  removeUserLabel: (userName: string) => `remove ${userName}`,
 };

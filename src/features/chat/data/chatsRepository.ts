@@ -118,6 +118,20 @@ export const createSingleChat = (userIds: readonly Id[]) =>
     failureOf('CreateSingleChatFailure'),
   );
 
+/** The signed-in user comes first, and directs it. Every try of the same group has the same `requestId`. */
+export const createGroupChat = (name: string, userIds: readonly Id[], requestId: Id) =>
+  mapFailure(
+    runGraphQLRequest(
+      `mutation createGroupChat($chatConfiguration: GroupChatInput!) {
+        createGroupChat(chatConfiguration: $chatConfiguration) { ${chatFields} ${participantsField} }
+      }`,
+      (data) => parseChat(readObject(data, 'createGroupChat')),
+      { chatConfiguration: { name, userIds } },
+      { requestId },
+    ),
+    failureOf('CreateGroupChatFailure'),
+  );
+
 export const leaveChat = (chatId: Id) =>
   runSuccessRequest(
     'LeaveChatFailure',

@@ -25,9 +25,9 @@ import { ChatMessageList } from './message_list/ChatMessageList';
 
 /** A chat of any kind, from a list or a link. */
 export default function ChatPage({ chatId, origin }: { chatId: Id; origin: ChatOrigin }) {
-  const [{ isOpen, isPickerOpen }, presenter] = usePresenter(ChatPresenter, chatId, origin, useClosePage());
+  const [{ isOpen }, presenter] = usePresenter(ChatPresenter, chatId, origin, useClosePage());
   const chat = useChat(chatId);
-  if (isOpen && chat) return <OpenChat {...{ chat, presenter, isPickerOpen }} />;
+  if (isOpen && chat) return <OpenChat {...{ chat, presenter }} />;
   return (
     <View style={styles.page}>
       <View style={styles.column}>
@@ -43,13 +43,11 @@ export default function ChatPage({ chatId, origin }: { chatId: Id; origin: ChatO
 interface OpenChatProps {
   chat: Chat;
   presenter: ChatPresenter;
-  isPickerOpen: boolean;
 }
 
-function OpenChat({ chat, presenter, isPickerOpen }: OpenChatProps) {
+function OpenChat({ chat, presenter }: OpenChatProps) {
   const { messages } = presenter;
   const circle = useCircle(chat.circleId);
-  const canAttach = mayAttachFiles(circle);
   const { chatDisabledOrNoPermission } = useStrings();
   const [menu, setMenu] = useState<OpenMenu>();
   const actions = menu ? messageActions(menu.item, { ...chat, circle }) : [];
@@ -70,12 +68,10 @@ function OpenChat({ chat, presenter, isPickerOpen }: OpenChatProps) {
           <InputDisabledNotice message={chatDisabledOrNoPermission} />
         ) : (
           <ChatInputBar
-            chat={chat}
-            messages={messages}
-            canAttach={canAttach}
-            picker={isPickerOpen ? presenter.picker : undefined}
-            onAttach={() => void presenter.attach(canAttach)}
-            onClosePicker={presenter.closePicker}
+            draft={messages.draft}
+            panel={presenter.panel}
+            canAttach={mayAttachFiles(circle)}
+            groupId={chat.chatType === 'GROUP' ? chat.id : undefined}
             onSend={presenter.send}
           />
         )}

@@ -2,7 +2,6 @@ import { OmbrelToastPill } from 'ombrel_ui_components/src/signs/OmbrelToastPill'
 import { logTap } from '../../../core/analytics/events';
 import { copyToClipboard } from '../../../core/device/clipboard';
 import type { OperationFailure } from '../../../core/failure';
-import { isFeatureEnabled } from '../../../core/feature_flags/featureFlags';
 import type { PickedMedia } from '../../../core/files/PickedFile';
 import { leaveOutTooBig } from '../../../core/files/leaveOutTooBig';
 import { askBefore } from '../../../core/overlays/askBefore';
@@ -14,10 +13,9 @@ import type { Id } from '../../../core/paging';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
-import { attachMedia, attachmentOf } from '../domain/attachMedia';
-import { MediaPicker } from '../../media/ui/shared/MediaPicker';
-import { askForSaving, pickFromGallery } from '../../media/ui/shared/pickFromGallery';
+import { askForSaving } from '../../media/ui/shared/pickFromGallery';
 import { openReport } from '../../reports/domain/openReport';
+import { attachmentOf } from '../domain/attachMedia';
 import type { Chat } from '../domain/chat';
 import { emptyDraft, isDocument, isDraftEmpty } from '../domain/chatMessage';
 import { ChatStore } from '../domain/ChatStore';
@@ -28,13 +26,12 @@ import type { ChatMessageListItem } from '../domain/open_chat/messageRows';
 import { OpenedChats } from '../domain/open_chat/OpenedChats';
 import { saveAttachments } from '../domain/saveAttachments';
 import { trackChatOpened, type ChatOrigin } from '../domain/trackChatEvents';
+import { AttachmentPanel } from './composer/AttachmentPanel';
 import type { MenuAction } from './menu/MenuEntries';
 
 interface ChatViewModel {
   /** Who comes by a link waits until the chat is known. */
   readonly isOpen: boolean;
-  /** The panel of files, below the message that is being written. */
-  readonly isPickerOpen: boolean;
 }
 
 /** What can be done in an open chat. Its messages, and the one being written, live on in `messages`. */
@@ -43,17 +40,13 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
   readonly #origin: ChatOrigin;
   readonly #closePage: () => void;
   #messages: ChatMessagesService | undefined;
-  readonly picker = new MediaPicker({
-    sources: ['gallery', 'file', 'cameraImage', 'cameraVideo'],
-    kinds: ['image', 'video'],
-    hasRoom: () => true,
-    attach: (media) => attachMedia(this.messages.draft, leaveOutTooBig(media)),
-    detach: (uri) => this.#detach(uri),
-    sendDocuments: (documents) => void this.#sendDocuments(documents),
-  });
+  readonly panel = new AttachmentPanel(
+    () => this.messages.draft,
+    (documents) => void this.#sendDocuments(documents),
+  );
 
   constructor(chatId: Id, origin: ChatOrigin, closePage: () => void) {
-    super({ isOpen: locate(ChatStore).get(chatId) !== undefined, isPickerOpen: false });
+    super({ isOpen: locate(ChatStore).get(chatId) !== undefined });
     this.#chatId = chatId;
     this.#origin = origin;
     this.#closePage = closePage;
@@ -83,7 +76,7 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
       return;
     }
     draft.publish(emptyDraft);
-    this.closePicker();
+    this.panel.close();
     void this.#tell(this.messages.send(written));
   };
 
@@ -119,29 +112,6 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
     if (!(await copyToClipboard(message.content))) return void showFailureSheet();
     void showOverlayToast(<OmbrelToastPill icon="📋" text={strings().messageCopiedToClipboard} />);
   };
-
-  /** The paper clip. */
-  readonly attach = async (isAllowed: boolean) => {
-    logTap('chat_attachment_button');
-    if (!isAllowed) {
-      const { addingAttachmentRestricted: title, noPermissionToAddAttachments: message } = strings();
-      return void showFailureSheet({ title, message });
-    }
-    if (!isFeatureEnabled('attachmentNativePicker')) {
-      this.emitIfNotClosed({ isPickerOpen: !this.viewModel.isPickerOpen });
-      return;
-    }
-    const image = await pickFromGallery('IMAGE');
-    if (image) attachMedia(this.messages.draft, leaveOutTooBig([image]));
-  };
-
-  readonly closePicker = () => this.emitIfNotClosed({ isPickerOpen: false });
-
-  #detach(uri: string) {
-    const { draft } = this.messages;
-    const attachments = draft.value.attachments.filter(({ url }) => url !== uri);
-    draft.publish({ ...draft.value, attachments });
-  }
 
   /** Each is a message of its own. */
   async #sendDocuments(documents: readonly PickedMedia[]) {

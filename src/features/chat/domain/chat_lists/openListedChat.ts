@@ -3,6 +3,7 @@ import type { Id } from '../../../../core/paging';
 import { locate } from '../../../../dependency_injection/locator';
 import { ChatStore } from '../ChatStore';
 import { openChat } from '../openChat';
+import { openNewMessage } from '../openNewMessage';
 
 /** What a tap does in each of the three lists. */
 export const openListedChat = {
@@ -16,5 +17,10 @@ export const openListedChat = {
   direct(chatId: Id) {
     logTap('chat_dms_list_tap', locate(ChatStore).get(chatId)?.chatType);
     void openChat(chatId, { page_name: 'chats_landing' });
+  },
+  /** The button above the direct ones. */
+  another() {
+    logTap('chat_dms_new_message_tap');
+    void openNewMessage();
   },
 };

@@ -54,9 +54,7 @@ export class ChatMessagesService {
     this.#outbox = new ChatOutbox(chatId, this.#stored, kept, publish);
     this.#reactions = new ReactionTaps(this.#stored, publish);
     this.#readMark = new ReadMark(chatId, this.#stored);
-    this.draft = new ObservableStore(kept.readDraft());
-    this.draft.subscribe(kept.keepDraft);
-    void this.#readDraftFiles(kept);
+    this.draft = kept.openDraft();
     publish();
   }
 
@@ -112,12 +110,6 @@ export class ChatMessagesService {
   react({ message }: ChatMessageListItem, reaction: string) {
     trackMessageSent(this.#chat, reaction);
     return this.#reactions.tap(message.id, reaction);
-  }
-
-  async #readDraftFiles(kept: KeptDrafts) {
-    const files = await kept.readDraftFiles();
-    const { attachments, ...draft } = this.draft.value;
-    if (files.length > 0) this.draft.publish({ ...draft, attachments: [...files, ...attachments] });
   }
 
   get #chat() {

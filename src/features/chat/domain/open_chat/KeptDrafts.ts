@@ -3,6 +3,7 @@ import { asObject, parseJson, readObject, readText, readTexts, type JsonObject }
 import { logError } from '../../../../core/logging/logger';
 import type { Id } from '../../../../core/paging';
 import { KeptTexts } from '../../../../core/session/KeptTexts';
+import { ObservableStore } from '../../../../core/state/ObservableStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { attachmentOf } from '../attachMedia';
 import {
@@ -35,14 +36,23 @@ export class KeptDrafts {
   }
 
   /** Without its pictures. */
-  readDraft = (): ChatMessageDraft => ({
+  #readDraft = (): ChatMessageDraft => ({
     ...(this.#read(this.#draft, parseDraft)[0] ?? emptyDraft),
     attachments: [],
   });
 
-  readDraftFiles = () => this.#readFiles(this.#draft);
+  /** The draft to write in: its words are there at once, its files join them a moment later. */
+  openDraft(): ObservableStore<ChatMessageDraft> {
+    const draft = new ObservableStore(this.#readDraft());
+    draft.subscribe(this.#keepDraft);
+    void this.#readFiles(this.#draft).then((files) => {
+      const { attachments, ...written } = draft.value;
+      if (files.length > 0) draft.publish({ ...written, attachments: [...files, ...attachments] });
+    });
+    return draft;
+  }
 
-  keepDraft = (draft: ChatMessageDraft) => {
+  #keepDraft = (draft: ChatMessageDraft) => {
     this.#keep(this.#draft, isDraftEmpty(draft) ? [] : [draftToJson(draft)]);
     if (draft.attachments === this.#draftFiles) return;
     this.#draftFiles = draft.attachments;

@@ -35,6 +35,7 @@ export function ChatSectionList(props: Props) {
   const listRef = useRef<FlashListRef<ListedChat>>(null);
   useEffect(() => (isShown ? chats.show() : undefined), [chats, isShown]);
 
+  const isEmpty = searchText === '' && list.items.length === 0 && !list.pageInfo.hasNextPage;
   const loadMore = () => chats.loadNextPage();
   const search = (text: string) => {
     setSearchText(text);
@@ -43,7 +44,7 @@ export function ChatSectionList(props: Props) {
   };
   return (
     <View style={styles.section}>
-      <OmbrelRefreshable onRefresh={() => chats.reload()} hasOwnButton={hasSearch}>
+      <OmbrelRefreshable onRefresh={() => chats.reload()} hasOwnButton>
         {hasSearch && (
           <View style={styles.search}>
             <View style={styles.field}>
@@ -56,6 +57,8 @@ export function ChatSectionList(props: Props) {
           <RefreshableScrollView>
             <NotLoadedNotice onRetry={() => void loadMore()} />
           </RefreshableScrollView>
+        ) : isEmpty ? (
+          <RefreshableScrollView>{empty}</RefreshableScrollView>
         ) : (
           <OmbrelPagedListView
             list={list}
@@ -64,10 +67,11 @@ export function ChatSectionList(props: Props) {
             renderItem={(chat) => <DrawnSoon height={rowHeight}>{renderChat(chat)}</DrawnSoon>}
             onLoadMore={loadMore}
             drawDistance={250}
-            empty={searchText === '' ? empty : <CenteredMessage text={nothingToShow} />}
+            empty={<CenteredMessage text={nothingToShow} />}
             contentContainerStyle={styles.list}
           />
         )}
+        {!hasSearch && <RefreshButton floats />}
       </OmbrelRefreshable>
     </View>
   );
@@ -77,5 +81,6 @@ const styles = StyleSheet.create({
   section: { flex: 1 },
   search: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16, paddingVertical: 8 },
   field: { flex: 1 },
-  list: { paddingBottom: 16 },
+  // The last row isn't behind the button in the corner.
+  list: { paddingBottom: 88 },
 });

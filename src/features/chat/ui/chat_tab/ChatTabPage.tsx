@@ -24,7 +24,7 @@ export default function ChatTabPage() {
   const [seen, setSeen] = useState<readonly ChatSection[]>([selected]);
   const isInFront = useIsInFront();
   const { top } = useSafeAreaInsets();
-  useEffect(() => preparePages('Chat'), []);
+  useEffect(() => preparePages('Chat', 'NewMessage'), []);
 
   const turnTo = (next: number) => {
     const section = sectionAt(next);

@@ -7,53 +7,55 @@ import { growingField } from 'ombrel_ui_components/src/inputs/growingField';
 import { HighlightingTextInput } from 'ombrel_ui_components/src/inputs/HighlightingTextInput';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useFeature } from '../../../../core/feature_flags/useFeature';
+import type { Id } from '../../../../core/paging';
+import type { ObservableStore } from '../../../../core/state/ObservableStore';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
-import type { MediaPicker } from '../../../media/ui/shared/MediaPicker';
 import { MediaPickerView } from '../../../media/ui/shared/MediaPickerView';
-import type { Chat } from '../../domain/chat';
-import { isDraftEmpty } from '../../domain/chatMessage';
-import type { ChatMessagesService } from '../../domain/open_chat/ChatMessagesService';
+import { isDraftEmpty, type ChatMessageDraft } from '../../domain/chatMessage';
 import { messagePreviewText } from '../message/messagePreviewText';
 import { useMentions } from '../shared/useMentions';
+import type { AttachmentPanel } from './AttachmentPanel';
 import { DraftAttachments } from './DraftAttachments';
 import { MentionSuggestions } from './MentionSuggestions';
 
 interface Props {
-  chat: Chat;
-  messages: ChatMessagesService;
+  /** What is written lies there, and is still there when the user comes back. */
+  draft: ObservableStore<ChatMessageDraft>;
+  panel: AttachmentPanel;
   canAttach: boolean;
-  /** While its panel is open. */
-  picker?: MediaPicker;
-  onAttach: () => void;
-  onClosePicker: () => void;
-  onSend: () => void;
+  /** The group whose people can be named with "@". */
+  groupId?: Id;
+  /** Left out as long as nothing can be sent. */
+  onSend?: () => void;
 }
 
-/** Where a message is written. What is written lies in `messages`, and is still there when the user comes back. */
-export function ChatInputBar(props: Props) {
-  const { chat, messages, canAttach, picker, onAttach, onClosePicker, onSend } = props;
-  const draft = useStore(messages.draft);
+/** Where a message is written. */
+export function ChatInputBar({ draft: store, panel, canAttach, groupId, onSend }: Props) {
+  const draft = useStore(store);
+  const isPanelOpen = useStore(panel);
   const { text, attachments, repliedTo } = draft;
   const texts = useStrings();
   const { bottom } = useSafeAreaInsets();
   const field = useRef<ComponentRef<typeof TextInput>>(null);
-  const change = (changes: Partial<typeof draft>) =>
-    messages.draft.publish({ ...messages.draft.value, ...changes });
+  const change = (changes: Partial<typeof draft>) => store.publish({ ...store.value, ...changes });
   const mentions = useMentions(field, text, (next) => change({ text: next }));
-  const send = () => {
-    onSend();
-    field.current?.focus();
-  };
+  const send =
+    onSend &&
+    (() => {
+      onSend();
+      field.current?.focus();
+    });
   const attachesFiles = useFeature('chatInputAttachmentEnabled');
   const picksNatively = useFeature('attachmentNativePicker');
   const canMention = useFeature('mentionUserInChatEnabled');
+  const clipColor = isPanelOpen ? colors.blue[600] : canAttach ? colors.grey[600] : `${colors.grey[600]}80`;
   return (
     <>
-      {chat.chatType === 'GROUP' && canMention && (
-        <MentionSuggestions chatId={chat.id} name={mentions.name} onChoose={mentions.choose} />
+      {groupId !== undefined && canMention && (
+        <MentionSuggestions chatId={groupId} name={mentions.name} onChoose={mentions.choose} />
       )}
-      <View style={[styles.panel, { paddingBottom: 15 + (picker ? 0 : bottom) }]}>
+      <View style={[styles.panel, { paddingBottom: 15 + (isPanelOpen ? 0 : bottom) }]}>
         {repliedTo && (
           <ReplyBar
             replyTo={{ author: repliedTo.author, text: messagePreviewText(repliedTo, texts) }}
@@ -66,10 +68,10 @@ export function ChatInputBar(props: Props) {
               label={texts.attachLabel}
               asset="assets/images/paper_clip.webp"
               backgroundColor="transparent"
-              iconColor={canAttach ? colors.grey[600] : `${colors.grey[600]}80`}
+              iconColor={clipColor}
               onTap={() => {
                 Keyboard.dismiss();
-                onAttach();
+                void panel.toggle(canAttach);
               }}
             />
           )}
@@ -92,20 +94,24 @@ export function ChatInputBar(props: Props) {
               submitBehavior="submit"
               onSubmitEditing={send}
               // There is no room for both.
-              onFocus={onClosePicker}
+              onFocus={panel.close}
               style={[styles.field, growingField]}
             />
           </View>
           <OmbrelIconButton
             label={texts.sendAction}
             asset="assets/images/send.webp"
-            backgroundColor={isDraftEmpty(draft) ? `${colors.blue[600]}66` : colors.blue[600]}
+            backgroundColor={!onSend || isDraftEmpty(draft) ? `${colors.blue[600]}66` : colors.blue[600]}
             onTap={send}
           />
         </View>
       </View>
-      {picker && (
-        <MediaPickerView picker={picker} chosen={attachments.map(({ url }) => url)} onClose={onClosePicker} />
+      {isPanelOpen && (
+        <MediaPickerView
+          picker={panel.picker}
+          chosen={attachments.map(({ url }) => url)}
+          onClose={panel.close}
+        />
       )}
     </>
   );

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { PickedPicture } from '../../../media/ui/shared/PickedPicture';
-import type { PickedAttachment } from '../../domain/chatMessage';
+import { isDocument, type PickedAttachment } from '../../domain/chatMessage';
 
 interface Props {
   attachments: readonly PickedAttachment[];
@@ -23,6 +23,7 @@ export function DraftAttachments({ attachments, onRemove }: Props) {
           key={attachment.url}
           uri={attachment.url}
           isVideo={attachment.fileType === 'video'}
+          documentName={isDocument(attachment) ? attachment.filename : undefined}
           onRemove={() => onRemove(attachment)}
           style={styles.picture}
         />

@@ -1,7 +1,10 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconButton';
 import { imageForUrl } from 'ombrel_ui_components/src/images/imageSource';
 import { OmbrelImageView } from 'ombrel_ui_components/src/images/OmbrelImageView';
+import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
 import { VideoThumbnail } from './VideoThumbnail';
@@ -9,16 +12,25 @@ import { VideoThumbnail } from './VideoThumbnail';
 interface Props {
   uri: string;
   isVideo?: boolean;
+  /** Of a document, which has no picture to show. */
+  documentName?: string;
   onRemove: () => void;
   style: StyleProp<ViewStyle>;
 }
 
 /** What will go out with a message or a comment, as long as nobody takes it out again. */
-export function PickedPicture({ uri, isVideo = false, onRemove, style }: Props) {
+export function PickedPicture({ uri, isVideo = false, documentName, onRemove, style }: Props) {
   const { pictureLabel, removePictureLabel } = useStrings();
   return (
     <View style={[styles.picture, style]}>
-      {isVideo ? (
+      {documentName !== undefined ? (
+        <View style={styles.document}>
+          <OmbrelImageAsset name="assets/images/paper.webp" width={24} />
+          <OmbrelText variant="regular14" numberOfLines={2} style={centredText}>
+            {documentName}
+          </OmbrelText>
+        </View>
+      ) : isVideo ? (
         <VideoThumbnail uri={uri} />
       ) : (
         <OmbrelImageView source={imageForUrl(uri)} label={pictureLabel} />
@@ -39,5 +51,6 @@ export function PickedPicture({ uri, isVideo = false, onRemove, style }: Props) 
 
 const styles = StyleSheet.create({
   picture: { borderRadius: 12, overflow: 'hidden', backgroundColor: colors.grey[300] },
+  document: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', gap: 4, padding: 6 },
   remove: { position: 'absolute', top: 6, right: 6 },
 });

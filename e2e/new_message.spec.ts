@@ -1,0 +1,116 @@
+import type { Page } from '@playwright/test';
+import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
+import { addCast } from '../backend/src/sample/people.ts';
+import type { Scenario } from '../backend/src/sample/Scenario.ts';
+import { choosePicturesInPanel } from './choosePictures.ts';
+import { enterAs, expect, test } from './fixtures.ts';
+
+/** Rosa has no chat with anybody yet. */
+const withRosa: Scenario = (site) => {
+  someChats(site);
+  addCast(site.data, ['rosa']);
+};
+test.use({ backendOptions: { scenario: withRosa } });
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const field = (page: Page, name: string) => page.getByRole('textbox', { name });
+const message = (page: Page, text: string) => page.getByRole('article').filter({ hasText: text });
+
+async function showChats(page: Page) {
+  await page.getByRole('tab', { name: /^Chat/ }).click();
+  await page.getByRole('tab', { name: 'Dms' }).click();
+}
+
+async function begin(page: Page, ...people: string[]) {
+  await button(page, 'new message').click();
+  for (const name of people) await button(page, name).click();
+}
+
+test('a first message opens the one chat of two people, however often one begins', async ({
+  enter,
+  backend,
+}) => {
+  const [ann, rosa] = [await enter('ann'), await enter('rosa')];
+  await showChats(rosa);
+  await expect(rosa.getByText('create a chat with a friend here')).toBeVisible();
+  await showChats(ann);
+  await begin(ann, 'rosa');
+  await field(ann, 'write a message').fill('   ');
+  await expect(button(ann, 'send')).toBeDisabled();
+  await field(ann, 'write a message').fill('hi');
+  await button(ann, 'send').dblclick();
+  await expect(ann.getByRole('heading', { name: '@rosa' })).toBeVisible();
+  await expect(message(ann, 'hi')).toHaveCount(1);
+  await button(rosa, /@ann/).click();
+  await expect(message(rosa, 'hi')).toHaveCount(1);
+
+  await button(ann, 'back').click();
+  await begin(ann, 'rosa');
+  await field(ann, 'write a message').fill('me again');
+  await button(ann, 'send').click();
+  await expect(message(ann, 'hi')).toHaveCount(1);
+  await expect(message(rosa, 'me again')).toHaveCount(1);
+  expect(backend.controls.chat('ann', 'rosa').messages).toHaveLength(2);
+});
+
+test('a group gets its name, its picture and everybody’s attention', async ({ enter }) => {
+  const [ann, ben, cleo] = [await enter('ann'), await enter('ben'), await enter('cleo')];
+  await showChats(ann);
+  await begin(ann, 'ben');
+  await expect(field(ann, 'group name')).toHaveCount(0);
+  await button(ann, 'cleo').click();
+  await field(ann, 'group name (optional)').fill('Trip');
+  await field(ann, 'write a message').fill('hi');
+  await choosePicturesInPanel(button(ann, 'attach a picture'), 1);
+  await button(ann, 'send').click();
+  await expect(ann.getByRole('heading', { name: 'Trip' })).toBeVisible();
+  await expect(ann.getByText('3 members').last()).toBeVisible();
+  for (const page of [ben, cleo]) {
+    await showChats(page);
+    await expect(button(page, /Trip/)).toHaveText(/1$/);
+  }
+});
+
+test('a group whose answer got lost is made once, and nothing typed is lost with it', async ({
+  page,
+  backend,
+}) => {
+  const { controls, data } = backend;
+  const before = data.chats.size;
+  await enterAs(page, backend, 'ann');
+  await showChats(page);
+  await begin(page, 'ben', 'rosa');
+  await field(page, 'write a message').fill('hello you two');
+  controls.next('createGroupChat', { loseAnswer: true });
+  await button(page, 'send').click();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await page.reload();
+  await showChats(page);
+  await begin(page);
+  await expect(button(page, 'remove rosa')).toBeVisible();
+  await expect(field(page, 'write a message')).toHaveValue('hello you two');
+  await button(page, 'send').click();
+  await expect(page.getByRole('heading', { name: 'ann, ben, rosa' })).toBeVisible();
+  await expect(message(page, 'hello you two')).toHaveCount(1);
+  expect(data.chats.size).toBe(before + 1);
+});
+
+test('a first message that was refused stands in the new group, and goes out from there', async ({
+  enter,
+  backend,
+}) => {
+  const [ann, ben] = [await enter('ann'), await enter('ben')];
+  await showChats(ann);
+  await begin(ann, 'ben', 'cleo');
+  await field(ann, 'write a message').fill('who is in?');
+  backend.controls.next('sendChatMessage', { refuse: 'Internal' });
+  await button(ann, 'send').click();
+  await expect(ann.getByText('Something went wrong')).toBeVisible();
+  await ann.keyboard.press('Escape');
+  await expect(ann.getByText('not sent')).toBeVisible();
+  await message(ann, 'who is in?').click({ button: 'right' });
+  await button(ann, 'resend message').click();
+  await expect(ann.getByText('not sent')).toHaveCount(0);
+  await showChats(ben);
+  await expect(button(ben, /who is in/)).toBeVisible();
+});

@@ -1,0 +1,55 @@
+import { logTap } from '../../../../core/analytics/events';
+import { isFeatureEnabled } from '../../../../core/feature_flags/featureFlags';
+import { leaveOutTooBig } from '../../../../core/files/leaveOutTooBig';
+import type { PickedMedia } from '../../../../core/files/PickedFile';
+import { showFailureSheet } from '../../../../core/overlays/overlays';
+import { ObservableStore } from '../../../../core/state/ObservableStore';
+import { strings } from '../../../../localization/strings';
+import { MediaPicker } from '../../../media/ui/shared/MediaPicker';
+import { pickFromGallery } from '../../../media/ui/shared/pickFromGallery';
+import { attachMedia } from '../../domain/attachMedia';
+import type { ChatMessageDraft } from '../../domain/chatMessage';
+
+/** Chooses the files of a message that is being written. Its value tells whether the panel below the field is open. */
+export class AttachmentPanel extends ObservableStore<boolean> {
+  readonly #draft: () => ObservableStore<ChatMessageDraft>;
+  readonly picker: MediaPicker;
+
+  constructor(
+    draft: () => ObservableStore<ChatMessageDraft>,
+    sendDocuments: (documents: readonly PickedMedia[]) => void,
+  ) {
+    super(false);
+    this.#draft = draft;
+    this.picker = new MediaPicker({
+      sources: ['gallery', 'file', 'cameraImage', 'cameraVideo'],
+      kinds: ['image', 'video'],
+      hasRoom: () => true,
+      attach: this.attach,
+      detach: (uri) => this.#detach(uri),
+      sendDocuments,
+    });
+  }
+
+  /** The paper clip. */
+  readonly toggle = async (isAllowed: boolean) => {
+    logTap('chat_attachment_button');
+    if (!isAllowed) {
+      const { addingAttachmentRestricted: title, noPermissionToAddAttachments: message } = strings();
+      return void showFailureSheet({ title, message });
+    }
+    if (!isFeatureEnabled('attachmentNativePicker')) return this.publish(!this.value);
+    const image = await pickFromGallery('IMAGE');
+    if (image) this.attach([image]);
+  };
+
+  readonly close = () => this.publish(false);
+
+  readonly attach = (files: readonly PickedMedia[]) => attachMedia(this.#draft(), leaveOutTooBig(files));
+
+  #detach(uri: string) {
+    const draft = this.#draft();
+    const attachments = draft.value.attachments.filter(({ url }) => url !== uri);
+    draft.publish({ ...draft.value, attachments });
+  }
+}

@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStore } from '../../../../core/state/useStore';
+import { useStrings } from '../../../../localization/strings';
+import { isDraftEmpty } from '../../domain/chatMessage';
+import { ChatInputBar } from '../composer/ChatInputBar';
+import { SelectableUsersList } from '../people/SelectableUsersList';
+import { ChatNameField } from './ChatNameField';
+import { NewMessagePresenter } from './NewMessagePresenter';
+import { UserPickerHeader } from './UserPickerHeader';
+
+/** Writes to one or more people, with whom there may be no chat yet. */
+export default function NewMessagePage() {
+  const [{ searchText, isCreating }, presenter] = usePresenter(NewMessagePresenter);
+  const { people, groupName } = useStore(presenter.draft.chat);
+  const canSend = !isDraftEmpty(useStore(presenter.draft.message)) && people.length > 0 && !isCreating;
+  const { newMessage } = useStrings();
+  return (
+    <AboveKeyboard style={styles.page}>
+      <View style={styles.column}>
+        <OmbrelAppBar titleText={newMessage} backIcon="assets/images/close.webp" />
+        <View style={styles.head}>
+          <UserPickerHeader
+            selected={people}
+            searchText={searchText}
+            onSearch={presenter.search}
+            onRemove={presenter.remove}
+          />
+          {people.length > 1 && <ChatNameField name={groupName} onChanged={presenter.nameGroup} />}
+        </View>
+        <SelectableUsersList
+          found={presenter.found}
+          selectedIds={people.map(({ id }) => id)}
+          onTap={presenter.toggle}
+        />
+        <ChatInputBar
+          draft={presenter.draft.message}
+          panel={presenter.panel}
+          canAttach
+          onSend={canSend ? () => void presenter.send() : undefined}
+        />
+      </View>
+    </AboveKeyboard>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[100] },
+  column: { flex: 1, ...readingColumn },
+  head: { paddingHorizontal: 16, paddingBottom: 8, gap: 8 },
+});

@@ -1,0 +1,85 @@
+import { logTap } from '../../../../core/analytics/events';
+import type { OperationFailure } from '../../../../core/failure';
+import { replacePage } from '../../../../core/navigation/navigation';
+import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import type { Id } from '../../../../core/paging';
+import type { Result } from '../../../../core/result';
+import type { Person } from '../../../../core/session/person';
+import { SearchedList } from '../../../../core/SearchedList';
+import { Presenter } from '../../../../core/state/Presenter';
+import { locate } from '../../../../dependency_injection/locator';
+import { searchOthers } from '../../../profiles/domain/searchUsers';
+import { isDraftEmpty } from '../../domain/chatMessage';
+import { createGroupChat } from '../../domain/createGroupChat';
+import { createSingleChat } from '../../domain/createSingleChat';
+import { displayableChatFailure } from '../../domain/displayableChatFailure';
+import { NewChatDraft } from '../../domain/NewChatDraft';
+import { OpenedChats } from '../../domain/open_chat/OpenedChats';
+import { AttachmentPanel } from '../composer/AttachmentPanel';
+
+interface NewMessageViewModel {
+  readonly searchText: string;
+  /** The chat is being made. */
+  readonly isCreating: boolean;
+}
+
+/** Brings people together in a chat, with the first message. */
+export class NewMessagePresenter extends Presenter<NewMessageViewModel> {
+  readonly draft = locate(NewChatDraft);
+  readonly found = new SearchedList(searchOthers);
+  readonly panel: AttachmentPanel = new AttachmentPanel(
+    () => this.draft.message,
+    (documents) => this.panel.attach(documents),
+  );
+
+  constructor() {
+    super({ searchText: '', isCreating: false });
+  }
+
+  override start() {
+    void this.found.loadNextPage();
+    this.untilClosed(this.found.stopTyping);
+  }
+
+  readonly search = (searchText: string) => {
+    this.emitIfNotClosed({ searchText });
+    this.found.search(searchText);
+  };
+
+  readonly toggle = (person: Person) => {
+    const { people } = this.draft.chat.value;
+    if (people.some(({ id }) => id === person.id)) return this.remove(person);
+    this.draft.change({ people: [...people, person] });
+    // The next name begins anew.
+    this.search('');
+  };
+
+  readonly remove = (person: Person) => {
+    const { people } = this.draft.chat.value;
+    this.draft.change({ people: people.filter(({ id }) => id !== person.id) });
+  };
+
+  readonly nameGroup = (groupName: string) => this.draft.change({ groupName });
+
+  readonly send = async () => {
+    if (this.viewModel.isCreating) return;
+    logTap('chat_send_button');
+    this.panel.close();
+    this.emitIfNotClosed({ isCreating: true });
+    const made = await tellBySheet(this.#createChat());
+    this.emitIfNotClosed({ isCreating: false });
+    if ('failure' in made) return;
+    const message = this.draft.message.value;
+    this.draft.clear();
+    // Whoever has left the page meanwhile had sent it all the same.
+    if (!isDraftEmpty(message))
+      void tellBySheet(locate(OpenedChats).messagesOf(made.value).send(message), displayableChatFailure);
+    if (!this.isClosed) replacePage('Chat', { chatId: made.value, origin: { page_name: 'chats_landing' } });
+  };
+
+  #createChat(): Promise<Result<OperationFailure, Id>> {
+    const { people, groupName } = this.draft.chat.value;
+    const ids = people.map(({ id }) => id);
+    return ids.length < 2 ? createSingleChat(ids[0]!) : createGroupChat(groupName, ids, this.draft.requestId);
+  }
+}

@@ -1,0 +1,77 @@
+import { useRef, useState, type ComponentRef } from 'react';
+import { StyleSheet, View, type TextInput } from 'react-native';
+import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
+import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
+import { OmbrelTextInput } from 'ombrel_ui_components/src/inputs/OmbrelTextInput';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import type { Person } from '../../../../core/session/person';
+import { useStrings } from '../../../../localization/strings';
+import { SelectedUsersChips } from './SelectedUsersChips';
+
+interface Props {
+  selected: readonly Person[];
+  searchText: string;
+  onSearch: (text: string) => void;
+  onRemove: (person: Person) => void;
+}
+
+/** The people of a new chat, and the field that finds more of them. */
+export function UserPickerHeader({ selected, searchText, onSearch, onRemove }: Props) {
+  const { sendMessageTo, searchUser } = useStrings();
+  const field = useRef<ComponentRef<typeof TextInput>>(null);
+  const [hasFocus, setFocus] = useState(false);
+  const isSearching = hasFocus && searchText !== '';
+  return (
+    <View style={styles.header}>
+      <OmbrelText variant="regular16" color={isSearching ? colors.blue[500] : colors.grey[700]}>
+        {sendMessageTo}
+      </OmbrelText>
+      <OmbrelPressable
+        role="none"
+        pressedStyle={null}
+        onTap={() => field.current?.focus()}
+        style={[
+          styles.box,
+          { backgroundColor: isSearching ? colors.grey[100] : colors.grey[200] },
+          hasFocus && styles.focused,
+        ]}
+      >
+        <SelectedUsersChips selected={selected} onRemove={onRemove}>
+          <View style={styles.field}>
+            <OmbrelTextInput
+              ref={field}
+              label={searchUser}
+              hint={selected.length === 0 ? searchUser : ''}
+              hintColor={colors.grey[600]}
+              value={searchText}
+              onChangeText={onSearch}
+              onFocus={() => setFocus(true)}
+              onBlur={() => setFocus(false)}
+              autoCapitalize="none"
+              autoCorrect={false}
+              returnKeyType="search"
+            />
+          </View>
+        </SelectedUsersChips>
+        <OmbrelImageAsset name="assets/images/person_outline.webp" width={24} color={colors.blue[500]} />
+      </OmbrelPressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { gap: 8 },
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderWidth: 1,
+    borderRadius: 16,
+    borderColor: colors.grey[100],
+  },
+  focused: { borderColor: colors.blue[500] },
+  field: { flexGrow: 1, flexDirection: 'row', width: 110, minHeight: 28, alignItems: 'center' },
+});

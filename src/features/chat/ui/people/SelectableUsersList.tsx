@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
+import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
+import type { Id } from '../../../../core/paging';
+import type { PublicUser } from '../../../../core/session/publicUser';
+import type { SearchedList } from '../../../../core/SearchedList';
+import { useStore } from '../../../../core/state/useStore';
+import { useStrings } from '../../../../localization/strings';
+import { SelectableUserRow } from './SelectableUserRow';
+
+interface Props {
+  found: SearchedList<PublicUser, unknown>;
+  selectedIds: readonly Id[];
+  onTap: (user: PublicUser) => void;
+  /** Says it in words where it can't be taken back with another tap. */
+  selectedLabel?: string;
+}
+
+/** People that were found, to choose from. */
+export function SelectableUsersList({ found, selectedIds, onTap, selectedLabel }: Props) {
+  const { list } = useStore(found.state);
+  const { nothingToShow } = useStrings();
+  // A row redraws when its own item changes.
+  const items = list.items.map((user) => ({ user, isSelected: selectedIds.includes(user.id) }));
+  return (
+    <View style={styles.list}>
+      <OmbrelPagedListView
+        list={{ ...list, items }}
+        keyOf={({ user }) => user.id}
+        onLoadMore={found.loadNextPage}
+        renderItem={({ user, isSelected }) => (
+          <SelectableUserRow {...{ user, isSelected, selectedLabel }} onTap={() => onTap(user)} />
+        )}
+        empty={<CenteredMessage text={nothingToShow} />}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ list: { flex: 1 } });
