@@ -6,12 +6,14 @@ declare module '../../core/navigation/pages' {
     /** One's own. */
     PrivateProfile: PageOf;
     Followers: PageOf<{ userId: Id }>;
+    EditProfile: PageOf<undefined, boolean>;
   }
 }
 
 export function registerProfiles() {
   registerPages({
     PrivateProfile: { load: () => import('./ui/PrivateProfilePage') },
+    EditProfile: { load: () => import('./ui/editing/EditProfilePage') },
     Followers: { load: () => import('./ui/followers/FollowersPage') },
   });
 }

@@ -10,6 +10,7 @@ export const spoken = {
   showAsCardsLabel: 'one below the other',
   showAsGridLabel: 'side by side',
   removePictureLabel: 'remove the picture',
+  changePictureLabel: 'change the profile picture',
   changeCoverLabel: 'change the cover',
   pasteLabel: 'paste',
   takePictureLabel: 'take a picture',

@@ -3,6 +3,7 @@ import { attachFile, type Attachment, attachmentTypeOf } from '../../data/attach
 import type { Data, StoredFile } from '../../data/data.ts';
 import { remember } from '../../data/remember.ts';
 import type { Answers } from '../../graphql/answers.ts';
+import type { Context } from '../../graphql/Context.ts';
 import { pictureType } from '../../media/pictureType.ts';
 import { Refusal } from '../../refusal.ts';
 
@@ -35,6 +36,13 @@ export async function readUpload(upload: unknown, kinds: FileKind[], largest = l
   return { file, fileType, filename: upload.name };
 }
 
+async function keepPicture(upload: unknown, { data }: Context) {
+  const { file } = await readUpload(upload, ['image']);
+  const id = randomUUID();
+  data.files.set(id, file);
+  return `/media/files/${id}`;
+}
+
 export const files: Answers = {
   openToAnyone: ['createFile'],
 
@@ -53,12 +61,16 @@ export const files: Answers = {
       return attachFile(data, { ownerId: viewer.id, ...described }, file);
     },
 
-    async updateProfileImage({ image }: { image: { profileImage: unknown } }, { viewer, data, address }) {
-      const { file } = await readUpload(image.profileImage, ['image']);
-      const id = randomUUID();
-      data.files.set(id, file);
-      viewer.profileImage = `/media/files/${id}`;
+    async updateProfileImage({ image }: { image: { profileImage: unknown } }, context) {
+      const { viewer, address } = context;
+      viewer.profileImage = await keepPicture(image.profileImage, context);
       return address(viewer.profileImage);
+    },
+
+    async updateCoverImage({ image }: { image: { coverImage: unknown } }, context) {
+      const { viewer, address } = context;
+      viewer.coverImage = await keepPicture(image.coverImage, context);
+      return address(viewer.coverImage);
     },
   },
 

@@ -9,7 +9,7 @@ import { OmbrelImageView } from './OmbrelImageView';
 
 type Change = { /** For screen readers. */ label: string; onTap: () => void };
 
-type Props = {
+export type CoverWithAvatarProps = {
   /** The address of the wide picture; "" where there is none yet. */
   cover: string;
   avatar: ReactNode;
@@ -20,7 +20,7 @@ type Props = {
 };
 
 /** The two pictures of a circle or a person, each with a button that changes it. */
-export function CoverWithAvatar({ cover, avatar, onCover, onAvatar, children }: Props) {
+export function CoverWithAvatar({ cover, avatar, onCover, onAvatar, children }: CoverWithAvatarProps) {
   const { top } = useSafeAreaInsets();
   return (
     <View style={{ height: top + 220 }}>

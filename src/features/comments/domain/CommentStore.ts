@@ -1,4 +1,5 @@
 import type { Id } from '../../../core/paging';
+import { followMyFace } from '../../../core/session/followMyFace';
 import { ObservableStore } from '../../../core/state/ObservableStore';
 import { keepAnswer } from '../../../core/state/keepAnswer';
 import { OptimisticStore, type Moment } from '../../../core/state/OptimisticStore';
@@ -12,6 +13,7 @@ type WrittenComment = PlaceInThread & { readonly postId: Id };
 /** Every comment that a page holds: in a thread, or under its post in a feed. */
 export class CommentStore extends OptimisticStore<Comment> {
   readonly load = (id: Id) => keepAnswer(() => getComment(id, this.get(id)?.parentId ?? ''), keepComment);
+  readonly close = followMyFace(this);
   /** The comment that was written here last: whoever shows the thread of its post takes it in. */
   readonly written = new ObservableStore<WrittenComment | undefined>(undefined);
 

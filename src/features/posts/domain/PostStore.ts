@@ -1,4 +1,5 @@
 import type { Id } from '../../../core/paging';
+import { followMyFace } from '../../../core/session/followMyFace';
 import { keepAnswer } from '../../../core/state/keepAnswer';
 import { OptimisticStore, type Moment } from '../../../core/state/OptimisticStore';
 import { useStoredItem } from '../../../core/state/useStoredItem';
@@ -12,6 +13,7 @@ import type { Post } from './post';
 /** Every post that a page holds. Its circle and its author's following are kept beside it, once for all their posts. */
 export class PostStore extends OptimisticStore<Post> {
   readonly load = (idOrShortId: Id) => keepAnswer(() => getPost(idOrShortId), keepPost);
+  readonly close = followMyFace(this);
 
   constructor() {
     super();

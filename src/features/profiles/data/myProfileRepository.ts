@@ -1,7 +1,9 @@
 import { failureOf } from '../../../core/failure';
-import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
+import type { PickedImage } from '../../../core/files/PickedFile';
+import { Upload } from '../../../core/graphql/prepareVariables';
+import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
 import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
-import { readBool, readObject } from '../../../core/json';
+import { readBool, readObject, readText } from '../../../core/json';
 import { mapFailure } from '../../../core/result';
 import type { ProfileInfo } from '../domain/updateProfileInfoAndPublish';
 
@@ -24,4 +26,26 @@ export const updateProfileInfo = (info: ProfileInfo) =>
       updateProfileInfo(profile: { info: $info }) { success }
     }`,
     { info },
+  );
+
+/** Answers the new address. */
+export const updateProfileImage = (picture: PickedImage) =>
+  mapFailure(
+    runGraphQLRequest(
+      'mutation updateProfileImage($image: UserProfileImageInput!) { updateProfileImage(image: $image) }',
+      (data) => readText(data, 'updateProfileImage'),
+      { image: { profileImage: new Upload(picture) } },
+    ),
+    failureOf('UpdateProfileImageFailure'),
+  );
+
+/** Answers the new address. */
+export const updateProfileCover = (picture: PickedImage) =>
+  mapFailure(
+    runGraphQLRequest(
+      'mutation updateCoverImage($image: UserCoverImageInput!) { updateCoverImage(image: $image) }',
+      (data) => readText(data, 'updateCoverImage'),
+      { image: { coverImage: new Upload(picture) } },
+    ),
+    failureOf('UpdateProfileCoverFailure'),
   );

@@ -1,6 +1,7 @@
+import { KeptChanges } from '../../../../core/files/KeptChanges';
 import { openPage } from '../../../../core/navigation/navigation';
 import type { ComposedPostContent } from '../../../posts/domain/composedPost';
-import { KeptCircleChanges } from '../../domain/KeptCircleChanges';
+import type { CircleChanges } from '../../domain/circleChanges';
 import { CircleFormPresenter } from '../editing/CircleFormPresenter';
 import { chooseCircleGroup } from './chooseCircleGroup';
 import { chooseCircleLanguage } from './chooseCircleLanguage';
@@ -29,7 +30,7 @@ export class CreateCirclePresenter extends CircleFormPresenter {
     const { changes } = this.viewModel;
     await openPage('NewCircleOptions', { changes, content: this.#content }, { root: true });
     // Whoever comes back to mend something finds the options as they left them.
-    const { options } = new KeptCircleChanges(newCirclePlace).read();
+    const { options } = new KeptChanges<CircleChanges>(newCirclePlace).read();
     if (options) this.change({ options });
   };
 }

@@ -1,21 +1,14 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
-import {
-  DefaultSystemBarsStyle,
-  InvertedSystemBarsStyle,
-} from 'ombrel_ui_components/src/bars/SystemBarsStyle';
-import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
-import { FormScrollView } from 'ombrel_ui_components/src/layout/FormScrollView';
-import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
-import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
+import { FormBelowCover } from 'ombrel_ui_components/src/layout/FormBelowCover';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { strongTextShadow } from 'ombrel_ui_components/src/theme/textShadows';
+import { useStrings } from '../../../../localization/strings';
 import type { CircleChanges } from '../../domain/circleChanges';
-import { CircleImages } from './CircleImages';
+import { chooseCircleCover, chooseCircleFace } from './chooseCircleFace';
 
 interface Props {
   title: string;
+  /** An emoji or the address of a picture. */
   face: string;
   cover: string;
   onChange: (changes: CircleChanges) => void;
@@ -26,40 +19,15 @@ interface Props {
 }
 
 /** A page that tells what a circle is, below its pictures. */
-export function CircleFormFrame({ title, face, cover, onChange, children, foot }: Props) {
-  const hasCover = cover !== '';
-  const BarsStyle = hasCover ? InvertedSystemBarsStyle : DefaultSystemBarsStyle;
+export function CircleFormFrame({ face, onChange, ...frame }: Props) {
+  const { circleAvatar, changeCoverLabel } = useStrings();
+  const change = async (choose: () => Promise<CircleChanges>) => onChange(await choose());
   return (
-    <BarsStyle>
-      <AboveKeyboard style={styles.page}>
-        <FormScrollView contentContainerStyle={styles.column}>
-          <CircleImages face={face} cover={cover} onChange={onChange}>
-            <OmbrelAppBar
-              iconColor={hasCover ? '#FFFFFF' : undefined}
-              titleView={
-                <OmbrelText
-                  variant="medium18"
-                  role="heading"
-                  numberOfLines={1}
-                  color={hasCover ? '#FFFFFF' : colors.grey[900]}
-                  style={hasCover && strongTextShadow}
-                >
-                  {title}
-                </OmbrelText>
-              }
-            />
-          </CircleImages>
-          <View style={styles.fields}>{children}</View>
-        </FormScrollView>
-        <View style={styles.foot}>{foot}</View>
-      </AboveKeyboard>
-    </BarsStyle>
+    <FormBelowCover
+      {...frame}
+      avatar={<OmbrelAvatar image={face} size={88} backgroundColor={colors.blueGrey[400]} />}
+      onAvatar={{ label: circleAvatar, onTap: () => void change(() => chooseCircleFace(face)) }}
+      onCover={{ label: changeCoverLabel, onTap: () => void change(chooseCircleCover) }}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.grey[100] },
-  column: readingColumn,
-  fields: { padding: 16, paddingTop: 32, gap: 16 },
-  foot: readingColumn,
-});

@@ -1,11 +1,10 @@
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { TwoOptionSheet } from 'ombrel_ui_components/src/sheets/TwoOptionSheet';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { leaveOutTooBig } from '../../../../core/files/leaveOutTooBig';
 import { openSheet } from '../../../../core/overlays/overlays';
 import { strings } from '../../../../localization/strings';
 import { openEmojiPicker } from '../../../media/domain/openEmojiPicker';
-import { pickImage } from '../../../media/ui/shared/pickImage';
+import { pickFittingImage } from '../../../media/ui/shared/pickImage';
 import type { CircleChanges } from '../../domain/circleChanges';
 
 /** Asks for a picture or an emoji; one drops the other. Without a choice nothing changes. */
@@ -29,7 +28,7 @@ export async function chooseCircleFace(emoji: string): Promise<CircleChanges> {
     </TwoOptionSheet>
   ));
   if (kind === 'picture') {
-    const picture = await pickFitting();
+    const picture = await pickFittingImage();
     return picture ? { picture, image: undefined } : {};
   }
   const image = await picking;
@@ -37,11 +36,6 @@ export async function chooseCircleFace(emoji: string): Promise<CircleChanges> {
 }
 
 export async function chooseCircleCover(): Promise<CircleChanges> {
-  const cover = await pickFitting();
+  const cover = await pickFittingImage();
   return cover ? { cover } : {};
-}
-
-async function pickFitting() {
-  const picked = await pickImage();
-  return picked && leaveOutTooBig([picked])[0];
 }

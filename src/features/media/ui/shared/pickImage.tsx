@@ -8,6 +8,7 @@ import {
 import { currentDevicePlatform } from '../../../../core/device/platform';
 import { isAllowed, type RuntimePermission } from '../../../../core/device/runtimePermission';
 import type { PickedImage } from '../../../../core/files/PickedFile';
+import { leaveOutTooBig } from '../../../../core/files/leaveOutTooBig';
 import { openSheet } from '../../../../core/overlays/overlays';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import { strings } from '../../../../localization/strings';
@@ -20,6 +21,12 @@ export async function pickImage(): Promise<PickedImage | undefined> {
   const source = currentDevicePlatform === 'OTHER' ? 'gallery' : await askForSource();
   if (source === 'camera') return takeMedia('IMAGE');
   return source && (await pickImages(1))[0];
+}
+
+/** The same for one that is sent as it is: too big a picture is left out, and that is said. */
+export async function pickFittingImage() {
+  const picked = await pickImage();
+  return picked && leaveOutTooBig([picked])[0];
 }
 
 /** The sheet stays until something can be chosen there. */

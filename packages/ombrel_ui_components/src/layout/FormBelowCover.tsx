@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { OmbrelAppBar } from '../bars/OmbrelAppBar';
+import { DefaultSystemBarsStyle, InvertedSystemBarsStyle } from '../bars/SystemBarsStyle';
+import { CoverWithAvatar, type CoverWithAvatarProps } from '../images/CoverWithAvatar';
+import { OmbrelText } from '../text/OmbrelText';
+import { colors } from '../theme/colors';
+import { strongTextShadow } from '../theme/textShadows';
+import { AboveKeyboard } from './AboveKeyboard';
+import { FormScrollView } from './FormScrollView';
+import { readingColumn } from './readingColumn';
+
+type Props = Omit<CoverWithAvatarProps, 'children'> & {
+  title: string;
+  /** The fields. */
+  children: ReactNode;
+  /** The button at the foot. */
+  foot: ReactNode;
+};
+
+/** A page on which one tells what a circle or a person is, below their pictures. */
+export function FormBelowCover({ title, children, foot, ...pictures }: Props) {
+  const hasCover = pictures.cover !== '';
+  const BarsStyle = hasCover ? InvertedSystemBarsStyle : DefaultSystemBarsStyle;
+  return (
+    <BarsStyle>
+      <AboveKeyboard style={styles.page}>
+        <FormScrollView contentContainerStyle={styles.column}>
+          <CoverWithAvatar {...pictures}>
+            <OmbrelAppBar
+              iconColor={hasCover ? '#FFFFFF' : undefined}
+              titleView={
+                <OmbrelText
+                  variant="medium18"
+                  role="heading"
+                  numberOfLines={1}
+                  color={hasCover ? '#FFFFFF' : colors.grey[900]}
+                  style={hasCover && strongTextShadow}
+                >
+                  {title}
+                </OmbrelText>
+              }
+            />
+          </CoverWithAvatar>
+          <View style={styles.fields}>{children}</View>
+        </FormScrollView>
+        <View style={styles.foot}>{foot}</View>
+      </AboveKeyboard>
+    </BarsStyle>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[100] },
+  column: readingColumn,
+  fields: { padding: 16, paddingTop: 32, gap: 16 },
+  foot: readingColumn,
+});

@@ -1,0 +1,53 @@
+import { locate } from '../../dependency_injection/locator';
+import { asObject, parseJson } from '../json';
+import { logError } from '../logging/logger';
+import { KeptTexts } from '../session/KeptTexts';
+import { KeptFiles } from './KeptFiles';
+import type { PickedImage } from './PickedFile';
+
+const files = ['picture', 'cover'] as const;
+
+export type WithPictures = { readonly [File in (typeof files)[number]]?: PickedImage };
+
+/** What somebody has told of a circle or themselves and not sent, under its place. It is still there at the next start. */
+export class KeptChanges<Changes extends WithPictures> {
+  readonly #place: string;
+  readonly #texts = locate(KeptTexts);
+  readonly #files = locate(KeptFiles);
+
+  constructor(place: string) {
+    this.#place = place;
+  }
+
+  /** All but the files, which come a moment later. */
+  read(): Changes {
+    try {
+      return asObject(parseJson(this.#texts.at(this.#place) || '{}')) as Changes;
+    } catch (error) {
+      logError(error, 'reading what was changed');
+      return {} as Changes;
+    }
+  }
+
+  async readFiles(): Promise<WithPictures> {
+    const found = await Promise.all(
+      files.map(async (name) => [name, (await this.#files.at(this.#placeOf(name)))[0]] as const),
+    );
+    return Object.fromEntries(found.filter(([, file]) => file));
+  }
+
+  keep(all: Changes, changed: WithPictures = all) {
+    this.#texts.keep(this.#place, JSON.stringify({ ...all, picture: undefined, cover: undefined }));
+    for (const name of files) {
+      const file = changed[name];
+      if (name in changed) this.#files.keep(this.#placeOf(name), file ? [file] : []);
+    }
+  }
+
+  clear() {
+    this.keep({} as Changes, { picture: undefined, cover: undefined });
+    this.#texts.keep(this.#place, '');
+  }
+
+  #placeOf = (file: string) => `${file} of ${this.#place}`;
+}

@@ -1,0 +1,20 @@
+import { locate } from '../../dependency_injection/locator';
+import { isEqual } from '../equality';
+import type { Id } from '../paging';
+import type { OptimisticStore } from '../state/OptimisticStore';
+import type { Person } from './person';
+import { UserStore } from './UserStore';
+
+interface Written {
+  readonly id: Id;
+  readonly author: Person;
+}
+
+/** What people write carries a copy of them. That of the signed-in user goes with their changes. Answers how to stop. */
+export const followMyFace = <Item extends Written>(store: OptimisticStore<Item>) =>
+  locate(UserStore).subscribe(({ user: { id, username, profileImage, isVerified } }) => {
+    const author: Person = { id, username, profileImage, isVerified };
+    for (const item of store.all())
+      if (item.author.id === id && !isEqual(item.author, author))
+        store.confirm(item.id, 'author', (now) => ({ ...now, author }));
+  });

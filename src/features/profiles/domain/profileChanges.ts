@@ -1,0 +1,37 @@
+import type { PickedImage } from '../../../core/files/PickedFile';
+import type { PublicUser } from '../../../core/session/publicUser';
+import { strings } from '../../../localization/strings';
+import { usernameErrorText } from './username';
+
+/** What somebody tells anew about themselves. What is left out stays as it is. */
+export interface ProfileChanges {
+  readonly username?: string;
+  readonly name?: string;
+  readonly bio?: string;
+  readonly picture?: PickedImage;
+  readonly cover?: PickedImage;
+}
+
+/** Leaves out what already is so. */
+export function realChanges(user: PublicUser, changes: ProfileChanges): ProfileChanges {
+  const { username, name, bio, picture, cover } = changes;
+  const unless = (known: string, text?: string) => (text === known ? undefined : text);
+  return {
+    username: unless(user.username, username),
+    name: unless(user.fullName, name?.trim()),
+    bio: unless(user.bio, bio?.trim()),
+    picture,
+    cover,
+  };
+}
+
+export const isAnything = (changes: ProfileChanges) =>
+  Object.values(changes).some((value) => value !== undefined);
+
+/** What is wrong with them, to stand below the fields; "" for what is in order. */
+export function wrongIn({ username, name }: ProfileChanges, isUsernameTaken: boolean) {
+  return {
+    username: username === undefined ? '' : usernameErrorText(username, isUsernameTaken),
+    name: name === '' ? strings().nameCannotBeEmpty : '',
+  };
+}

@@ -1,0 +1,28 @@
+import type { PickedImage } from '../../../core/files/PickedFile';
+import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
+import { mapSuccess, success, successOrNull, type Result } from '../../../core/result';
+import { UserStore } from '../../../core/session/UserStore';
+import { locate } from '../../../dependency_injection/locator';
+import * as repository from '../data/myProfileRepository';
+import { getMyProfile } from '../data/usersRepository';
+import { publishMyProfile } from './myProfile';
+
+/** Shows once the back end has it, as the cover does. */
+export const updateProfileImage = (picture: PickedImage) =>
+  update('profileImage', repository.updateProfileImage(picture));
+
+export const updateProfileCover = (picture: PickedImage) =>
+  update('coverImage', repository.updateProfileCover(picture));
+
+function update<Failure>(which: 'profileImage' | 'coverImage', sending: Promise<Result<Failure, string>>) {
+  const before = locate(UserStore).value.user[which];
+  // What became of a picture shows only in its new address.
+  const sent = lookWhenLost(sending, async () => {
+    const now = successOrNull(await getMyProfile())?.user[which];
+    return now !== undefined && now !== before ? success(now) : undefined;
+  });
+  return mapSuccess(sent, (address) => {
+    const { user, ...profile } = locate(UserStore).value;
+    publishMyProfile({ ...profile, user: { ...user, [which]: address } });
+  });
+}

@@ -1,0 +1,69 @@
+import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
+import { BottomSaveButton } from 'ombrel_ui_components/src/buttons/BottomActionButton';
+import { FormBelowCover } from 'ombrel_ui_components/src/layout/FormBelowCover';
+import { useClosePage } from '../../../../core/navigation/navigation';
+import { useAskBeforeLeaving } from '../../../../core/navigation/useAskBeforeLeaving';
+import { UserStore } from '../../../../core/session/UserStore';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStore } from '../../../../core/state/useStore';
+import { locate } from '../../../../dependency_injection/locator';
+import { useStrings } from '../../../../localization/strings';
+import { isAnything, realChanges, wrongIn } from '../../domain/profileChanges';
+import { EditProfilePresenter } from './EditProfilePresenter';
+import { ProfileField } from './ProfileField';
+
+/** Changes how one is called, looks and describes oneself. */
+export default function EditProfilePage() {
+  const [{ changes, isSaving }, presenter] = usePresenter(EditProfilePresenter, useClosePage<boolean>());
+  const { user } = useStore(locate(UserStore));
+  const usernameState = useStore(presenter.usernameState);
+  const texts = useStrings();
+  const real = realChanges(user, changes);
+  const wrong = wrongIn(real, usernameState === 'taken');
+  const hasChanges = isAnything(real);
+  const maySave = hasChanges && usernameState !== 'pending' && wrong.username === '' && wrong.name === '';
+  useAskBeforeLeaving({
+    isNeeded: hasChanges,
+    ask: () => presenter.askToLeave(maySave),
+    onLeave: presenter.forget,
+  });
+  return (
+    <FormBelowCover
+      title={texts.editProfile}
+      cover={changes.cover?.uri ?? user.coverImage}
+      avatar={<OmbrelAvatar image={changes.picture?.uri ?? user.profileImage} size={72} contentFit="cover" />}
+      onAvatar={{ label: texts.changePictureLabel, onTap: () => void presenter.choosePicture() }}
+      onCover={{ label: texts.changeCoverLabel, onTap: () => void presenter.chooseCover() }}
+      foot={
+        <BottomSaveButton isLoading={isSaving} onTap={maySave ? () => void presenter.save() : undefined} />
+      }
+    >
+      <ProfileField
+        label={texts.usernameLabel}
+        value={changes.username ?? user.username}
+        error={wrong.username}
+        loading={usernameState === 'pending'}
+        readOnly={isSaving}
+        autoCapitalize="none"
+        autoCorrect={false}
+        onChanged={presenter.changeUsername}
+      />
+      <ProfileField
+        label={texts.yourFullName}
+        value={changes.name ?? (user.fullName || user.username)}
+        error={wrong.name}
+        readOnly={isSaving}
+        onChanged={(name) => presenter.change({ name })}
+      />
+      <ProfileField
+        label={texts.bio}
+        value={changes.bio ?? user.bio}
+        readOnly={isSaving}
+        minLines={4}
+        maxLines={4}
+        maxLength={500}
+        onChanged={(bio) => presenter.change({ bio })}
+      />
+    </FormBelowCover>
+  );
+}

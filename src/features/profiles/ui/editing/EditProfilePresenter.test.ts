@@ -1,0 +1,67 @@
+// @vitest-environment jsdom
+import { backend } from '../../../../../tools/testBackend';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { addPost } from '../../../../../backend/src/data/posts.ts';
+import { overlays } from '../../../../core/overlays/overlays';
+import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
+import { UserStore } from '../../../../core/session/UserStore';
+import { locate, resetLocator } from '../../../../dependency_injection/locator';
+import { PostStore } from '../../../posts/domain/PostStore';
+import { refreshMyProfile } from '../../domain/loadUser';
+import { EditProfilePresenter } from './EditProfilePresenter';
+
+// Its views need more of a browser than there is here.
+vi.mock('../../../media/ui/shared/pickImage', () => ({}));
+vi.mock('../../../../core/overlays/askAboutChanges', () => ({}));
+
+const { controls, data } = backend;
+const { id: postId } = addPost(data, {
+  authorId: controls.person('ann').id,
+  content: { type: 'TEXT', text: 'soup', more: '', color: 'none' },
+});
+
+beforeEach(async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  resetLocator();
+  overlays.sheets.publish([]);
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  await refreshMyProfile();
+});
+
+test('a refused picture is told, and alone left to save; one’s posts go with the changes', async () => {
+  const source = new Blob([Uint8Array.from([0x89, 0x50, 0x4e, 0x47, 13, 10, 26, 10])], { type: 'image/png' });
+  const picture = { name: 'me.png', type: source.type, size: source.size, source, uri: 'blob:me' };
+  await locate(PostStore).load(postId);
+  const closePage = vi.fn();
+  const presenter = new EditProfilePresenter(closePage);
+  presenter.start();
+  presenter.change({ name: ' Ann Lee ', picture });
+
+  controls.next('updateProfileImage', { refuse: 'Internal' });
+  await presenter.save();
+  expect(overlays.sheets.value).toHaveLength(1);
+  expect(closePage).not.toHaveBeenCalled();
+  expect(presenter.viewModel.changes).toEqual({ picture });
+  expect(controls.person('ann').fullName).toBe('Ann Lee');
+
+  await presenter.save();
+  expect(closePage).toHaveBeenCalledWith(true);
+  expect(controls.requests.of('updateProfileInfo')).toHaveLength(1);
+  const { profileImage } = locate(UserStore).value.user;
+  expect(profileImage).toContain(controls.person('ann').profileImage);
+  expect(locate(PostStore).get(postId)!.author.profileImage).toBe(profileImage);
+  presenter.close();
+});
+
+test('what wasn’t saved is still there when the page opens anew', async () => {
+  const first = new EditProfilePresenter(() => {});
+  first.start();
+  first.changeUsername('ben');
+  first.close();
+  const presenter = new EditProfilePresenter(() => {});
+  presenter.start();
+  expect(presenter.viewModel.changes).toEqual({ username: 'ben' });
+  await vi.waitFor(() => expect(presenter.usernameState.value).toBe('taken'));
+  presenter.close();
+  presenter.forget();
+});

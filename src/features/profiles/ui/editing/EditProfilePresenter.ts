@@ -1,0 +1,90 @@
+import { logTap } from '../../../../core/analytics/events';
+import { askAboutChanges } from '../../../../core/overlays/askAboutChanges';
+import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { success, type Result } from '../../../../core/result';
+import { UserStore } from '../../../../core/session/UserStore';
+import { FormPresenter } from '../../../../core/state/FormPresenter';
+import { ObservableStore } from '../../../../core/state/ObservableStore';
+import { locate } from '../../../../dependency_injection/locator';
+import { strings } from '../../../../localization/strings';
+import { pickFittingImage } from '../../../media/ui/shared/pickImage';
+import { isAnything, realChanges, type ProfileChanges } from '../../domain/profileChanges';
+import { updateProfileInfoAndPublish } from '../../domain/updateProfileInfoAndPublish';
+import { updateProfileCover, updateProfileImage } from '../../domain/updateProfilePictures';
+import { UsernameCheck, type UsernameState } from '../../domain/UsernameCheck';
+
+export class EditProfilePresenter extends FormPresenter<ProfileChanges> {
+  readonly usernameState = new ObservableStore<UsernameState>('unchecked');
+  readonly #check = new UsernameCheck((state) => this.usernameState.publish(state));
+  readonly #closePage: (hasSaved: boolean) => void;
+
+  constructor(closePage: (hasSaved: boolean) => void) {
+    super('my profile');
+    this.#closePage = closePage;
+  }
+
+  override start() {
+    super.start();
+    this.#checkUsername();
+    this.untilClosed(this.#check.cancel);
+  }
+
+  readonly changeUsername = (username: string) => {
+    this.change({ username });
+    this.#checkUsername();
+  };
+
+  readonly choosePicture = async () => {
+    logTap('edit_profile_image_tap');
+    const picture = await pickFittingImage();
+    if (picture) this.change({ picture });
+  };
+
+  readonly chooseCover = async () => {
+    const cover = await pickFittingImage();
+    if (cover) this.change({ cover });
+  };
+
+  /** Each part goes by itself: what couldn't be saved is all that is left to save. */
+  readonly save = async () => {
+    const { picture, cover, ...info } = this.#realChanges();
+    const answer = await this.saveOnce(async () => {
+      const answers = [
+        picture && (await this.#send(updateProfileImage(picture), { picture: undefined })),
+        cover && (await this.#send(updateProfileCover(cover), { cover: undefined })),
+        isAnything(info) && (await this.#send(updateProfileInfoAndPublish(info), nothingTold)),
+      ];
+      return answers.find((one) => one && 'failure' in one) || success(undefined);
+    });
+    if (answer && 'value' in answer) this.#closePage(true);
+    // Somebody else may have taken the name meanwhile.
+    else this.#checkUsername();
+  };
+
+  /** Answers whether the page may go without its changes. */
+  readonly askToLeave = async (maySave: boolean) => {
+    if (this.viewModel.isSaving) return false;
+    const { unsavedProfileInfo, editedProfileInfo } = strings();
+    const answer = await askAboutChanges({ title: unsavedProfileInfo, text: editedProfileInfo, maySave });
+    if (maySave) logTap('edit_profile_save_with_changes_button', String(answer === 'save'));
+    if (answer === 'save') void this.save();
+    return answer === 'discard';
+  };
+
+  async #send<Answer extends Result<unknown, void>>(sending: Promise<Answer>, done: ProfileChanges) {
+    const answer = await tellBySheet(sending);
+    if ('value' in answer) this.change(done);
+    return answer;
+  }
+
+  /** One's own is nobody else's. */
+  #checkUsername() {
+    const { username } = this.#realChanges();
+    if (username === undefined) this.#check.cancel();
+    else this.#check.change(username);
+  }
+
+  #realChanges = () => realChanges(locate(UserStore).value.user, this.viewModel.changes);
+}
+
+const nothingTold = { username: undefined, name: undefined, bio: undefined };

@@ -1,0 +1,31 @@
+import type { ComponentProps } from 'react';
+import { View } from 'react-native';
+import { OmbrelTextField } from 'ombrel_ui_components/src/inputs/OmbrelTextField';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+
+type Props = Omit<ComponentProps<typeof OmbrelTextField>, 'hint' | 'label'> & {
+  label: string;
+  error?: string;
+};
+
+/** A field below its name, with what is wrong in it. */
+export const ProfileField = ({ label, error = '', ...field }: Props) => (
+  <View style={{ gap: 4 }}>
+    <OmbrelTextField
+      {...field}
+      hint={label}
+      label={
+        <OmbrelText variant="medium14" color={colors.blueGrey[700]}>
+          {label}
+        </OmbrelText>
+      }
+      fillColor={colors.blueGrey[200]}
+    />
+    {error !== '' && (
+      <OmbrelText variant="medium14" color={colors.red[600]} role="alert">
+        {error}
+      </OmbrelText>
+    )}
+  </View>
+);
