@@ -4,6 +4,7 @@ import type { Id } from '../../core/paging';
 import { locate } from '../../dependency_injection/locator';
 import type { ComposedPostContent } from '../posts/domain/composedPost';
 import type { CircleChanges } from './domain/circleChanges';
+import type { CircleCustomRole } from './domain/circleRoles';
 import { openCircleDetails } from './domain/openCircleDetails';
 import { openNamedCircle } from './domain/openNamedCircle';
 
@@ -16,6 +17,9 @@ declare module '../../core/navigation/pages' {
     EditRules: PageOf<{ circleId: Id }>;
     CircleConfig: PageOf<{ circleId: Id }>;
     Discord: PageOf<{ circleId: Id }>;
+    CircleRoles: PageOf<{ circleId: Id }>;
+    /** Answers true when the role was saved. */
+    CircleRoleEditor: PageOf<{ circleId: Id; role: CircleCustomRole }, true>;
     /** `openCircleCreation` opens it, with the post that the circle is made for. The next ones follow it in turn. */
     CreateCircle: PageOf<{ content?: ComposedPostContent }>;
     NewCircleOptions: PageOf<{ changes: CircleChanges; content?: ComposedPostContent }>;
@@ -37,6 +41,8 @@ export function registerCircles() {
     EditRules: { load: () => import('./ui/editing/EditRulesPage') },
     CircleConfig: { load: () => import('./ui/settings/CircleConfigPage') },
     Discord: { load: () => import('./ui/settings/DiscordPage') },
+    CircleRoles: { load: () => import('./ui/roles/CircleRolesPage') },
+    CircleRoleEditor: { load: () => import('./ui/roles/CircleRoleEditorPage') },
     CreateCircle: { load: () => import('./ui/creation/CreateCirclePage') },
     NewCircleOptions: { load: () => import('./ui/creation/NewCircleOptionsPage') },
     NewCircleSeeds: { load: () => import('./ui/creation/NewCircleSeedsPage') },

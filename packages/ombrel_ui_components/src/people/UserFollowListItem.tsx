@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { OmbrelAvatar } from '../avatars/OmbrelAvatar';
 import { FollowButton } from '../buttons/FollowButton';
 import { OmbrelListTile } from '../rows/OmbrelListTile';
@@ -12,11 +13,14 @@ type Props = {
   isFollowing: boolean;
   /** Left out for the signed-in user, who can't follow themselves. */
   onFollowTap?: () => void;
+  /** Stands in the place of the follow button. */
+  trailing?: ReactNode;
   onOpen: () => void;
 };
 
 /** Somebody in a list, and whether one follows them. */
-export function UserFollowListItem({ user, nameColor, isFollowing, onFollowTap, onOpen }: Props) {
+export function UserFollowListItem(props: Props) {
+  const { user, nameColor, isFollowing, onFollowTap, trailing, onOpen } = props;
   return (
     <OmbrelListTile
       title={user.username}
@@ -31,7 +35,7 @@ export function UserFollowListItem({ user, nameColor, isFollowing, onFollowTap, 
           isVerified={user.isVerified}
         />
       }
-      trailing={onFollowTap && <FollowButton isFollowing={isFollowing} onTap={onFollowTap} />}
+      trailing={trailing ?? (onFollowTap && <FollowButton isFollowing={isFollowing} onTap={onFollowTap} />)}
     />
   );
 }

@@ -1,5 +1,5 @@
 import type { Circle } from '../../circles/domain/circle';
-import { mayBan, mayChat, mayDeleteMessages } from '../../circles/domain/circleRights';
+import { mayManageMembers, mayChat, mayDeleteMessages } from '../../circles/domain/circleRights';
 import type { ChatType } from './chat';
 import { isDocument, type ChatRole } from './chatMessage';
 import type { ChatMessageListItem } from './open_chat/messageRows';
@@ -36,7 +36,7 @@ export function messageActions(
     ['reply', mayChat(circle)],
     ['copy', message.content !== ''],
     ['save', message.attachments.some((attachment) => !isDocument(attachment))],
-    ['ban', !isMine && mayBan(circle)],
+    ['ban', !isMine && mayManageMembers(circle)],
     ['delete', isMine || managesMessages],
     ['deleteMultiple', !isMine && managesMessages],
     ['report', !isMine],

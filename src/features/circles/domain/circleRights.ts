@@ -42,7 +42,8 @@ export const mayDeletePosts = (circle: MaybeCircle) => circle?.permissions.canMa
 export const mayDeleteComments = (circle: MaybeCircle) => circle?.permissions.canManageComments === true;
 export const mayDeleteMessages = (circle: MaybeCircle) => circle?.permissions.canManageMessages === true;
 
-export const mayBan = (circle: MaybeCircle) => circle?.permissions.canManageUsers === true;
+/** Invite and ban people, and say which roles they hold. */
+export const mayManageMembers = (circle: MaybeCircle) => circle?.permissions.canManageUsers === true;
 
 /** Each option of a circle belongs to a right. */
 export function maySwitchOption(circle: MaybeCircle, option: Circle['options'][number]['name']) {

@@ -31,6 +31,19 @@ export interface CircleCustomRole {
   };
 }
 
+/** What a new role begins with. */
+export const newRole: CircleCustomRole = {
+  roleId: '',
+  name: '',
+  // Somebody who raises a hand.
+  emoji: '\u{1F64B}\u200D\uFE0F\uFE0F',
+  color: '',
+  permissions: Object.fromEntries(
+    permissionNames.map((right) => [right, !right.startsWith('canManage')]),
+  ) as CirclePermissions,
+  meta: { configurable: false, deletable: false, assignable: false },
+};
+
 /** The custom roles of one member, and those that this member doesn't hold. */
 export interface CircleMemberRoles {
   readonly roles: readonly CircleCustomRole[];
@@ -38,7 +51,7 @@ export interface CircleMemberRoles {
   readonly unassigned: readonly CircleCustomRole[];
 }
 
-const roleFields = `roleId name emoji color ${permissionNames.join(' ')} meta { configurable deletable assignable }`;
+export const roleFields = `roleId name emoji color ${permissionNames.join(' ')} meta { configurable deletable assignable }`;
 
 export const rolesFields = `roles { ${roleFields} } mainRoleId unassigned { ${roleFields} }`;
 
@@ -53,7 +66,7 @@ export const parseCircleMemberRoles = (json: JsonObject): CircleMemberRoles => (
   unassigned: readList(json, 'unassigned').map(parseCircleCustomRole),
 });
 
-function parseCircleCustomRole(value: unknown): CircleCustomRole {
+export function parseCircleCustomRole(value: unknown): CircleCustomRole {
   const json = asObject(value);
   const meta = readObject(json, 'meta');
   return {

@@ -6,13 +6,17 @@ import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { followUser } from '../../../profiles/domain/followUser';
 import { PeopleStore } from '../../../profiles/domain/PeopleStore';
+import { mayManageMembers } from '../../domain/circleRights';
+import { CircleStore } from '../../domain/CircleStore';
 import { loadMembers, type CircleMember } from '../../domain/loadMembers';
 
 /** In the order in which they stand. */
 export const circleInfoTabs = ['rules', 'members'] as const;
 
+export type CircleInfoTab = (typeof circleInfoTabs)[number];
+
 interface CircleInfoViewModel {
-  readonly selectedTab: (typeof circleInfoTabs)[number];
+  readonly selectedTab: CircleInfoTab;
   readonly members: PagedState<CircleMember>;
 }
 
@@ -31,8 +35,8 @@ export class CircleInfoPresenter extends Presenter<CircleInfoViewModel> {
       ),
   });
 
-  constructor(circleId: Id) {
-    super({ selectedTab: 'rules', members: notLoadedYet });
+  constructor(circleId: Id, selectedTab: CircleInfoTab = 'rules') {
+    super({ selectedTab, members: notLoadedYet });
     this.#circleId = circleId;
   }
 
@@ -45,6 +49,13 @@ export class CircleInfoPresenter extends Presenter<CircleInfoViewModel> {
   readonly loadMoreMembers = () => tellBySheet(this.#members.loadNextPage());
 
   readonly follow = (userId: Id, shouldFollow: boolean) => void tellByToast(followUser(userId, shouldFollow));
+
+  /** On a sheet above, somebody may have got other roles, and with them another colour. */
+  readonly refreshAfter = async (closed: Promise<void>) => {
+    await closed;
+    const circle = locate(CircleStore).get(this.#circleId);
+    if (!this.isClosed && mayManageMembers(circle)) void this.#members.refresh();
+  };
 
   get #items() {
     return this.viewModel.members.list.items;

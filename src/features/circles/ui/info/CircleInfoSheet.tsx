@@ -5,6 +5,8 @@ import { SheetDragHandle } from 'ombrel_ui_components/src/sheets/SheetDragHandle
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
+import { openCircleMember } from '../member/openCircleMember';
+import { openMemberRoles } from '../roles/openMemberRoles';
 import { CircleInfoPresenter, circleInfoTabs } from './CircleInfoPresenter';
 import { CircleMembersTab } from './CircleMembersTab';
 import { CircleRulesTab } from './CircleRulesTab';
@@ -23,6 +25,8 @@ export function CircleInfoSheet({ circleId, onEditRules }: { circleId: Id; onEdi
         members={members.list}
         onLoadMore={presenter.loadMoreMembers}
         onFollow={presenter.follow}
+        onOpen={(userId) => void presenter.refreshAfter(openCircleMember(circleId, userId))}
+        onEditRoles={(userId) => void presenter.refreshAfter(openMemberRoles(circleId, userId))}
       />
     ),
   };

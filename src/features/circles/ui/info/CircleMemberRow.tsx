@@ -1,20 +1,25 @@
+import { OmbrelImageButton } from 'ombrel_ui_components/src/buttons/OmbrelImageButton';
 import { UserFollowListItem } from 'ombrel_ui_components/src/people/UserFollowListItem';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../../core/paging';
 import { UserStore } from '../../../../core/session/UserStore';
 import { locate } from '../../../../dependency_injection/locator';
+import { useStrings } from '../../../../localization/strings';
 import { useFollowableUser } from '../../../profiles/domain/PeopleStore';
 import type { CircleMember } from '../../domain/loadMembers';
 import { memberNameColor } from '../../domain/roleColors';
-import { openCircleMember } from '../member/openCircleMember';
 
 interface Props {
   member: CircleMember;
-  circleId: Id;
   onFollow: (userId: Id, shouldFollow: boolean) => void;
+  onOpen: (userId: Id) => void;
+  /** Only for those who may say who is in the circle: they get it in the place of following. */
+  onEditRoles?: (userId: Id) => void;
 }
 
-export function CircleMemberRow({ member, circleId, onFollow }: Props) {
+export function CircleMemberRow({ member, onFollow, onOpen, onEditRoles }: Props) {
   const { userId, mainRoleColor } = member;
+  const { editRoles } = useStrings();
   const person = useFollowableUser(userId);
   if (!person) return null;
   const { user, isFollowing, isBlocked } = person;
@@ -25,7 +30,19 @@ export function CircleMemberRow({ member, circleId, onFollow }: Props) {
       nameColor={memberNameColor(mainRoleColor)}
       isFollowing={isFollowing}
       onFollowTap={mayFollow ? () => onFollow(userId, !isFollowing) : undefined}
-      onOpen={() => void openCircleMember(circleId, userId)}
+      trailing={
+        onEditRoles && (
+          <OmbrelImageButton
+            label={`${editRoles}, ${user.username}`}
+            asset="assets/images/edit.webp"
+            iconColor={colors.blue[500]}
+            size={44}
+            padding={10}
+            onTap={() => onEditRoles(userId)}
+          />
+        )
+      }
+      onOpen={() => onOpen(userId)}
     />
   );
 }

@@ -4,7 +4,7 @@ import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id, PaginatedList } from '../../../../core/paging';
 import { useStrings } from '../../../../localization/strings';
-import { maySeePosts } from '../../domain/circleRights';
+import { mayManageMembers, maySeePosts } from '../../domain/circleRights';
 import { useCircle } from '../../domain/CircleStore';
 import type { CircleMember } from '../../domain/loadMembers';
 import { PrivateCircleNotice } from '../shared/PrivateCircleNotice';
@@ -15,11 +15,14 @@ interface Props {
   members: PaginatedList<CircleMember>;
   onLoadMore: () => Promise<unknown>;
   onFollow: (userId: Id, shouldFollow: boolean) => void;
+  onOpen: (userId: Id) => void;
+  onEditRoles: (userId: Id) => void;
 }
 
-export function CircleMembersTab({ circleId, members, onLoadMore, onFollow }: Props) {
+export function CircleMembersTab({ circleId, members, onLoadMore, onFollow, onOpen, onEditRoles }: Props) {
   const circle = useCircle(circleId);
   const { usersCapitalized } = useStrings();
+  const canManage = mayManageMembers(circle);
   // Who wrote them is no more of a secret than the posts are.
   if (!maySeePosts(circle)) return <PrivateCircleNotice />;
   return (
@@ -28,7 +31,14 @@ export function CircleMembersTab({ circleId, members, onLoadMore, onFollow }: Pr
         list={members}
         keyOf={({ userId }) => userId}
         onLoadMore={onLoadMore}
-        renderItem={(member) => <CircleMemberRow member={member} circleId={circleId} onFollow={onFollow} />}
+        renderItem={(member) => (
+          <CircleMemberRow
+            member={member}
+            onOpen={onOpen}
+            onFollow={onFollow}
+            onEditRoles={canManage ? onEditRoles : undefined}
+          />
+        )}
         header={
           members.items.length === 0 ? undefined : (
             <OmbrelText variant="medium16" role="heading" color={colors.blueGrey[700]} style={styles.heading}>

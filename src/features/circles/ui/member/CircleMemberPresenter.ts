@@ -5,6 +5,7 @@ import type { ContentStats } from '../../../profiles/domain/contentStats';
 import { loadContentStats, loadUser } from '../../../profiles/domain/loadUser';
 import type { CircleCustomRole } from '../../domain/circleRoles';
 import { loadMemberRoles } from '../../domain/loadMembers';
+import { openMemberRoles } from '../roles/openMemberRoles';
 
 interface CircleMemberViewModel {
   /** Without those that every member holds. */
@@ -33,14 +34,21 @@ export class CircleMemberPresenter extends Presenter<CircleMemberViewModel> {
     this.emitIfNotClosed({ stats: 'value' in answer ? answer.value : null });
   }
 
-  /** Who they are here and elsewhere. When both can't be read, that is told once. */
-  async #loadPerson() {
-    const [person, roles] = await Promise.all([
-      loadUser(this.#userId),
-      loadMemberRoles(this.#circleId, this.#userId),
-    ]);
+  readonly editRoles = async () => {
+    await openMemberRoles(this.#circleId, this.#userId);
+    void tellByToast(this.#loadRoles());
+  };
+
+  async #loadRoles() {
+    const roles = await loadMemberRoles(this.#circleId, this.#userId);
     if ('value' in roles)
       this.emitIfNotClosed({ roles: roles.value.roles.filter(({ name }) => name !== 'default') });
+    return roles;
+  }
+
+  /** Who they are here and elsewhere. When both can't be read, that is told once. */
+  async #loadPerson() {
+    const [person, roles] = await Promise.all([loadUser(this.#userId), this.#loadRoles()]);
     return 'failure' in person ? person : roles;
   }
 }

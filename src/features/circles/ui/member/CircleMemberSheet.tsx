@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
 import { SheetBody } from 'ombrel_ui_components/src/sheets/SheetBody';
 import { SheetDragHandle } from 'ombrel_ui_components/src/sheets/SheetDragHandle';
@@ -11,6 +12,8 @@ import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
 import { useFollowableUser } from '../../../profiles/domain/PeopleStore';
 import { ProfileActionRow } from '../../../profiles/ui/shared/ProfileActionRow';
+import { mayManageMembers } from '../../domain/circleRights';
+import { useCircle } from '../../domain/CircleStore';
 import { CircleMemberCard } from './CircleMemberCard';
 import { CircleMemberPresenter } from './CircleMemberPresenter';
 import { MemberRoleTagsBox } from './MemberRoleTagsBox';
@@ -22,8 +25,9 @@ interface Props {
 }
 
 export function CircleMemberSheet({ circleId, userId, onClose }: Props) {
-  const [{ roles, stats }] = usePresenter(CircleMemberPresenter, circleId, userId);
-  const { closeAction } = useStrings();
+  const [{ roles, stats }, presenter] = usePresenter(CircleMemberPresenter, circleId, userId);
+  const { closeAction, editRoles } = useStrings();
+  const canManage = mayManageMembers(useCircle(circleId));
   const person = useFollowableUser(userId);
   const { likes = 0, views = 0 } = stats ?? {};
   const followers = { type: 'followers', value: person?.followers ?? 0 } as const;
@@ -45,6 +49,18 @@ export function CircleMemberSheet({ circleId, userId, onClose }: Props) {
         </View>
         {userId !== locate(UserStore).value.user.id && (
           <ProfileActionRow userId={userId} origin={{ page_name: 'circle_bottom_sheet' }} />
+        )}
+        {canManage && (
+          <View style={styles.stats}>
+            <OmbrelButton
+              title={editRoles}
+              leadingIcon="assets/images/edit.webp"
+              minWidth={Infinity}
+              backgroundColor={colors.purple[600]}
+              contentColor={colors.grey[100]}
+              onTap={() => void presenter.editRoles()}
+            />
+          </View>
         )}
       </SheetBody>
       <View style={styles.foot}>

@@ -23,6 +23,20 @@ export interface CircleSettingsEntry {
 export function circleSettingsEntries(circle: Circle, texts: Strings): readonly CircleSettingsEntry[] {
   const { id, permissions } = circle;
   return [
+    ...(isFeatureEnabled('customRoles')
+      ? [
+          {
+            title: texts.rolesEntry,
+            emoji: '👥',
+            isAllowed: permissions.canManageRoles,
+            open: () => openPage('CircleRoles', { circleId: id }, { root: true }),
+            restriction: {
+              title: texts.manageRolesRestrictedTitle,
+              message: texts.manageRolesRestrictedMessage,
+            },
+          },
+        ]
+      : []),
     ...(circle.role === 'DIRECTOR'
       ? [
           {

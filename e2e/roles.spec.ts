@@ -1,0 +1,63 @@
+import type { Page } from '@playwright/test';
+import { troubledCabin } from '../backend/src/features/circles/sample/cabinTroubles.ts';
+import { enterAs, expect, test } from './fixtures.ts';
+
+test.use({ backendOptions: { scenario: troubledCabin } });
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const cabin = '/c/the%20lindqvist%20cabin';
+
+test('a role that one makes and gives to somebody colours their name, and lets them in', async ({
+  page,
+  backend,
+  enter,
+}) => {
+  const { controls } = backend;
+  const circle = controls.circle('the lindqvist cabin');
+  await enterAs(page, backend, 'ann', cabin);
+  const openNewRole = async () => {
+    await button(page, 'circle settings').click();
+    await page.getByRole('button', { name: 'roles' }).click();
+    await button(page, 'add').click();
+  };
+  await openNewRole();
+  await page.getByRole('textbox').last().fill('Helper');
+  await page.getByRole('switch', { name: 'manage comments' }).click();
+  await button(page, /color picker/).click();
+  await page.getByRole('radio', { name: 'teal' }).click();
+  await page.getByRole('radio', { name: 'banana' }).click();
+  await button(page, 'reset').click();
+  await button(page, 'color picker, strawberry').click();
+  await page.getByRole('radio', { name: 'teal' }).click();
+  await button(page, 'done').click();
+  controls.next('createCircleCustomRole', { refuse: 'Internal' });
+  await button(page, 'save changes').click();
+  await button(page, 'okay').click();
+
+  // What couldn't be saved is there after a new start, and an answer that got lost makes no second role.
+  await page.goto(cabin);
+  await openNewRole();
+  controls.next('createCircleCustomRole', { loseAnswer: true });
+  await button(page, 'save changes').click();
+  await expect(button(page, 'edit helper')).toBeVisible();
+  expect(circle.customRoles.filter(({ name }) => name === 'Helper')).toMatchObject([
+    { color: 'teal', canManageComments: true, canManageUsers: false, canPost: true },
+  ]);
+
+  await button(page, 'back').last().click();
+  await page.getByRole('button', { name: 'manage circle' }).click();
+  await page.getByRole('tab', { name: 'Members' }).click();
+  await button(page, 'edit roles, ben').click();
+  await page.getByRole('checkbox', { name: 'default' }).click();
+  await expect(page.getByText('This role can not be unassigned from this user.')).toBeVisible();
+  await button(page, 'close').last().click();
+  await page.getByRole('checkbox', { name: 'helper' }).click();
+  await expect(page.getByRole('checkbox', { name: 'helper' })).toBeChecked();
+  await button(page, 'close').last().click();
+  await expect(page.getByText('ben', { exact: true }).last()).toHaveCSS('color', 'rgb(33, 129, 129)');
+
+  const ben = await enter('ben', cabin);
+  await button(ben, 'circle settings').click();
+  await ben.getByRole('button', { name: 'roles' }).click();
+  await expect(ben.getByRole('heading', { name: 'Managing roles is restricted' })).toBeVisible();
+});

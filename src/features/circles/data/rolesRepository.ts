@@ -1,0 +1,85 @@
+import { failureOf } from '../../../core/failure';
+import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
+import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
+import { readList, readObject, readText } from '../../../core/json';
+import type { Id } from '../../../core/paging';
+import { mapFailure } from '../../../core/result';
+import { parseCircleCustomRole, roleFields, type CircleCustomRole } from '../domain/circleRoles';
+
+export const getCircleCustomRoles = (circleId: Id) =>
+  mapFailure(
+    runGraphQLQuery(
+      `query($circleId: String!) { getCircleCustomRoles(circleId: $circleId) { edges { ${roleFields} } } }`,
+      (data) => readList(readObject(data, 'getCircleCustomRoles'), 'edges').map(parseCircleCustomRole),
+      { circleId },
+    ),
+    failureOf('GetCircleRolesFailure'),
+  );
+
+export const createCircleCustomRole = (circleId: Id, role: CircleCustomRole) =>
+  mapFailure(
+    runGraphQLRequest(
+      `mutation($createCircleCustomRoleInput: CreateCircleCustomRoleInput!) {
+        createCircleCustomRole(createCircleCustomRoleInput: $createCircleCustomRoleInput) { roleId }
+      }`,
+      (data): Id => readText(readObject(data, 'createCircleCustomRole'), 'roleId'),
+      { createCircleCustomRoleInput: { circleId, ...inputOf(role) } },
+    ),
+    failureOf('CreateCircleRoleFailure'),
+  );
+
+export const updateCircleCustomRole = (circleId: Id, role: CircleCustomRole) =>
+  mapFailure(
+    runGraphQLRequest(
+      `mutation($updateCircleCustomRoleInput: UpdateCircleCustomRoleInput!) {
+        updateCircleCustomRole(updateCircleCustomRoleInput: $updateCircleCustomRoleInput) { roleId }
+      }`,
+      (data): Id => readText(readObject(data, 'updateCircleCustomRole'), 'roleId'),
+      { updateCircleCustomRoleInput: { circleId, roleId: role.roleId, ...inputOf(role) } },
+    ),
+    failureOf('UpdateCircleRoleFailure'),
+  );
+
+const inputOf = ({ name, color, emoji, permissions }: CircleCustomRole) => ({
+  name,
+  color,
+  emoji,
+  ...permissions,
+});
+
+export const deleteCircleCustomRole = (circleId: Id, roleId: Id) =>
+  runSuccessRequest(
+    'DeleteRoleFailure',
+    `mutation($roleId: ID!, $circleId: ID!) {
+      deleteCircleCustomRole(deleteCircleCustomRoleInput: { roleId: $roleId, circleId: $circleId }) { success }
+    }`,
+    { roleId, circleId },
+  );
+
+export interface RoleOfUser {
+  circleId: Id;
+  roleId: Id;
+  userId: Id;
+}
+
+export const addCustomRoleToUserInCircle = (given: RoleOfUser) =>
+  runSuccessRequest(
+    'AssignUserRoleFailure',
+    `mutation($circleId: String!, $roleId: String!, $userId: String!) {
+      addCustomRoleToUserInCircle(
+        addCustomRoleToUserInCircleInput: { circleId: $circleId, roleId: $roleId, userId: $userId }
+      ) { success }
+    }`,
+    { ...given },
+  );
+
+export const deleteCustomRoleFromUserInCircle = (taken: RoleOfUser) =>
+  runSuccessRequest(
+    'UnAssignUserRoleFailure',
+    `mutation($circleId: String!, $roleId: String!, $userId: String!) {
+      deleteCustomRoleFromUserInCircle(
+        deleteCustomRoleFromUserInCircleInput: { circleId: $circleId, roleId: $roleId, userId: $userId }
+      ) { success }
+    }`,
+    { ...taken },
+  );

@@ -1,0 +1,62 @@
+import { isEqual } from '../../../core/equality';
+import type { OperationFailure } from '../../../core/failure';
+import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
+import type { Id } from '../../../core/paging';
+import { mapSuccess, success, successOrNull, type Result } from '../../../core/result';
+import { UserStore } from '../../../core/session/UserStore';
+import { locate } from '../../../dependency_injection/locator';
+import { getMemberRoles } from '../data/membersRepository';
+import {
+  addCustomRoleToUserInCircle,
+  createCircleCustomRole,
+  deleteCircleCustomRole,
+  deleteCustomRoleFromUserInCircle,
+  getCircleCustomRoles,
+  updateCircleCustomRole,
+  type RoleOfUser,
+} from '../data/rolesRepository';
+import type { CircleCustomRole } from './circleRoles';
+import { loadCircle } from './loadCircles';
+
+export const loadCircleRoles = (circleId: Id) => getCircleCustomRoles(circleId);
+
+/** Makes a role that has no id yet, and changes any other. */
+export function saveRole(circleId: Id, role: CircleCustomRole) {
+  const isNew = role.roleId === '';
+  const saving: Promise<Result<OperationFailure, Id>> = isNew
+    ? createCircleCustomRole(circleId, role)
+    : updateCircleCustomRole(circleId, role);
+  const valuesOf = ({ name, emoji, color, permissions }: CircleCustomRole) => [
+    name.toLowerCase(),
+    emoji,
+    color,
+    permissions,
+  ];
+  return lookWhenLost(saving, async () => {
+    const saved = successOrNull(await getCircleCustomRoles(circleId))?.find(
+      (other) => (isNew || other.roleId === role.roleId) && isEqual(valuesOf(other), valuesOf(role)),
+    );
+    return saved && success(saved.roleId);
+  });
+}
+
+export const deleteRole = (circleId: Id, roleId: Id) =>
+  lookWhenLost(deleteCircleCustomRole(circleId, roleId), async () => {
+    const left = successOrNull(await getCircleCustomRoles(circleId));
+    return left && !left.some((role) => role.roleId === roleId) ? success(undefined) : undefined;
+  });
+
+/** Gives somebody a role or takes it away. */
+export function chargeWithRole(circleId: Id, userId: Id, roleId: Id, isCharged: boolean) {
+  const change: (charge: RoleOfUser) => Promise<Result<OperationFailure, void>> = isCharged
+    ? addCustomRoleToUserInCircle
+    : deleteCustomRoleFromUserInCircle;
+  const changed = lookWhenLost(change({ circleId, roleId, userId }), async () => {
+    const held = successOrNull(await getMemberRoles(circleId, userId))?.roles;
+    return held && held.some((role) => role.roleId === roleId) === isCharged ? success(undefined) : undefined;
+  });
+  return mapSuccess(changed, () => {
+    // It changes what they may do here themselves.
+    if (userId === locate(UserStore).value.user.id) void loadCircle(circleId);
+  });
+}

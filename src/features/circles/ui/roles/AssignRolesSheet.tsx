@@ -1,0 +1,68 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
+import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
+import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
+import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import type { Id } from '../../../../core/paging';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStrings } from '../../../../localization/strings';
+import { AssignRolesPresenter } from './AssignRolesPresenter';
+import { CircleRoleRow } from './CircleRoleRow';
+
+interface Props {
+  circleId: Id;
+  userId: Id;
+  onClose: () => void;
+}
+
+/** Says which of a circle's roles a member holds. */
+export function AssignRolesSheet({ circleId, userId, onClose }: Props) {
+  const [{ roles }, presenter] = usePresenter(AssignRolesPresenter, circleId, userId);
+  const { selectedRoles, roles: heading, closeAction } = useStrings();
+  const { height } = useWindowDimensions();
+  return (
+    <View style={[styles.sheet, { height: height * 0.7 }]}>
+      <OmbrelText variant="medium19" role="heading" style={styles.text}>
+        {selectedRoles}
+      </OmbrelText>
+      <OmbrelText variant="medium16" color={colors.blueGrey[700]} style={styles.text}>
+        {heading}
+      </OmbrelText>
+      <View style={styles.list}>
+        <OmbrelPagedListView
+          list={roles}
+          keyOf={({ role }) => role.roleId}
+          onLoadMore={presenter.load}
+          renderItem={(item) => (
+            <OmbrelPressable
+              role="checkbox"
+              label={item.role.name}
+              checked={item.isHeld}
+              onTap={() => void presenter.toggle(item)}
+            >
+              <CircleRoleRow
+                role={item.role}
+                trailing={<OmbrelImageAsset name={item.isHeld ? checked : unchecked} width={24} />}
+              />
+            </OmbrelPressable>
+          )}
+        />
+      </View>
+      <View style={styles.foot}>
+        <OmbrelTextButton title={closeAction} onTap={onClose} />
+      </View>
+    </View>
+  );
+}
+
+const checked = 'assets/images/checkbox_square.webp';
+const unchecked = 'assets/images/checkbox_square_empty.webp';
+
+const styles = StyleSheet.create({
+  sheet: { flexShrink: 1, paddingTop: 20, gap: 12 },
+  text: { paddingHorizontal: 20 },
+  list: { flex: 1 },
+  foot: { borderTopWidth: 1, borderTopColor: colors.blueGrey[300], paddingVertical: 4 },
+});

@@ -1,0 +1,103 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
+import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { OmbrelImageButton } from 'ombrel_ui_components/src/buttons/OmbrelImageButton';
+import { OmbrelTextField } from 'ombrel_ui_components/src/inputs/OmbrelTextField';
+import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
+import { FormScrollView } from 'ombrel_ui_components/src/layout/FormScrollView';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useClosePage } from '../../../../core/navigation/navigation';
+import { useAskBeforeLeaving } from '../../../../core/navigation/useAskBeforeLeaving';
+import type { Id } from '../../../../core/paging';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStrings } from '../../../../localization/strings';
+import type { CircleCustomRole } from '../../domain/circleRoles';
+import { roleColorByName, roleColors } from '../../domain/roleColors';
+import { CircleRoleEditorPresenter, isActionAvailable } from './CircleRoleEditorPresenter';
+import { RolePermissionSwitches } from './RolePermissionSwitches';
+
+interface Props {
+  circleId: Id;
+  /** One without an id is new. */
+  role: CircleCustomRole;
+}
+
+/** Makes a role, or changes one: its name, its looks and what it allows. */
+export default function CircleRoleEditorPage({ circleId, role: first }: Props) {
+  const [viewModel, presenter] = usePresenter(
+    CircleRoleEditorPresenter,
+    circleId,
+    first,
+    useClosePage<true>(),
+  );
+  const { role, hasUnsavedChanges, isSaving } = viewModel;
+  const texts = useStrings();
+  useAskBeforeLeaving({
+    isNeeded: hasUnsavedChanges,
+    ask: presenter.askToLeave,
+    onLeave: presenter.forget,
+  });
+  const color = roleColorByName(role.color);
+  return (
+    <AboveKeyboard style={styles.page}>
+      <OmbrelAppBar titleText={first.roleId === '' ? texts.createNewRole : texts.editNamed(role.name)} />
+      <FormScrollView contentContainerStyle={styles.content}>
+        <View style={styles.face}>
+          <OmbrelAvatar
+            image={{ type: 'emoji', text: role.emoji }}
+            size={96}
+            emojiSize={45}
+            backgroundColor={colors.blueGrey[200]}
+          />
+          <View style={styles.edit}>
+            <OmbrelImageButton
+              label={texts.selectAnEmoji}
+              asset="assets/images/edit.webp"
+              size={36}
+              padding={9}
+              cornerRadius={18}
+              iconColor={colors.grey[100]}
+              backgroundColor={colors.blue[500]}
+              onTap={() => void presenter.pickEmoji()}
+            />
+          </View>
+        </View>
+        <OmbrelTextField
+          hint={texts.colorPicker}
+          value={color}
+          readOnly
+          fillColor={colors.blueGrey[200]}
+          prefix={<View style={[styles.dot, { backgroundColor: roleColors[color].color }]} />}
+          onTap={presenter.pickColor}
+        />
+        <OmbrelTextField
+          hint={texts.roleName}
+          value={role.name}
+          fillColor={colors.blueGrey[200]}
+          onChanged={(name) => presenter.change({ name })}
+        />
+        <RolePermissionSwitches permissions={role.permissions} onChange={presenter.allow} />
+        <OmbrelButton
+          title={texts.saveChanges}
+          style="outlined"
+          contentColor={colors.blue[600]}
+          borderColor={colors.blue[600]}
+          borderWidth={1}
+          minWidth={Infinity}
+          busy={isSaving}
+          onTap={isActionAvailable(viewModel) ? () => void presenter.save() : undefined}
+        />
+      </FormScrollView>
+    </AboveKeyboard>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[100] },
+  content: { ...readingColumn, padding: 16, gap: 16 },
+  face: { alignSelf: 'center', marginBottom: 8 },
+  edit: { position: 'absolute', right: -4, bottom: -4 },
+  dot: { width: 20, height: 20, marginLeft: 16, borderRadius: 10 },
+});

@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react';
+import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
+import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import type { CircleCustomRole } from '../../domain/circleRoles';
+import { roleColorByName, roleColors } from '../../domain/roleColors';
+
+/** A role as its members' names show it, with what can be done with it. */
+export function CircleRoleRow({ role, trailing }: { role: CircleCustomRole; trailing?: ReactNode }) {
+  const { name, emoji, color } = role;
+  // The role that everybody holds has no emoji.
+  const sign = emoji || ([...name][0] ?? '');
+  return (
+    <OmbrelListTile
+      title={name}
+      titleStyle={{ color: roleColors[roleColorByName(color)].tone }}
+      titleMaxLines={2}
+      height={56}
+      leading={
+        <OmbrelAvatar
+          image={{ type: 'emoji', text: sign }}
+          size={40}
+          backgroundColor={colors.blueGrey[200]}
+        />
+      }
+      trailing={trailing}
+    />
+  );
+}

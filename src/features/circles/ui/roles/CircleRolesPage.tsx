@@ -1,0 +1,83 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { OmbrelImageButton } from 'ombrel_ui_components/src/buttons/OmbrelImageButton';
+import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import type { Id } from '../../../../core/paging';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStrings } from '../../../../localization/strings';
+import { newRole, type CircleCustomRole } from '../../domain/circleRoles';
+import { useCircle } from '../../domain/CircleStore';
+import { CircleRoleRow } from './CircleRoleRow';
+import { CircleRolesPresenter } from './CircleRolesPresenter';
+
+/** The roles that a circle has made for its members. */
+export default function CircleRolesPage({ circleId }: { circleId: Id }) {
+  const [{ roles }, presenter] = usePresenter(CircleRolesPresenter, circleId);
+  const canManage = useCircle(circleId)?.permissions.canManageRoles === true;
+  const texts = useStrings();
+  return (
+    <View style={styles.page}>
+      <OmbrelAppBar titleText={texts.roles} />
+      <View style={styles.head}>
+        <OmbrelText variant="medium18" style={styles.title}>
+          {texts.roles}
+        </OmbrelText>
+        {canManage && (
+          <OmbrelPressable reach={12} onTap={() => void presenter.edit(newRole)}>
+            <OmbrelText variant="medium16" color={colors.blue[600]}>
+              {texts.add}
+            </OmbrelText>
+          </OmbrelPressable>
+        )}
+      </View>
+      <View style={styles.list}>
+        <OmbrelPagedListView
+          list={roles}
+          keyOf={({ roleId }) => roleId}
+          onLoadMore={presenter.load}
+          renderItem={(role) => (
+            <CircleRoleRow role={role} trailing={canManage && <Tools role={role} presenter={presenter} />} />
+          )}
+        />
+      </View>
+    </View>
+  );
+}
+
+function Tools({ role, presenter }: { role: CircleCustomRole; presenter: CircleRolesPresenter }) {
+  const { deleteAction, editNamed } = useStrings();
+  return (
+    <View style={styles.tools}>
+      {role.meta.deletable && (
+        <OmbrelImageButton
+          label={`${deleteAction} ${role.name}`}
+          asset="assets/images/delete_solid.webp"
+          iconColor={colors.red[500]}
+          size={44}
+          onTap={() => void presenter.delete(role)}
+        />
+      )}
+      {role.meta.configurable && (
+        <OmbrelImageButton
+          label={editNamed(role.name)}
+          asset="assets/images/setting_solid.webp"
+          iconColor="#000000"
+          size={44}
+          onTap={() => void presenter.edit(role)}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[100] },
+  head: { ...readingColumn, flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 12 },
+  title: { flex: 1 },
+  list: { ...readingColumn, flex: 1 },
+  tools: { flexDirection: 'row' },
+});

@@ -1,0 +1,39 @@
+import { openPage } from '../../../../core/navigation/navigation';
+import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { emptyList, listOf, type Id, type PaginatedList } from '../../../../core/paging';
+import { Presenter } from '../../../../core/state/Presenter';
+import { deleteRole, loadCircleRoles } from '../../domain/changeRoles';
+import type { CircleCustomRole } from '../../domain/circleRoles';
+
+export class CircleRolesPresenter extends Presenter<{ readonly roles: PaginatedList<CircleCustomRole> }> {
+  readonly #circleId: Id;
+  readonly #leaving = new Set<Id>();
+
+  constructor(circleId: Id) {
+    super({ roles: emptyList });
+    this.#circleId = circleId;
+  }
+
+  /** They come all at once. */
+  readonly load = async () => {
+    const answer = await tellBySheet(loadCircleRoles(this.#circleId));
+    if ('value' in answer) this.emitIfNotClosed({ roles: listOf(answer.value) });
+    return answer;
+  };
+
+  readonly edit = async (role: CircleCustomRole) => {
+    if (await openPage('CircleRoleEditor', { circleId: this.#circleId, role }, { root: true }))
+      await this.load();
+  };
+
+  readonly delete = async ({ roleId }: CircleCustomRole) => {
+    if (this.#leaving.has(roleId)) return;
+    this.#leaving.add(roleId);
+    const answer = await tellBySheet(deleteRole(this.#circleId, roleId));
+    this.#leaving.delete(roleId);
+    if ('value' in answer)
+      this.emitIfNotClosed({
+        roles: listOf(this.viewModel.roles.items.filter((role) => role.roleId !== roleId)),
+      });
+  };
+}

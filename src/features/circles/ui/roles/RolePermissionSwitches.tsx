@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelSwitch } from 'ombrel_ui_components/src/inputs/OmbrelSwitch';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useStrings } from '../../../../localization/strings';
+import type { CirclePermissions } from '../../domain/circleRoles';
+
+type Right = keyof CirclePermissions;
+
+interface Props {
+  permissions: CirclePermissions;
+  onChange: (right: Right, isAllowed: boolean) => void;
+}
+
+/** What the holders of a role may do. The right to manage posts has no switch and stays as it is. */
+export function RolePermissionSwitches({ permissions, onChange }: Props) {
+  const t = useStrings();
+  const groups: readonly (readonly [string, readonly (readonly [Right, string, string])[]])[] = [
+    [
+      t.generalPermissions,
+      [
+        ['canPost', t.permissionPostContent, t.permissionPostContentHint],
+        ['canSendMsg', t.permissionSendMessages, t.permissionSendMessagesHint],
+        ['canEmbedLinks', t.permissionEmbedLinks, t.permissionEmbedLinksHint],
+        ['canAttachFiles', t.permissionAttachFiles, t.permissionAttachFilesHint],
+      ],
+    ],
+    [
+      t.moderationPermissions,
+      [
+        ['canManageCircle', t.permissionManageCircle, t.permissionManageCircleHint],
+        ['canManageUsers', t.permissionManageUsers, t.permissionManageUsersHint],
+        ['canManageReports', t.permissionManageReports, t.permissionManageReportsHint],
+        ['canManageMessages', t.permissionManageMessages, t.permissionManageMessagesHint],
+        ['canManageRoles', t.permissionManageRoles, t.permissionManageRolesHint],
+        ['canManageComments', t.permissionManageComments, t.permissionManageCommentsHint],
+      ],
+    ],
+  ];
+  return groups.map(([heading, rights], place) => (
+    <View key={heading} style={[styles.group, place > 0 && styles.next]}>
+      <OmbrelText variant="medium18" role="heading">
+        {heading}
+      </OmbrelText>
+      {rights.map(([right, title, description]) => (
+        <View key={right} style={styles.right}>
+          <View style={styles.row}>
+            <OmbrelText variant="medium16" style={styles.title}>
+              {title}
+            </OmbrelText>
+            <OmbrelSwitch
+              label={title}
+              value={permissions[right]}
+              onChanged={(isAllowed) => onChange(right, isAllowed)}
+            />
+          </View>
+          <OmbrelText variant="regular14" color={colors.blueGrey[700]}>
+            {description}
+          </OmbrelText>
+        </View>
+      ))}
+    </View>
+  ));
+}
+
+const styles = StyleSheet.create({
+  group: { gap: 16, paddingTop: 8 },
+  next: { paddingTop: 20, borderTopWidth: 1, borderTopColor: colors.blueGrey[300] },
+  right: { gap: 4 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  title: { flex: 1 },
+});
