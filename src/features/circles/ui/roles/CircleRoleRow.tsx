@@ -9,7 +9,7 @@ import { roleColorByName, roleColors } from '../../domain/roleColors';
 export function CircleRoleRow({ role, trailing }: { role: CircleCustomRole; trailing?: ReactNode }) {
   const { name, emoji, color } = role;
   // The role that everybody holds has no emoji.
-  const sign = emoji || ([...name][0] ?? '');
+  const sign = emoji || '👥';
   return (
     <OmbrelListTile
       title={name}
