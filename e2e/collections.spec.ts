@@ -14,11 +14,13 @@ const bookmark = (page: Page) => page.getByRole('switch', { name: /^save/ }).fir
 /** A collection in "Favorites". */
 const tile = (page: Page, title: string, count: number) => button(page, `${title} ${count} post`);
 
+const favorites = (page: Page) => page.getByRole('tab', { name: 'Favorites' });
+
 /** Opens one's own profile by one's name in the side menu. */
 async function openFavorites(page: Page) {
   await button(page, 'menu').click();
   await button(page, /@ann/).click();
-  await expect(page.getByRole('heading', { name: 'Favorites' })).toBeVisible();
+  await favorites(page).click();
 }
 
 async function openSoup(page: Page, backend: Backend) {
@@ -145,7 +147,7 @@ test('a deleted collection is gone, and its posts are still saved', async ({ pag
   await button(page, 'okay').click();
   await button(page, 'cancel').click();
   await remove();
-  await expect(page.getByRole('heading', { name: 'Favorites' })).toBeVisible();
+  await expect(favorites(page)).toBeVisible();
   await expect(tile(page, 'soup research', 5)).toHaveCount(0);
   await tile(page, 'general', 5).click();
   await expect(button(page, /^Post, /)).toHaveCount(5);

@@ -8,7 +8,7 @@ import type { ChatOrigin } from './domain/trackChatEvents';
 
 declare module '../../core/navigation/pages' {
   interface Pages {
-    Chat: PageOf<{ chatId: Id; origin: ChatOrigin }>;
+    Chat: PageOf<{ chatId: Id; origin?: ChatOrigin }>;
     /** To people with whom there may be no chat yet. */
     NewMessage: PageOf;
     /** The pictures and videos of a message, beginning with one of them. */

@@ -1,5 +1,9 @@
-import type { Id } from '../../core/paging';
+import { DeepLinkHandler } from '../../core/navigation/DeepLinkHandler';
 import { registerPages, type PageOf } from '../../core/navigation/pages';
+import type { Id } from '../../core/paging';
+import { locate } from '../../dependency_injection/locator';
+import { openNamedProfile } from './domain/openNamedProfile';
+import { openUserProfile } from './domain/openUserProfile';
 
 declare module '../../core/navigation/pages' {
   interface Pages {
@@ -7,13 +11,22 @@ declare module '../../core/navigation/pages' {
     PrivateProfile: PageOf;
     Followers: PageOf<{ userId: Id }>;
     EditProfile: PageOf<undefined, boolean>;
+    /** Anybody else's: `openUserProfile` knows which of the two it is. */
+    PublicProfile: PageOf<{ userId: Id }>;
   }
 }
 
 export function registerProfiles() {
   registerPages({
-    PrivateProfile: { load: () => import('./ui/PrivateProfilePage') },
     EditProfile: { load: () => import('./ui/editing/EditProfilePage') },
     Followers: { load: () => import('./ui/followers/FollowersPage') },
+    PrivateProfile: { load: () => import('./ui/profile/PrivateProfilePage') },
+    PublicProfile: {
+      load: () => import('./ui/profile/PublicProfilePage'),
+      path: ({ userId }) => `/profile/${userId}`,
+    },
+  });
+  locate(DeepLinkHandler).addTargets({
+    profile: ({ id, name }) => (id ? openUserProfile(id) : openNamedProfile(name)),
   });
 }

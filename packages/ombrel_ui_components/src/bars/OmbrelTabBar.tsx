@@ -8,19 +8,23 @@ type Props<Tab extends string> = {
   tabs: Readonly<Record<Tab, string>>;
   selected: Tab;
   onSelect: (tab: Tab) => void;
+  /** As wide as their names, from the left edge on. */
+  isCompact?: boolean;
 };
 
-/** Tabs of equal width over the pages that they turn to. */
-export function OmbrelTabBar<Tab extends string>({ tabs, selected, onSelect }: Props<Tab>) {
+export const tabBarHeight = 48;
+
+/** Tabs over the pages that they turn to, of equal width unless told otherwise. */
+export function OmbrelTabBar<Tab extends string>({ tabs, selected, onSelect, isCompact }: Props<Tab>) {
   return (
-    <View role="tablist" style={styles.row}>
+    <View role="tablist" style={[styles.row, isCompact && styles.compactRow]}>
       {(Object.keys(tabs) as Tab[]).map((tab) => (
         <OmbrelPressable
           key={tab}
           role="tab"
           selected={tab === selected}
           onTap={() => onSelect(tab)}
-          style={[styles.tab, tab === selected && styles.selected]}
+          style={[styles.tab, isCompact && styles.compact, tab === selected && styles.selected]}
         >
           <OmbrelTabLabel label={tabs[tab]} isSelected={tab === selected} />
         </OmbrelPressable>
@@ -31,13 +35,15 @@ export function OmbrelTabBar<Tab extends string>({ tabs, selected, onSelect }: P
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', borderBottomWidth: 1, borderBottomColor: colors.blueGrey[300] },
+  compactRow: { paddingHorizontal: 20, gap: 24 },
   tab: {
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    height: 48,
+    height: tabBarHeight,
     borderBottomWidth: 2,
     borderBottomColor: 'transparent',
   },
+  compact: { flexGrow: 0, flexShrink: 1, flexBasis: 'auto' },
   selected: { borderBottomColor: colors.blue[500] },
 });

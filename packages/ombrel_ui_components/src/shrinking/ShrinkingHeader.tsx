@@ -9,10 +9,14 @@ import {
 } from 'react';
 import { StyleSheet, type ScrollView, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, {
+  scrollTo,
+  useAnimatedReaction,
   useAnimatedRef,
   useAnimatedStyle,
   useDerivedValue,
   useScrollOffset,
+  useSharedValue,
+  type AnimatedRef,
   type SharedValue,
 } from 'react-native-reanimated';
 import { InnerScrollView } from '../layout/ScrollInside';
@@ -20,12 +24,27 @@ import type { ShrinkingViewProps } from './shrinkingProps';
 
 type Scroller = ComponentRef<typeof ScrollView>;
 
-const ScrollOffset = createContext<SharedValue<number> | undefined>(undefined);
+interface Scroll {
+  readonly scroller: AnimatedRef<Scroller>;
+  readonly offset: SharedValue<number>;
+  readonly isInFront: boolean;
+}
+
+const ScrollContext = createContext<Scroll | undefined>(undefined);
+/** How far the header in front is pushed up, for those beside it. */
+const PushedTogether = createContext<SharedValue<number> | undefined>(undefined);
 /** From 0 to 1. */
 const Shrunk = createContext<SharedValue<number> | undefined>(undefined);
 
+/** Stands around several lists with the same header, so that it stays as it is when another of them comes to the front. */
+export function ShrinkTogether({ children }: { children: ReactNode }) {
+  return <PushedTogether value={useSharedValue(0)}>{children}</PushedTogether>;
+}
+
+type AroundProps = { children: ReactNode; isInFront?: boolean };
+
 /** Stands around a paged list whose header shrinks as one scrolls. */
-export function ShrinkOnScroll({ children }: { children: ReactNode }) {
+export function ShrinkOnScroll({ children, isInFront = true }: AroundProps) {
   const scroller = useAnimatedRef<Scroller>();
   const offset = useScrollOffset(scroller);
   // Another component would build the list anew.
@@ -40,7 +59,7 @@ export function ShrinkOnScroll({ children }: { children: ReactNode }) {
   ));
   return (
     <InnerScrollView value={Scroller}>
-      <ScrollOffset value={offset}>{children}</ScrollOffset>
+      <ScrollContext value={{ scroller, offset, isInFront }}>{children}</ScrollContext>
     </InnerScrollView>
   );
 }
@@ -61,9 +80,11 @@ export type ShrinkingHeaderProps = {
 
 /** The header of a list: it scrolls up as far as its bar, and stays there. A drag that begins on it scrolls the list. */
 export function ShrinkingHeader({ collapsedHeight, bar, children, style }: ShrinkingHeaderProps) {
-  const offset = use(ScrollOffset)!;
+  const scroll = use(ScrollContext)!;
+  const { offset } = scroll;
   const [height, setHeight] = useState(0);
   const way = Math.max(1, height - collapsedHeight);
+  useShrinkTogether(scroll, way);
   const shrunk = useDerivedValue(() => Math.min(1, Math.max(0, offset.value / way)));
   const stays = useAnimatedStyle(() => ({ transform: [{ translateY: Math.max(0, offset.value - way) }] }));
   const barStays = useAnimatedStyle(() => ({ transform: [{ translateY: shrunk.value * way }] }));
@@ -77,6 +98,19 @@ export function ShrinkingHeader({ collapsedHeight, bar, children, style }: Shrin
         {children}
       </Animated.View>
     </Shrunk>
+  );
+}
+
+function useShrinkTogether({ scroller, offset, isInFront }: Scroll, way: number) {
+  const alone = useSharedValue(0);
+  const pushed = use(PushedTogether) ?? alone;
+  useAnimatedReaction(
+    () => (isInFront ? Math.min(offset.value, way) : pushed.value),
+    (now) => {
+      if (isInFront) pushed.value = now;
+      // Where one has read on below the header, the place counts more.
+      else if (offset.value <= way && offset.value !== now) scrollTo(scroller, 0, now, false);
+    },
   );
 }
 

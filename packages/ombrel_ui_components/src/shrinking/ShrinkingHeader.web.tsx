@@ -1,11 +1,20 @@
-import { useLayoutEffect, useRef, useState, type ComponentRef } from 'react';
+import { createContext, use, useLayoutEffect, useRef, useState, type ComponentRef } from 'react';
 import { View } from 'react-native';
 import { PlainView } from '../layout/PlainView';
 import type {
   ShrinkingHeader as HeaderOnPhones,
   ShrinkingView as ViewOnPhones,
   ShrinkOnScroll as AroundOnPhones,
+  ShrinkTogether as TogetherOnPhones,
 } from './ShrinkingHeader';
+
+/** How each of the headers takes the place that another one was scrolled to. */
+const Others = createContext<Set<(pushed: number) => void>>(new Set());
+
+export const ShrinkTogether: typeof TogetherOnPhones = ({ children }) => {
+  const [headers] = useState(() => new Set<(pushed: number) => void>());
+  return <Others value={headers}>{children}</Others>;
+};
 
 /** In browsers the header finds what it scrolls in by itself. */
 export const ShrinkOnScroll: typeof AroundOnPhones = ({ children }) => <>{children}</>;
@@ -15,6 +24,7 @@ export const ShrinkingHeader: typeof HeaderOnPhones = ({ collapsedHeight, bar, c
   const [height, setHeight] = useState(0);
   const way = Math.max(1, height - collapsedHeight);
   const header = useRef<ComponentRef<typeof View>>(null);
+  const others = use(Others);
   useLayoutEffect(() => {
     const element = header.current as unknown as HTMLElement;
     const scroller = scrollerOf(element);
@@ -23,11 +33,21 @@ export const ShrinkingHeader: typeof HeaderOnPhones = ({ collapsedHeight, bar, c
       element.style.setProperty('--shrunk', String(shrunk));
       for (const part of element.querySelectorAll<HTMLElement>('[data-gone-at]'))
         part.style.pointerEvents = shrunk >= Number(part.dataset.goneAt) ? 'none' : '';
+      if (!element.closest('[inert]'))
+        for (const take of others) if (take !== takePlace) take(Math.min(scroller.scrollTop, way));
+    };
+    // Where one has read on below the header, the place counts more.
+    const takePlace = (pushed: number) => {
+      if (scroller.scrollTop <= way && scroller.scrollTop !== pushed) scroller.scrollTop = pushed;
     };
     follow();
+    others.add(takePlace);
     scroller.addEventListener('scroll', follow, { passive: true });
-    return () => scroller.removeEventListener('scroll', follow);
-  }, [way]);
+    return () => {
+      others.delete(takePlace);
+      scroller.removeEventListener('scroll', follow);
+    };
+  }, [way, others]);
   return (
     <View
       ref={header}

@@ -16,7 +16,7 @@ type Props = {
   name: string;
   avatar?: ReactNode;
   isVerified: boolean;
-  onNameTap: () => void;
+  onNameTap?: () => void;
   /** Where the name comes from: its place in the whole header. */
   wayOfName: { x: number; y: number };
   /** What stays free above it. */
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
     marginLeft: 4,
     pointerEvents: 'box-none',
   },
-  name: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', maxWidth: '100%', gap: 4 },
+  name: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', maxWidth: '100%', gap: 6 },
   shrinks: { flexShrink: 1 },
   disc: { ...StyleSheet.absoluteFill, borderRadius: 18, backgroundColor: '#00000080' },
 });

@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
-import { MaybePressable } from 'ombrel_ui_components/src/buttons/MaybePressable';
+import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { VerifiedMark } from 'ombrel_ui_components/src/signs/VerifiedMark';
 import { formatCompactCount } from 'ombrel_ui_components/src/text/formatCompactCount';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { useFeature } from '../../../core/feature_flags/useFeature';
 import { UserStore } from '../../../core/session/UserStore';
 import { useStore } from '../../../core/state/useStore';
 import { locate } from '../../../dependency_injection/locator';
@@ -17,10 +16,8 @@ import { SideMenuStore } from '../domain/SideMenuStore';
 export function SideMenuProfile({ followers, following }: { followers: number; following: number }) {
   const { user } = useStore(locate(UserStore));
   const texts = useStrings();
-  // So far there is nothing else to see.
-  const hasPage = useFeature('collectionsEnabled');
   return (
-    <MaybePressable onTap={hasPage ? openOwnPage : undefined} style={styles.profile}>
+    <OmbrelPressable onTap={openOwnPage} style={styles.profile}>
       <OmbrelAvatar image={user.profileImage} size={38} contentFit="cover" />
       <View style={styles.texts}>
         <View style={styles.line}>
@@ -39,7 +36,7 @@ export function SideMenuProfile({ followers, following }: { followers: number; f
           </View>
         )}
       </View>
-    </MaybePressable>
+    </OmbrelPressable>
   );
 }
 

@@ -24,7 +24,7 @@ import { MessageMenu, type OpenMenu } from './menu/MessageMenu';
 import { ChatMessageList } from './message_list/ChatMessageList';
 
 /** A chat of any kind, from a list or a link. */
-export default function ChatPage({ chatId, origin }: { chatId: Id; origin: ChatOrigin }) {
+export default function ChatPage({ chatId, origin }: { chatId: Id; origin?: ChatOrigin }) {
   const [{ isOpen }, presenter] = usePresenter(ChatPresenter, chatId, origin, useClosePage());
   const chat = useChat(chatId);
   if (isOpen && chat) return <OpenChat {...{ chat, presenter }} />;

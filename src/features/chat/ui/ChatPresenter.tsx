@@ -37,7 +37,7 @@ interface ChatViewModel {
 /** What can be done in an open chat. Its messages, and the one being written, live on in `messages`. */
 export class ChatPresenter extends Presenter<ChatViewModel> {
   readonly #chatId: Id;
-  readonly #origin: ChatOrigin;
+  readonly #origin: ChatOrigin | undefined;
   readonly #closePage: () => void;
   #messages: ChatMessagesService | undefined;
   readonly panel = new AttachmentPanel(
@@ -45,7 +45,7 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
     (documents) => void this.#sendDocuments(documents),
   );
 
-  constructor(chatId: Id, origin: ChatOrigin, closePage: () => void) {
+  constructor(chatId: Id, origin: ChatOrigin | undefined, closePage: () => void) {
     super({ isOpen: locate(ChatStore).get(chatId) !== undefined });
     this.#chatId = chatId;
     this.#origin = origin;
@@ -145,7 +145,7 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
     tellBySheet(outcome, displayableChatFailure);
 
   #open() {
-    trackChatOpened(this.#chat, this.#origin);
+    if (this.#origin) trackChatOpened(this.#chat, this.#origin);
     this.untilClosed(this.messages.open());
     void this.#loadNewest();
     this.emitIfNotClosed({ isOpen: true });

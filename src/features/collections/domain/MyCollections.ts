@@ -1,10 +1,8 @@
-import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/PagedLoader';
 import type { CursorInput, Id } from '../../../core/paging';
 import { UserStore } from '../../../core/session/UserStore';
-import { ObservableStore } from '../../../core/state/ObservableStore';
 import { locate } from '../../../dependency_injection/locator';
 import { getCollections } from '../data/collectionsRepository';
-import type { Collection } from './collection';
+import { UserCollections } from './UserCollections';
 
 const myId = () => locate(UserStore).value.user.id;
 
@@ -12,19 +10,10 @@ const myId = () => locate(UserStore).value.user.id;
 export const loadMadeCollections = (cursor: CursorInput) => getCollections(myId(), cursor, false);
 
 /** All that the signed-in person has collected, as their profile shows it. Its pages stand at once when they open again. */
-export class MyCollections {
-  readonly state = new ObservableStore<PagedState<Collection>>(notLoadedYet);
-  readonly #loader = new PagedLoader({
-    read: () => this.state.value,
-    write: (state) => this.state.publish(state),
-    fetch: (cursor) => getCollections(myId(), cursor, true),
-  });
-
-  readonly loadMore = () => this.#loader.loadNextPage();
-  readonly reload = () => this.#loader.reload();
-
-  /** Reads again what is there, without a sign of it. */
-  readonly refresh = () => this.#loader.refresh();
+export class MyCollections extends UserCollections {
+  constructor() {
+    super(myId, true);
+  }
 
   remove(collectionId: Id) {
     const { list, status } = this.state.value;

@@ -34,6 +34,9 @@ export const useComment = (id: Id) => useStoredItem(locate(CommentStore), id);
 
 /** Without its replies: how those hang together is for the thread to know. */
 export function keepComment({ comment }: CommentAnswer, askedAt: Moment): Id {
-  locate(CommentStore).put(comment.id, comment, askedAt);
+  const comments = locate(CommentStore);
+  // A list of somebody's comments doesn't tell what they answer.
+  const parentId = comment.parentId || (comments.get(comment.id)?.parentId ?? '');
+  comments.put(comment.id, { ...comment, parentId }, askedAt);
   return comment.id;
 }

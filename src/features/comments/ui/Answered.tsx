@@ -15,6 +15,7 @@ import type { Post } from '../../posts/domain/post';
 import { usePost } from '../../posts/domain/PostStore';
 import { PostPresenter } from '../../posts/ui/shared/PostPresenter';
 import { PostVideo } from '../../posts/ui/shared/PostVideo';
+import { openUserProfile } from '../../profiles/domain/openUserProfile';
 import { useComment } from '../domain/CommentStore';
 import { CommentView } from './comment/CommentView';
 
@@ -32,7 +33,11 @@ export function AnsweredComment({ commentId }: { commentId: Id }) {
   }
   return (
     <Answered name={comment.author.username}>
-      <CommentPreviewRow comment={comment} time={timeAgo(comment.createdAt, texts)} />
+      <CommentPreviewRow
+        comment={comment}
+        time={timeAgo(comment.createdAt, texts)}
+        onAuthorTap={(id) => void openUserProfile(id)}
+      />
     </Answered>
   );
 }
@@ -54,6 +59,7 @@ function ShownPost({ post }: { post: Post }) {
         post={post}
         media={content.type === 'VIDEO' ? <PostVideo video={content} fit="contain" /> : undefined}
         time={timeAgo(post.createdAt, texts)}
+        onAuthorTap={() => void openUserProfile(post.author.id)}
         onPollVote={presenter.vote}
         isVoting={isVoting}
         avatarUrl={user.profileImage}

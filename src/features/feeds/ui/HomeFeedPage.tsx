@@ -27,7 +27,7 @@ export function HomeFeedPage() {
   useTabTappedAgain(presenter.tapTab);
   useEffect(() => {
     const firstPostsAreDrawn = setTimeout(() => {
-      preparePages('Post', 'PostViewer', 'CircleDetails');
+      preparePages('Post', 'PostViewer', 'CircleDetails', 'PublicProfile');
       prepareComposer();
     }, 2000);
     return () => clearTimeout(firstPostsAreDrawn);

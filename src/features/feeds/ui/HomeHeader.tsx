@@ -10,6 +10,7 @@ import { useStore } from '../../../core/state/useStore';
 import { locate } from '../../../dependency_injection/locator';
 import { useStrings } from '../../../localization/strings';
 import { openSideMenu } from '../../app_shell/domain/openSideMenu';
+import { openPrivateProfile } from '../../profiles/domain/openPrivateProfile';
 
 export const homeHeaderHeight = 50;
 
@@ -32,7 +33,13 @@ export function HomeHeader() {
         {productName}
       </OmbrelText>
       <RefreshButton />
-      <OmbrelAvatar image={user.profileImage} size={28} contentFit="cover" />
+      <OmbrelAvatar
+        image={user.profileImage}
+        size={28}
+        contentFit="cover"
+        label={`@${user.username}`}
+        onTap={() => void openPrivateProfile()}
+      />
     </View>
   );
 }

@@ -1,7 +1,7 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
 import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
-import { readBool, readInt, readObject, type JsonObject } from '../../../core/json';
+import { readBool, readInt, readObject, readText, type JsonObject } from '../../../core/json';
 import { parseConnection, type CursorInput, type Id } from '../../../core/paging';
 import { failed, mapFailure } from '../../../core/result';
 import { parsePrivateProfile, privateProfileFields } from '../../../core/session/privateProfile';
@@ -32,6 +32,19 @@ export async function getUser(id: Id) {
     getUserFailure,
   );
 }
+
+/** "" for a name that nobody has. */
+export const getUserIdByName = (userName: string) =>
+  mapFailure(
+    runGraphQLQuery(
+      `query profileGetUserIDByName($userName: String!) {
+        profileGetUserIDByName(userName: $userName) { userId }
+      }`,
+      (data) => readText(readObject(data, 'profileGetUserIDByName'), 'userId'),
+      { userName },
+    ),
+    failureOf('GetUserIdByNameFailure'),
+  );
 
 /** Only reads, but the back end takes it as a change. */
 export const getUserStats = (userID: Id) =>

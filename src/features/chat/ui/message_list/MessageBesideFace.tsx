@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
+import { openUserProfile } from '../../../profiles/domain/openUserProfile';
 import type { ChatMessageListItem } from '../../domain/open_chat/messageRows';
 
 interface Props {
@@ -19,7 +20,13 @@ export function MessageBesideFace({ item: { message, isMine, isFirst }, style, c
       {!isMine && (
         <PlainView style={styles.face}>
           {isFirst && isOwnWork && (
-            <OmbrelAvatar image={message.author.profileImage} size={32} backgroundColor="#84C4FF" />
+            <OmbrelAvatar
+              image={message.author.profileImage}
+              size={32}
+              backgroundColor="#84C4FF"
+              label={message.author.username}
+              onTap={() => void openUserProfile(message.author.id)}
+            />
           )}
         </PlainView>
       )}

@@ -15,8 +15,8 @@ import { strings } from '../../../../localization/strings';
 import { openChat } from '../../../chat/domain/openChat';
 import { deletePosts } from '../../../posts/domain/deletePosts';
 import { openComposer } from '../../../posts/domain/openComposer';
-import { PostUploadQueue } from '../../../posts/domain/PostUploadQueue';
 import { PostSelection } from '../../../posts/domain/PostSelection';
+import { putSentOnTop } from '../../../posts/domain/putSentOnTop';
 import { openReport } from '../../../reports/domain/openReport';
 import { getCircleStats, type CircleStats } from '../../data/circlePostsRepository';
 import { viewCircle } from '../../data/circlesRepository';
@@ -53,14 +53,7 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
   }
 
   override start() {
-    // Whoever posted from here has come back to see it.
-    this.untilClosed(
-      locate(PostUploadQueue).subscribe((queued) => {
-        for (const { post, status } of queued)
-          if (post.circleId === this.#circleId && status.kind === 'success')
-            this.posts.putOnTop(status.postId);
-      }),
-    );
+    this.untilClosed(putSentOnTop(this.posts, ({ circleId }) => circleId === this.#circleId));
   }
 
   /** Others may have written, joined and posted meanwhile, and so may the person on the pages above. */

@@ -1,15 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
+import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { VerifiedMark } from 'ombrel_ui_components/src/signs/VerifiedMark';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import type { PublicUser } from '../../../../core/session/publicUser';
+import { openUserProfile } from '../../../profiles/domain/openUserProfile';
 import { RainbowName } from './RainbowName';
 
-/** Who somebody is. */
+/** Who somebody is. A tap leads to their profile. */
 export function CircleMemberCard({ user }: { user: PublicUser }) {
   const { fullName, username, profileImage, isVerified } = user;
   return (
-    <View style={styles.card}>
+    <OmbrelPressable onTap={() => void openUserProfile(user.id)} style={styles.card}>
       <OmbrelAvatar image={profileImage} size={72} />
       <View style={styles.names}>
         {fullName !== '' && (
@@ -22,7 +24,7 @@ export function CircleMemberCard({ user }: { user: PublicUser }) {
           {isVerified && <VerifiedMark size={20} />}
         </View>
       </View>
-    </View>
+    </OmbrelPressable>
   );
 }
 

@@ -47,9 +47,7 @@ export function CircleMemberSheet({ circleId, userId, onClose }: Props) {
             }
           />
         </View>
-        {userId !== locate(UserStore).value.user.id && (
-          <ProfileActionRow userId={userId} origin={{ page_name: 'circle_bottom_sheet' }} />
-        )}
+        {userId !== locate(UserStore).value.user.id && <ProfileActionRow userId={userId} />}
         {canManage && (
           <View style={styles.stats}>
             <OmbrelButton

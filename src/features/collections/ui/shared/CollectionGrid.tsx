@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useState, type ReactElement } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { CollectionPreview } from 'ombrel_ui_components/src/collections/CollectionPreview';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelPagedGridView } from 'ombrel_ui_components/src/lists/OmbrelPagedGridView';
@@ -10,10 +10,13 @@ interface Props {
   collections: PaginatedList<Collection>;
   onLoadMore: () => Promise<unknown>;
   onOpenCollection: (collection: Collection) => void;
+  /** Takes the style that lets it reach over the grid's edges. */
+  header?: (style: ViewStyle) => ReactElement;
+  empty?: ReactElement;
 }
 
 /** Somebody's collections, each with a picture made of its first posts. */
-export function CollectionGrid({ collections, onLoadMore, onOpenCollection }: Props) {
+export function CollectionGrid({ collections, onLoadMore, onOpenCollection, header, empty }: Props) {
   const [width, setWidth] = useState(0);
   return (
     <View style={styles.grid} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
@@ -25,7 +28,13 @@ export function CollectionGrid({ collections, onLoadMore, onOpenCollection }: Pr
           gap={0.04 * width}
           aspectRatio={0.8}
           onLoadMore={onLoadMore}
-          contentContainerStyle={{ paddingHorizontal: 0.08 * width, paddingVertical: 0.06 * width }}
+          header={header?.({ marginHorizontal: -0.06 * width, marginBottom: 0.06 * width })}
+          empty={empty}
+          contentContainerStyle={{
+            paddingHorizontal: 0.08 * width,
+            paddingTop: header ? 0 : 0.06 * width,
+            paddingBottom: 0.06 * width,
+          }}
           renderItem={(collection) => (
             <CollectionPreview
               imageUrls={collectionPreviewImages(collection)}

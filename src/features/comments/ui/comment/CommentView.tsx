@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
+import { MaybePressable } from 'ombrel_ui_components/src/buttons/MaybePressable';
 import { CommentAuthorBadge } from 'ombrel_ui_components/src/comments/CommentAuthorBadge';
 import { CommentMediaPreview } from 'ombrel_ui_components/src/comments/CommentMediaPreview';
 import { textWithoutGifLink } from 'ombrel_ui_components/src/comments/gifLink';
@@ -13,6 +14,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { openLink } from '../../../../core/device/openLink';
 import { useStrings } from '../../../../localization/strings';
 import { timeAgo } from '../../../../localization/timeAgo';
+import { openUserProfile } from '../../../profiles/domain/openUserProfile';
 import type { Comment } from '../../domain/comment';
 
 interface Props {
@@ -31,6 +33,7 @@ export function CommentView({ comment, isCreator, isPinned, options, children }:
   const { author, text, createdAt, deleted } = comment;
   const texts = useStrings();
   const time = timeAgo(createdAt, texts);
+  const openAuthor = deleted ? undefined : () => void openUserProfile(author.id);
   const shownText = deleted ? texts.commentDeletedMessage : textWithoutGifLink(text);
   return (
     <PlainView style={styles.comment}>
@@ -39,17 +42,19 @@ export function CommentView({ comment, isCreator, isPinned, options, children }:
           <OmbrelImageAsset name="assets/images/delete.webp" width={14} color={colors.grey[600]} />
         </PlainView>
       ) : (
-        <OmbrelAvatar image={author.profileImage} size={avatarSize} />
+        <MaybePressable skipped onTap={openAuthor} reach={8}>
+          <OmbrelAvatar image={author.profileImage} size={avatarSize} />
+        </MaybePressable>
       )}
       <PlainView style={styles.content}>
         <PlainView style={styles.head}>
           <PlainView style={styles.names}>
-            <PlainView style={styles.author}>
+            <MaybePressable onTap={openAuthor} reach={6} style={styles.author}>
               <OmbrelText variant="medium14" color={colors.grey[800]} numberOfLines={1} style={styles.name}>
                 {deleted ? texts.commentDeleted : author.username}
               </OmbrelText>
               {!deleted && author.isVerified && <VerifiedMark size={14} />}
-            </PlainView>
+            </MaybePressable>
             {time !== '' && (
               <OmbrelText variant="regular12" color={colors.grey[600]}>
                 {`• ${time}`}

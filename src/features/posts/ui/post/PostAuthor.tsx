@@ -11,6 +11,7 @@ import { strongTextShadow } from 'ombrel_ui_components/src/theme/textShadows';
 import { useStrings } from '../../../../localization/strings';
 import { timeAgo } from '../../../../localization/timeAgo';
 import { useIsFollowing } from '../../../profiles/domain/FollowStore';
+import { openUserProfile } from '../../../profiles/domain/openUserProfile';
 import type { Post } from '../../domain/post';
 
 type Props = {
@@ -29,6 +30,7 @@ export function PostAuthor({ post, onFollow, overlay = postOverlayTheme(post), i
   const time = timeAgo(post.createdAt, texts);
   const isLight = overlay === 'light';
   const color = isLight ? colors.grey[100] : colors.blue[600];
+  const openProfile = () => void openUserProfile(post.author.id);
   return (
     <PlainView style={styles.row}>
       {isCredit ? (
@@ -41,6 +43,7 @@ export function PostAuthor({ post, onFollow, overlay = postOverlayTheme(post), i
           subtitleColor="#FFFFFFE6"
           textShadow={strongTextShadow}
           sideBySide
+          onTap={openProfile}
           style={styles.header}
         />
       ) : (
@@ -48,6 +51,7 @@ export function PostAuthor({ post, onFollow, overlay = postOverlayTheme(post), i
           post={post}
           time={time}
           overlay={overlay}
+          onAuthorTap={openProfile}
           hasShadow={isLight && postOverlayTheme(post) === 'light'}
           style={styles.header}
         />

@@ -6,8 +6,8 @@ import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { FollowStore } from '../../domain/FollowStore';
 import { followUser } from '../../domain/followUser';
+import { openUserProfile } from '../../domain/openUserProfile';
 import { searchFollowers } from '../../domain/searchUsers';
-import { openUserStatistics } from '../sheets/openUserStatistics';
 
 export class FollowersPresenter extends Presenter<{ readonly search: string }> {
   readonly people: SearchedList<PublicUser, unknown>;
@@ -31,5 +31,5 @@ export class FollowersPresenter extends Presenter<{ readonly search: string }> {
 
   readonly follow = (userId: Id, shouldFollow: boolean) => void tellByToast(followUser(userId, shouldFollow));
 
-  readonly openPerson = (userId: Id) => void openUserStatistics(userId);
+  readonly openPerson = (userId: Id) => void openUserProfile(userId);
 }

@@ -1,4 +1,5 @@
 import { GlitterAvatarEffect } from 'ombrel_ui_components/src/animations/GlitterAvatarEffect';
+import { logTap } from '../../../../core/analytics/events';
 import { closeSheets, playOverlayEffect } from '../../../../core/overlays/overlays';
 import { playGlitter } from '../../../../core/overlays/playGlitter';
 import { tellByToast } from '../../../../core/overlays/tellFailure';
@@ -9,11 +10,11 @@ import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { createSingleChat } from '../../../chat/domain/createSingleChat';
 import { openChat } from '../../../chat/domain/openChat';
-import type { ChatOrigin } from '../../../chat/domain/trackChatEvents';
 import { blockUser } from '../../domain/blockUser';
 import { followStatusOf } from '../../domain/followableUser';
 import { followUser } from '../../domain/followUser';
 import { followableUser } from '../../domain/PeopleStore';
+import { logBlockTap, logFollowTap } from '../../domain/profileEvents';
 import { sendGlitterBomb } from '../../domain/sendGlitterBomb';
 
 /** The second of two quick taps comes sooner. */
@@ -22,13 +23,14 @@ const doubleTap = 500;
 /** What one does with somebody from the row below their name. */
 export class PersonActionsPresenter extends Presenter<object> {
   readonly #userId: Id;
-  readonly #origin: ChatOrigin;
+  readonly #isProfile: boolean;
   #isChanging = false;
 
-  constructor(userId: Id, origin: ChatOrigin) {
+  /** Only profiles report their taps, and only a circle's sheet the chat that it opens. */
+  constructor(userId: Id, isProfile: boolean) {
     super({});
     this.#userId = userId;
-    this.#origin = origin;
+    this.#isProfile = isProfile;
   }
 
   /** The main button: it goes by how one stands to the person. */
@@ -36,16 +38,24 @@ export class PersonActionsPresenter extends Presenter<object> {
     const person = followableUser(this.#userId);
     if (!person || this.#isChanging) return;
     const status = followStatusOf(person);
-    if (status === 'glitterbomb') void this.#throwGlitter();
-    else if (status === 'blocked') void this.#change(blockUser(this.#userId, false));
-    else void this.#change(followUser(this.#userId, status === 'follow'));
+    if (status === 'glitterbomb') {
+      void this.#throwGlitter();
+    } else if (status === 'blocked') {
+      if (this.#isProfile) logBlockTap(false);
+      void this.#change(blockUser(this.#userId, false));
+    } else {
+      const shouldFollow = status === 'follow';
+      if (this.#isProfile) logFollowTap(shouldFollow);
+      void this.#change(followUser(this.#userId, shouldFollow));
+    }
   };
 
   readonly openChat = async () => {
+    if (this.#isProfile) logTap('profile_dm_button');
     const chat = await tellByToast(createSingleChat(this.#userId));
     if ('failure' in chat || this.isClosed) return;
     await closeSheets();
-    void openChat(chat.value, this.#origin);
+    void openChat(chat.value, this.#isProfile ? undefined : { page_name: 'circle_bottom_sheet' });
   };
 
   /** Until it is answered the button takes no other tap: a double tap on "Follow" would throw a glitter bomb. */
@@ -57,6 +67,7 @@ export class PersonActionsPresenter extends Presenter<object> {
 
   /** A bomb that didn't go off isn't worth a word. */
   async #throwGlitter() {
+    if (this.#isProfile) logTap('private_glitterbomb_button');
     if ('failure' in (await sendGlitterBomb(this.#userId))) return;
     void playGlitter();
     void playOverlayEffect(<GlitterAvatarEffect imageUrl={locate(UserStore).value.user.profileImage} />);

@@ -1,31 +1,35 @@
 import { StyleSheet, View } from 'react-native';
+import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelBusyButton } from 'ombrel_ui_components/src/buttons/OmbrelBusyButton';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
-import type { ChatOrigin } from '../../../chat/domain/trackChatEvents';
 import { followStatusOf, type FollowStatus } from '../../domain/followableUser';
 import { useFollowableUser } from '../../domain/PeopleStore';
 import { PersonActionsPresenter } from './PersonActionsPresenter';
 
 interface Props {
   userId: Id;
-  /** Where a chat is opened from. */
-  origin: ChatOrigin;
+  /** Only over the cover of a profile. */
+  onShare?: () => void;
 }
 
 /** Follow, or what comes after it, and "Chat". Only for others: nobody follows or writes to themselves. */
-export function ProfileActionRow({ userId, origin }: Props) {
-  const [, presenter] = usePresenter(PersonActionsPresenter, userId, origin);
+export function ProfileActionRow({ userId, onShare }: Props) {
+  const isProfile = onShare !== undefined;
+  const [, presenter] = usePresenter(PersonActionsPresenter, userId, isProfile);
   const texts = useStrings();
   const person = useFollowableUser(userId);
   const status = person && followStatusOf(person);
+  const color = isProfile ? overCover : colors.blue[500];
   return (
     <View style={styles.row}>
       <View style={styles.half}>
         <OmbrelButton
+          {...(isProfile && { backgroundColor: colors.grey[100], contentColor: colors.blueGrey[900] })}
           title={texts[labels[status ?? 'follow']]}
           minWidth={Infinity}
           padding={padding}
@@ -37,13 +41,18 @@ export function ProfileActionRow({ userId, origin }: Props) {
           title={texts.chatLabel}
           style="outlined"
           minWidth={Infinity}
-          contentColor={colors.blue[500]}
-          borderColor={colors.blue[500]}
+          contentColor={color}
+          borderColor={color}
           borderWidth={1.5}
           padding={padding}
           onTap={status === 'blocked' ? undefined : presenter.openChat}
         />
       </View>
+      {onShare && (
+        <OmbrelPressable label={texts.share} onTap={onShare} style={styles.share}>
+          <OmbrelImageAsset name="assets/images/linkIcon.webp" width={18} color={overCover} />
+        </OmbrelPressable>
+      )}
     </View>
   );
 }
@@ -55,9 +64,18 @@ const labels = {
   blocked: 'blocked',
 } as const satisfies Record<FollowStatus, string>;
 
+export const overCover = '#F7F7FE';
 const padding = { left: 12, top: 13, right: 12, bottom: 13 };
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8, paddingHorizontal: 24 },
   half: { flex: 1 },
+  share: {
+    width: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 22,
+    borderWidth: 1.5,
+    borderColor: overCover,
+  },
 });

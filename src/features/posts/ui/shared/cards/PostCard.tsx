@@ -8,6 +8,8 @@ import { usePresenter } from '../../../../../core/state/usePresenter';
 import { useStrings } from '../../../../../localization/strings';
 import { timeAgo } from '../../../../../localization/timeAgo';
 import { useCircle } from '../../../../circles/domain/CircleStore';
+import { openCircleDetails } from '../../../../circles/domain/openCircleDetails';
+import { openUserProfile } from '../../../../profiles/domain/openUserProfile';
 import type { Post } from '../../../domain/post';
 import { usePost } from '../../../domain/PostStore';
 import { usePostRights } from '../../../domain/usePostRights';
@@ -61,7 +63,11 @@ function CardHeader({ post, context }: { post: Post; context: PostCardContext })
     onMore:
       rights.canDelete || rights.canReport ? () => void showPostOptions(post, rights, () => {}) : undefined,
   };
-  return circle ? <PostCircleRow {...row} circle={circle} /> : <PostAuthorRow {...row} />;
+  if (circle) {
+    return <PostCircleRow {...row} circle={circle} onOpen={() => void openCircleDetails(circle.id)} />;
+  }
+  const onOpen = context === 'circle' ? () => void openUserProfile(post.author.id) : undefined;
+  return <PostAuthorRow {...row} onOpen={onOpen} />;
 }
 
 const styles = StyleSheet.create({

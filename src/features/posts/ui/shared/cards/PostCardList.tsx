@@ -5,6 +5,7 @@ import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import type { Id } from '../../../../../core/paging';
 import { useStore } from '../../../../../core/state/useStore';
 import { openViewer } from '../../../domain/openViewer';
 import type { PostList, PostRow } from '../../../domain/PostList';
@@ -19,10 +20,12 @@ interface Props {
   empty?: ReactElement;
   /** What a bar takes of the upper edge. */
   topRoom?: number;
+  /** To report the tap. */
+  onOpenPost?: (postId: Id) => void;
 }
 
 /** Posts one below the other, with all that can be done with them. A tap opens the viewer, which goes on from there. */
-export function PostCardList({ posts, context, topRoom, ...rest }: Props) {
+export function PostCardList({ posts, context, topRoom, onOpenPost, ...rest }: Props) {
   // Posts that come in are drawn in small steps, which leave room for the finger.
   const list = useDeferredValue(useStore(posts.rows).list);
   const cards = useRef<FlashListRef<PostRow>>(null);
@@ -41,6 +44,7 @@ export function PostCardList({ posts, context, topRoom, ...rest }: Props) {
             postId={postId}
             context={context}
             onOpen={() => {
+              onOpenPost?.(postId);
               posts.show(index);
               void openViewer(posts, 'details');
             }}

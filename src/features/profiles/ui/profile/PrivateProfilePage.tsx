@@ -1,0 +1,55 @@
+import { useEffect } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { InvertedSystemBarsStyle } from 'ombrel_ui_components/src/bars/SystemBarsStyle';
+import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
+import { RefreshButton } from 'ombrel_ui_components/src/lists/RefreshButton';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
+import { useClosePage } from '../../../../core/navigation/navigation';
+import { UserStore } from '../../../../core/session/UserStore';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStore } from '../../../../core/state/useStore';
+import { locate } from '../../../../dependency_injection/locator';
+import { CollapsingProfileHeader } from './CollapsingProfileHeader';
+import { PrivateProfilePresenter } from './PrivateProfilePresenter';
+import { ProfileHeaderButtons } from './ProfileHeaderButtons';
+import { ProfileLists } from './ProfileLists';
+import { ProfileNumbers } from './ProfileNumbers';
+import { ProfileTabBar } from './ProfileTabBar';
+
+/** The signed-in person, as they see themselves. */
+export default function PrivateProfilePage() {
+  const [{ selectedTab, ...numbers }, presenter] = usePresenter(PrivateProfilePresenter);
+  const { user } = useStore(locate(UserStore));
+  const closePage = useClosePage();
+  const { top } = useSafeAreaInsets();
+  const isInFront = useIsInFront();
+  useEffect(() => {
+    if (isInFront) presenter.cameToFront();
+  }, [isInFront, presenter]);
+  const header = (style?: ViewStyle) => (
+    <CollapsingProfileHeader
+      user={user}
+      onPersonTap={presenter.showPerson}
+      onBack={closePage}
+      onNameTap={() => void presenter.copyUsername()}
+      actions={<RefreshButton color="#FFFFFF" />}
+      stats={<ProfileNumbers userId={user.id} {...numbers} onFollowersTap={presenter.openFollowers} />}
+      buttons={<ProfileHeaderButtons onShare={presenter.share} />}
+      tabBar={<ProfileTabBar presenter={presenter} selected={selectedTab} />}
+      style={style}
+    />
+  );
+  return (
+    <InvertedSystemBarsStyle>
+      <View style={styles.page}>
+        <OmbrelRefreshable onRefresh={presenter.refresh} displacement={top} hasOwnButton>
+          <ProfileLists presenter={presenter} selected={selectedTab} header={header} />
+        </OmbrelRefreshable>
+      </View>
+    </InvertedSystemBarsStyle>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.grey[100] } });

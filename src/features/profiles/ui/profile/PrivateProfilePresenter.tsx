@@ -1,0 +1,57 @@
+import { OmbrelToastPill } from 'ombrel_ui_components/src/signs/OmbrelToastPill';
+import { logTap } from '../../../../core/analytics/events';
+import { copyToClipboard } from '../../../../core/device/clipboard';
+import { showOverlayToast } from '../../../../core/overlays/overlays';
+import { shareOrCopy } from '../../../../core/overlays/shareOrCopy';
+import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { UserStore } from '../../../../core/session/UserStore';
+import { locate } from '../../../../dependency_injection/locator';
+import { strings } from '../../../../localization/strings';
+import { MyCollections } from '../../../collections/domain/MyCollections';
+import { putSentOnTop } from '../../../posts/domain/putSentOnTop';
+import { sendDeviceContacts } from '../../domain/contacts';
+import { refreshMyProfile } from '../../domain/loadUser';
+import { openFollowers } from '../../domain/openFollowers';
+import { ProfilePresenter } from './ProfilePresenter';
+
+const me = () => locate(UserStore).value.user;
+
+export class PrivateProfilePresenter extends ProfilePresenter {
+  constructor() {
+    super(me().id, locate(MyCollections));
+  }
+
+  override start() {
+    super.start();
+    this.untilClosed(putSentOnTop(this.posts));
+    void sendDeviceContacts();
+  }
+
+  readonly cameToFront = () => {
+    void refreshMyProfile();
+    void this.load();
+    // Posts are saved and sorted everywhere.
+    if (this.collections.state.value.status !== 'notStarted') void this.collections.refresh();
+  };
+
+  readonly refresh = () => {
+    void refreshMyProfile();
+    void this.load();
+    return tellBySheet(this.refreshList());
+  };
+
+  readonly copyUsername = async () => {
+    if (await copyToClipboard(me().username))
+      void showOverlayToast(<OmbrelToastPill text={strings().usernameCopied} />);
+  };
+
+  readonly openFollowers = () => {
+    logTap('private_profile_followers_tap');
+    void openFollowers(this.userId);
+  };
+
+  readonly share = () => {
+    logTap('profile_options_share_tap', me().shareLink);
+    void shareOrCopy(me().shareLink);
+  };
+}

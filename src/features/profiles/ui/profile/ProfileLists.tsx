@@ -1,0 +1,107 @@
+import { useDeferredValue, type ReactElement } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { tabBarHeight } from 'ombrel_ui_components/src/bars/OmbrelTabBar';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { SwipedPages } from 'ombrel_ui_components/src/layout/SwipedPages';
+import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
+import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
+import { ShrinkOnScroll, ShrinkTogether } from 'ombrel_ui_components/src/shrinking/ShrinkingHeader';
+import { barHeight } from 'ombrel_ui_components/src/shrinking/ShrinkingTopBar';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useStore } from '../../../../core/state/useStore';
+import { useStrings } from '../../../../localization/strings';
+import { openCollection } from '../../../collections/domain/openCollection';
+import { CollectionGrid } from '../../../collections/ui/shared/CollectionGrid';
+import { PostCardList } from '../../../posts/ui/shared/cards/PostCardList';
+import { ProfileCommentTile } from './ProfileCommentTile';
+import type { ProfilePresenter, ProfileTab } from './ProfilePresenter';
+
+interface Props {
+  presenter: ProfilePresenter;
+  selected: ProfileTab;
+  /** Each list begins with it. */
+  header: (style?: ViewStyle) => ReactElement;
+}
+
+/** What somebody posted, commented and collected, side by side. */
+export function ProfileLists({ presenter, selected, header }: Props) {
+  const { tabs, posts, turnTo } = presenter;
+  const { top } = useSafeAreaInsets();
+  const empty = <CenteredMessage text={useStrings().nothingToShow} />;
+  // The others are there to swipe to, but the posts come first.
+  const { list, status } = useStore(posts.rows);
+  const areOthersThere = useDeferredValue(list.items.length > 0 || status === 'loaded', false);
+  const lists = {
+    posts: (
+      <PostCardList
+        posts={posts}
+        context="profile"
+        topRoom={top + barHeight + tabBarHeight}
+        header={header()}
+        empty={empty}
+        onOpenPost={presenter.openPost}
+      />
+    ),
+    comments: <Comments presenter={presenter} header={header()} empty={empty} />,
+    favourites: <Collections presenter={presenter} header={header} empty={empty} />,
+  };
+  return (
+    <ShrinkTogether>
+      <SwipedPages
+        place={tabs.indexOf(selected)}
+        onTurned={turnTo}
+        pages={tabs.map((tab, place) => ({
+          key: tab,
+          place,
+          content: (tab === selected || areOthersThere) && (
+            <View style={styles.column}>
+              <ShrinkOnScroll isInFront={tab === selected}>{lists[tab]}</ShrinkOnScroll>
+            </View>
+          ),
+        }))}
+      />
+    </ShrinkTogether>
+  );
+}
+
+interface ListProps<Header> {
+  presenter: ProfilePresenter;
+  header: Header;
+  empty: ReactElement;
+}
+
+function Comments({ presenter, ...rest }: ListProps<ReactElement>) {
+  const { comments, openComment } = presenter;
+  return (
+    <OmbrelPagedListView
+      {...rest}
+      list={useStore(comments.rows).list}
+      keyOf={({ commentId }) => commentId}
+      onLoadMore={comments.loadMore}
+      separator={<View style={styles.line} />}
+      renderItem={(row) => (
+        <View style={styles.comment}>
+          <ProfileCommentTile {...row} onOpen={openComment} />
+        </View>
+      )}
+    />
+  );
+}
+
+function Collections({ presenter: { collections }, ...rest }: ListProps<Props['header']>) {
+  return (
+    <CollectionGrid
+      {...rest}
+      collections={useStore(collections.state).list}
+      onLoadMore={collections.loadMore}
+      onOpenCollection={(collection) => void openCollection(collection)}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { ...readingColumn, flex: 1 },
+  line: { height: 1, marginHorizontal: 20, backgroundColor: colors.blueGrey[300] },
+  comment: { paddingHorizontal: 20 },
+});

@@ -1,0 +1,107 @@
+import { useEffect } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { InvertedSystemBarsStyle } from 'ombrel_ui_components/src/bars/SystemBarsStyle';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
+import { RefreshableScrollView } from 'ombrel_ui_components/src/lists/RefreshableScrollView';
+import { RefreshButton } from 'ombrel_ui_components/src/lists/RefreshButton';
+import { OmbrelInfoPanel } from 'ombrel_ui_components/src/notices/OmbrelInfoPanel';
+import { ShrinkOnScroll } from 'ombrel_ui_components/src/shrinking/ShrinkingHeader';
+import { HeaderIconButton } from 'ombrel_ui_components/src/shrinking/ShrinkingTopBar';
+import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
+import { useClosePage } from '../../../../core/navigation/navigation';
+import type { Id } from '../../../../core/paging';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStrings } from '../../../../localization/strings';
+import { useFollowableUser } from '../../domain/PeopleStore';
+import { ProfileActionRow } from '../shared/ProfileActionRow';
+import { CollapsingProfileHeader } from './CollapsingProfileHeader';
+import { ProfileLists } from './ProfileLists';
+import { ProfileNumbers } from './ProfileNumbers';
+import { ProfileTabBar } from './ProfileTabBar';
+import { PublicProfilePresenter } from './PublicProfilePresenter';
+
+/** Another person: who they are, and what they post, comment and collect. */
+export default function PublicProfilePage({ userId }: { userId: Id }) {
+  const [{ selectedTab, ...numbers }, presenter] = usePresenter(
+    PublicProfilePresenter,
+    userId,
+    useClosePage(),
+  );
+  const person = useFollowableUser(userId);
+  const { top } = useSafeAreaInsets();
+  const { moreOptionsLabel } = useStrings();
+  const isInFront = useIsInFront();
+  useEffect(() => {
+    if (isInFront) void presenter.cameToFront();
+  }, [isInFront, presenter]);
+  if (!person) return <Unknown />;
+  const header = (style?: ViewStyle) => (
+    <CollapsingProfileHeader
+      user={person.user}
+      onPersonTap={presenter.showPerson}
+      onBack={presenter.closePage}
+      actions={
+        <>
+          <RefreshButton color="#FFFFFF" />
+          <HeaderIconButton
+            label={moreOptionsLabel}
+            asset="assets/images/profile_options.webp"
+            onTap={presenter.showOptions}
+          />
+        </>
+      }
+      stats={<ProfileNumbers userId={userId} {...numbers} onFollowersTap={presenter.openFollowers} />}
+      buttons={<ProfileActionRow userId={userId} onShare={presenter.share} />}
+      tabBar={!person.isBlocked && <ProfileTabBar presenter={presenter} selected={selectedTab} />}
+      style={style}
+    />
+  );
+  return (
+    <InvertedSystemBarsStyle>
+      <View style={styles.page}>
+        <OmbrelRefreshable onRefresh={presenter.refresh} displacement={top} hasOwnButton>
+          {person.isBlocked ? (
+            <View style={styles.column}>
+              <ShrinkOnScroll>
+                <RefreshableScrollView>
+                  {header()}
+                  <BlockedProfileNotice />
+                </RefreshableScrollView>
+              </ShrinkOnScroll>
+            </View>
+          ) : (
+            <ProfileLists presenter={presenter} selected={selectedTab} header={header} />
+          )}
+        </OmbrelRefreshable>
+      </View>
+    </InvertedSystemBarsStyle>
+  );
+}
+
+/** Until it is known who they are. */
+function Unknown() {
+  return (
+    <View style={styles.page}>
+      <OmbrelAppBar />
+      <View style={styles.middle}>
+        <OmbrelLoader />
+      </View>
+    </View>
+  );
+}
+
+function BlockedProfileNotice() {
+  const { blocked, nothingToShow } = useStrings();
+  return <OmbrelInfoPanel image="⛔️" title={blocked} description={nothingToShow} />;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[100] },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  column: { ...readingColumn, flex: 1 },
+});

@@ -1,0 +1,88 @@
+import { logTap } from '../../../../core/analytics/events';
+import { shareOrCopy } from '../../../../core/overlays/shareOrCopy';
+import { showActionSheet } from '../../../../core/overlays/showActionSheet';
+import { tellByToast } from '../../../../core/overlays/tellFailure';
+import type { Id } from '../../../../core/paging';
+import { strings } from '../../../../localization/strings';
+import { UserCollections } from '../../../collections/domain/UserCollections';
+import { openReport } from '../../../reports/domain/openReport';
+import { blockUser } from '../../domain/blockUser';
+import { followUser } from '../../domain/followUser';
+import { openFollowers } from '../../domain/openFollowers';
+import { followableUser } from '../../domain/PeopleStore';
+import { logBlockTap, logFollowTap } from '../../domain/profileEvents';
+import { ProfilePresenter } from './ProfilePresenter';
+
+export class PublicProfilePresenter extends ProfilePresenter {
+  readonly closePage: () => void;
+
+  constructor(userId: Id, closePage: () => void) {
+    super(userId, new UserCollections(() => userId));
+    this.closePage = closePage;
+  }
+
+  /** Without a name there is nobody to follow: the page closes when it can't be had. */
+  readonly cameToFront = async () => {
+    if ('failure' in (await this.load()) && !followableUser(this.userId) && !this.isClosed) {
+      this.closePage();
+    }
+  };
+
+  readonly refresh = () => {
+    void this.load();
+    return tellByToast(this.refreshList());
+  };
+
+  readonly openFollowers = () => {
+    logTap('profile_followers_tap');
+    void openFollowers(this.userId);
+  };
+
+  readonly share = () => {
+    const { shareLink = '' } = followableUser(this.userId)?.user ?? {};
+    logTap('profile_options_share_tap', shareLink);
+    void shareOrCopy(shareLink);
+  };
+
+  readonly showOptions = () => {
+    const person = followableUser(this.userId);
+    if (!person) return;
+    logTap('profile_options_button');
+    const texts = strings();
+    const { isFollowing, isBlocked } = person;
+    void showActionSheet([
+      { label: texts.share, icon: 'assets/images/share.webp', action: this.share },
+      { label: texts.reportAction, icon: 'assets/images/info_outlined.webp', action: this.#report },
+      // Nobody can follow whom they block.
+      ...(isBlocked
+        ? []
+        : [
+            {
+              label: isFollowing ? texts.unfollowAction : texts.followAction,
+              icon: isFollowing ? 'assets/images/unfollow.webp' : 'assets/images/follow.webp',
+              action: () => this.#follow(!isFollowing),
+            } as const,
+          ]),
+      {
+        label: isBlocked ? texts.unblock : texts.block,
+        icon: 'assets/images/close.webp',
+        action: () => this.#block(!isBlocked),
+      },
+    ]);
+  };
+
+  readonly #report = () => {
+    logTap('profile_options_report_tap');
+    void openReport({ entityType: 'USER', entityId: this.userId });
+  };
+
+  readonly #follow = (shouldFollow: boolean) => {
+    logFollowTap(shouldFollow);
+    void tellByToast(followUser(this.userId, shouldFollow));
+  };
+
+  readonly #block = (shouldBlock: boolean) => {
+    logBlockTap(shouldBlock);
+    void tellByToast(blockUser(this.userId, shouldBlock));
+  };
+}
