@@ -35,7 +35,7 @@ test('a new circle waits for what it needs, and is made once', async ({ page, ba
   await button(page, 'save').dblclick();
   await held.arrived;
   held.release();
-  await expect(page.getByText('/c/tea%20time')).toBeVisible();
+  await expect(heading(page, 'congrats!')).toBeVisible();
   // The way back leads on, too.
   await page.goBack();
   await expect(heading(page, 'tea time')).toBeVisible();
@@ -47,6 +47,30 @@ test('a new circle waits for what it needs, and is made once', async ({ page, ba
     ['LinkPosts'],
     expect.stringContaining('/media/files/'),
   ]);
+});
+
+test('one’s contacts hear of a new circle, each once', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ben');
+  await button(page, 'menu').click();
+  await button(page, 'new circle').click();
+  await page.getByRole('textbox').first().fill('tea time');
+  await page.getByRole('textbox').last().fill('all about tea');
+  await button(page, 'pick a group').click();
+  await button(page, 'food').click();
+  await button(page, 'next').click();
+  await button(page, 'save').click();
+  await button(page, 'contact access').click();
+  await page.getByRole('textbox').fill('grand');
+  await expect(button(page, 'send')).toHaveCount(1);
+  // Nobody knows whether the first message went out: the second try is the same one.
+  backend.controls.next('notifyContact', { loseAnswer: true });
+  await button(page, 'send').click();
+  await button(page, 'okay').click();
+  await button(page, 'send').dblclick();
+  await expect(button(page, 'sent')).toBeVisible();
+  const tries = backend.controls.requests.of('notifyContact');
+  expect(tries).toHaveLength(2);
+  expect(tries[1]!.variables).toMatchObject({ notifyType: 'INVITE_CIRCLE' });
 });
 
 test('a circle made for a post gets it', async ({ page, backend }) => {

@@ -26,12 +26,10 @@ export function CoverWithAvatar({ cover, avatar, onCover, onAvatar, children }: 
     <View style={{ height: top + 220 }}>
       <View style={styles.cover}>
         {cover === '' ? (
-          <OmbrelImageAsset
-            name="assets/images/rounded_placeholder_image.webp"
-            fit="contain"
-            // Below the bar, whose title it would cross.
-            style={{ ...StyleSheet.absoluteFill, top: top + 56, bottom: 24 }}
-          />
+          // Below the bar, whose title it would cross.
+          <View style={[styles.placeholder, { top: top + 56 }]}>
+            <OmbrelImageAsset name="assets/images/rounded_placeholder_image.webp" height={64} />
+          </View>
         ) : (
           <OmbrelImageView source={imageForUrl(cover)} />
         )}
@@ -69,6 +67,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors.blueGrey[300],
   },
+  placeholder: { ...StyleSheet.absoluteFill, bottom: 24, alignItems: 'center', justifyContent: 'center' },
   foot: {
     position: 'absolute',
     left: 16,

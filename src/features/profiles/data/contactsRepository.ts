@@ -42,11 +42,17 @@ export const getUserContacts = (searchQuery: string) =>
   );
 
 /** Sends them a text message about a circle or a post. */
-export const notifyContact = (contactID: Id, entityID: Id, notifyType: 'INVITE_CIRCLE' | 'SHARE_POST') =>
+export const notifyContact = (
+  contactID: Id,
+  entityID: Id,
+  notifyType: 'INVITE_CIRCLE' | 'SHARE_POST',
+  requestId: Id,
+) =>
   runSuccessRequest(
     'NotifyContactFailure',
     `mutation notifyContact($contactID: ID!, $entityID: ID, $notifyType: NotifyType!) {
       notifyContact(contactID: $contactID, entityID: $entityID, notifyType: $notifyType) { success }
     }`,
     { contactID, entityID, notifyType },
+    { requestId },
   );

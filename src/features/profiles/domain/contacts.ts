@@ -1,6 +1,6 @@
 import { readDeviceContactsIfGranted } from '../../../core/device/contacts';
 import type { Id } from '../../../core/paging';
-import { success } from '../../../core/result';
+import { success, type Result } from '../../../core/result';
 import { getUserContacts, notifyContact, uploadContacts } from '../data/contactsRepository';
 
 /** Sends the device's contacts in place of those sent before. None can also mean that they couldn't be read. */
@@ -12,5 +12,15 @@ export async function sendDeviceContacts() {
 /** Those that were sent, by a part of their name. */
 export const loadContacts = (search: string) => getUserContacts(search);
 
-export const tellContactOfPost = (contactId: Id, postId: Id) =>
-  notifyContact(contactId, postId, 'SHARE_POST');
+/** How somebody in one's address book is told of something. Every try for one of them has the same request id. */
+export type TellContact = (contactId: Id, requestId: Id) => Promise<Result<unknown, void>>;
+
+export const tellContactOfPost =
+  (postId: Id): TellContact =>
+  (contactId, requestId) =>
+    notifyContact(contactId, postId, 'SHARE_POST', requestId);
+
+export const inviteContactToCircle =
+  (circleId: Id): TellContact =>
+  (contactId, requestId) =>
+    notifyContact(contactId, circleId, 'INVITE_CIRCLE', requestId);

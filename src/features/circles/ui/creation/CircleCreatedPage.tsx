@@ -3,12 +3,14 @@ import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAss
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useFeature } from '../../../../core/feature_flags/useFeature';
 import { shareOrCopy } from '../../../../core/overlays/shareOrCopy';
 import type { Id } from '../../../../core/paging';
 import { useStrings } from '../../../../localization/strings';
 import type { ComposedPostContent } from '../../../posts/domain/composedPost';
 import { useCircle } from '../../domain/CircleStore';
 import { finishCircleCreation } from '../../domain/openCircleCreation';
+import { CircleInviteContactsView } from './CircleInviteContactsView';
 import { NewCirclePanel } from './NewCirclePanel';
 import { useBackEndsCreation } from './useBackEndsCreation';
 
@@ -17,12 +19,17 @@ interface Props {
   content?: ComposedPostContent;
 }
 
-/** The circle stands: here is the link that brings others in. */
+/** The circle stands: here is what brings others in. */
 export default function CircleCreatedPage({ circleId, content }: Props) {
-  const { name = '', shareLink = '' } = useCircle(circleId) ?? {};
-  const texts = useStrings();
   const finish = () => finishCircleCreation(circleId, content);
   useBackEndsCreation(finish);
+  const Body = useFeature('phoneContactsSharingEnable') ? CircleInviteContactsView : CircleShareLinkView;
+  return <Body circleId={circleId} onFinish={finish} />;
+}
+
+function CircleShareLinkView({ circleId, onFinish }: { circleId: Id; onFinish: () => void }) {
+  const { name = '', shareLink = '' } = useCircle(circleId) ?? {};
+  const texts = useStrings();
   return (
     <NewCirclePanel
       image="assets/images/congrats.webp"
@@ -30,7 +37,7 @@ export default function CircleCreatedPage({ circleId, content }: Props) {
       text={texts.newCircleCreated}
       more={<CircleLinkRow link={shareLink} />}
       button={texts.awesome}
-      onTap={finish}
+      onTap={onFinish}
     >
       <OmbrelText variant="medium16">{texts.nowDirectorOf(name)}</OmbrelText>
       {[texts.circleCustomFeedBenefit, texts.liveCircleChatBenefit, texts.appointModsBenefit].map(

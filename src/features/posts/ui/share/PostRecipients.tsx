@@ -10,7 +10,7 @@ import type { Id } from '../../../../core/paging';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
 import { ShareToChatRow } from '../../../chat/ui/shared/ShareToChatRow';
-import { asInvite } from './PostContacts';
+import { asInvite } from '../../../profiles/ui/shared/ContactInvites';
 import type { PostShareSheetPresenter } from './PostShareSheetPresenter';
 
 interface Props {

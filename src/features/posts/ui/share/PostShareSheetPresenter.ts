@@ -7,7 +7,7 @@ import { keepChatsFor, recommendedChats } from '../../../chat/domain/sharingPost
 import type { Post } from '../../domain/post';
 import { sendPostToChat } from '../../domain/sendPostToChat';
 import { sharePostLink, type ShareTarget } from '../../domain/sharePostLink';
-import { PostContacts } from './PostContacts';
+import { contactsForPost } from './contactsForPost';
 
 interface PostShareSheetViewModel {
   /** Goes along with the post. */
@@ -31,7 +31,7 @@ export class PostShareSheetPresenter extends Presenter<PostShareSheetViewModel> 
     this.#place = place;
     this.#post = post;
     this.chats = recommendedChats(post.id);
-    this.contacts = new PostContacts(post.id, { isWanted: false });
+    this.contacts = contactsForPost(post.id, { isWanted: false });
   }
 
   override start() {
@@ -50,7 +50,7 @@ export class PostShareSheetPresenter extends Presenter<PostShareSheetViewModel> 
   readonly search = (search: string) => {
     this.emitIfNotClosed({ search });
     this.chats.search(search);
-    this.contacts.list.search(search);
+    this.contacts.search(search);
   };
 
   /** Its row says "sent" at once, and offers to send it again when that failed. */

@@ -5,25 +5,24 @@ import {
   requestRuntimePermission,
 } from '../../../../core/device/permissions';
 import type { PermissionAnswer, RuntimePermissionStatus } from '../../../../core/device/runtimePermission';
-import { tellBySheet, tellByToast } from '../../../../core/overlays/tellFailure';
+import { newRequestId } from '../../../../core/graphql/newRequestId';
+import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
 import { successOrNull } from '../../../../core/result';
 import { SearchedList } from '../../../../core/SearchedList';
 import { ObservableStore } from '../../../../core/state/ObservableStore';
-import { locate } from '../../../../dependency_injection/locator';
-import { loadContacts, sendDeviceContacts, tellContactOfPost } from '../../../profiles/domain/contacts';
-import type { UserContact } from '../../../profiles/domain/userContact';
-import { PostStore } from '../../domain/PostStore';
-import { noteShare } from '../../domain/sharePostLink';
+import { loadContacts, sendDeviceContacts, type TellContact } from '../../domain/contacts';
+import type { UserContact } from '../../domain/userContact';
 
 interface State {
+  readonly search: string;
   readonly access: RuntimePermissionStatus;
   readonly toldIds: readonly Id[];
 }
 
-/** The people of one's address book, to send them a post. It is read only when somebody wants to see them. */
-export class PostContacts {
-  readonly state = new ObservableStore<State>({ access: 'unknown', toldIds: [] });
+/** The people of one's address book, to tell them of something. It is read only when somebody wants to see them. */
+export class ContactInvites {
+  readonly state = new ObservableStore<State>({ search: '', access: 'unknown', toldIds: [] });
   readonly list = new SearchedList(async (search) => {
     if (this.#isWanted || search) {
       this.#sent ??= tellBySheet(sendDeviceContacts());
@@ -31,13 +30,14 @@ export class PostContacts {
     }
     return tellBySheet(loadContacts(search));
   });
-  readonly #postId: Id;
+  readonly #tell: TellContact;
+  readonly #requestIds = new Map<Id, Id>();
   readonly #tapped = new Set<Id>();
   #isWanted: boolean;
   #sent: Promise<unknown> | undefined;
 
-  constructor(postId: Id, { isWanted }: { isWanted: boolean }) {
-    this.#postId = postId;
+  constructor(tell: TellContact, { isWanted }: { isWanted: boolean }) {
+    this.#tell = tell;
     this.#isWanted = isWanted;
   }
 
@@ -52,14 +52,19 @@ export class PostContacts {
     return this.look();
   };
 
+  readonly search = (search: string) => {
+    this.#change({ search });
+    this.list.search(search);
+  };
+
   readonly tell = async ({ id }: Pick<ContactInvite, 'id'>) => {
     if (this.#tapped.has(id)) return;
     this.#tapped.add(id);
-    const answer = await tellBySheet(tellContactOfPost(id, this.#postId));
-    if ('failure' in answer) return void this.#tapped.delete(id);
-    this.#change({ toldIds: [...this.state.value.toldIds, id] });
-    const post = locate(PostStore).get(this.#postId);
-    if (post) await tellByToast(noteShare(post));
+    const requestId = this.#requestIds.get(id) ?? newRequestId();
+    this.#requestIds.set(id, requestId);
+    const answer = await tellBySheet(this.#tell(id, requestId));
+    if ('failure' in answer) this.#tapped.delete(id);
+    else this.#change({ toldIds: [...this.state.value.toldIds, id] });
   };
 
   async #follow(answer: PermissionAnswer) {

@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BottomActionButton } from 'ombrel_ui_components/src/buttons/BottomActionButton';
+import { ShareTargetsRow } from 'ombrel_ui_components/src/buttons/ShareTargetsRow';
+import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { SheetText } from 'ombrel_ui_components/src/sheets/SheetText';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { isAllowed } from '../../../../core/device/runtimePermission';
+import { shareOrCopy } from '../../../../core/overlays/shareOrCopy';
+import type { Id } from '../../../../core/paging';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStore } from '../../../../core/state/useStore';
+import { useStrings } from '../../../../localization/strings';
+import { ContactsToInvite } from '../../../profiles/ui/shared/ContactsToInvite';
+import { useCircle } from '../../domain/CircleStore';
+import { CircleInvitePresenter } from './CircleInvitePresenter';
+
+/** Brings others into a new circle: by its link, and by a message to one's contacts. */
+export function CircleInviteContactsView({ circleId, onFinish }: { circleId: Id; onFinish: () => void }) {
+  const [, presenter] = usePresenter(CircleInvitePresenter, circleId);
+  const { access } = useStore(presenter.contacts.state);
+  const { shareLink = '' } = useCircle(circleId) ?? {};
+  const texts = useStrings();
+  const { top } = useSafeAreaInsets();
+  return (
+    <AboveKeyboard style={[styles.page, { paddingTop: top + 24 }]}>
+      <View style={[styles.panel, isAllowed(access) && styles.filled]}>
+        <ContactsToInvite contacts={presenter.contacts}>
+          <SheetText title={texts.congrats} text={texts.newCircleCreated} />
+          <ShareTargetsRow onShare={() => void shareOrCopy(shareLink)} />
+          <OmbrelText variant="medium16" role="heading">
+            {texts.inviteYourContacts}
+          </OmbrelText>
+        </ContactsToInvite>
+      </View>
+      <View style={styles.foot}>
+        <View style={readingColumn}>
+          <BottomActionButton title={texts.awesome} onTap={onFinish} />
+        </View>
+      </View>
+    </AboveKeyboard>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'flex-end', backgroundColor: colors.blue[200] },
+  panel: {
+    ...readingColumn,
+    flexShrink: 1,
+    paddingTop: 24,
+    paddingHorizontal: 24,
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    backgroundColor: colors.grey[100],
+  },
+  filled: { flex: 1 },
+  foot: { backgroundColor: colors.grey[100] },
+});

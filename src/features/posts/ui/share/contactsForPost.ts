@@ -1,0 +1,18 @@
+import { tellByToast } from '../../../../core/overlays/tellFailure';
+import type { Id } from '../../../../core/paging';
+import { locate } from '../../../../dependency_injection/locator';
+import { tellContactOfPost } from '../../../profiles/domain/contacts';
+import { ContactInvites } from '../../../profiles/ui/shared/ContactInvites';
+import { PostStore } from '../../domain/PostStore';
+import { noteShare } from '../../domain/sharePostLink';
+
+/** The people of one's address book, to send them a post. That counts as sharing it. */
+export function contactsForPost(postId: Id, options: { isWanted: boolean }) {
+  const tell = tellContactOfPost(postId);
+  return new ContactInvites(async (...contact) => {
+    const answer = await tell(...contact);
+    const post = locate(PostStore).get(postId);
+    if ('value' in answer && post) void tellByToast(noteShare(post));
+    return answer;
+  }, options);
+}

@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
+import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
+import { ContactAccessPrompt } from 'ombrel_ui_components/src/notices/ContactAccessPrompt';
+import { ContactInviteList } from 'ombrel_ui_components/src/people/ContactInviteList';
+import { SheetBody } from 'ombrel_ui_components/src/sheets/SheetBody';
+import { isAllowed } from '../../../../core/device/runtimePermission';
+import { mapItems } from '../../../../core/paging';
+import { useStore } from '../../../../core/state/useStore';
+import { useStrings } from '../../../../localization/strings';
+import { asInvite, type ContactInvites } from './ContactInvites';
+
+interface Props {
+  contacts: ContactInvites;
+  /** Stands above, and scrolls away with them: a low screen has no room for more. */
+  children: ReactNode;
+}
+
+/** The people of one's address book, to be told of something, or the question whether the app may see them. */
+export function ContactsToInvite({ contacts, children }: Props) {
+  const { search, access, toldIds } = useStore(contacts.state);
+  const { list } = useStore(contacts.list.state);
+  const { searchFriendsAndContactsHint, nothingToShow } = useStrings();
+  if (!isAllowed(access))
+    return (
+      <SheetBody gap={16}>
+        {children}
+        {access !== 'unknown' && (
+          <ContactAccessPrompt
+            onTap={() => void contacts.allow()}
+            showHint={access === 'permanentlyDenied'}
+          />
+        )}
+      </SheetBody>
+    );
+  return (
+    <View style={styles.list}>
+      <ContactInviteList
+        contacts={mapItems(list, (contact) => asInvite(contact, toldIds))}
+        onInvite={(contact) => void contacts.tell(contact)}
+        onLoadMore={contacts.list.loadNextPage}
+        empty={<CenteredMessage text={nothingToShow} />}
+        header={
+          <View style={styles.head}>
+            {children}
+            <OmbrelSearchField
+              hint={searchFriendsAndContactsHint}
+              value={search}
+              onChanged={contacts.search}
+            />
+          </View>
+        }
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  head: { gap: 16, paddingTop: 4, paddingBottom: 16 },
+});
