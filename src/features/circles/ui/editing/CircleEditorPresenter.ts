@@ -1,10 +1,10 @@
+import { askAboutChanges } from '../../../../core/overlays/askAboutChanges';
 import type { Id } from '../../../../core/paging';
 import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
 import { changeCircle } from '../../domain/changeCircle';
 import { realChanges } from '../../domain/circleChanges';
 import { CircleStore } from '../../domain/CircleStore';
-import { askAboutChanges } from './askAboutChanges';
 import { CircleFormPresenter } from './CircleFormPresenter';
 
 /** For the pages that change a circle, each a part of it. */

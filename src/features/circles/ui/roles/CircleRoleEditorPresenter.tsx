@@ -1,3 +1,4 @@
+import { askAboutChanges } from '../../../../core/overlays/askAboutChanges';
 import { asObject, parseJson } from '../../../../core/json';
 import { openSheet } from '../../../../core/overlays/overlays';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
@@ -9,7 +10,6 @@ import { strings } from '../../../../localization/strings';
 import { openEmojiPicker } from '../../../media/domain/openEmojiPicker';
 import { saveRole } from '../../domain/changeRoles';
 import type { CircleCustomRole, CirclePermissions } from '../../domain/circleRoles';
-import { askAboutChanges } from '../editing/askAboutChanges';
 import { RoleColorSheet } from './RoleColorSheet';
 
 interface RoleEditorViewModel {
