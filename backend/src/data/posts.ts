@@ -4,7 +4,7 @@ import { canLookInto } from './circles.ts';
 import type { Comment } from './comments.ts';
 import type { Data } from './data.ts';
 import { insertByAge } from './insertByAge.ts';
-import type { Reactions } from './reactions.ts';
+import { countReactions, type Reactions } from './reactions.ts';
 
 export interface Post {
   id: string;
@@ -101,6 +101,8 @@ export function addPost(data: Data, written: Pick<Post, 'authorId' | 'content'> 
   data.posts.add(post);
   return post;
 }
+
+export const likesOf = ({ reactions }: Post) => countReactions(reactions)[':heart:'];
 
 /** Posts of a private circle are for its members. */
 export function canSeePost(data: Data, post: Post, personId: string): boolean {

@@ -4,7 +4,7 @@ import { keepFile } from '../../data/files.ts';
 import type { Answers } from '../../graphql/answers.ts';
 import { found, Refusal } from '../../refusal.ts';
 import { readUpload } from '../files/files.ts';
-import { groups } from './groups.ts';
+import { circleGroups } from './groups.ts';
 import { describeOptions, type OptionInput, rightForOption, switchOptions } from './options.ts';
 
 /** A key that is missing changes nothing. */
@@ -91,7 +91,7 @@ function checkName(data: Data, wanted: string, circle?: Circle) {
 /** What is to be written into the circle. A new emoji takes the place of the picture, and the other way round. */
 async function readValues(data: Data, input: CircleInput): Promise<Partial<Circle>> {
   const { kind, name, rulesText, description, groupId, image, imageFile, visibility, coverImageFile } = input;
-  if (groupId && !groups.some((group) => group.groupId === groupId))
+  if (groupId && !circleGroups(data).some((group) => group.groupId === groupId))
     throw new Refusal('NotFound', 'no such group');
   const keep = async (upload: unknown) => keepFile(data, (await readUpload(upload, ['image'])).file).url;
   const values = {

@@ -1,16 +1,25 @@
+import { remember } from '../../data/remember.ts';
 import type { Answers } from '../../graphql/answers.ts';
 import { pageBy } from '../../graphql/page.ts';
 import { sampleId } from '../../sample/sampleId.ts';
 
+interface Group {
+  groupId: string;
+  name: string;
+}
+
+export const sampleGroup = (name: string): Group => ({ groupId: sampleId('group', name), name });
+
 /** What circles can be about. */
-export const groups = ['food', 'making', 'outdoors', 'fun', 'culture'].map((name) => ({
-  groupId: sampleId('group', name),
-  name,
-}));
+export const circleGroups = remember(() =>
+  ['food', 'making', 'outdoors', 'fun', 'culture'].map(sampleGroup),
+);
 
 export const groupsOfCircles: Answers = {
   queries: {
-    listGroups: () =>
-      pageBy(groups, { id: '', limit: groups.length, dir: 'forward' }, (each) => each.groupId),
+    listGroups(_, { data }) {
+      const groups = circleGroups(data);
+      return pageBy(groups, { id: '', limit: groups.length, dir: 'forward' }, ({ groupId }) => groupId);
+    },
   },
 };

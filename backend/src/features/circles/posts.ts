@@ -1,6 +1,5 @@
 import type { Data } from '../../data/data.ts';
-import type { Post } from '../../data/posts.ts';
-import { countReactions } from '../../data/reactions.ts';
+import { likesOf, type Post } from '../../data/posts.ts';
 import { remember } from '../../data/remember.ts';
 import type { Answers } from '../../graphql/answers.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
@@ -14,8 +13,6 @@ const lastOrders = remember(() => new Map<string, Order>());
 const keyOf = (personId: string, circleId: string) => `${personId} ${circleId}`;
 
 const days: Partial<Record<Order, number>> = { TRENDING_THIS_WEEK: 7, TRENDING_THIS_MONTH: 30 };
-
-const likesOf = ({ reactions }: Post) => countReactions(reactions)[':heart:'];
 
 /** Takes the oldest first. Of equals the newest comes first; what trends stands before what is older than that. */
 export function sorted(data: Data, posts: readonly Post[], order: Order): Post[] {

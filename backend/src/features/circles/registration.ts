@@ -13,6 +13,7 @@ import { recommending } from './recommending.ts';
 import { roles } from './roles.ts';
 import { addCabinTroubles } from './sample/cabinTroubles.ts';
 import { addTownRoles } from './sample/townRoles.ts';
+import { searching } from './searching.ts';
 import { viewing } from './viewing.ts';
 import { blacklistedWords } from './words.ts';
 
@@ -31,6 +32,7 @@ export const circlesFeature: Feature = {
     postsOfCircles,
     recommending,
     roles,
+    searching,
     viewing,
   },
   addToTown(site) {

@@ -1,8 +1,10 @@
 import type { Feature } from '../Feature.ts';
+import { discovering } from './discovering.ts';
 import { feeds } from './feeds.ts';
 
 export const feedsFeature: Feature = {
   answers: {
+    discovering,
     feeds,
   },
 };

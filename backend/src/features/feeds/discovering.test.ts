@@ -1,0 +1,50 @@
+import { expect, test } from 'vitest';
+import type { Backend } from '../../server.ts';
+import { backendStarter } from '../../testing/backendStarter.ts';
+import { someCircles } from '../circles/sample/someCircles.ts';
+
+const start = backendStarter();
+
+interface Named {
+  name: string;
+}
+
+async function groups({ controls }: Backend, username: string) {
+  const query = '{ feedGroups { group { name } topCircles { name } } }';
+  const { feedGroups } = await controls.ask<{ feedGroups: { group: Named; topCircles: Named[] }[] }>(
+    username,
+    query,
+  );
+  return Object.fromEntries(
+    feedGroups.map(({ group, topCircles }) => [group.name, topCircles.map(({ name }) => name)]),
+  );
+}
+
+async function popular({ controls }: Backend, username: string) {
+  const query = `query ($cursor: CursorInput!) {
+    popularFeed { posts(cursor: $cursor) { edges { node { shareLink } } } }
+  }`;
+  type Answer = { popularFeed: { posts: { edges: { node: { shareLink: string } }[] } } };
+  const { popularFeed } = await controls.ask<Answer>(username, query, {
+    cursor: { id: '', limit: 50, dir: 'forward' },
+  });
+  return popularFeed.posts.edges.map(({ node }) => node.shareLink.slice(-10));
+}
+
+test('circles are found by what they are about, private ones by their members alone', async () => {
+  const backend = await start({ scenario: someCircles });
+  const common = { food: ['street food'], culture: ['cozy reads'] };
+  expect(await groups(backend, 'cleo')).toEqual(common);
+  expect(await groups(backend, 'ann')).toEqual({ ...common, outdoors: ['the lindqvist cabin'] });
+});
+
+test('the popular feed begins with what most people like, and keeps the secrets of private circles', async () => {
+  const backend = await start({ scenario: someCircles });
+  const { data } = backend;
+  data.posts.ofLink('text000002')!.reactions.crowd[':heart:'] = 5000;
+  data.posts.ofLink('cabin00001')!.reactions.crowd[':heart:'] = 6000;
+  expect((await popular(backend, 'ann')).slice(0, 2)).toEqual(['cabin00001', 'text000002']);
+  const forCleo = await popular(backend, 'cleo');
+  expect(forCleo[0]).toBe('text000002');
+  expect(forCleo).not.toContain('cabin00001');
+});

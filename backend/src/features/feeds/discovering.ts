@@ -1,0 +1,39 @@
+import { canLookInto } from '../../data/circles.ts';
+import { canSeePost, likesOf, type Post } from '../../data/posts.ts';
+import type { Answers } from '../../graphql/answers.ts';
+import { type Cursor, pageOf } from '../../graphql/page.ts';
+import { circleGroups } from '../circles/groups.ts';
+
+const topCount = 10;
+
+export const discovering: Answers = {
+  queries: {
+    feedGroups(_, { data, viewerId }) {
+      const seen = [...data.circles.values()]
+        .filter((circle) => canLookInto(circle, viewerId))
+        .sort((a, b) => b.members.size - a.members.size);
+      return circleGroups(data)
+        .map((group) => ({
+          group,
+          topCircles: seen.filter((circle) => circle.group === group.groupId).slice(0, topCount),
+        }))
+        .filter(({ topCircles }) => topCircles.length > 0);
+    },
+    popularFeed: () => ({}),
+  },
+
+  types: {
+    PopularFeed: {
+      posts(_, { cursor }: { cursor: Cursor }, { data, viewerId }) {
+        const isSeen = (post: Post) =>
+          post.deletedAt === null &&
+          !data.blocks.has(viewerId, post.authorId) &&
+          canSeePost(data, post, viewerId);
+        return pageOf(
+          data.posts.all.filter(isSeen).sort((a, b) => likesOf(b) - likesOf(a)),
+          cursor,
+        );
+      },
+    },
+  },
+};
