@@ -42,9 +42,7 @@ test('the keyboard begins at the top, and finds nothing of the tabs behind the o
   await expect(focused).toHaveAccessibleName('menu');
 
   await page.getByRole('tab', { name: 'Discover' }).click();
-  await page.getByRole('heading', { name: 'Discover' }).waitFor();
-  await page.keyboard.press('Shift+Tab');
-  await expect(focused).toHaveAccessibleName('Home');
+  await page.getByRole('button', { name: 'search' }).focus();
   await page.keyboard.press('Shift+Tab');
   await expect(focused).toHaveCount(0);
 });

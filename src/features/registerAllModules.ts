@@ -3,6 +3,7 @@ import { registerChat } from './chat/registration';
 import { registerCollections } from './collections/registration';
 import { registerComments } from './comments/registration';
 import { registerDeveloperMenu } from './developer_menu/registration';
+import { registerDiscover } from './discover/registration';
 import { registerOnboarding } from './onboarding/registration';
 import { registerMedia } from './media/registration';
 import { registerCircles } from './circles/registration';
@@ -25,4 +26,5 @@ export function registerAllModules() {
   registerChat();
   registerReports();
   registerDeveloperMenu();
+  registerDiscover();
 }

@@ -11,9 +11,7 @@ interface Group {
 export const sampleGroup = (name: string): Group => ({ groupId: sampleId('group', name), name });
 
 /** What circles can be about. */
-export const circleGroups = remember(() =>
-  ['food', 'making', 'outdoors', 'fun', 'culture'].map(sampleGroup),
-);
+export const circleGroups = remember(() => ['food', 'making', 'outdoors', 'fun', 'culture'].map(sampleGroup));
 
 export const groupsOfCircles: Answers = {
   queries: {

@@ -1,6 +1,5 @@
 import { useUiTexts } from '../OmbrelUiProvider';
-import { colors } from '../theme/colors';
-import { OmbrelButton } from './OmbrelButton';
+import { StandingButton } from './StandingButton';
 
 type Props = {
   isFollowing: boolean;
@@ -10,18 +9,14 @@ type Props = {
   followingColor?: string;
 };
 
-export function FollowButton(props: Props) {
-  const { isFollowing, onTap, color = colors.blue[500], followingColor = colors.red[500] } = props;
+export function FollowButton({ isFollowing, onTap, color, followingColor }: Props) {
   const { followAction, followingState } = useUiTexts();
   return (
-    <OmbrelButton
+    <StandingButton
       title={isFollowing ? followingState : followAction}
-      style="outlined"
-      backgroundColor={isFollowing ? 'transparent' : color}
-      contentColor={isFollowing ? followingColor : colors.grey[100]}
-      borderColor={isFollowing ? followingColor : color}
-      borderWidth={2}
-      padding={{ left: 24, top: 10, right: 24, bottom: 10 }}
+      isSo={isFollowing}
+      color={color}
+      soColor={followingColor}
       onTap={onTap}
     />
   );

@@ -10,6 +10,8 @@ type Props = {
   value: string;
   onChanged: (text: string) => void;
   fillColor?: string;
+  cornerRadius?: number;
+  autoFocus?: boolean;
 };
 
 /** A field to search with. A cross empties it to begin anew. */

@@ -34,6 +34,7 @@ type Props = Omit<OmbrelTextInputProps, 'style' | 'multiline'> & {
   /** Shows the loader in the place of the suffix. */
   loading?: boolean;
   fillColor?: string;
+  cornerRadius?: number;
   /** The line around the field while it is being edited. */
   border?: { width: number; color: string };
   outerPadding?: number;
@@ -43,7 +44,8 @@ type Props = Omit<OmbrelTextInputProps, 'style' | 'multiline'> & {
 export function OmbrelTextField(props: Props) {
   const { hint, name = hint, value, initialText = '', onChanged, onTap, textStyle, ...rest } = props;
   const { maxLines = 1, minLines = 1, showCounter = true, counterStyle, hintColor, ...more } = rest;
-  const { label, prefix, suffix, loading, fillColor, border = focusRing, outerPadding, ...input } = more;
+  const { label, prefix, suffix, loading, fillColor, cornerRadius = 8, ...others } = more;
+  const { border = focusRing, outerPadding, ...input } = others;
   const { contentPadding = defaultPadding, ...basics } = input;
   const { lineHeight } = useOmbrelTheme().textStyles.regular16;
   const [ownText, setOwnText] = useState(initialText);
@@ -53,7 +55,7 @@ export function OmbrelTextField(props: Props) {
 
   const heightOf = (lines: number) => lines * lineHeight + contentPadding.top + contentPadding.bottom;
   const field = (
-    <View style={[styles.box, { backgroundColor: fillColor }]}>
+    <View style={[styles.box, { backgroundColor: fillColor, borderRadius: cornerRadius }]}>
       {prefix}
       <View {...(opens && outOfSight())} style={[styles.input, opens && styles.untouched]}>
         <OmbrelTextInput
@@ -83,7 +85,14 @@ export function OmbrelTextField(props: Props) {
       ) : (
         suffix
       )}
-      {isWriting && <View style={[styles.line, { borderWidth: border.width, borderColor: border.color }]} />}
+      {isWriting && (
+        <View
+          style={[
+            styles.line,
+            { borderWidth: border.width, borderColor: border.color, borderRadius: cornerRadius },
+          ]}
+        />
+      )}
     </View>
   );
   return (
@@ -124,10 +133,10 @@ function paddingStyle({ left, top, right, bottom }: Edges) {
 
 const styles = StyleSheet.create({
   label: { marginBottom: 3 },
-  box: { flexDirection: 'row', alignItems: 'center', borderRadius: 8 },
+  box: { flexDirection: 'row', alignItems: 'center' },
   input: { flex: 1, flexDirection: 'row' },
   loader: { marginRight: 12 },
   untouched: { pointerEvents: 'none' },
-  line: { ...StyleSheet.absoluteFill, borderRadius: 8, pointerEvents: 'none' },
+  line: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   counter: { alignSelf: 'flex-end', marginTop: 4 },
 });

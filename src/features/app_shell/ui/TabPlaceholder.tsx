@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
-import type { MainTab } from 'ombrel_ui_components/src/bars/OmbrelNavItem';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStore } from '../../../core/state/useStore';
@@ -9,37 +8,28 @@ import { locate } from '../../../dependency_injection/locator';
 import { useStrings } from '../../../localization/strings';
 import { signOut } from '../../sign_in/domain/endSession';
 
-const titles = {
-  feed: 'home',
-  discover: 'navDiscover',
-  chat: 'chatLabel',
-  notifications: 'navInbox',
-} as const;
-
-/** Stands in a tab until its feature has a page for it. */
-export function TabPlaceholder({ tab }: { tab: MainTab }) {
+/** Stands in the tab of notifications until it has a page. */
+export function TabPlaceholder() {
   const { user } = useStore(locate(UserStore));
   const texts = useStrings();
   return (
     <View style={styles.page}>
       <OmbrelText variant="bold26" role="heading">
-        {texts[titles[tab]]}
+        {texts.navInbox}
       </OmbrelText>
       <OmbrelText variant="regular15" color={colors.grey[600]}>
         @{user.username}
       </OmbrelText>
-      {tab === 'notifications' && (
-        <View style={styles.action}>
-          <OmbrelButton
-            title={texts.signOut}
-            style="outlined"
-            contentColor={colors.red[500]}
-            borderColor={colors.red[500]}
-            borderWidth={1}
-            onTap={() => void signOut()}
-          />
-        </View>
-      )}
+      <View style={styles.action}>
+        <OmbrelButton
+          title={texts.signOut}
+          style="outlined"
+          contentColor={colors.red[500]}
+          borderColor={colors.red[500]}
+          borderWidth={1}
+          onTap={() => void signOut()}
+        />
+      </View>
     </View>
   );
 }

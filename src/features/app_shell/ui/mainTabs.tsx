@@ -6,14 +6,17 @@ import { HomeFeedPage } from '../../feeds/ui/HomeFeedPage';
 import { TabPlaceholder } from './TabPlaceholder';
 
 const loadChatTab = () => import('../../chat/ui/chat_tab/ChatTabPage');
+const loadDiscoverTab = () => import('../../discover/ui/DiscoverExplorePage');
 
 /** Fetches the code of tabs before their first tap; the tap asks again, and tells when that fails too. */
-export const prepareTabs = () => void loadChatTab().catch(() => {});
+export function prepareTabs() {
+  for (const load of [loadChatTab, loadDiscoverTab]) load().catch(() => {});
+}
 
 /** The first page of each tab, in the order of the bar. */
 export const mainTabs: Record<MainTab, ComponentType> = {
   feed: pageStack(HomeFeedPage),
-  discover: pageStack(() => <TabPlaceholder tab="discover" />),
+  discover: pageStack(lazyPage(loadDiscoverTab)),
   chat: pageStack(lazyPage(loadChatTab)),
-  notifications: pageStack(() => <TabPlaceholder tab="notifications" />),
+  notifications: pageStack(TabPlaceholder),
 };

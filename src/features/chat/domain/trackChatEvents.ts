@@ -20,7 +20,12 @@ function properties({ id, chatType }: Chat) {
 
 /** Where a chat is opened from. In the feed it counts as "feed", whatever its kind. */
 export interface ChatOrigin {
-  readonly page_name: 'chats_landing' | 'chat_deep_link' | 'circle_bottom_sheet';
+  readonly page_name:
+    | 'chats_landing'
+    | 'chat_deep_link'
+    | 'circle_bottom_sheet'
+    | 'discover_explore'
+    | 'discover_circles';
   readonly chatType?: 'feed';
 }
 

@@ -81,6 +81,19 @@ export const getUserCircles = (cursor: CursorInput) =>
     failureOf('GetCirclesFailure'),
   );
 
+/** By a part of their name or description. */
+export const searchCircles = (searchQuery: string, cursor: CursorInput) =>
+  mapFailure(
+    runGraphQLQuery(
+      `query circlesConnection($searchQuery: String, $cursor: CursorInput!) {
+        circlesConnection(searchQuery: $searchQuery, cursor: $cursor) { ${connectionFields(circleFields)} }
+      }`,
+      (data) => parseConnection(readObject(data, 'circlesConnection'), parseCircle),
+      { searchQuery, cursor },
+    ),
+    failureOf('SearchCirclesFailure'),
+  );
+
 /** Circles to post in, and those that the signed-in user posted in last. */
 export const getCirclesToPostIn = (search: string, cursor: CursorInput) =>
   mapFailure(

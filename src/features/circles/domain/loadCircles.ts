@@ -1,7 +1,7 @@
 import type { CursorInput, Id } from '../../../core/paging';
 import { keepAnswer, keepPage } from '../../../core/state/keepAnswer';
 import { locate } from '../../../dependency_injection/locator';
-import { getCirclesToPostIn, getLastViewedCircles, getUserCircles } from '../data/circlesRepository';
+import * as repository from '../data/circlesRepository';
 import { CircleStore, keepCircle } from './CircleStore';
 
 /** Reads one circle anew for all who show it. */
@@ -9,14 +9,18 @@ export const loadCircle = (circleId: Id) => locate(CircleStore).load(circleId);
 
 /** Pages of circle ids, for lists such as those of the side menu. */
 export const loadLastViewedCircles = (cursor: CursorInput) =>
-  keepPage(() => getLastViewedCircles(cursor), keepCircle);
+  keepPage(() => repository.getLastViewedCircles(cursor), keepCircle);
 
-export const loadMyCircles = (cursor: CursorInput) => keepPage(() => getUserCircles(cursor), keepCircle);
+export const loadMyCircles = (cursor: CursorInput) =>
+  keepPage(() => repository.getUserCircles(cursor), keepCircle);
+
+export const searchCircles = (text: string, cursor: CursorInput) =>
+  keepPage(() => repository.searchCircles(text, cursor), keepCircle);
 
 /** Those to post in. Without a search the one that the person posted in last stands in front, and every circle once. */
 export const loadCirclesToPostIn = (search: string, cursor: CursorInput) =>
   keepAnswer(
-    () => getCirclesToPostIn(search, cursor),
+    () => repository.getCirclesToPostIn(search, cursor),
     ({ recommended, postedTo }, askedAt) => {
       const [last] = search === '' ? postedTo.items : [];
       const others = recommended.items.filter(({ id }) => id !== last?.id);

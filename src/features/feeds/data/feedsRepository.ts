@@ -1,7 +1,7 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
 import { readObject } from '../../../core/json';
-import { listOf, parseConnection } from '../../../core/paging';
+import { connectionFields, firstPage, listOf, parseConnection } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
 import { parsePost, postFields } from '../../posts/domain/parsePost';
 
@@ -14,4 +14,17 @@ export const getFeedPosts = (limit: number) =>
       { limit },
     ),
     failureOf('GetPostsFailure'),
+  );
+
+/** What many people react to. */
+export const getPopularPosts = () =>
+  mapFailure(
+    runGraphQLQuery(
+      `query popularFeed($cursor: CursorInput!) {
+        popularFeed { posts(cursor: $cursor) { ${connectionFields(postFields)} } }
+      }`,
+      (data) => parseConnection(readObject(readObject(data, 'popularFeed'), 'posts'), parsePost),
+      { cursor: firstPage() },
+    ),
+    failureOf('GetPopularFeedFailure'),
   );

@@ -3,7 +3,6 @@ import { isFeatureEnabled } from '../../../../core/feature_flags/featureFlags';
 import { openPage } from '../../../../core/navigation/navigation';
 import { askBefore } from '../../../../core/overlays/askBefore';
 import { openSheet, showFailureSheet } from '../../../../core/overlays/overlays';
-import { shareOrCopy } from '../../../../core/overlays/shareOrCopy';
 import { showActionSheet } from '../../../../core/overlays/showActionSheet';
 import { showNotImplemented } from '../../../../core/overlays/showNotImplemented';
 import { tellBySheet, tellByToast } from '../../../../core/overlays/tellFailure';
@@ -28,6 +27,7 @@ import { CircleStore } from '../../domain/CircleStore';
 import { joinCircle } from '../../domain/joinCircle';
 import { leaveCircle } from '../../domain/leaveCircle';
 import { loadCircle } from '../../domain/loadCircles';
+import { shareCircle } from '../../domain/shareCircle';
 import { openCircleInfo } from '../info/openCircleInfo';
 
 interface CircleDetailsViewModel {
@@ -98,9 +98,7 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
   readonly openChat = () => void openChat(this.#circle?.chatId ?? '', { page_name: 'circle_bottom_sheet' });
 
   readonly share = async () => {
-    if (!this.#circle) return;
-    await shareOrCopy(this.#circle.shareLink);
-    trackCircleEvent('Circle Shared', this.#circle);
+    if (this.#circle) await shareCircle(this.#circle);
   };
 
   readonly showMore = () => {

@@ -1,0 +1,58 @@
+import { addCircle, addToCircle } from '../../../data/circles.ts';
+import { circleId } from '../../../sample/circles.ts';
+import { cast, personId } from '../../../sample/people.ts';
+import { town } from '../../../sample/town.ts';
+import type { Scenario } from '../../../sample/Scenario.ts';
+import { circleGroups, sampleGroup } from '../../circles/groups.ts';
+
+const names = [
+  ['paper', '📜'],
+  ['clay', '🏺'],
+  ['rivers', '🛶'],
+  ['cheese', '🧀'],
+  ['robots', '🤖'],
+  ['sewing', '🧵'],
+  ['birds', '🐦'],
+  ['trains', '🚂'],
+  ['chess', '♟️'],
+  ['cactus', '🌵'],
+  ['surfing', '🏄'],
+  ['theatre', '🎭'],
+  ['coffee', '☕'],
+  ['mountains', '⛰️'],
+  ['maps', '🗺️'],
+  ['running', '👟'],
+  ['mushrooms', '🍄'],
+  ['jazz', '🎷'],
+  ['kites', '🪁'],
+  ['volcanoes', '🌋'],
+] as const;
+const kinds = ['beginners', 'swap', 'daily', 'art', 'history', 'tools', 'questions', 'trips', 'news', 'club'];
+
+/** The town, with 20 groups of ten circles each in the place of its few. */
+export const manyGroups: Scenario = (site) => {
+  const { data } = site;
+  town(site);
+  circleGroups(data).splice(0);
+  for (const [i, [about, image]] of names.entries()) {
+    const group = sampleGroup(about);
+    circleGroups(data).push(group);
+    for (const [j, kind] of kinds.entries()) {
+      const name = `${about} ${kind}`;
+      const circle = addCircle(data, {
+        id: circleId(name),
+        name,
+        description: `${kind} for everybody who thinks of ${about} too often`,
+        image,
+        coverImageFile: `/media/scenes/${encodeURIComponent(name)}/1200x600.webp`,
+        group: group.groupId,
+      });
+      for (const [k, username] of cast.entries())
+        if (k >= i + j)
+          addToCircle(data, circle, personId(username), {
+            role: k === i + j ? 'DIRECTOR' : 'MEMBER',
+            joinedAt: data.now(),
+          });
+    }
+  }
+};

@@ -1,0 +1,71 @@
+import { manyGroups } from '../backend/src/features/feeds/sample/manyGroups.ts';
+import { type Backend, startBackend } from '../backend/src/server.ts';
+import { enterAs } from '../e2e/fixtures.ts';
+import { webRoot } from '../tools/output.ts';
+import { visit } from './tools/browser.ts';
+import { type Figure, median } from './tools/figures.ts';
+import { longestTask } from './tools/longestTask.ts';
+import { scroll } from './tools/scroll.ts';
+
+const opened = 5;
+
+/** The Discover tab with 20 groups of ten circles, on a processor four times slower. */
+export async function measure(): Promise<Figure[]> {
+  const backend = await startBackend({ webRoot, scenario: manyGroups });
+  const times: number[] = [];
+  for (let i = 0; i < opened; i++) times.push(await timeFirstCircles(backend));
+  const longest = await scrollGroups(backend);
+  await backend.close();
+  return [
+    { what: 'from the answer to the first circles', value: median(times), unit: 'ms', atMost: 300 },
+    { what: 'scrolling to the last group: longest task', value: longest, unit: 'ms', atMost: 50 },
+  ];
+}
+
+declare global {
+  interface Window {
+    circlesStoodAt?: number;
+  }
+}
+
+/** Runs in the page: notes when the first circle of the first group stands there. */
+function watchCircles() {
+  const look = () => {
+    const circle = [...document.querySelectorAll('[role=button]')].find(({ textContent }) =>
+      textContent.includes('paper beginners'),
+    );
+    if (circle?.checkVisibility()) window.circlesStoodAt = Date.now();
+    else requestAnimationFrame(look);
+  };
+  look();
+}
+
+const timeFirstCircles = (backend: Backend) =>
+  visit(4, async ({ page }) => {
+    await enterAs(page, backend, 'ann', backend.url);
+    const groups = backend.controls.next('feedGroups', { hold: true });
+    // The tab's code has come by then, and the first posts are drawn.
+    await page.waitForTimeout(5000);
+    await page.getByRole('tab', { name: 'Discover' }).click();
+    await groups.arrived;
+    await page.waitForTimeout(1500);
+    await page.evaluate(watchCircles);
+    const answeredAt = Date.now();
+    groups.release();
+    await page.waitForFunction(() => window.circlesStoodAt !== undefined);
+    return (await page.evaluate(() => window.circlesStoodAt!)) - answeredAt;
+  });
+
+const scrollGroups = (backend: Backend) =>
+  visit(4, async ({ page, devTools }) => {
+    await enterAs(page, backend, 'ann', backend.url);
+    await page.waitForTimeout(5000);
+    await page.getByRole('tab', { name: 'Discover' }).click();
+    await page.getByRole('heading', { name: 'clay' }).waitFor();
+    await page.waitForTimeout(3000);
+    const tasks: number[] = [];
+    const last = page.getByRole('heading', { name: 'volcanoes' });
+    do tasks.push(await longestTask(page, () => scroll(devTools, 1000, 4)));
+    while (!(await last.isVisible()));
+    return Math.max(...tasks);
+  });

@@ -1,0 +1,33 @@
+import { colors } from '../theme/colors';
+import { OmbrelButton } from './OmbrelButton';
+
+type Props = {
+  title: string;
+  /** Whether one follows or has joined already. */
+  isSo: boolean;
+  onTap?: () => void;
+  color?: string;
+  /** The line and the word of what is so. */
+  soColor?: string;
+  /** `Infinity` fills the row. */
+  minWidth?: number;
+};
+
+/** Offers what isn't so yet, and says what is: that one follows somebody, that one is in a circle. */
+export function StandingButton(props: Props) {
+  const { title, isSo, onTap, color = colors.blue[500], soColor = colors.red[500], minWidth } = props;
+  return (
+    <OmbrelButton
+      title={title}
+      style="outlined"
+      backgroundColor={isSo ? 'transparent' : color}
+      contentColor={isSo ? soColor : colors.grey[100]}
+      borderColor={isSo ? soColor : color}
+      borderWidth={2}
+      padding={{ left: 24, top: 10, right: 24, bottom: 10 }}
+      minWidth={minWidth}
+      opacity={1}
+      onTap={onTap}
+    />
+  );
+}

@@ -1,0 +1,10 @@
+import { useState } from 'react';
+import { useImage } from 'ombrel_ui_components/src/assets/useImage';
+
+/** A circle's own cover, or the one for all. Nothing as long as neither is there. */
+export function useCoverOf(url: string) {
+  const image = useImage('assets/images/circle_back.webp');
+  const [missing, setMissing] = useState('');
+  const common = image && 'source' in image ? image.source : undefined;
+  return { source: url !== '' && url !== missing ? url : common, onError: () => setMissing(url) };
+}

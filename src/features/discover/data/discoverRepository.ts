@@ -1,0 +1,21 @@
+import { failureOf } from '../../../core/failure';
+import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
+import { asObject, readList, readObject, readText } from '../../../core/json';
+import { mapFailure } from '../../../core/result';
+import { circleFields, parseCircle } from '../../circles/domain/circle';
+
+/** What circles are about, each with its most popular ones. */
+export const getFeedGroups = () =>
+  mapFailure(
+    runGraphQLQuery(
+      `query feedGroups { feedGroups { group { name } topCircles { ${circleFields} } } }`,
+      (data) =>
+        readList(data, 'feedGroups')
+          .map(asObject)
+          .map((json) => ({
+            name: readText(readObject(json, 'group'), 'name'),
+            topCircles: readList(json, 'topCircles').map((circle) => parseCircle(asObject(circle))),
+          })),
+    ),
+    failureOf('GetFeedGroupsFailure'),
+  );

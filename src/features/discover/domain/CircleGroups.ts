@@ -1,0 +1,42 @@
+import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/PagedLoader';
+import { listOf, type Id } from '../../../core/paging';
+import { keepAnswer } from '../../../core/state/keepAnswer';
+import { ObservableStore } from '../../../core/state/ObservableStore';
+import { locate } from '../../../dependency_injection/locator';
+import { CircleStore, keepCircle } from '../../circles/domain/CircleStore';
+import { getFeedGroups } from '../data/discoverRepository';
+
+export interface CircleGroup {
+  readonly name: string;
+  readonly circleIds: readonly Id[];
+}
+
+const loadGroups = () =>
+  keepAnswer(getFeedGroups, (groups, askedAt) =>
+    listOf(
+      groups.map(({ name, topCircles }): CircleGroup => ({
+        name,
+        circleIds: topCircles.map((circle) => keepCircle(circle, askedAt)),
+      })),
+    ),
+  );
+
+/** Circles to discover, by what they are about. All come at once, and every page that shows them has the same. */
+export class CircleGroups {
+  readonly state = new ObservableStore<PagedState<CircleGroup>>(notLoadedYet);
+  readonly #loader = new PagedLoader({
+    read: () => this.state.value,
+    write: (state) => this.state.publish(state),
+    fetch: loadGroups,
+  });
+
+  constructor() {
+    locate(CircleStore).keepFor(() => allCirclesOf(this.state.value.list.items));
+  }
+
+  readonly load = () => this.#loader.loadNextPage();
+  readonly refresh = () => this.#loader.refresh();
+}
+
+/** In the order of the groups. */
+export const allCirclesOf = (groups: readonly CircleGroup[]) => groups.flatMap(({ circleIds }) => circleIds);

@@ -1,0 +1,12 @@
+import { trackAnalyticsEvent } from '../../../core/analytics/events';
+import type { Id } from '../../../core/paging';
+
+const track = (discovery_view: string, properties: Record<string, string>) =>
+  trackAnalyticsEvent('Discovery View All', { discovery_view, ...properties });
+
+/** What people look at on the Discover tab. */
+export const trackDiscovery = {
+  viewAll: (what: 'pods' | 'circles') => track('view_all', { pod_id: what }),
+  pod: (podId: Id) => track('pod', { pod_id: podId }),
+  circle: (circleId: Id) => track('circle', { circle_id: circleId }),
+};

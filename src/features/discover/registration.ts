@@ -1,0 +1,15 @@
+import { registerPages, type PageOf } from '../../core/navigation/pages';
+
+declare module '../../core/navigation/pages' {
+  interface Pages {
+    DiscoverSearch: PageOf;
+    DiscoverCircles: PageOf;
+  }
+}
+
+export function registerDiscover() {
+  registerPages({
+    DiscoverSearch: { load: () => import('./ui/search/DiscoverSearchPage'), animation: 'fade' },
+    DiscoverCircles: { load: () => import('./ui/DiscoverCirclesPage') },
+  });
+}

@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { DefaultSystemBarsStyle } from 'ombrel_ui_components/src/bars/SystemBarsStyle';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
+import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
+import { RefreshButton } from 'ombrel_ui_components/src/lists/RefreshButton';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { usePresenter } from '../../../core/state/usePresenter';
+import { useStore } from '../../../core/state/useStore';
+import { allCirclesOf } from '../domain/CircleGroups';
+import { CircleGroupSection } from './circles/CircleGroupSection';
+import { TrendingCircles } from './circles/TrendingCircles';
+import { DiscoverExplorePresenter } from './DiscoverExplorePresenter';
+import { DiscoverSearchButton } from './shared/DiscoverSearchButton';
+import { EmptyResults } from './shared/EmptyResults';
+
+/** The Discover tab: what there is to join. */
+export default function DiscoverExplorePage() {
+  const [, presenter] = usePresenter(DiscoverExplorePresenter);
+  const { list } = useStore(presenter.groups.state);
+  const { top } = useSafeAreaInsets();
+  return (
+    <DefaultSystemBarsStyle>
+      <View style={[styles.page, { paddingTop: top }]}>
+        <View style={styles.column}>
+          <OmbrelRefreshable hasOwnButton onRefresh={presenter.refresh}>
+            <View style={styles.bar}>
+              <View style={styles.search}>
+                <DiscoverSearchButton />
+              </View>
+              <RefreshButton />
+            </View>
+            <OmbrelPagedListView
+              list={list}
+              keyOf={({ name }) => name}
+              onLoadMore={presenter.groups.load}
+              empty={<EmptyResults />}
+              contentContainerStyle={styles.content}
+              header={
+                <TrendingCircles
+                  circleIds={allCirclesOf(list.items)}
+                  actions={presenter}
+                  onViewAll={presenter.viewAllCircles}
+                />
+              }
+              renderItem={(group, place) => (
+                <CircleGroupSection
+                  atOnce={place === 0}
+                  group={group}
+                  onOpen={presenter.openCircle}
+                  onViewAll={presenter.viewAllCircles}
+                />
+              )}
+            />
+          </OmbrelRefreshable>
+        </View>
+      </View>
+    </DefaultSystemBarsStyle>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[100] },
+  column: { flex: 1, ...readingColumn },
+  bar: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 24, paddingVertical: 8 },
+  search: { flex: 1 },
+  content: { paddingBottom: 24 },
+});

@@ -1,0 +1,45 @@
+import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
+import { JoinButton } from 'ombrel_ui_components/src/buttons/JoinButton';
+import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
+import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
+import { formatCompactCount } from 'ombrel_ui_components/src/text/formatCompactCount';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import type { Id } from '../../../../core/paging';
+import { useStrings } from '../../../../localization/strings';
+import { useCircle } from '../../../circles/domain/CircleStore';
+
+interface Props {
+  circleId: Id;
+  height: number;
+  onTap: () => void;
+  /** Lets people in at once; without it the button leads to the circle too. */
+  onJoin?: () => void;
+}
+
+export function JoinableCircleTile({ circleId, height, onTap, onJoin = onTap }: Props) {
+  const circle = useCircle(circleId);
+  const { membersCount } = useStrings();
+  if (!circle) return null;
+  return (
+    <OmbrelListTile
+      height={height}
+      leading={
+        <OmbrelImageOrEmojiAvatar
+          {...circleFace(circle)}
+          size={48}
+          backgroundColor={colors.grey[200]}
+          isVerified={circle.isVerified}
+        />
+      }
+      title={circle.name}
+      subtitle={membersCount(formatCompactCount(circle.membersCount))}
+      subtitleStyle={subtitle}
+      trailing={<JoinButton iJoined={circle.iJoined} onTap={circle.iJoined ? onTap : onJoin} />}
+      onTap={onTap}
+      style={flat}
+    />
+  );
+}
+
+const subtitle = { fontSize: 14, lineHeight: 18, color: colors.grey[600] };
+const flat = { paddingHorizontal: 0 };

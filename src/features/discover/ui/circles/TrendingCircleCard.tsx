@@ -1,0 +1,94 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
+import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
+import { JoinButton } from 'ombrel_ui_components/src/buttons/JoinButton';
+import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconButton';
+import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
+import { Picture } from 'ombrel_ui_components/src/images/Picture';
+import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
+import { formatCompactCount } from 'ombrel_ui_components/src/text/formatCompactCount';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import type { Id } from '../../../../core/paging';
+import { useStrings } from '../../../../localization/strings';
+import { useCircle } from '../../../circles/domain/CircleStore';
+import { useCoverOf } from '../../../circles/ui/shared/useCoverOf';
+import type { CircleCardActions } from './TrendingCircleCards';
+
+export const cardHeight = 240;
+
+export function TrendingCircleCard({ circleId, actions }: { circleId: Id; actions: CircleCardActions }) {
+  const circle = useCircle(circleId);
+  const { source, onError } = useCoverOf(circle?.coverImageFile ?? '');
+  const { chatLabel, share } = useStrings();
+  if (!circle) return null;
+  const { name, membersCount, description, iJoined } = circle;
+  const open = () => actions.openCircle(circleId);
+  return (
+    <OmbrelPressable role="none" onTap={open} style={styles.card}>
+      {source === undefined ? (
+        <View style={styles.cover} />
+      ) : (
+        <Picture source={source} onError={onError} style={styles.cover} />
+      )}
+      <OmbrelPressable onTap={open} style={styles.row}>
+        <OmbrelImageOrEmojiAvatar {...circleFace(circle)} size={40} isVerified={circle.isVerified} />
+        <View style={styles.names}>
+          <OmbrelText variant="medium16" numberOfLines={1}>
+            {name}
+          </OmbrelText>
+          <View style={styles.members}>
+            <OmbrelImageAsset name="assets/images/community.webp" width={16} color={colors.blueGrey[600]} />
+            <OmbrelText variant="regular14" color={colors.blueGrey[600]}>
+              {formatCompactCount(membersCount)}
+            </OmbrelText>
+          </View>
+        </View>
+      </OmbrelPressable>
+      <OmbrelText variant="regular14" color={colors.grey[600]} numberOfLines={1} style={styles.description}>
+        {description}
+      </OmbrelText>
+      <View style={styles.row}>
+        <View style={styles.names}>
+          <JoinButton iJoined={iJoined} minWidth={Infinity} onTap={open} />
+        </View>
+        <OmbrelIconButton
+          label={`${chatLabel}: ${name}`}
+          asset="assets/images/chat_outlined.webp"
+          {...roundButton}
+          onTap={() => actions.openCircleChat(circle)}
+        />
+        <OmbrelIconButton
+          label={`${share}: ${name}`}
+          asset="assets/images/upload_outlined.webp"
+          {...roundButton}
+          onTap={() => actions.shareCircle(circle)}
+        />
+      </View>
+    </OmbrelPressable>
+  );
+}
+
+const roundButton = {
+  size: 38,
+  iconSize: 18,
+  iconColor: colors.blueGrey[800],
+  backgroundColor: colors.blueGrey[200],
+};
+
+const styles = StyleSheet.create({
+  card: {
+    width: 280,
+    height: cardHeight,
+    borderWidth: 0.5,
+    borderColor: colors.grey[400],
+    borderRadius: 16,
+    backgroundColor: colors.grey[100],
+    overflow: 'hidden',
+  },
+  cover: { height: 92, marginBottom: 10, backgroundColor: colors.blueGrey[600] },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12 },
+  names: { flex: 1 },
+  members: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  description: { marginVertical: 8, paddingHorizontal: 12 },
+});

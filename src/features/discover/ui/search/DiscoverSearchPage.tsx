@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
+import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStrings } from '../../../../localization/strings';
+import { EmptyResults } from '../shared/EmptyResults';
+import { DiscoverSearchPresenter } from './DiscoverSearchPresenter';
+import { FoundResults } from './FoundResults';
+
+/** Finds circles and people. */
+export default function DiscoverSearchPage() {
+  const [viewModel, presenter] = usePresenter(DiscoverSearchPresenter);
+  const { search } = useStrings();
+  const { text, isSearching, circleIds, users } = viewModel;
+  const isEmpty = text === '' || (circleIds.length === 0 && users.length === 0);
+  return (
+    <AboveKeyboard style={styles.page}>
+      <View style={styles.column}>
+        <OmbrelAppBar
+          centerTitle={false}
+          titleView={
+            <OmbrelSearchField
+              autoFocus
+              cornerRadius={100}
+              hint={search}
+              value={text}
+              onChanged={presenter.search}
+            />
+          }
+        />
+        {isEmpty ? (
+          <EmptyResults />
+        ) : isSearching ? (
+          <View style={styles.loader}>
+            <OmbrelLoader />
+          </View>
+        ) : (
+          <FoundResults circleIds={circleIds} users={users} presenter={presenter} />
+        )}
+      </View>
+    </AboveKeyboard>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[100] },
+  column: { flex: 1, ...readingColumn },
+  loader: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,61 @@
+import { Debouncer } from '../../../../core/Debouncer';
+import { showFailureSheet } from '../../../../core/overlays/overlays';
+import { tellByToast } from '../../../../core/overlays/tellFailure';
+import { firstPage, type Id } from '../../../../core/paging';
+import { successOrNull } from '../../../../core/result';
+import type { PublicUser } from '../../../../core/session/publicUser';
+import { Presenter } from '../../../../core/state/Presenter';
+import { joinCircle } from '../../../circles/domain/joinCircle';
+import { searchCircles } from '../../../circles/domain/loadCircles';
+import { openCircleDetails } from '../../../circles/domain/openCircleDetails';
+import { followUser } from '../../../profiles/domain/followUser';
+import { searchUsers } from '../../../profiles/domain/searchUsers';
+
+interface DiscoverSearchViewModel {
+  readonly text: string;
+  readonly isSearching: boolean;
+  readonly circleIds: readonly Id[];
+  readonly users: readonly PublicUser[];
+}
+
+const mostCircles = 5;
+const mostUsers = 50;
+
+export class DiscoverSearchPresenter extends Presenter<DiscoverSearchViewModel> {
+  readonly #typing = new Debouncer();
+
+  constructor() {
+    super({ text: '', isSearching: false, circleIds: [], users: [] });
+  }
+
+  override start() {
+    this.untilClosed(() => this.#typing.cancel());
+  }
+
+  readonly search = (text: string) => {
+    if (text === this.viewModel.text) return;
+    this.emitIfNotClosed({ text, isSearching: text !== '' });
+    if (text === '') this.#typing.cancel();
+    else this.#typing.debounceAction(() => void this.#find(text));
+  };
+
+  readonly openCircle = (circleId: Id) => void openCircleDetails(circleId);
+  readonly joinCircle = (circleId: Id) => void tellByToast(joinCircle(circleId));
+  readonly follow = (userId: Id, shouldFollow: boolean) => void tellByToast(followUser(userId, shouldFollow));
+
+  async #find(text: string) {
+    const answers = await Promise.all([
+      searchCircles(text, firstPage(mostCircles)),
+      searchUsers(text, firstPage(mostUsers)),
+    ]);
+    // Whoever has typed on waits for something else.
+    if (this.isClosed || text !== this.viewModel.text) return;
+    const [circles, users] = answers;
+    this.emitIfNotClosed({
+      isSearching: false,
+      circleIds: successOrNull(circles)?.items ?? [],
+      users: successOrNull(users)?.items ?? [],
+    });
+    if (answers.some((answer) => 'failure' in answer)) void showFailureSheet();
+  }
+}

@@ -1,0 +1,68 @@
+import { View } from 'react-native';
+import { FlashList } from 'ombrel_ui_components/src/lists/FlashList';
+import { UserFollowListItem } from 'ombrel_ui_components/src/people/UserFollowListItem';
+import { SectionHeader } from 'ombrel_ui_components/src/rows/SectionHeader';
+import { useFeature } from '../../../../core/feature_flags/useFeature';
+import type { Id } from '../../../../core/paging';
+import type { PublicUser } from '../../../../core/session/publicUser';
+import { UserStore } from '../../../../core/session/UserStore';
+import { locate } from '../../../../dependency_injection/locator';
+import { useStrings } from '../../../../localization/strings';
+import { useIsFollowing } from '../../../profiles/domain/FollowStore';
+import { openUserProfile } from '../../../profiles/domain/openUserProfile';
+import { JoinableCircleTile } from '../circles/JoinableCircleTile';
+import type { DiscoverSearchPresenter } from './DiscoverSearchPresenter';
+
+interface Props {
+  circleIds: readonly Id[];
+  users: readonly PublicUser[];
+  presenter: DiscoverSearchPresenter;
+}
+
+export function FoundResults({ circleIds, users, presenter }: Props) {
+  const { circleResults, userResults } = useStrings();
+  return (
+    <FlashList
+      data={users}
+      keyExtractor={({ id }) => id}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      ListHeaderComponent={
+        <>
+          {circleIds.length > 0 && <SectionHeader title={circleResults} style={heading} />}
+          <View style={circles}>
+            {circleIds.map((id) => (
+              <JoinableCircleTile
+                key={id}
+                circleId={id}
+                height={62}
+                onTap={() => presenter.openCircle(id)}
+                onJoin={() => presenter.joinCircle(id)}
+              />
+            ))}
+          </View>
+          {users.length > 0 && <SectionHeader title={userResults} style={heading} />}
+        </>
+      }
+      renderItem={({ item }) => <FoundUser user={item} onFollow={presenter.follow} />}
+    />
+  );
+}
+
+function FoundUser({ user, onFollow }: { user: PublicUser; onFollow: DiscoverSearchPresenter['follow'] }) {
+  const isFollowing = useIsFollowing(user.id) ?? false;
+  const canFollow = useFeature('followButtonOnDiscoverPageResultsEnabled');
+  const isMe = user.id === locate(UserStore).value.user.id;
+  return (
+    <UserFollowListItem
+      user={user}
+      isFollowing={isFollowing}
+      onFollowTap={canFollow && !isMe ? () => onFollow(user.id, !isFollowing) : undefined}
+      onOpen={() => void openUserProfile(user.id)}
+    />
+  );
+}
+
+// The rows of people bring their own room.
+const heading = { paddingHorizontal: 16 };
+const circles = { paddingHorizontal: 16, paddingBottom: 12 };
