@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.grey[100],
     overflow: 'hidden',
   },
-  cover: { height: 92, marginBottom: 10, backgroundColor: colors.blueGrey[600] },
+  cover: { height: 104, marginBottom: 10, backgroundColor: colors.blueGrey[600] },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12 },
   names: { flex: 1 },
   members: { flexDirection: 'row', alignItems: 'center', gap: 4 },
