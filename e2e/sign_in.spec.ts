@@ -150,15 +150,4 @@ test.describe('after the first run', () => {
     await getSetUp(page);
     await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
   });
-
-  test('a number without an account says so and can be corrected', async ({ page, backend }) => {
-    await askForCode(page, '+12025559999');
-    await codeField(page).fill(backend.controls.smsCode('+12025559999')!);
-    await expect(page.getByRole('alert')).toContainText('no account with +1 2025559999');
-    await press(page, 'okay');
-    await press(page, 'back');
-    await press(page, 'back');
-    await press(page, 'Sign in with phone number');
-    await expect(page.getByLabel('Mobile number')).toHaveValue('2025559999');
-  });
 });

@@ -62,16 +62,6 @@ test('a country is found above the keyboard, by one tap', async ({ start }) => {
 
 const afterFirstStart = () => ({ secrets: new Map(), items: { welcomeScreenShown: 'true' } });
 
-test('a number without an account is refused above the keyboard', async ({ start }) => {
-  const { backend, phone } = await start({ storage: afterFirstStart() });
-  const stranger = '+12025550999';
-  await typeNumber(phone, stranger);
-  await phone.see(/^You.ve got a text/);
-  await phone.settle();
-  await phone.type(backend.controls.smsCode(stranger)!);
-  await phone.tap(/^okay/i);
-});
-
 test('one sees the code that one types on a small phone', async ({ start }) => {
   const size = { width: 320, height: 640 };
   const insets = { top: 20, right: 0, bottom: 0, left: 0 };

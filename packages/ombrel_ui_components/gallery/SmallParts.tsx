@@ -83,7 +83,7 @@ export function SmallParts() {
       </Stage>
       <Stage title="One of several">
         <OmbrelOptionList options={options} selectedId={option} onSelect={setOption} />
-        <OmbrelOptionWheel options={options} selectedId={option} onSelect={setOption} />
+        <OmbrelOptionWheel name="options" options={options} selectedId={option} onSelect={setOption} />
       </Stage>
       <Stage title="Cards">
         <NotificationsPromptCard allowed={allowed} onTap={() => setAllowed(!allowed)} />

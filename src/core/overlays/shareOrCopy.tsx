@@ -9,4 +9,5 @@ export async function shareOrCopy(text: string) {
   const outcome = await shareText(text);
   if (outcome === 'copied') void showOverlayToast(<OmbrelToastPill icon="📋" text={strings().copiedState} />);
   if (outcome === 'failed') void showFailureToast();
+  return outcome;
 }

@@ -5,6 +5,18 @@ declare module '../../core/navigation/pages' {
     Welcome: PageOf;
     Onboarding: PageOf;
     Permissions: PageOf;
+    Birthday: PageOf;
+    Gender: PageOf;
+    Interests: PageOf;
+    DisplayName: PageOf;
+    ProfilePhoto: PageOf;
+    Username: PageOf;
+    FindFriendsSplash: PageOf;
+    FindFriends: PageOf;
+    InviteFriends: PageOf;
+    ConnectRoblox: PageOf;
+    RobloxUsername: PageOf;
+    LanguageStep: PageOf;
   }
 }
 
@@ -22,5 +34,17 @@ export function registerOnboarding() {
       animation: 'fade',
     },
     Permissions: step('PermissionsPage'),
+    Birthday: step('BirthdayPage'),
+    Gender: step('GenderPage'),
+    Interests: step('InterestsPage'),
+    DisplayName: step('DisplayNamePage'),
+    ProfilePhoto: step('ProfilePhotoPage'),
+    Username: step('UsernamePage'),
+    FindFriendsSplash: step('FindFriendsSplashPage'),
+    FindFriends: step('FindFriendsPage'),
+    InviteFriends: step('InviteFriendsPage'),
+    ConnectRoblox: step('ConnectRobloxPage'),
+    RobloxUsername: step('RobloxUsernamePage'),
+    LanguageStep: step('LanguageStepPage'),
   });
 }

@@ -26,5 +26,4 @@ export const shared = {
   cannotCreateAccount: "Based on the information you provided, we can't create an account for you right now",
   sendCodeAgainIn: (seconds: number) => `Send code again in ${seconds}s`,
   resendIn: (seconds: number) => `Resend in ${seconds}s`,
-  noAccountWithNumber: (phoneNumber: string) => `There is no account with ${phoneNumber} yet`,
 };

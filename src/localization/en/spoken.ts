@@ -22,4 +22,6 @@ export const spoken = {
   lightOffLabel: 'turn the light off',
   documentLabel: 'document',
   removeUserLabel: (userName: string) => `remove ${userName}`,
+  monthLabel: 'month',
+  yearLabel: 'year',
 };

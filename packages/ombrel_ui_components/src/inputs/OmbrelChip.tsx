@@ -3,20 +3,30 @@ import type { ImageName } from '../assets/images';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { OmbrelText } from '../text/OmbrelText';
+import { colors } from '../theme/colors';
 
-type Props = { label: string; icon?: ImageName; isSelected: boolean; onTap: () => void };
+type Props = {
+  label: string;
+  icon?: ImageName;
+  isSelected: boolean;
+  /** Several can be chosen at once: each is a pill that is ticked. */
+  isTicked?: boolean;
+  onTap: () => void;
+};
 
-/** One of several that stand together; give their box the role of a radio group. */
-export function OmbrelChip({ label, icon, isSelected, onTap }: Props) {
+/** One of several that stand together; where only one can be chosen, give their box the role of a radio group. */
+export function OmbrelChip({ label, icon, isSelected, isTicked = false, onTap }: Props) {
   return (
     <OmbrelPressable
-      role="radio"
+      role={isTicked ? 'checkbox' : 'radio'}
       checked={isSelected}
       onTap={onTap}
-      style={[styles.chip, isSelected && styles.selected]}
+      style={
+        isTicked ? [styles.pill, isSelected && styles.ticked] : [styles.chip, isSelected && styles.selected]
+      }
     >
       {icon && <OmbrelImageAsset name={icon} width={13} height={16} />}
-      <OmbrelText variant="regular18" style={styles.label}>
+      <OmbrelText variant={isTicked ? 'regular16' : 'regular18'} style={styles.label}>
         {label}
       </OmbrelText>
     </OmbrelPressable>
@@ -26,5 +36,17 @@ export function OmbrelChip({ label, icon, isSelected, onTap }: Props) {
 const styles = StyleSheet.create({
   chip: { flexDirection: 'row', alignItems: 'center', gap: 4, padding: 12, borderRadius: 12 },
   selected: { backgroundColor: '#007BFF4D' },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderRadius: 999,
+    borderWidth: 1,
+    borderColor: colors.grey[400],
+    backgroundColor: colors.grey[100],
+  },
+  ticked: { borderColor: colors.blue[500], backgroundColor: colors.blue[200] },
   label: { flexShrink: 1 },
 });

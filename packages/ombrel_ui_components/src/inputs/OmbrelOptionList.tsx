@@ -6,15 +6,17 @@ import { colors } from '../theme/colors';
 export type OmbrelOption<Id extends string = string> = { id: Id; label: string };
 
 type Props<Id extends string> = {
+  /** What is chosen, for screen readers. */
+  name?: string;
   options: readonly OmbrelOption<Id>[];
   selectedId?: Id;
   onSelect: (id: Id) => void;
 };
 
-/** A few pills of which one can be chosen. */
-export function OmbrelOptionList<Id extends string>({ options, selectedId, onSelect }: Props<Id>) {
+/** A few wide buttons of which one can be chosen. */
+export function OmbrelOptionList<Id extends string>({ name, options, selectedId, onSelect }: Props<Id>) {
   return (
-    <View role="radiogroup" style={styles.wrap}>
+    <View role="radiogroup" aria-label={name} style={styles.list}>
       {options.map(({ id, label }) => {
         const selected = id === selectedId;
         return (
@@ -23,11 +25,9 @@ export function OmbrelOptionList<Id extends string>({ options, selectedId, onSel
             role="radio"
             checked={selected}
             onTap={() => onSelect(id)}
-            style={[styles.pill, selected && styles.selected]}
+            style={[styles.option, selected && styles.selected]}
           >
-            <OmbrelText variant="regular18" color={selected ? colors.blue[600] : colors.grey[900]}>
-              {label}
-            </OmbrelText>
+            <OmbrelText variant="semiBold15">{label}</OmbrelText>
           </OmbrelPressable>
         );
       })}
@@ -36,15 +36,16 @@ export function OmbrelOptionList<Id extends string>({ options, selectedId, onSel
 }
 
 const styles = StyleSheet.create({
-  wrap: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  pill: {
+  list: { gap: 8 },
+  option: {
+    alignItems: 'center',
     paddingHorizontal: 24,
-    paddingVertical: 12,
-    borderRadius: 999,
+    paddingVertical: 16,
+    borderRadius: 12,
     borderWidth: 1,
-    borderColor: colors.grey[500],
+    borderColor: colors.grey[800],
     // The thicker line of the chosen one must not push its neighbours.
     margin: 2,
   },
-  selected: { borderWidth: 3, borderColor: colors.blue[500], margin: 0 },
+  selected: { borderWidth: 3, borderColor: colors.blue[500], backgroundColor: '#007BFF33', margin: 0 },
 });

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState, type ComponentRef } from 'react';
+import { memo, useEffect, useEffectEvent, useRef, useState, type ComponentRef } from 'react';
 import {
   type ScrollView,
   StyleSheet,
@@ -7,6 +7,8 @@ import {
   type NativeSyntheticEvent,
 } from 'react-native';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
+import { movedByStep } from '../focus/movedByStep';
+import { PlainView } from '../layout/PlainView';
 import { ScrollInside } from '../layout/ScrollInside';
 import { MovingView } from '../motion/MovingView';
 import { transition } from '../motion/transition';
@@ -14,30 +16,43 @@ import { OmbrelText } from '../text/OmbrelText';
 import type { OmbrelOption } from './OmbrelOptionList';
 
 const ROW = 40;
-/** Rows in sight above and below the chosen one. */
-const AROUND = 2;
+const HEIGHT = 132;
+/** From here on all rows look the same. */
+const FAR = 3;
 
 type Props<Id extends string> = {
+  /** What is chosen, for screen readers. */
+  name: string;
   options: readonly OmbrelOption<Id>[];
   selectedId: Id;
   onSelect?: (id: Id) => void;
 };
 
-/** A wheel that is turned to the option one wants. */
-export function OmbrelOptionWheel<Id extends string>({ options, selectedId, onSelect }: Props<Id>) {
+/** A wheel that is turned to the option one wants, by finger or arrow keys. It stands on light grey. */
+export function OmbrelOptionWheel<Id extends string>({ name, options, selectedId, onSelect }: Props<Id>) {
   const wheel = useRef<ComponentRef<typeof ScrollView>>(null);
   const [turnedTo, setTurnedTo] = useState(0);
   const selected = Math.max(
     0,
     options.findIndex(({ id }) => id === selectedId),
   );
-  const turn = (row: number, animated: boolean) => wheel.current?.scrollTo({ y: row * ROW, animated });
-  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const row = Math.round(nativeEvent.contentOffset.y / ROW);
+  // The rows get it, and would all be drawn anew for another one.
+  const [turn] = useState(() => (row: number, animated = true) => {
+    wheel.current?.scrollTo({ y: row * ROW, animated });
+  });
+  const select = (row: number) => {
     const option = options[row];
-    if (!option || row === turnedTo) return;
+    if (!option || row === turnedTo) return false;
     setTurnedTo(row);
     if (option.id !== selectedId) onSelect?.(option.id);
+    return true;
+  };
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+    select(Math.round(nativeEvent.contentOffset.y / ROW));
+  /** A key that is held down comes again before the wheel has told of its turn. */
+  const step = (direction: 1 | -1) => {
+    const row = turnedTo + direction;
+    if (select(row)) turn(row, false);
   };
 
   const follow = useEffectEvent((row: number) => {
@@ -47,7 +62,16 @@ export function OmbrelOptionWheel<Id extends string>({ options, selectedId, onSe
   useEffect(() => follow(selected), [selected]);
 
   return (
-    <View role="radiogroup" style={styles.window}>
+    <View
+      role="slider"
+      aria-label={name}
+      aria-valuemin={0}
+      aria-valuemax={options.length - 1}
+      aria-valuenow={selected}
+      aria-valuetext={options[selected]?.label}
+      {...movedByStep('list', step)}
+      style={styles.window}
+    >
       <ScrollInside
         ref={wheel}
         nestedScrollEnabled
@@ -60,36 +84,51 @@ export function OmbrelOptionWheel<Id extends string>({ options, selectedId, onSe
         contentContainerStyle={styles.rows}
       >
         {options.map(({ id, label }, row) => (
-          <MovingView key={id} style={[styles.row, moving, lookAt(Math.abs(row - turnedTo))]}>
-            <OmbrelPressable
-              role="radio"
-              checked={row === selected}
-              onTap={() => turn(row, true)}
-              style={styles.row}
-            >
-              <OmbrelText variant="semiBold19" numberOfLines={1}>
-                {label}
-              </OmbrelText>
-            </OmbrelPressable>
-          </MovingView>
+          <Row
+            key={id}
+            label={label}
+            row={row}
+            distance={Math.min(Math.abs(row - turnedTo), FAR)}
+            onTap={turn}
+          />
         ))}
       </ScrollInside>
+      <PlainView style={[styles.band, styles.top]} />
+      <PlainView style={[styles.band, styles.bottom]} />
     </View>
   );
 }
 
+type RowProps = { label: string; row: number; distance: number; onTap: (row: number) => void };
+
+/** Of a hundred rows, a turn changes the looks of those in sight. */
+const Row = memo(function Row({ label, row, distance, onTap }: RowProps) {
+  return (
+    <MovingView style={[styles.row, moving, looks[distance]]}>
+      <OmbrelPressable role="none" onTap={() => onTap(row)} style={styles.row}>
+        <OmbrelText variant="semiBold19" numberOfLines={1}>
+          {label}
+        </OmbrelText>
+      </OmbrelPressable>
+    </MovingView>
+  );
+});
+
 /** The further from the middle, the fainter and smaller. */
-function lookAt(distance: number) {
-  const part = Math.min(distance / (AROUND + 1), 1);
-  return { opacity: 1 - 0.8 * part, transform: [{ scale: 1 - 0.4 * part }] };
-}
+const looks = Array.from({ length: FAR + 1 }, (_, distance) => ({
+  opacity: 1 - (0.8 * distance) / FAR,
+  transform: [{ scale: 1 - (0.4 * distance) / FAR }],
+}));
 
 const moving = transition(['opacity', 'transform'], 150);
 
 const styles = StyleSheet.create({
-  window: { height: ROW * (2 * AROUND + 1) },
+  window: { height: HEIGHT, borderRadius: 8 },
   // Browsers snap by style, phones by interval.
   wheel: { scrollSnapType: 'y mandatory' } as object,
-  rows: { paddingVertical: ROW * AROUND },
+  rows: { paddingVertical: (HEIGHT - ROW) / 2 },
+  band: { position: 'absolute', left: 0, right: 0, height: 46, pointerEvents: 'none' },
+  top: { top: 0, backgroundImage: 'linear-gradient(to bottom, #F9F9F9, #F9F9F900)' },
+  bottom: { bottom: 0, backgroundImage: 'linear-gradient(to top, #F9F9F9, #F9F9F900)' },
   row: { height: ROW, alignItems: 'center', justifyContent: 'center', scrollSnapAlign: 'center' } as object,
 });

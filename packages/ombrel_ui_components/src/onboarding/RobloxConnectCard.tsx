@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { OmbrelButton } from '../buttons/OmbrelButton';
@@ -5,7 +6,13 @@ import { OmbrelText } from '../text/OmbrelText';
 import { useUiTexts } from '../OmbrelUiProvider';
 import { colors } from '../theme/colors';
 
-export function RobloxConnectCard({ onSkip }: { onSkip: () => void }) {
+type Props = {
+  onSkip: () => void;
+  /** Where the name is typed. */
+  children?: ReactNode;
+};
+
+export function RobloxConnectCard({ onSkip, children }: Props) {
   const texts = useUiTexts();
   return (
     <View style={styles.card}>
@@ -20,6 +27,7 @@ export function RobloxConnectCard({ onSkip }: { onSkip: () => void }) {
           {texts.andMore}
         </OmbrelText>
       </View>
+      {children && <View>{children}</View>}
       <View style={styles.hint}>
         <OmbrelText variant="semiBold16">{texts.noRobloxQuestion}</OmbrelText>
         <OmbrelText variant="regular14" color={colors.grey[700]}>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Platform, StyleSheet, View, type AccessibilityActionEvent } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { movedByStep } from '../focus/movedByStep';
 import { SidewaysDrag } from '../gestures/SidewaysDrag';
 import { useUiTexts } from '../OmbrelUiProvider';
 import { formatPlaybackTime } from './playbackTime';
@@ -41,38 +42,13 @@ export function OmbrelVideoSeekBar({ player, onDragStart, onDragEnd, emphasised 
         aria-valuenow={Math.round(position)}
         aria-valuetext={formatPlaybackTime(position)}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-        {...movedByStep((step) => seek(position + step))}
+        {...movedByStep('bar', (direction) => seek(position + direction * STEP))}
         style={styles.touchArea}
       >
         <VideoProgress state={state} height={emphasised ? 8 : 4} />
       </View>
     </SidewaysDrag>
   );
-}
-
-/** Arrow keys in the browser, a swipe up or down with a phone's screen reader. */
-function movedByStep(move: (seconds: number) => void): object {
-  if (Platform.OS !== 'web') {
-    return {
-      accessible: true,
-      accessibilityActions: [{ name: 'increment' }, { name: 'decrement' }],
-      onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) =>
-        move(nativeEvent.actionName === 'increment' ? STEP : -STEP),
-    };
-  }
-  const steps: Record<string, number> = {
-    ArrowRight: STEP,
-    ArrowUp: STEP,
-    ArrowLeft: -STEP,
-    ArrowDown: -STEP,
-  };
-  const onKeyDown = (event: KeyboardEvent) => {
-    const step = steps[event.key];
-    if (step === undefined) return;
-    event.preventDefault();
-    move(step);
-  };
-  return { tabIndex: 0, onKeyDown };
 }
 
 const styles = StyleSheet.create({ touchArea: { height: 24, justifyContent: 'center' } });

@@ -24,6 +24,17 @@ const pageOf = {
   phone: 'MobileNumber',
   codeVerification: 'VerificationCode',
   permissions: 'Permissions',
+  age: 'Birthday',
+  gender: 'Gender',
+  interests: 'Interests',
+  displayName: 'DisplayName',
+  profilePhotoForm: 'ProfilePhoto',
+  username: 'Username',
+  findFriendsSplash: 'FindFriendsSplash',
+  findFriends: 'FindFriends',
+  inviteFriends: 'InviteFriends',
+  linkRobloxUsername: 'ConnectRoblox',
+  language: 'LanguageStep',
 } as const;
 
 /**
@@ -83,8 +94,11 @@ export class OnboardingCoordinator {
   }
 
   /** Somebody has proven who they are and has no account yet. */
-  newcomerSignedIn = (step: OnboardingScreen, user: PhoneUser) =>
-    this.answer(step, { newcomer: { user, provenOn: step } }, { isMember: false });
+  newcomerSignedIn(step: OnboardingScreen, user: PhoneUser) {
+    // Whoever came by Apple or Google stays that user, whichever number they confirm.
+    const provenOn = this.#form.newcomer?.provenOn === 'methods' ? 'methods' : step;
+    return this.answer(step, { newcomer: { user, provenOn } }, { isMember: false });
+  }
 
   async #follow(event: OnboardingEvent) {
     const before = this.#state;

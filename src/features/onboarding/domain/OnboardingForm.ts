@@ -9,10 +9,11 @@ export type Gender = 'male' | 'female' | 'binary' | 'prefer-not-to-say' | 'unkno
 export interface OnboardingForm {
   /** Who they are, and on which page they have proven it. */
   readonly newcomer?: { readonly user: PhoneUser; readonly provenOn: OnboardingScreen };
-  readonly areNotificationsAllowed: boolean;
   /** The last day of the month, since that is all that is asked for. */
   readonly birthDate?: Date;
   readonly gender: Gender;
+  readonly interestIds: readonly Id[];
+  /** Those that fit the interests. */
   readonly circleIds: readonly Id[];
   readonly displayName: string;
   readonly profileImage?: { readonly id: Id; readonly uri: string };
@@ -22,8 +23,8 @@ export interface OnboardingForm {
 }
 
 export const emptyForm: OnboardingForm = {
-  areNotificationsAllowed: false,
   gender: 'unknown',
+  interestIds: [],
   circleIds: [],
   displayName: '',
   username: '',

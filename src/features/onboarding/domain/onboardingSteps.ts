@@ -1,5 +1,20 @@
 /** The pages on the way in, from the choice how to sign in to the main page. */
-export type OnboardingScreen = 'methods' | 'phone' | 'codeVerification' | 'permissions';
+export type OnboardingScreen =
+  | 'methods'
+  | 'phone'
+  | 'codeVerification'
+  | 'permissions'
+  | 'age'
+  | 'gender'
+  | 'interests'
+  | 'displayName'
+  | 'profilePhotoForm'
+  | 'username'
+  | 'findFriendsSplash'
+  | 'findFriends'
+  | 'inviteFriends'
+  | 'linkRobloxUsername'
+  | 'language';
 
 export type OnboardingFlowType = 'none' | 'discord' | 'signUp' | 'signIn';
 
@@ -33,13 +48,30 @@ export type OnboardingEvent =
 
 const stepsOf: Record<OnboardingFlowType, readonly OnboardingScreen[]> = {
   none: [],
-  discord: ['permissions'],
-  signUp: ['methods', 'permissions', 'phone', 'codeVerification'],
+  discord: ['age', 'gender', 'permissions'],
+  signUp: [
+    'methods',
+    'permissions',
+    'age',
+    'phone',
+    'codeVerification',
+    'gender',
+    'interests',
+    'displayName',
+    'profilePhotoForm',
+    'username',
+    'findFriendsSplash',
+    'findFriends',
+    'inviteFriends',
+    'linkRobloxUsername',
+  ],
   signIn: ['methods', 'phone', 'codeVerification', 'permissions'],
 };
 
 const phoneSteps = ['phone', 'codeVerification'] as const;
 const identitySteps = ['methods', ...phoneSteps] as const;
+/** What was answered there is settled: nothing leads back behind them. */
+const stepsWithoutReturn = new Set<OnboardingScreen>(['displayName', 'username', 'linkRobloxUsername']);
 
 export const atLanding: OnboardingSteps = { flowType: 'none', open: ['landing'], steps: [] };
 
@@ -59,7 +91,9 @@ export function afterOnboardingEvent(state: OnboardingSteps, event: OnboardingEv
         ? advance({ ...state, steps: without(state.steps, phoneSteps) })
         : state;
     case 'answered':
-      return frontOf(state) === event.step ? advance(applySignInResult(state, event.person)) : state;
+      return frontOf(state) === event.step
+        ? advance(applySignInResult(state, event.person), event.step)
+        : state;
     case 'wentBack': {
       const place = state.open.lastIndexOf(event.step);
       if (place < 0) return state;
@@ -84,12 +118,19 @@ function applySignInResult(state: OnboardingSteps, person?: SignedInPerson): Onb
     return state.flowType === 'signUp' ? state : { ...state, ...onboardingSteps('signUp', identitySteps) };
   // A session has begun, and nothing leads back to where one signs in.
   const open = [] as const;
-  if (person.discord) return { open, ...onboardingSteps('discord') };
+  if (person.discord) {
+    const settled = person.discord.isAgePending ? (['gender'] as const) : (['age', 'gender'] as const);
+    return { open, ...onboardingSteps('discord', settled) };
+  }
   const rest = onboardingSteps('signIn', identitySteps);
   return { open, ...rest, steps: person.hasPhone ? rest.steps : [...phoneSteps, ...rest.steps] };
 }
 
-function advance(state: OnboardingSteps): OnboardingSteps {
+function advance(state: OnboardingSteps, answered?: OnboardingScreen): OnboardingSteps {
   const [next = 'main', ...steps] = state.steps;
-  return { ...state, open: next === 'main' ? [next] : [...state.open, next], steps };
+  if (next === 'main' || (answered && stepsWithoutReturn.has(answered)))
+    return { ...state, open: [next], steps };
+  // The splash ends by itself, so going back to it would be a dead end.
+  const below = answered === 'findFriendsSplash' ? state.open.slice(0, -1) : state.open;
+  return { ...state, open: [...below, next], steps };
 }

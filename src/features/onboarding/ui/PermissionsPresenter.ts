@@ -29,8 +29,5 @@ export class PermissionsPresenter extends Presenter<PermissionsViewModel> {
       this.emitIfNotClosed({ areNotificationsAllowed: isAllowed(answer.value), wasAsked: true });
   };
 
-  goOn = () => {
-    const { areNotificationsAllowed } = this.viewModel;
-    void locate(OnboardingCoordinator).answer('permissions', { areNotificationsAllowed });
-  };
+  goOn = () => void locate(OnboardingCoordinator).answer('permissions');
 }

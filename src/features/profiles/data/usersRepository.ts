@@ -2,7 +2,7 @@ import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
 import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
 import { readBool, readInt, readObject, readText, type JsonObject } from '../../../core/json';
-import { parseConnection, type CursorInput, type Id } from '../../../core/paging';
+import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
 import { failed, mapFailure } from '../../../core/result';
 import { parsePrivateProfile, privateProfileFields } from '../../../core/session/privateProfile';
 import { parsePublicUser, publicUserFields } from '../../../core/session/publicUser';
@@ -44,6 +44,22 @@ export const getUserIdByName = (userName: string) =>
       { userName },
     ),
     failureOf('GetUserIdByNameFailure'),
+  );
+
+/** Whom one may like to follow. */
+export const getRecommendedUsers = (
+  kind: 'FollowDuringOnboardingStep2' | 'ChatMention',
+  cursor: CursorInput,
+) =>
+  mapFailure(
+    runGraphQLQuery(
+      `query getRecommendedUsers($kind: UserRecommendationKind!, $cursor: CursorInput) {
+        getRecommendedUsers(input: { kind: $kind, cursor: $cursor }) { ${connectionFields(publicUserFields)} }
+      }`,
+      (data) => parseConnection(readObject(data, 'getRecommendedUsers'), parsePublicUser),
+      { kind, cursor },
+    ),
+    failureOf('GetRecommendedUsersFailure'),
   );
 
 /** Only reads, but the back end takes it as a change. */

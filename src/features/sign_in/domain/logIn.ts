@@ -19,7 +19,7 @@ export async function logInWithPhone(): Promise<Result<LogInFailure, void>> {
   return startSession(signedIn.value, attempt);
 }
 
-async function provePhoneNumber(): Promise<Result<LogInFailure, PhoneUser>> {
+export async function provePhoneNumber(): Promise<Result<LogInFailure, PhoneUser>> {
   const verification = locate(PhoneVerificationStore);
   const { verificationId, user: known } = verification.value;
   if (known) return success(known);
@@ -35,7 +35,7 @@ async function provePhoneNumber(): Promise<Result<LogInFailure, PhoneUser>> {
   }
 }
 
-async function signIn(user: PhoneUser): Promise<Result<LogInFailure, SignInResult>> {
+export async function signIn(user: PhoneUser): Promise<Result<LogInFailure, SignInResult>> {
   try {
     const accessToken = await user.readIdToken();
     const answer = await signInWithFirebase({ thirdPartyUserid: user.uid, accessToken });

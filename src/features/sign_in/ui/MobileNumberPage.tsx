@@ -1,7 +1,11 @@
+import { StyleSheet } from 'react-native';
 import { OmbrelImageButton } from 'ombrel_ui_components/src/buttons/OmbrelImageButton';
+import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
 import { OnboardingBottomBar } from 'ombrel_ui_components/src/onboarding/OnboardingBottomBar';
 import { OnboardingTextInput } from 'ombrel_ui_components/src/onboarding/OnboardingTextInput';
 import { TermsAgreementLine } from 'ombrel_ui_components/src/onboarding/TermsAgreementLine';
+import { OmbrelLink } from 'ombrel_ui_components/src/text/OmbrelLink';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { openPrivacyPolicy, openTermsOfService } from '../../../core/legalLinks';
 import { usePresenter } from '../../../core/state/usePresenter';
@@ -20,7 +24,8 @@ export function MobileNumberPage() {
   };
   return (
     <SignInStep
-      title={texts.signIn}
+      title={presenter.flowType === 'signIn' ? texts.signIn : texts.signUp}
+      action={presenter.canSkip && <OmbrelTextButton title={texts.skip} onTap={presenter.skip} />}
       bottomBar={
         <OnboardingBottomBar enabled={isValid} loading={isSending} onNext={sendCode}>
           <TermsAgreementLine
@@ -52,6 +57,14 @@ export function MobileNumberPage() {
           )
         }
       />
+      {presenter.flowType === 'signUp' && (
+        <OmbrelText variant="regular14" color={colors.grey[700]} style={styles.member}>
+          {texts.alreadyHaveAnAccount}{' '}
+          <OmbrelLink title={texts.clickHere} onTap={presenter.restartAsSignIn} />
+        </OmbrelText>
+      )}
     </SignInStep>
   );
 }
+
+const styles = StyleSheet.create({ member: { marginTop: 16, textAlign: 'center' } });

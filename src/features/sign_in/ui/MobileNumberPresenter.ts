@@ -2,6 +2,7 @@ import { logTap } from '../../../core/analytics/events';
 import { NoFirebaseAuth } from '../../../core/device/NoFirebaseAuth';
 import { makeDisplayableFailure } from '../../../core/displayableFailure';
 import { showFailureSheet } from '../../../core/overlays/overlays';
+import { UserStore } from '../../../core/session/UserStore';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { OnboardingCoordinator } from '../../onboarding/domain/OnboardingCoordinator';
@@ -29,6 +30,13 @@ export class MobileNumberPresenter extends Presenter<MobileNumberViewModel> {
     super({ country, phoneNumber, isValid: isPhoneNumberValid({ country, phoneNumber }), isSending: false });
   }
 
+  readonly #coordinator = locate(OnboardingCoordinator);
+  readonly flowType = this.#coordinator.flowType;
+  /** Whoever came by Apple or Google, or is signed in already, gets on without a number. */
+  readonly canSkip = locate(UserStore).isSignedIn || this.#coordinator.form.newcomer?.provenOn === 'methods';
+  skip = () => void this.#coordinator.skipPhone();
+  restartAsSignIn = () => void this.#coordinator.restartAsSignIn();
+
   changeNumber = (typed: string) => this.#change(splitPhoneNumber(typed, this.viewModel.country));
   changeCountry = (country: CountryDialCode) =>
     this.#change({ country, phoneNumber: this.viewModel.phoneNumber });
@@ -41,7 +49,7 @@ export class MobileNumberPresenter extends Presenter<MobileNumberViewModel> {
     const sent = await requestPhoneCode();
     this.emitIfNotClosed({ isSending: false });
     if (this.isClosed) return;
-    if (!('failure' in sent)) return void locate(OnboardingCoordinator).answer('phone');
+    if (!('failure' in sent)) return void this.#coordinator.answer('phone');
     const { cause } = sent.failure;
     void showFailureSheet(
       cause instanceof NoFirebaseAuth ? makeDisplayableFailure(cause.message) : undefined,

@@ -1,11 +1,11 @@
 import { withNonBreakingSpaces } from 'ombrel_ui_components/src/text/withNonBreakingSpaces';
 import { logLogin } from '../../../core/analytics/events';
-import { makeDisplayableFailure } from '../../../core/displayableFailure';
 import { showFailureSheet } from '../../../core/overlays/overlays';
+import { UserStore } from '../../../core/session/UserStore';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
-import { strings } from '../../../localization/strings';
 import { OnboardingCoordinator } from '../../onboarding/domain/OnboardingCoordinator';
+import { changePhoneNumber } from '../domain/changePhoneNumber';
 import { logInWithPhone } from '../domain/logIn';
 import type { LogInFailure } from '../domain/logInFailure';
 import { PhoneVerificationStore, splitAtDialCode } from '../domain/PhoneVerificationStore';
@@ -91,18 +91,26 @@ export class VerificationCodePresenter extends Presenter<VerificationCodeViewMod
     if (this.viewModel.isSubmitting || this.viewModel.isResending) return;
     this.#submittedAt = Date.now();
     this.emitIfNotClosed({ isSubmitting: true, isCodeWrong: false });
+    const coordinator = locate(OnboardingCoordinator);
+    if (locate(UserStore).isSignedIn) {
+      const changed = await changePhoneNumber();
+      if ('failure' in changed) return this.#showFailure(changed.failure);
+      return coordinator.answer('codeVerification');
+    }
     const loggedIn = await logInWithPhone();
     if ('failure' in loggedIn && loggedIn.failure.type === 'left') return;
     logLogin('phone', 'value' in loggedIn ? 'success' : 'failure');
-    if ('failure' in loggedIn) return this.#showFailure(loggedIn.failure);
-    await locate(OnboardingCoordinator).memberSignedIn('codeVerification');
+    if (!('failure' in loggedIn)) return coordinator.memberSignedIn('codeVerification');
+    const { user } = this.#verification.value;
+    if (loggedIn.failure.type !== 'userNotFound' || !user) return this.#showFailure(loggedIn.failure);
+    // They may come back here, and go on once more.
+    this.emitIfNotClosed({ isSubmitting: false });
+    await coordinator.newcomerSignedIn('codeVerification', user);
   }
 
   #showFailure({ type }: LogInFailure) {
     this.emitIfNotClosed({ isSubmitting: false, isCodeWrong: type === 'invalidCode' });
     if (this.isClosed || type === 'invalidCode') return;
-    const message =
-      type === 'userNotFound' ? strings().noAccountWithNumber(this.viewModel.phoneNumber) : undefined;
-    void showFailureSheet(makeDisplayableFailure(message));
+    void showFailureSheet();
   }
 }

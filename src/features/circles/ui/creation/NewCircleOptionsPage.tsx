@@ -9,7 +9,7 @@ import type { ComposedPostContent } from '../../../posts/domain/composedPost';
 import { getDefaultCircleConfigOptions } from '../../data/newCirclesRepository';
 import type { CircleChanges } from '../../domain/circleChanges';
 import { CircleOptionRows } from '../settings/CircleOptionRows';
-import { LoadedChoices } from './LoadedChoices';
+import { LoadedChoices } from '../../../../core/state/LoadedChoices';
 import { NewCircleOptionsPresenter } from './NewCircleOptionsPresenter';
 
 interface Props {

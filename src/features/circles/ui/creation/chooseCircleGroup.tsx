@@ -7,7 +7,7 @@ import { openSheet } from '../../../../core/overlays/overlays';
 import { useStrings } from '../../../../localization/strings';
 import type { CircleGroup } from '../../domain/circleChanges';
 import { listCircleGroups } from '../../data/newCirclesRepository';
-import { LoadedChoices } from './LoadedChoices';
+import { LoadedChoices } from '../../../../core/state/LoadedChoices';
 
 /** Asks what a new circle is about. */
 export const chooseCircleGroup = () =>

@@ -9,7 +9,7 @@ import { openSheet } from '../../../../core/overlays/overlays';
 import { useStrings } from '../../../../localization/strings';
 import type { Language } from '../../../onboarding/domain/language';
 import { loadLanguages } from '../../../onboarding/domain/loadLanguages';
-import { LoadedChoices } from './LoadedChoices';
+import { LoadedChoices } from '../../../../core/state/LoadedChoices';
 
 /** Asks which language a circle speaks. */
 export const chooseCircleLanguage = (current: Language) =>

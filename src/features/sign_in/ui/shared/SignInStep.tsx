@@ -21,11 +21,13 @@ type Props = {
   action?: ReactNode;
   /** Without one the moving background shows. */
   backgroundColor?: string;
+  /** Behind the content. */
+  backgroundPicture?: ReactNode;
 };
 
 /** The frame of each step on the way in. */
 export function SignInStep(props: Props) {
-  const { title, hint, picture, children, bottomBar, action, backgroundColor } = props;
+  const { title, hint, picture, children, bottomBar, action, backgroundColor, backgroundPicture } = props;
   return (
     <View style={[styles.background, { backgroundColor }]}>
       {!backgroundColor && (
@@ -33,6 +35,7 @@ export function SignInStep(props: Props) {
           <OmbrelAnimation name="onboardingBackground" loop playsAtOnce fit="cover" />
         </View>
       )}
+      {backgroundPicture}
       <AboveKeyboard style={styles.page}>
         <OmbrelAppBar actions={action ? [action] : []} />
         <FormScrollView contentContainerStyle={styles.content}>

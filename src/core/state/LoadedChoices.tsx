@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { NotLoadedNotice } from 'ombrel_ui_components/src/notices/NotLoadedNotice';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
-import type { Result } from '../../../../core/result';
-import { Presenter } from '../../../../core/state/Presenter';
-import { usePresenter } from '../../../../core/state/usePresenter';
+import type { Result } from '../result';
+import { Presenter } from './Presenter';
+import { usePresenter } from './usePresenter';
 
 type Load<Choice> = () => Promise<Result<unknown, readonly Choice[]>>;
 

@@ -1,0 +1,163 @@
+import type { Page } from '@playwright/test';
+import { someInterests } from '../backend/src/features/onboarding/sample/someInterests.ts';
+import type { Backend } from '../backend/src/server.ts';
+import { pictures } from './choosePictures.ts';
+import { expect, test } from './fixtures.ts';
+import { getSetUp } from './signingIn.ts';
+
+const phone = '+12025550177';
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first().click();
+const heading = (page: Page, name: string) => page.getByRole('heading', { name });
+const home = (page: Page) => page.getByRole('tab', { name: 'Home' });
+
+test.use({ backendOptions: { scenario: someInterests } });
+test.beforeEach(async ({ page }) => {
+  await page.addInitScript(() => localStorage.setItem('welcomeScreenShown', 'true'));
+  await page.goto('/');
+});
+
+async function turnBack(page: Page, years: number) {
+  await page.getByRole('slider', { name: 'year' }).focus();
+  for (let i = 0; i < years; i++) await page.keyboard.press('ArrowUp');
+}
+
+async function proveNumber(page: Page, backend: Backend, number = phone) {
+  await page.getByLabel('Mobile number').fill(number);
+  await press(page, 'Next');
+  await page.getByLabel('verification code').fill(backend.controls.smsCode(number)!);
+}
+
+/** From the first page to the one for the gender. */
+async function begin(page: Page, backend: Backend) {
+  await press(page, "let's get started");
+  await page.getByRole('checkbox').click();
+  await press(page, 'Sign up with phone number');
+  await getSetUp(page);
+  await turnBack(page, 30);
+  await press(page, 'Next');
+  await proveNumber(page, backend);
+  await expect(heading(page, 'About you')).toBeVisible();
+}
+
+/** On to the one for the user name. */
+async function tellAboutOneself(page: Page) {
+  await page.getByRole('radio', { name: 'female' }).click();
+  await press(page, 'continue');
+  for (const name of ['street food', 'music']) await page.getByRole('checkbox', { name }).click();
+  await expect(page.getByRole('button', { name: 'You selected 2 of 3' })).toBeDisabled();
+  await page.getByRole('checkbox', { name: 'photography' }).click();
+  await press(page, 'continue');
+  await page.getByLabel('Display Name').fill('Zed Newman');
+  await press(page, 'Next');
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, 'Add a profile photo');
+  await (await chooser).setFiles(pictures(1));
+  await press(page, 'Next');
+}
+
+test('a newcomer makes an account, finds friends and lands on the main page', async ({ page, backend }) => {
+  await begin(page, backend);
+  // Whoever goes back to the code goes on from it once more.
+  await press(page, 'back');
+  await press(page, 'Next');
+  await expect(heading(page, 'About you')).toBeVisible();
+  await tellAboutOneself(page);
+
+  const username = page.getByLabel('Username');
+  await username.fill('Anna');
+  await expect(page.getByRole('alert')).toHaveText('username must be lowercase');
+  await username.fill('ann');
+  await expect(page.getByRole('alert')).toHaveText('this username already exists');
+  await username.fill('zed');
+  await page.getByRole('button', { name: 'Next' }).dblclick();
+
+  await expect(heading(page, 'Find friends')).toBeVisible();
+  await press(page, 'Add');
+  await expect(page.getByRole('button', { name: 'Added' })).toBeVisible();
+  await press(page, 'Done');
+  await page.getByRole('textbox', { name: 'invite 2 friends' }).fill('THEO');
+  await press(page, 'Invite');
+  await page.getByRole('textbox', { name: 'invite 2 friends' }).fill('ben');
+  await press(page, 'Invite');
+  await page.getByRole('button', { name: 'Next' }).dblclick();
+  await expect(heading(page, 'Would you like to connect')).toBeVisible();
+  await press(page, 'skip');
+  await expect(home(page)).toBeVisible();
+
+  const { controls, data } = backend;
+  expect([...data.people.values()].filter(({ phone: number }) => number === phone)).toHaveLength(1);
+  const zed = controls.person('zed');
+  const born = new Date(new Date().getFullYear() - 30, new Date().getMonth() + 1, 0);
+  expect(zed).toMatchObject({
+    fullName: 'Zed Newman',
+    profileImage: expect.stringContaining('/media/files/'),
+  });
+  expect(zed.birthDate).toBe(born.toLocaleDateString('sv'));
+  const joined = [...data.circles.values()].filter(({ members }) => members.has(zed.id));
+  expect(joined.map(({ name }) => name).sort()).toEqual(['film cameras', 'street food', 'vinyl sundays']);
+  await page.reload();
+  await expect(home(page)).toBeVisible();
+  await expect(page.getByText('user agreement')).toHaveCount(0);
+});
+
+test('a lost answer makes no second account, and a name taken meanwhile can be changed', async ({
+  page,
+  backend,
+}) => {
+  const { controls, data } = backend;
+  await begin(page, backend);
+  await tellAboutOneself(page);
+  await page.getByLabel('Username').fill('zed');
+  await expect(page.getByRole('button', { name: 'Next' })).toBeEnabled();
+  controls.person('ben').username = 'zed';
+  await press(page, 'Next');
+  await expect(page.getByRole('dialog')).toContainText('this username already exists');
+  await press(page, 'okay');
+  await page.getByLabel('Username').fill('zed2');
+  controls.next('signUpWithFirebase', { loseAnswer: true });
+  controls.next('joinCircles', { refuse: 'PermissionDenied' });
+  await press(page, 'Next');
+  await expect(heading(page, 'Find friends')).toBeVisible();
+  expect([...data.people.values()].filter(({ phone: number }) => number === phone)).toHaveLength(1);
+});
+
+test('whoever is too young is refused, also after a reload', async ({ page }) => {
+  const refusal = "Based on the information you provided, we can't create an account for you right now";
+  const openBirthday = async () => {
+    await press(page, "let's get started");
+    await page.getByRole('checkbox').click();
+    await press(page, 'Sign up with phone number');
+    await getSetUp(page);
+  };
+  await openBirthday();
+  await expect(page.getByRole('button', { name: 'Next' })).toBeDisabled();
+  // This month, 13 years ago.
+  await turnBack(page, 13);
+  await press(page, 'Next');
+  await expect(page.getByText(refusal)).toBeVisible();
+  await page.reload();
+  await openBirthday();
+  await expect(page.getByText(refusal)).toBeVisible();
+});
+
+test('"login" with an unknown number signs up, "get started" with a known one signs in', async ({
+  page,
+  backend,
+}) => {
+  await press(page, 'login');
+  await page.getByRole('checkbox').click();
+  await press(page, 'Sign in with phone number');
+  await proveNumber(page, backend);
+  await getSetUp(page);
+  await expect(heading(page, 'Birthday')).toBeVisible();
+  await page.reload();
+
+  await press(page, "let's get started");
+  await page.getByRole('checkbox').click();
+  await press(page, 'Sign up with phone number');
+  await getSetUp(page);
+  await turnBack(page, 30);
+  await press(page, 'Next');
+  await proveNumber(page, backend, backend.controls.person('ann').phone);
+  await expect(home(page)).toBeVisible();
+});

@@ -1,0 +1,27 @@
+import { Platform, type AccessibilityActionEvent } from 'react-native';
+
+const keys = {
+  /** What grows to the right and upwards. */
+  bar: { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1 },
+  /** What stands one below the other. */
+  list: { ArrowRight: 1, ArrowDown: 1, ArrowLeft: -1, ArrowUp: -1 },
+} as const;
+
+/** Moves a control on by arrow keys in the browser, by a swipe up or down with a phone's screen reader. */
+export function movedByStep(along: keyof typeof keys, move: (direction: 1 | -1) => void): object {
+  if (Platform.OS !== 'web') {
+    return {
+      accessible: true,
+      accessibilityActions: [{ name: 'increment' }, { name: 'decrement' }],
+      onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) =>
+        move(nativeEvent.actionName === 'increment' ? 1 : -1),
+    };
+  }
+  const onKeyDown = (event: KeyboardEvent) => {
+    const direction = (keys[along] as Record<string, 1 | -1>)[event.key];
+    if (direction === undefined) return;
+    event.preventDefault();
+    move(direction);
+  };
+  return { tabIndex: 0, onKeyDown };
+}

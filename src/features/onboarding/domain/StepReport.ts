@@ -1,0 +1,29 @@
+import { trackAnalyticsEvent } from '../../../core/analytics/events';
+
+type Properties = Parameters<typeof trackAnalyticsEvent>[1];
+
+/** Tells the product analytics how long people stay on a step, in whole seconds. */
+export class StepReport {
+  readonly #page: string;
+  readonly #since = Date.now();
+
+  constructor(page: string) {
+    this.#page = page;
+  }
+
+  pageView() {
+    trackAnalyticsEvent('Page View', { page_name: this.#page, time_spent: this.#timeSpent });
+  }
+
+  completed(event: string, properties: Properties) {
+    trackAnalyticsEvent(event, { ...properties, time_spent: this.#timeSpent });
+  }
+
+  tap(button_name: string, attribution?: string) {
+    trackAnalyticsEvent('Button Clicked', { button_name, page_name: this.#page, attribution });
+  }
+
+  get #timeSpent() {
+    return String(Math.floor((Date.now() - this.#since) / 1000));
+  }
+}

@@ -1,0 +1,56 @@
+import { trackAnalyticsEvent } from '../../../core/analytics/events';
+import { getRuntimePermissionStatus } from '../../../core/device/permissions';
+import { OperationFailure } from '../../../core/failure';
+import { logError } from '../../../core/logging/logger';
+import { failed, successOrNull } from '../../../core/result';
+import { UserStore } from '../../../core/session/UserStore';
+import { locate } from '../../../dependency_injection/locator';
+import { joinCircles } from '../../circles/domain/joinCircles';
+import { updateProfileInfoAndPublish } from '../../profiles/domain/updateProfileInfoAndPublish';
+import { PhoneVerificationStore } from '../../sign_in/domain/PhoneVerificationStore';
+import { signUp } from '../../sign_in/domain/signUp';
+import { dayText } from './birthDate';
+import type { OnboardingForm } from './OnboardingForm';
+
+type RegisterFailure = OperationFailure<
+  'RegisterFailure',
+  'notAuthenticated' | 'missingUsername' | 'usernameTaken' | 'left'
+>;
+
+const registerFailure = (type: RegisterFailure['type'], cause?: unknown): RegisterFailure =>
+  new OperationFailure('RegisterFailure', type, cause);
+
+/** Makes an account of what somebody has answered. After a failure it can simply be called again. */
+export async function register(form: OnboardingForm) {
+  const { newcomer, username, circleIds, birthDate } = form;
+  if (!newcomer) return failed(registerFailure('notAuthenticated'));
+  if (!username) return failed(registerFailure('missingUsername'));
+  const signedUp = await signUp(newcomer.user, {
+    username,
+    displayName: form.displayName,
+    ...(birthDate ? { birthDate: dayText(birthDate) } : { age: 0 }),
+    countryCode: '',
+    languageCodes: [form.language],
+    notificationsEnabled: successOrNull(await getRuntimePermissionStatus('notifications')) === 'granted',
+    email: '',
+    phone: locate(PhoneVerificationStore).value.phoneNumber,
+    profileImageID: form.profileImage?.id ?? '',
+  });
+  if ('failure' in signedUp) {
+    const { type, cause } = signedUp.failure;
+    if (type !== 'left')
+      trackAnalyticsEvent('Registration Failed', { cause: String(cause), type: 'unknown' });
+    return failed(registerFailure(type === 'usernameTaken' || type === 'left' ? type : 'unknown', cause));
+  }
+  // From here on there is an account, so nothing that fails keeps anybody from going on.
+  void joinChosenCircles(circleIds);
+  // An earlier try may have made it, under the name of then.
+  if (locate(UserStore).value.user.username !== username) void updateProfileInfoAndPublish({ username });
+  trackAnalyticsEvent('Onboarding Completed');
+  return signedUp;
+}
+
+async function joinChosenCircles(circleIds: OnboardingForm['circleIds']) {
+  const joined = await joinCircles(circleIds);
+  if ('failure' in joined) logError(joined.failure, 'joining the circles of the interests');
+}

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
+import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStrings } from '../../../../localization/strings';
+import { SignInStep } from '../../../sign_in/ui/shared/SignInStep';
+import { StepFooter } from '../StepFooter';
+import { BirthdayPresenter } from './BirthdayPresenter';
+import { MonthYearPicker } from './MonthYearPicker';
+
+export function BirthdayPage() {
+  const [{ birthDate, isRefused, isSending }, presenter] = usePresenter(BirthdayPresenter);
+  const texts = useStrings();
+  const [now] = useState(() => new Date());
+  return (
+    <SignInStep
+      title={texts.birthdayTitle}
+      hint={texts.whenWereYouBorn}
+      backgroundColor={colors.grey[200]}
+      backgroundPicture={
+        <OmbrelImageAsset name="assets/age_form_bg.webp" fit="contain" style={styles.picture} />
+      }
+      bottomBar={
+        <StepFooter
+          title={texts.next}
+          busy={isSending}
+          onTap={birthDate && !isRefused ? () => void presenter.goOn() : undefined}
+        />
+      }
+    >
+      <MonthYearPicker value={birthDate ?? now} latest={now} onChanged={presenter.choose} />
+      {isRefused && (
+        <View style={styles.refusal}>
+          <OmbrelText variant="semiBold16" role="alert" style={centredText}>
+            {texts.cannotCreateAccount}
+          </OmbrelText>
+        </View>
+      )}
+    </SignInStep>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { position: 'absolute', right: 0, bottom: 96, width: '44%', aspectRatio: 1 },
+  refusal: {
+    marginTop: 24,
+    padding: 16,
+    borderWidth: 2,
+    borderRadius: 15,
+    borderColor: colors.grey[900],
+    backgroundColor: colors.grey[100],
+  },
+});

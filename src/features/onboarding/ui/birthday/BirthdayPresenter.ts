@@ -1,0 +1,68 @@
+import { logTap, setAnalyticsUserProperties, trackAnalyticsEvent } from '../../../../core/analytics/events';
+import { makeDisplayableFailure } from '../../../../core/displayableFailure';
+import { showFailureSheet } from '../../../../core/overlays/overlays';
+import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { UserStore } from '../../../../core/session/UserStore';
+import { Presenter } from '../../../../core/state/Presenter';
+import { preferences } from '../../../../core/storage/preferences';
+import { locate } from '../../../../dependency_injection/locator';
+import { strings } from '../../../../localization/strings';
+import { updateProfileInfoAndPublish } from '../../../profiles/domain/updateProfileInfoAndPublish';
+import { signOut } from '../../../sign_in/domain/endSession';
+import { ageInYears, dayText, isAgeAllowed } from '../../domain/birthDate';
+import { OnboardingCoordinator } from '../../domain/OnboardingCoordinator';
+import { StepReport } from '../../domain/StepReport';
+
+interface BirthdayViewModel {
+  /** The last day of the month chosen. */
+  readonly birthDate?: Date;
+  /** For good: nobody shall try until an age fits. */
+  readonly isRefused: boolean;
+  readonly isSending: boolean;
+}
+
+export class BirthdayPresenter extends Presenter<BirthdayViewModel> {
+  readonly #coordinator = locate(OnboardingCoordinator);
+  readonly #report = new StepReport('onboarding_age');
+
+  constructor() {
+    super({
+      birthDate: locate(OnboardingCoordinator).form.birthDate,
+      isRefused: preferences.isSet('BLOCK_SIGN_UP_BY_WRONG_BIRTH_DATE'),
+      isSending: false,
+    });
+  }
+
+  override start() {
+    trackAnalyticsEvent('Onboarding Started');
+  }
+
+  choose = (birthDate: Date) => this.emitIfNotClosed({ birthDate });
+
+  goOn = async () => {
+    const { birthDate, isRefused, isSending } = this.viewModel;
+    if (!birthDate || isRefused || isSending) return;
+    if (!isAgeAllowed(birthDate, new Date())) return this.#refuse();
+    logTap('onboarding_age_continue_button');
+    this.#report.pageView();
+    this.#report.completed('Age Completed', { birth_date: dayText(birthDate) });
+    setAnalyticsUserProperties({ birth_date: dayText(birthDate) });
+    if (locate(UserStore).isSignedIn) {
+      this.emitIfNotClosed({ isSending: true });
+      const age = ageInYears(birthDate, new Date());
+      const sent = await tellBySheet(updateProfileInfoAndPublish({ age }));
+      this.emitIfNotClosed({ isSending: false });
+      if ('failure' in sent) return;
+    }
+    await this.#coordinator.answer('age', { birthDate });
+  };
+
+  async #refuse() {
+    preferences.set('BLOCK_SIGN_UP_BY_WRONG_BIRTH_DATE');
+    this.emitIfNotClosed({ isRefused: true });
+    if (!locate(UserStore).isSignedIn) return;
+    // Discord had let them in already, and the next start would again.
+    await signOut();
+    void showFailureSheet(makeDisplayableFailure(strings().cannotCreateAccount));
+  }
+}

@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelOptionWheel } from 'ombrel_ui_components/src/inputs/OmbrelOptionWheel';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useStrings } from '../../../../localization/strings';
+import { lastDayOfMonth } from '../../domain/birthDate';
+
+const yearCount = 100;
+
+type Props = {
+  /** Any day of the month that the wheels stand at. */
+  value: Date;
+  /** Its year is the last to choose. */
+  latest: Date;
+  onChanged: (lastDay: Date) => void;
+};
+
+/** Two wheels beside each other. */
+export function MonthYearPicker({ value, latest, onChanged }: Props) {
+  const texts = useStrings();
+  const months = [
+    texts.monthJanuary,
+    texts.monthFebruary,
+    texts.monthMarch,
+    texts.monthApril,
+    texts.monthMay,
+    texts.monthJune,
+    texts.monthJuly,
+    texts.monthAugust,
+    texts.monthSeptember,
+    texts.monthOctober,
+    texts.monthNovember,
+    texts.monthDecember,
+  ].map((label, month) => ({ id: String(month), label }));
+  const years = Array.from({ length: yearCount }, (_, place) => {
+    const year = String(latest.getFullYear() - yearCount + 1 + place);
+    return { id: year, label: year };
+  });
+  const [year, month] = [value.getFullYear(), value.getMonth()];
+  return (
+    <View style={styles.box}>
+      <View style={styles.wheel}>
+        <OmbrelOptionWheel
+          name={texts.monthLabel}
+          options={months}
+          selectedId={String(month)}
+          onSelect={(next) => onChanged(lastDayOfMonth(year, Number(next)))}
+        />
+      </View>
+      <View style={styles.wheel}>
+        <OmbrelOptionWheel
+          name={texts.yearLabel}
+          options={years}
+          selectedId={String(year)}
+          onSelect={(next) => onChanged(lastDayOfMonth(Number(next), month))}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    paddingHorizontal: 20,
+    // The ring around a wheel stays inside.
+    paddingVertical: 4,
+    gap: 8,
+    borderWidth: 2,
+    borderColor: colors.grey[900],
+    borderRadius: 15,
+    backgroundColor: colors.grey[200],
+  },
+  wheel: { flex: 1 },
+});

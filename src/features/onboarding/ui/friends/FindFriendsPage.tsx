@@ -1,0 +1,61 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
+import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
+import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStrings } from '../../../../localization/strings';
+import { AddFriendCard } from './AddFriendCard';
+import { FindFriendsPresenter } from './FindFriendsPresenter';
+
+export function FindFriendsPage() {
+  const [{ suggestions, isLoading }, presenter] = usePresenter(FindFriendsPresenter);
+  const texts = useStrings();
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <View style={styles.background}>
+      <ScrollView contentContainerStyle={[styles.page, { paddingTop: top + 16, paddingBottom: bottom + 24 }]}>
+        <OmbrelTextButton
+          title={texts.done}
+          onTap={presenter.goOn}
+          style={styles.done}
+          textStyle={styles.doneText}
+        />
+        <OmbrelText variant="bold34" role="heading" style={styles.title}>
+          {texts.findFriendsTitle}
+        </OmbrelText>
+        <OmbrelText variant="regular16" color="#090E15" style={styles.hint}>
+          {texts.suggestionsImproveHint}
+        </OmbrelText>
+        {isLoading && (
+          <View style={styles.loader}>
+            <OmbrelLoader size={32} color="#1890FF" />
+          </View>
+        )}
+        <View style={styles.grid}>
+          {suggestions.map((user) => (
+            <View key={user.id} style={styles.cell}>
+              <AddFriendCard
+                user={user}
+                onFollow={(shouldFollow) => presenter.follow(user.id, shouldFollow)}
+              />
+            </View>
+          ))}
+        </View>
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  background: { flex: 1, backgroundColor: '#EAEAEA' },
+  page: { width: '100%', maxWidth: 480, alignSelf: 'center', paddingHorizontal: 20 },
+  done: { alignSelf: 'flex-end' },
+  doneText: { fontSize: 16, lineHeight: 19.2, fontWeight: '600', color: '#585858' },
+  title: { ...centredText, marginTop: 24, fontSize: 40, lineHeight: 48 },
+  hint: { ...centredText, marginTop: 8, marginBottom: 30, paddingHorizontal: 32 },
+  loader: { alignItems: 'center', paddingVertical: 48 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12 },
+  cell: { width: '33.33%', minHeight: 176, paddingHorizontal: 4 },
+});

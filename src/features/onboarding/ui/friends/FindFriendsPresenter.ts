@@ -1,0 +1,42 @@
+import { tellByToast } from '../../../../core/overlays/tellFailure';
+import type { Id } from '../../../../core/paging';
+import type { PublicUser } from '../../../../core/session/publicUser';
+import { Presenter } from '../../../../core/state/Presenter';
+import { locate } from '../../../../dependency_injection/locator';
+import { followUser } from '../../../profiles/domain/followUser';
+import { loadSuggestedUsers } from '../../../profiles/domain/loadSuggestedUsers';
+import { OnboardingCoordinator } from '../../domain/OnboardingCoordinator';
+import { StepReport } from '../../domain/StepReport';
+
+interface FindFriendsViewModel {
+  readonly suggestions: readonly PublicUser[];
+  readonly isLoading: boolean;
+}
+
+export class FindFriendsPresenter extends Presenter<FindFriendsViewModel> {
+  readonly #report = new StepReport('onboarding_find_friends');
+
+  constructor() {
+    super({ suggestions: [], isLoading: true });
+  }
+
+  override start() {
+    void this.#load();
+  }
+
+  follow = (userId: Id, shouldFollow: boolean) => void tellByToast(followUser(userId, shouldFollow));
+
+  goOn = () => {
+    this.#report.pageView();
+    this.#report.completed('FindFriends Completed', {
+      findFriendsCount: this.viewModel.suggestions.length,
+    });
+    void locate(OnboardingCoordinator).answer('findFriends');
+  };
+
+  async #load() {
+    const loaded = await loadSuggestedUsers();
+    // Without any the step is empty, and "Done" leads on all the same.
+    this.emitIfNotClosed({ isLoading: false, ...('value' in loaded && { suggestions: loaded.value.items }) });
+  }
+}

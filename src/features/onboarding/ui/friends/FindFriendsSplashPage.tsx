@@ -1,0 +1,102 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
+import { MovingView } from 'ombrel_ui_components/src/motion/MovingView';
+import { transition } from 'ombrel_ui_components/src/motion/transition';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { bookFontFamily, displayFontFamily } from 'ombrel_ui_components/src/theme/fonts';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { locate } from '../../../../dependency_injection/locator';
+import { useStrings } from '../../../../localization/strings';
+import { OnboardingCoordinator } from '../../domain/OnboardingCoordinator';
+
+/** When what comes, in milliseconds from the start. */
+const times = {
+  finding: 350,
+  moreFriends: 1100,
+  holdTight: 2100,
+  hideTexts: 2850,
+  pinkBubble: 3600,
+  greenBubble: 4350,
+  blueBubble: 4800,
+  end: 5250,
+};
+type Moment = keyof typeof times;
+
+const bubbles = [
+  { at: 'pinkBubble', swatch: colors.pink, size: 100, place: { left: '30%', top: 20 } },
+  { at: 'greenBubble', swatch: colors.green, size: 120, place: { left: '0%', top: 110 } },
+  { at: 'blueBubble', swatch: colors.blue, size: 160, place: { left: '35%', top: 180 } },
+] as const;
+
+/** Tells that friends are being found, and leads on by itself. */
+export function FindFriendsSplashPage() {
+  const texts = useStrings();
+  const [past, setPast] = useState<readonly Moment[]>([]);
+  useEffect(() => {
+    const timers = Object.entries(times).map(([moment, time]) =>
+      setTimeout(() => {
+        setPast((before) => [...before, moment as Moment]);
+        if (moment === 'end') void locate(OnboardingCoordinator).answer('findFriendsSplash');
+      }, time),
+    );
+    return () => timers.forEach(clearTimeout);
+  }, []);
+  const shownFrom = (moment: Moment) => ({ opacity: past.includes(moment) ? 1 : 0 });
+  return (
+    <View style={styles.page}>
+      <MovingView style={[styles.texts, fading, { opacity: past.includes('hideTexts') ? 0 : 1 }]}>
+        <MovingView style={[fading, shownFrom('finding')]}>
+          <OmbrelText variant="regular16" style={styles.finding}>
+            {texts.findingStatus}
+          </OmbrelText>
+        </MovingView>
+        <MovingView style={[fading, shownFrom('moreFriends')]}>
+          <OmbrelText variant="regular16" style={styles.moreFriends}>
+            {texts.moreFriendsLabel}
+          </OmbrelText>
+        </MovingView>
+        <MovingView style={[fading, shownFrom('holdTight')]}>
+          <OmbrelText variant="regular12" style={styles.holdTight}>
+            {texts.holdTight}
+          </OmbrelText>
+        </MovingView>
+      </MovingView>
+      <View aria-hidden style={styles.bubbles}>
+        {bubbles.map(({ at, swatch, size, place }) => (
+          <MovingView
+            key={at}
+            style={[
+              styles.bubble,
+              growing,
+              place,
+              { width: size, height: size, backgroundColor: swatch[300], borderColor: swatch[600] },
+              { transform: [{ scale: past.includes(at) ? 1 : 0 }] },
+            ]}
+          >
+            <OmbrelImageAsset name="assets/avatars/avatar_one.webp" width={size - 18} height={size - 18} />
+          </MovingView>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const fading = transition('opacity', 750);
+const growing = transition('transform', 450);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#EAEAEA' },
+  texts: { alignItems: 'center' },
+  finding: { fontFamily: bookFontFamily, fontSize: 40, lineHeight: 50 },
+  moreFriends: { fontFamily: displayFontFamily, fontSize: 32, lineHeight: 40 },
+  holdTight: { marginTop: 10, fontSize: 10 },
+  bubbles: { position: 'absolute', width: '80%', maxWidth: 360, height: 360 },
+  bubble: {
+    position: 'absolute',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 999,
+    borderWidth: 4,
+  },
+});

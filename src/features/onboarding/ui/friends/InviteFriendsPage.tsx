@@ -1,0 +1,104 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
+import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
+import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { bookFontFamily, serifFontFamily } from 'ombrel_ui_components/src/theme/fonts';
+import { listOf } from '../../../../core/paging';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStrings } from '../../../../localization/strings';
+import { InviteContactRow } from './InviteContactRow';
+import { InvitedFriendsStrip } from './InvitedFriendsStrip';
+import { InviteFriendsPresenter } from './InviteFriendsPresenter';
+import { InviteSearchBar } from './InviteSearchBar';
+
+const fewest = 2;
+const nothingMore = async () => {};
+
+export function InviteFriendsPage() {
+  const [{ contacts, search, isSearching, invited }, presenter] = usePresenter(InviteFriendsPresenter);
+  const { next } = useStrings();
+  const { top, bottom } = useSafeAreaInsets();
+  const invitedIds = new Set(invited.map(({ id }) => id));
+  return (
+    <View style={styles.background}>
+      <AboveKeyboard style={[styles.page, { paddingTop: top + 24 }]}>
+        {/* While somebody searches, the list needs the room. */}
+        {!isSearching && <InviteOnlyBanner />}
+        <InvitedFriendsStrip invited={invited} onShare={() => void presenter.share()} />
+        <View style={styles.list}>
+          <OmbrelPagedListView
+            list={listOf(contacts)}
+            keyOf={({ id }) => id}
+            onLoadMore={nothingMore}
+            renderItem={(contact) => (
+              <InviteContactRow
+                contact={contact}
+                isInvited={invitedIds.has(contact.id)}
+                onInvite={() => void presenter.invite(contact)}
+              />
+            )}
+          />
+        </View>
+        <View style={[styles.footer, { paddingBottom: bottom + 16 }]}>
+          {invited.length >= fewest ? (
+            <OmbrelButton title={next} backgroundColor="#0038FF" minWidth={Infinity} onTap={presenter.goOn} />
+          ) : (
+            <InviteSearchBar
+              search={search}
+              invitedCount={invited.length}
+              onSearch={presenter.search}
+              onFocus={() => void presenter.startSearch()}
+              onBlur={presenter.endSearch}
+            />
+          )}
+        </View>
+      </AboveKeyboard>
+    </View>
+  );
+}
+
+function InviteOnlyBanner() {
+  const { productIs, inviteOnly, inviteFriendsCount } = useStrings();
+  return (
+    <View style={styles.banner}>
+      <OmbrelText variant="regular16" role="heading" style={styles.productIs}>
+        {productIs}
+      </OmbrelText>
+      <OmbrelText variant="regular16" style={styles.inviteOnly}>
+        {inviteOnly}
+      </OmbrelText>
+      <View style={styles.pill}>
+        <OmbrelText variant="semiBold14" color="#FFFFFF" style={styles.count}>
+          {inviteFriendsCount(fewest).toUpperCase()}
+        </OmbrelText>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  background: { flex: 1, backgroundColor: '#EAEAEA' },
+  page: { flex: 1, width: '100%', maxWidth: 480, alignSelf: 'center' },
+  banner: { alignItems: 'center', paddingHorizontal: 24, paddingBottom: 20 },
+  productIs: { ...centredText, fontFamily: serifFontFamily, fontSize: 37, lineHeight: 46 },
+  inviteOnly: {
+    ...centredText,
+    fontFamily: bookFontFamily,
+    fontStyle: 'italic',
+    fontSize: 37,
+    lineHeight: 46,
+  },
+  pill: {
+    marginTop: 5,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    borderRadius: 30,
+    backgroundColor: '#1890FF',
+  },
+  count: { lineHeight: 19.6 },
+  list: { flex: 1, marginTop: 10 },
+  footer: { paddingHorizontal: 24, paddingTop: 5 },
+});

@@ -1,0 +1,64 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
+import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
+import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useStrings } from '../../../../localization/strings';
+import { contactInitials } from '../../domain/contactInitials';
+import type { InvitableContact } from './InviteFriendsPresenter';
+
+const fewestSlots = 2;
+
+type Props = { invited: readonly InvitableContact[]; onShare: () => void };
+
+/** Who was invited so far. A place that is still free invites anybody, by any other app. */
+export function InvitedFriendsStrip({ invited, onShare }: Props) {
+  const { noFriendInvitedYet } = useStrings();
+  const free = Array.from({ length: Math.max(0, fewestSlots - invited.length) }, (_, place) => place);
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={styles.strip}
+      contentContainerStyle={styles.slots}
+    >
+      {invited.map(({ id, name }) => (
+        <View key={id} style={styles.slot}>
+          <View style={[styles.circle, styles.taken]}>
+            <OmbrelText variant="semiBold18" style={styles.initials}>
+              {contactInitials(name)}
+            </OmbrelText>
+          </View>
+          <Name text={name} />
+        </View>
+      ))}
+      {free.map((place) => (
+        <OmbrelPressable key={place} onTap={onShare} style={styles.slot}>
+          <View style={[styles.circle, styles.free]}>
+            <OmbrelImageAsset name="assets/images/invite_friend_empty.webp" width={32} />
+          </View>
+          <Name text={noFriendInvitedYet} />
+        </OmbrelPressable>
+      ))}
+    </ScrollView>
+  );
+}
+
+const Name = ({ text }: { text: string }) => (
+  <OmbrelText variant="regular14" numberOfLines={4} style={styles.name}>
+    {text}
+  </OmbrelText>
+);
+
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0, flexShrink: 0 },
+  slots: { flexGrow: 1, justifyContent: 'center', gap: 24, paddingHorizontal: 22, paddingVertical: 2 },
+  slot: { alignItems: 'center', gap: 8, width: 100 },
+  circle: { width: 100, height: 100, borderRadius: 50, alignItems: 'center', justifyContent: 'center' },
+  taken: { backgroundColor: colors.blueGrey[400] },
+  free: { borderWidth: 4, borderStyle: 'dashed', borderColor: '#12142C' },
+  initials: { fontSize: 35, lineHeight: 45.5 },
+  name: { ...centredText, maxWidth: 90 },
+});

@@ -1,0 +1,89 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
+import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
+import { OmbrelChip } from 'ombrel_ui_components/src/inputs/OmbrelChip';
+import { NotLoadedNotice } from 'ombrel_ui_components/src/notices/NotLoadedNotice';
+import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import type { Id } from '../../../../core/paging';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStrings } from '../../../../localization/strings';
+import { SignInStep } from '../../../sign_in/ui/shared/SignInStep';
+import type { Interest } from '../../domain/interest';
+import { StepFooter } from '../StepFooter';
+import { InterestsPresenter } from './InterestsPresenter';
+
+const fewest = 3;
+
+export function InterestsPage() {
+  const [viewModel, presenter] = usePresenter(InterestsPresenter);
+  const { first, more, chosen, isMoreOpen, hasFailed, isFindingCircles } = viewModel;
+  const texts = useStrings();
+  const isEnough = chosen.size >= fewest;
+  const chips = { chosen, onTap: presenter.toggle };
+  return (
+    <SignInStep
+      title={texts.interestsTitle}
+      hint={texts.pickInterestsHint}
+      picture={
+        <OmbrelImageAsset name="assets/images/multiple_persons.webp" width={40} style={styles.picture} />
+      }
+      bottomBar={
+        <StepFooter
+          title={isEnough ? texts.continueLabel : texts.selectedOfCount(chosen.size, fewest)}
+          busy={isFindingCircles}
+          onTap={isEnough ? () => void presenter.goOn() : undefined}
+        />
+      }
+    >
+      {hasFailed && <NotLoadedNotice onRetry={() => void presenter.load()} />}
+      {!first && !hasFailed && (
+        <View style={styles.loader}>
+          <OmbrelLoader size={32} />
+        </View>
+      )}
+      {first && <Chips interests={first} {...chips} />}
+      {more.length > 0 && (
+        <OmbrelPressable onTap={presenter.toggleMore} style={styles.more}>
+          <OmbrelText variant="semiBold16">{texts.more}</OmbrelText>
+          <OmbrelImageAsset
+            name="assets/images/arrow_down.webp"
+            width={14}
+            style={isMoreOpen && styles.upwards}
+          />
+        </OmbrelPressable>
+      )}
+      {isMoreOpen && <Chips interests={more} {...chips} />}
+    </SignInStep>
+  );
+}
+
+type ChipsProps = {
+  interests: readonly Interest[];
+  chosen: ReadonlySet<Id>;
+  onTap: (interest: Interest) => void;
+};
+
+function Chips({ interests, chosen, onTap }: ChipsProps) {
+  return (
+    <View style={styles.chips}>
+      {interests.map((interest) => (
+        <OmbrelChip
+          key={interest.id}
+          isTicked
+          label={interest.emoji ? `${interest.emoji} ${interest.name}` : interest.name}
+          isSelected={chosen.has(interest.id)}
+          onTap={() => onTap(interest)}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { alignSelf: 'center', marginBottom: 8 },
+  loader: { alignItems: 'center', paddingVertical: 32 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  more: { flexDirection: 'row', alignItems: 'center', gap: 8, alignSelf: 'flex-start', paddingVertical: 16 },
+  upwards: { transform: [{ rotate: '180deg' }] },
+});

@@ -1,0 +1,77 @@
+import { logTap, setAnalyticsUserProperties } from '../../../../core/analytics/events';
+import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import type { Id } from '../../../../core/paging';
+import { Presenter } from '../../../../core/state/Presenter';
+import { locate } from '../../../../dependency_injection/locator';
+import type { Interest } from '../../domain/interest';
+import { findCirclesFor, loadInterests } from '../../domain/loadInterests';
+import { OnboardingCoordinator } from '../../domain/OnboardingCoordinator';
+import { StepReport } from '../../domain/StepReport';
+
+interface InterestsViewModel {
+  /** Undefined until they are there. */
+  readonly first?: readonly Interest[];
+  /** Behind "More". */
+  readonly more: readonly Interest[];
+  readonly chosen: ReadonlySet<Id>;
+  readonly isMoreOpen: boolean;
+  readonly hasFailed: boolean;
+  readonly isFindingCircles: boolean;
+}
+
+export class InterestsPresenter extends Presenter<InterestsViewModel> {
+  readonly #coordinator = locate(OnboardingCoordinator);
+  readonly #report = new StepReport('onboarding_interests');
+
+  constructor() {
+    super({
+      more: [],
+      chosen: new Set(locate(OnboardingCoordinator).form.interestIds),
+      isMoreOpen: false,
+      hasFailed: false,
+      isFindingCircles: false,
+    });
+  }
+
+  override start() {
+    void this.load();
+  }
+
+  load = async () => {
+    this.emitIfNotClosed({ hasFailed: false });
+    const loaded = await loadInterests(this.#coordinator.form.gender);
+    if ('failure' in loaded) return this.emitIfNotClosed({ hasFailed: true });
+    // What was chosen for another gender may not be offered any more.
+    const offered = new Set([...loaded.value.first, ...loaded.value.more].map(({ id }) => id));
+    const chosen = new Set([...this.viewModel.chosen].filter((id) => offered.has(id)));
+    this.emitIfNotClosed({ ...loaded.value, chosen });
+  };
+
+  toggle = ({ id, name }: Interest) => {
+    this.#report.tap('select_interest', name);
+    const chosen = new Set(this.viewModel.chosen);
+    if (!chosen.delete(id)) chosen.add(id);
+    this.emitIfNotClosed({ chosen });
+  };
+
+  toggleMore = () => {
+    this.#report.tap('see_more_interest');
+    this.emitIfNotClosed({ isMoreOpen: !this.viewModel.isMoreOpen });
+  };
+
+  goOn = async () => {
+    const { first = [], more, chosen, isFindingCircles } = this.viewModel;
+    if (isFindingCircles) return;
+    logTap('onboarding_circles_confirm_button');
+    const interestIds = [...chosen];
+    const interests = [...first, ...more].filter(({ id }) => chosen.has(id)).map(({ name }) => name);
+    this.#report.pageView();
+    this.#report.completed('Interest Completed', { interests });
+    setAnalyticsUserProperties({ interests });
+    this.emitIfNotClosed({ isFindingCircles: true });
+    const circles = await tellBySheet(findCirclesFor(interestIds));
+    this.emitIfNotClosed({ isFindingCircles: false });
+    if ('value' in circles)
+      await this.#coordinator.answer('interests', { interestIds, circleIds: circles.value });
+  };
+}

@@ -1,0 +1,47 @@
+import { logTap } from '../../../../core/analytics/events';
+import { leaveOutTooBig } from '../../../../core/files/leaveOutTooBig';
+import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { Presenter } from '../../../../core/state/Presenter';
+import { locate } from '../../../../dependency_injection/locator';
+import { uploadFile } from '../../../media/domain/uploadFile';
+import { pickImage } from '../../../media/ui/shared/pickImage';
+import { OnboardingCoordinator } from '../../domain/OnboardingCoordinator';
+import type { OnboardingForm } from '../../domain/OnboardingForm';
+
+interface ProfilePhotoViewModel {
+  /** Once it has been uploaded. */
+  readonly photo: OnboardingForm['profileImage'];
+  readonly isUploading: boolean;
+}
+
+export class ProfilePhotoPresenter extends Presenter<ProfilePhotoViewModel> {
+  readonly #coordinator = locate(OnboardingCoordinator);
+
+  constructor() {
+    super({ photo: locate(OnboardingCoordinator).form.profileImage, isUploading: false });
+  }
+
+  get displayName() {
+    return this.#coordinator.form.displayName;
+  }
+
+  choose = async () => {
+    const { photo, isUploading } = this.viewModel;
+    if (isUploading) return;
+    logTap(photo ? 'onboarding_photo_change_button' : 'onboarding_photo_add_button');
+    const picked = await pickImage();
+    const [image] = leaveOutTooBig(picked ? [picked] : []);
+    if (!image || this.isClosed) return;
+    this.emitIfNotClosed({ isUploading: true });
+    const uploaded = await tellBySheet(uploadFile(image, 'ProfileImages'));
+    this.emitIfNotClosed({
+      isUploading: false,
+      ...('value' in uploaded && { photo: { id: uploaded.value, uri: image.uri } }),
+    });
+  };
+
+  goOn = () => {
+    logTap('onboarding_photo_continue_button');
+    void this.#coordinator.answer('profilePhotoForm', { profileImage: this.viewModel.photo });
+  };
+}

@@ -1,0 +1,77 @@
+import { logTap, setAnalyticsUserProperties, trackAnalyticsEvent } from '../../../../core/analytics/events';
+import { makeDisplayableFailure } from '../../../../core/displayableFailure';
+import { showFailureSheet } from '../../../../core/overlays/overlays';
+import { Presenter } from '../../../../core/state/Presenter';
+import { locate } from '../../../../dependency_injection/locator';
+import { strings } from '../../../../localization/strings';
+import { UsernameCheck, type UsernameState } from '../../../profiles/domain/UsernameCheck';
+import { SignInAttempt } from '../../../sign_in/domain/SignInAttempt';
+import { OnboardingCoordinator } from '../../domain/OnboardingCoordinator';
+import { register } from '../../domain/register';
+import { StepReport } from '../../domain/StepReport';
+
+interface UsernameViewModel {
+  readonly username: string;
+  readonly state: UsernameState;
+  readonly isRegistering: boolean;
+}
+
+/** The last answer that an account needs: it is made here. */
+export class UsernamePresenter extends Presenter<UsernameViewModel> {
+  readonly #coordinator = locate(OnboardingCoordinator);
+  readonly #report = new StepReport('onboarding_username');
+  readonly #check = new UsernameCheck((state) => {
+    this.emitIfNotClosed({ state });
+    if (state === 'free' || state === 'taken') this.#reportTyped();
+  });
+
+  constructor() {
+    super({
+      username: locate(OnboardingCoordinator).form.username,
+      state: 'unchecked',
+      isRegistering: false,
+    });
+  }
+
+  override start() {
+    this.untilClosed(this.#check.cancel);
+    // Whoever goes back from a slow registration isn't signed in by it.
+    this.untilClosed(() => locate(SignInAttempt).close());
+  }
+
+  type = (username: string) => {
+    if (this.viewModel.isRegistering) return;
+    this.emitIfNotClosed({ username });
+    this.#check.change(username);
+  };
+
+  goOn = async () => {
+    const { username, isRegistering } = this.viewModel;
+    if (isRegistering) return;
+    logTap('onboarding_username_continue_button');
+    this.#report.completed('Username Completed', { userName: username });
+    setAnalyticsUserProperties({ userName: username });
+    this.emitIfNotClosed({ isRegistering: true });
+    const registered = await register({ ...this.#coordinator.form, username });
+    if ('value' in registered) return this.#coordinator.answer('username', { username });
+    const { type } = registered.failure;
+    this.emitIfNotClosed({ isRegistering: false, ...(type === 'usernameTaken' && { state: 'taken' }) });
+    if (this.isClosed) return;
+    const texts = strings();
+    const messages: Partial<Record<typeof type, string>> = {
+      notAuthenticated: texts.notAuthenticated,
+      missingUsername: texts.usernameMissing,
+      usernameTaken: texts.usernameAlreadyExists,
+    };
+    void showFailureSheet(makeDisplayableFailure(messages[type]));
+  };
+
+  #reportTyped() {
+    this.#report.pageView();
+    trackAnalyticsEvent('Input Typed', {
+      input_name: 'onboarding_username',
+      screen_name: 'onboarding_username',
+      input_value: this.viewModel.username,
+    });
+  }
+}

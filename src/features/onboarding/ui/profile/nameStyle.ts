@@ -1,0 +1,2 @@
+/** A name in the one large field of its step. */
+export const nameStyle = { fontSize: 30, lineHeight: 36 };

@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
+import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { openPage } from '../../../../core/navigation/navigation';
+import { locate } from '../../../../dependency_injection/locator';
+import { useStrings } from '../../../../localization/strings';
+import { OnboardingCoordinator } from '../../domain/OnboardingCoordinator';
+
+/** The last step, which can be left out. */
+export function ConnectRobloxPage() {
+  const texts = useStrings();
+  const { top, bottom } = useSafeAreaInsets();
+  const finish = () => void locate(OnboardingCoordinator).answer('linkRobloxUsername');
+  return (
+    <View style={[styles.page, { paddingTop: top + 24, paddingBottom: bottom + 24 }]}>
+      <OmbrelImageAsset name="assets/images/roblox_title.webp" height={194} style={styles.picture} />
+      <OmbrelText variant="bold22" role="heading" style={centredText}>
+        {texts.connectRobloxQuestion}
+      </OmbrelText>
+      <OmbrelText variant="regular16" color={colors.grey[700]} style={styles.hint}>
+        {texts.robloxRewardsHint}
+      </OmbrelText>
+      <OmbrelButton
+        title={texts.connect}
+        backgroundColor="#F82667"
+        minWidth={Infinity}
+        // Whichever way the next page is left, nothing else is to be asked.
+        onTap={() => void openPage('RobloxUsername').then(finish)}
+      />
+      <OmbrelButton
+        title={texts.skip}
+        backgroundColor={colors.grey[300]}
+        contentColor={colors.grey[800]}
+        minWidth={Infinity}
+        onTap={finish}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    width: '100%',
+    maxWidth: 480,
+    alignSelf: 'center',
+    justifyContent: 'center',
+    gap: 12,
+    paddingHorizontal: 24,
+  },
+  picture: { maxWidth: '100%', alignSelf: 'center' },
+  hint: { ...centredText, marginBottom: 24 },
+});

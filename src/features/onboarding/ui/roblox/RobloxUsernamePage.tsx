@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
+import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
+import { OmbrelTextField } from 'ombrel_ui_components/src/inputs/OmbrelTextField';
+import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
+import { FormScrollView } from 'ombrel_ui_components/src/layout/FormScrollView';
+import { RobloxConnectCard } from 'ombrel_ui_components/src/onboarding/RobloxConnectCard';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStrings } from '../../../../localization/strings';
+import { StepFooter } from '../StepFooter';
+import { RobloxUsernamePresenter } from './RobloxUsernamePresenter';
+
+export function RobloxUsernamePage() {
+  const [{ username, isLinking }, presenter] = usePresenter(RobloxUsernamePresenter);
+  const texts = useStrings();
+  const link = username === '' ? undefined : () => void presenter.link();
+  return (
+    <AboveKeyboard style={styles.page}>
+      <OmbrelAppBar actions={[<OmbrelTextButton key="skip" title={texts.skip} onTap={presenter.finish} />]} />
+      <FormScrollView>
+        <RobloxConnectCard onSkip={presenter.finish}>
+          <OmbrelTextField
+            hint={texts.enterRobloxUsername}
+            value={username}
+            onChanged={presenter.type}
+            onSubmitEditing={link}
+            autoCapitalize="none"
+            autoCorrect={false}
+            fillColor={colors.grey[100]}
+          />
+          <View style={styles.hint}>
+            <OmbrelImageAsset name="assets/images/info_outlined.webp" width={14} />
+            <OmbrelText variant="regular14" color={colors.grey[600]} style={styles.hintText}>
+              {texts.correctUsernameHint}
+            </OmbrelText>
+          </View>
+        </RobloxConnectCard>
+      </FormScrollView>
+      <StepFooter title={texts.continueCapitalized} backgroundColor="#F82667" busy={isLinking} onTap={link} />
+    </AboveKeyboard>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, width: '100%', maxWidth: 480, alignSelf: 'center', backgroundColor: '#F7F7FC' },
+  hint: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 8 },
+  hintText: { flexShrink: 1 },
+});

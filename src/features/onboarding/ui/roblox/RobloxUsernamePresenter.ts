@@ -1,0 +1,24 @@
+import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { Presenter } from '../../../../core/state/Presenter';
+import { locate } from '../../../../dependency_injection/locator';
+import { describeRobloxFailure, linkRobloxUsername } from '../../../profiles/domain/linkRobloxUsername';
+import { OnboardingCoordinator } from '../../domain/OnboardingCoordinator';
+
+export class RobloxUsernamePresenter extends Presenter<{ username: string; isLinking: boolean }> {
+  constructor() {
+    super({ username: '', isLinking: false });
+  }
+
+  type = (username: string) => this.emitIfNotClosed({ username });
+
+  finish = () => void locate(OnboardingCoordinator).answer('linkRobloxUsername');
+
+  link = async () => {
+    const { username, isLinking } = this.viewModel;
+    if (!username || isLinking) return;
+    this.emitIfNotClosed({ isLinking: true });
+    const linked = await tellBySheet(linkRobloxUsername(username, 'onboarding'), describeRobloxFailure);
+    this.emitIfNotClosed({ isLinking: false });
+    if ('value' in linked) this.finish();
+  };
+}

@@ -1,0 +1,18 @@
+import { logError } from '../../../core/logging/logger';
+import { failed, mapFailure, type Result } from '../../../core/result';
+import { updateUserPhone } from '../data/authRepository';
+import { provePhoneNumber } from './logIn';
+import { logInFailure, type LogInFailure } from './logInFailure';
+
+/** Gives the number that was typed to the account that is signed in. */
+export async function changePhoneNumber(): Promise<Result<LogInFailure, void>> {
+  const proven = await provePhoneNumber();
+  if ('failure' in proven) return proven;
+  try {
+    const token = await proven.value.readIdToken();
+    return await mapFailure(updateUserPhone(token), (cause) => logInFailure('unknown', cause));
+  } catch (error) {
+    logError(error, 'reading the ID token');
+    return failed(logInFailure('unknown', error));
+  }
+}
