@@ -18,6 +18,10 @@ declare module '../../core/navigation/pages' {
     CircleConfig: PageOf<{ circleId: Id }>;
     Discord: PageOf<{ circleId: Id }>;
     CircleRoles: PageOf<{ circleId: Id }>;
+    InviteToCircle: PageOf<{ circleId: Id }>;
+    BannedUsers: PageOf<{ circleId: Id }>;
+    BanUser: PageOf<{ circleId: Id }>;
+    BlacklistedWords: PageOf<{ circleId: Id }>;
     /** Answers true when the role was saved. */
     CircleRoleEditor: PageOf<{ circleId: Id; role: CircleCustomRole }, true>;
     /** `openCircleCreation` opens it, with the post that the circle is made for. The next ones follow it in turn. */
@@ -43,6 +47,10 @@ export function registerCircles() {
     Discord: { load: () => import('./ui/settings/DiscordPage') },
     CircleRoles: { load: () => import('./ui/roles/CircleRolesPage') },
     CircleRoleEditor: { load: () => import('./ui/roles/CircleRoleEditorPage') },
+    InviteToCircle: { load: () => import('./ui/people/InviteToCirclePage') },
+    BannedUsers: { load: () => import('./ui/people/BannedUsersPage') },
+    BanUser: { load: () => import('./ui/people/BanUserPage') },
+    BlacklistedWords: { load: () => import('./ui/words/BlacklistedWordsPage') },
     CreateCircle: { load: () => import('./ui/creation/CreateCirclePage') },
     NewCircleOptions: { load: () => import('./ui/creation/NewCircleOptionsPage') },
     NewCircleSeeds: { load: () => import('./ui/creation/NewCircleSeedsPage') },

@@ -4,6 +4,7 @@ import type { Message, MessageComponent } from '../../data/messages.ts';
 import { blockedEitherWay } from '../../data/people.ts';
 import { canSeePost } from '../../data/posts.ts';
 import { type Answers, done } from '../../graphql/answers.ts';
+import { once } from '../../graphql/once.ts';
 import { found, Refusal } from '../../refusal.ts';
 import { partyOfCircle } from '../circles/circles.ts';
 import { notify } from '../notifications/notifications.ts';
@@ -41,33 +42,35 @@ export const components: Answers = {
       return done;
     },
 
-    inviteUsersToCircle(
+    inviteUsersToCircle: (
       { inviteToCircleInput }: { inviteToCircleInput: { circleId: string; userIDs: string[] } },
-      { data, services, viewer },
-    ) {
-      const circle = found(data.circles.get(inviteToCircleInput.circleId), 'circle');
-      if (!rightsIn(circle, viewer.id).canManageUsers)
-        throw new Refusal('PermissionDenied', 'may not invite to this circle');
-      for (const userId of new Set(inviteToCircleInput.userIDs)) {
-        if (!data.people.has(userId) || circle.members.has(userId) || isBanned(data, circle, userId))
-          continue;
-        if (!whyNotDirectly(data, viewer.id, userId))
-          deliverMessage(services, directChatOf(data, viewer.id, userId), {
-            authorId: viewer.id,
-            content: '',
-            component: { type: 'CIRCLE_INVITE', circleId: circle.id, userId },
+      context,
+    ) =>
+      once(context, async () => {
+        const { data, services, viewer } = context;
+        const circle = found(data.circles.get(inviteToCircleInput.circleId), 'circle');
+        if (!rightsIn(circle, viewer.id).canManageUsers)
+          throw new Refusal('PermissionDenied', 'may not invite to this circle');
+        for (const userId of new Set(inviteToCircleInput.userIDs)) {
+          if (!data.people.has(userId) || circle.members.has(userId) || isBanned(data, circle, userId))
+            continue;
+          if (!whyNotDirectly(data, viewer.id, userId))
+            deliverMessage(services, directChatOf(data, viewer.id, userId), {
+              authorId: viewer.id,
+              content: '',
+              component: { type: 'CIRCLE_INVITE', circleId: circle.id, userId },
+            });
+          notify(services, {
+            action: 'user_invited_to_a_circle',
+            fromId: viewer.id,
+            receiverId: userId,
+            message: `${viewer.username} invited you to ${circle.name}`,
+            setting: 'circleInvites',
+            source: partyOfCircle(circle),
           });
-        notify(services, {
-          action: 'user_invited_to_a_circle',
-          fromId: viewer.id,
-          receiverId: userId,
-          message: `${viewer.username} invited you to ${circle.name}`,
-          setting: 'circleInvites',
-          source: partyOfCircle(circle),
-        });
-      }
-      return circle;
-    },
+        }
+        return circle;
+      }),
   },
 
   types: {

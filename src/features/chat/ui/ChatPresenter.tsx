@@ -4,7 +4,7 @@ import { copyToClipboard } from '../../../core/device/clipboard';
 import type { OperationFailure } from '../../../core/failure';
 import type { PickedMedia } from '../../../core/files/PickedFile';
 import { leaveOutTooBig } from '../../../core/files/leaveOutTooBig';
-import { askBefore } from '../../../core/overlays/askBefore';
+import { askAndDo, askBefore } from '../../../core/overlays/askBefore';
 import { showFailureSheet, showOverlayToast } from '../../../core/overlays/overlays';
 import { showNotImplemented } from '../../../core/overlays/showNotImplemented';
 import { tellBySheet } from '../../../core/overlays/tellFailure';
@@ -14,9 +14,11 @@ import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
 import { askForSaving } from '../../media/ui/shared/pickFromGallery';
+import { banUser } from '../../circles/domain/banning';
 import { openReport } from '../../reports/domain/openReport';
 import { attachmentOf } from '../domain/attachMedia';
 import type { Chat } from '../domain/chat';
+import type { MessageAction } from '../domain/chatRights';
 import { emptyDraft, isDocument, isDraftEmpty } from '../domain/chatMessage';
 import { ChatStore } from '../domain/ChatStore';
 import { displayableChatFailure } from '../domain/displayableChatFailure';
@@ -27,7 +29,6 @@ import { OpenedChats } from '../domain/open_chat/OpenedChats';
 import { saveAttachments } from '../domain/saveAttachments';
 import { trackChatOpened, type ChatOrigin } from '../domain/trackChatEvents';
 import { AttachmentPanel } from './composer/AttachmentPanel';
-import type { MenuAction } from './menu/MenuEntries';
 
 interface ChatViewModel {
   /** Who comes by a link waits until the chat is known. */
@@ -95,13 +96,20 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
   }
 
   /** An entry of a message's menu. Answers false when the user thought better of it. */
-  readonly choose = async (item: ChatMessageListItem, action: MenuAction, label: string) => {
+  readonly choose = async (item: ChatMessageListItem, action: MessageAction, label: string) => {
     logTap('chat_message_menu_tap', label);
     const { deleteMessageTitle, deleteMessageConfirm } = strings();
     if (action === 'delete' && !(await askBefore(deleteMessageTitle, deleteMessageConfirm))) return false;
+    if (action === 'ban') return this.#ban(item);
     void this[action](item);
     return true;
   };
+
+  async #ban({ message: { author } }: ChatMessageListItem) {
+    const { yesBan, banUserConfirm, banUserAction } = strings();
+    const ban = () => banUser(this.#chat.circleId, author);
+    return (await askAndDo(yesBan, banUserConfirm, ban, banUserAction)) === true;
+  }
 
   readonly reply = ({ message }: ChatMessageListItem) => {
     const { draft } = this.messages;

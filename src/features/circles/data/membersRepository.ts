@@ -1,6 +1,6 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
-import { readObject } from '../../../core/json';
+import { readInt, readObject, readText } from '../../../core/json';
 import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
 import { followableUserFields, parseFollowableUser } from '../../profiles/domain/followableUser';
@@ -24,13 +24,15 @@ export const getCircleMembers = (request: MembersRequest) =>
       ) {
         getMembers(getMembersInput: {
           circleId: $circleId, cursor: $cursor, isBanned: $isBanned, roles: $roles, searchQuery: $searchQuery
-        }) { ${connectionFields(`user { ${followableUserFields} } roles { mainRoleId roles { roleId color } }`)} }
+        }) { ${connectionFields(`user { ${followableUserFields} } roles { mainRoleId roles { roleId color } } bannedAt bannedTime`)} }
       }`,
       (data) =>
         parseConnection(readObject(data, 'getMembers'), (node) => {
           const { roles, mainRoleId } = parseCircleMemberRoles(readObject(node, 'roles'));
           return {
             user: parseFollowableUser(readObject(node, 'user')),
+            bannedAt: Date.parse(readText(node, 'bannedAt')),
+            bannedHours: readInt(node, 'bannedTime'),
             mainRoleColor: roles.find(({ roleId }) => roleId === mainRoleId)?.color ?? '',
           };
         }),

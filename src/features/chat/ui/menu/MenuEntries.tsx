@@ -9,16 +9,15 @@ import type { Strings } from '../../../../localization/textTable';
 import type { MessageAction } from '../../domain/chatRights';
 import { NotSentMark } from '../message_list/NotSentMark';
 
-export type MenuAction = 'resend' | 'reply' | 'copy' | 'save' | 'delete' | 'deleteMultiple' | 'report';
-
 const menuEntries = (
   texts: Strings,
   mediaCount: number,
-): Record<MenuAction, { label: string; icon: ImageName }> => ({
+): Record<MessageAction, { label: string; icon: ImageName }> => ({
   resend: { label: texts.resendMessage, icon: 'assets/images/reply.webp' },
   reply: { label: texts.reply, icon: 'assets/images/reply.webp' },
   copy: { label: texts.copyText, icon: 'assets/images/copy.webp' },
   save: { label: texts.saveAttachmentsText(mediaCount), icon: 'assets/images/save_attachments.webp' },
+  ban: { label: texts.banUserAction, icon: 'assets/images/close.webp' },
   delete: { label: texts.deleteMessageAction, icon: 'assets/images/delete.webp' },
   deleteMultiple: { label: texts.deleteMultipleMessages, icon: 'assets/images/delete.webp' },
   report: { label: texts.reportAction, icon: 'assets/images/report.webp' },
@@ -29,14 +28,13 @@ interface Props {
   isNotSent: boolean;
   /** How many pictures and videos the message has. */
   mediaCount: number;
-  onChoose: (action: MenuAction, label: string) => void;
+  onChoose: (action: MessageAction, label: string) => void;
 }
 
 export function MenuEntries({ actions, isNotSent, mediaCount, onChoose }: Props) {
   const texts = useStrings();
   const entries = menuEntries(texts, mediaCount);
-  const offered = actions.filter((action) => action in entries) as MenuAction[];
-  if (offered.length === 0) return null;
+  if (actions.length === 0) return null;
   return (
     <View style={styles.panel}>
       {isNotSent && (
@@ -44,7 +42,7 @@ export function MenuEntries({ actions, isNotSent, mediaCount, onChoose }: Props)
           <NotSentMark text={texts.messageNotSent} />
         </View>
       )}
-      {offered.map((action) => (
+      {actions.map((action) => (
         <OmbrelPressable
           key={action}
           onTap={() => onChoose(action, entries[action].label)}

@@ -12,7 +12,7 @@ import type { ChatMessageListItem } from '../../domain/open_chat/messageRows';
 import type { ChatPresenter } from '../ChatPresenter';
 import { ChatMessageView } from '../message/ChatMessageView';
 import type { MessagePlace } from '../message_list/TouchableMessage';
-import { MenuEntries, type MenuAction } from './MenuEntries';
+import { MenuEntries } from './MenuEntries';
 import { QuickReactions } from './QuickReactions';
 
 export interface OpenMenu {
@@ -37,7 +37,7 @@ export function MessageMenu({ item, place, actions, chatType, presenter, onClose
     setTimeout(onClose, fade);
   };
   // While it fades, the second tap of a double one would take the first back.
-  const choose = async (action: MenuAction, label: string) => {
+  const choose = async (action: MessageAction, label: string) => {
     if (!isClosing && (await presenter.choose(item, action, label))) close();
   };
   const react = (reaction: string) => {

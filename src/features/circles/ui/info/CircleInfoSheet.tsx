@@ -7,13 +7,20 @@ import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
 import { openCircleMember } from '../member/openCircleMember';
 import { openMemberRoles } from '../roles/openMemberRoles';
-import { CircleInfoPresenter, circleInfoTabs } from './CircleInfoPresenter';
+import { CircleInfoPresenter, circleInfoTabs, type CircleInfoTab } from './CircleInfoPresenter';
 import { CircleMembersTab } from './CircleMembersTab';
 import { CircleRulesTab } from './CircleRulesTab';
 
+interface Props {
+  circleId: Id;
+  firstTab: CircleInfoTab;
+  onEditRules: () => void;
+  onInvite: () => void;
+}
+
 /** The rules of a circle, and who is in it. */
-export function CircleInfoSheet({ circleId, onEditRules }: { circleId: Id; onEditRules: () => void }) {
-  const [{ selectedTab, members }, presenter] = usePresenter(CircleInfoPresenter, circleId);
+export function CircleInfoSheet({ circleId, firstTab, onEditRules, onInvite }: Props) {
+  const [{ selectedTab, members }, presenter] = usePresenter(CircleInfoPresenter, circleId, firstTab);
   const { height } = useWindowDimensions();
   const { rulesTab, membersCapitalized } = useStrings();
   const tabs = {
@@ -24,6 +31,7 @@ export function CircleInfoSheet({ circleId, onEditRules }: { circleId: Id; onEdi
         circleId={circleId}
         members={members.list}
         onLoadMore={presenter.loadMoreMembers}
+        onInvite={onInvite}
         onFollow={presenter.follow}
         onOpen={(userId) => void presenter.refreshAfter(openCircleMember(circleId, userId))}
         onEditRoles={(userId) => void presenter.refreshAfter(openMemberRoles(circleId, userId))}

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -14,14 +15,23 @@ interface Props {
   circleId: Id;
   members: PaginatedList<CircleMember>;
   onLoadMore: () => Promise<unknown>;
+  onInvite: () => void;
   onFollow: (userId: Id, shouldFollow: boolean) => void;
   onOpen: (userId: Id) => void;
   onEditRoles: (userId: Id) => void;
 }
 
-export function CircleMembersTab({ circleId, members, onLoadMore, onFollow, onOpen, onEditRoles }: Props) {
+export function CircleMembersTab({
+  circleId,
+  members,
+  onLoadMore,
+  onInvite,
+  onFollow,
+  onOpen,
+  onEditRoles,
+}: Props) {
   const circle = useCircle(circleId);
-  const { usersCapitalized } = useStrings();
+  const { usersCapitalized, invite } = useStrings();
   const canManage = mayManageMembers(circle);
   // Who wrote them is no more of a secret than the posts are.
   if (!maySeePosts(circle)) return <PrivateCircleNotice />;
@@ -41,9 +51,23 @@ export function CircleMembersTab({ circleId, members, onLoadMore, onFollow, onOp
         )}
         header={
           members.items.length === 0 ? undefined : (
-            <OmbrelText variant="medium16" role="heading" color={colors.blueGrey[700]} style={styles.heading}>
-              {usersCapitalized}
-            </OmbrelText>
+            <View style={styles.head}>
+              <OmbrelText
+                variant="medium16"
+                role="heading"
+                color={colors.blueGrey[700]}
+                style={styles.heading}
+              >
+                {usersCapitalized}
+              </OmbrelText>
+              {canManage && (
+                <OmbrelPressable reach={12} onTap={onInvite}>
+                  <OmbrelText variant="medium16" color={colors.blue[600]}>
+                    {invite}
+                  </OmbrelText>
+                </OmbrelPressable>
+              )}
+            </View>
           )
         }
       />
@@ -53,5 +77,6 @@ export function CircleMembersTab({ circleId, members, onLoadMore, onFollow, onOp
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  heading: { paddingHorizontal: 16, paddingVertical: 12 },
+  head: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 12 },
+  heading: { flex: 1 },
 });

@@ -5,6 +5,7 @@ import { showNotImplemented } from '../../../../core/overlays/showNotImplemented
 import type { Strings } from '../../../../localization/textTable';
 import type { Circle } from '../../domain/circle';
 import { openCircleInfo } from '../info/openCircleInfo';
+import { openInviteOptions } from '../people/openInviteOptions';
 
 export interface CircleSettingsEntry {
   readonly title: string;
@@ -37,6 +38,13 @@ export function circleSettingsEntries(circle: Circle, texts: Strings): readonly 
           },
         ]
       : []),
+    {
+      title: texts.inviteUsers,
+      emoji: '📨',
+      isAllowed: permissions.canManageUsers,
+      open: () => openInviteOptions(id),
+      restriction: { title: texts.inviteUsersRestrictedTitle, message: texts.inviteUsersRestrictedMessage },
+    },
     ...(circle.role === 'DIRECTOR'
       ? [
           {
@@ -47,6 +55,23 @@ export function circleSettingsEntries(circle: Circle, texts: Strings): readonly 
           } as const,
         ]
       : []),
+    {
+      title: texts.bannedUsersTitle,
+      emoji: '⛔',
+      isAllowed: permissions.canManageUsers,
+      open: () => openPage('BannedUsers', { circleId: id }, { root: true }),
+      restriction: { title: texts.banUsersRestrictedTitle, message: texts.banUsersRestrictedMessage },
+    },
+    {
+      title: texts.blacklistedWords,
+      emoji: '🚫️',
+      isAllowed: permissions.canManageCircle,
+      open: () => openPage('BlacklistedWords', { circleId: id }, { root: true }),
+      restriction: {
+        title: texts.manageBlacklistRestrictedTitle,
+        message: texts.manageBlacklistRestrictedMessage,
+      },
+    },
     {
       title: texts.editCircle,
       emoji: '✍️',

@@ -1,0 +1,105 @@
+import type { Page } from '@playwright/test';
+import { troubledCabin } from '../backend/src/features/circles/sample/cabinTroubles.ts';
+import { enterAs, expect, test } from './fixtures.ts';
+
+test.use({ backendOptions: { scenario: troubledCabin } });
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const cabin = '/c/the%20lindqvist%20cabin';
+
+async function openSettings(page: Page, entry: string) {
+  await button(page, 'circle settings').click();
+  await page.getByRole('button', { name: entry }).click();
+}
+
+test('whoever is banned from a message’s menu is out until they are let in again', async ({
+  page,
+  backend,
+}) => {
+  const { controls } = backend;
+  const circle = controls.circle('the lindqvist cabin');
+  const ben = controls.person('ben').id;
+  await controls.say('ben', circle.chatId, 'who wants a hot tub?');
+  await enterAs(page, backend, 'ann', `/chat/${circle.chatId}`);
+  await page.getByText('who wants a hot tub?').click({ button: 'right' });
+  await button(page, 'ban user').click();
+  await expect(page.getByText('are you sure you want to ban this user?')).toBeVisible();
+  controls.next('banUserInCircle', { refuse: 'Internal' });
+  await button(page, 'yes, ban').click();
+  await button(page, 'okay').click();
+  expect(circle.members.has(ben)).toBe(true);
+  controls.next('banUserInCircle', { loseAnswer: true });
+  await button(page, 'yes, ban').click();
+  await expect(button(page, 'yes, ban')).toHaveCount(0);
+  expect([circle.members.has(ben), circle.banned.has(ben)]).toEqual([false, true]);
+
+  await page.goto(cabin);
+  await openSettings(page, 'banned users');
+  await expect(page.getByText('50 hrs remaining')).toBeVisible();
+  await expect(button(page, 'unban')).toHaveCount(2);
+  await button(page, 'unban').first().click();
+  await expect(button(page, 'unban')).toHaveCount(1);
+  expect(circle.banned.has(ben)).toBe(false);
+
+  // Somebody who was never in the circle can be banned too.
+  await button(page, 'ban user').click();
+  await page.getByRole('textbox').fill('cle');
+  await expect(button(page, 'ban')).toHaveCount(1);
+  await button(page, 'ban').click();
+  await button(page, 'ban').last().click();
+  await expect(button(page, 'unban')).toHaveCount(2);
+});
+
+test('whoever is invited finds it among their messages, once, and joins from there', async ({
+  page,
+  backend,
+  enter,
+}) => {
+  const { controls } = backend;
+  await enterAs(page, backend, 'ann', cabin);
+  await openSettings(page, 'invite users');
+  await button(page, 'invite by username').click();
+  await page.getByRole('textbox').fill('yuk');
+  await expect(button(page, 'invite')).toHaveCount(1);
+  controls.next('inviteUsersToCircle', { loseAnswer: true });
+  await button(page, 'invite').click();
+  await expect(page.getByText('invited')).toBeVisible();
+
+  const { id, messages } = controls.chat('ann', 'yuki');
+  expect(messages).toHaveLength(1);
+  const yuki = await enter('yuki', `/chat/${id}`);
+  await button(yuki, /^join/i).click();
+  await expect
+    .poll(() => controls.circle('the lindqvist cabin').members.has(controls.person('yuki').id))
+    .toBe(true);
+});
+
+test('no refusal loses a blacklisted word', async ({ page, backend }) => {
+  const { controls } = backend;
+  const words = controls.circle('the lindqvist cabin').blacklistedWords;
+  await enterAs(page, backend, 'ann', cabin);
+  await openSettings(page, 'blacklisted words');
+  const sheet = page.getByRole('dialog', { name: 'blacklisting a word' });
+  const save = () => sheet.getByRole('button', { name: 'add word to the blacklist' }).click();
+  await button(page, 'add word to the blacklist').click();
+  const field = sheet.getByRole('textbox');
+  await field.fill(' , ,');
+  await expect(sheet.getByRole('button', { name: 'add word to the blacklist' })).toBeDisabled();
+  await field.fill(' spam, scam ,, phish');
+  await save();
+  await expect(button(page, 'edit phish')).toBeVisible();
+  expect([...words].toSorted()).toEqual(['jackpot', 'phish', 'scam', 'spam', 'timeshare']);
+
+  await button(page, 'edit scam').click();
+  await field.fill('scams, swindle');
+  controls.next('addCustomBLWords', { refuse: 'Internal' });
+  await save();
+  await button(page, 'okay').click();
+  expect(words.has('scam')).toBe(true);
+  await save();
+  await expect(button(page, 'edit swindle')).toBeVisible();
+  await button(page, 'delete word, timeshare').click();
+  await button(page, 'delete word').click();
+  await expect(page.getByText('timeshare')).toHaveCount(0);
+  expect([...words].toSorted()).toEqual(['jackpot', 'phish', 'scams', 'spam', 'swindle']);
+});

@@ -1,0 +1,38 @@
+import { failureOf } from '../../../core/failure';
+import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
+import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
+import { readObject, readText } from '../../../core/json';
+import { parseConnection, type CursorInput, type Id } from '../../../core/paging';
+import { mapFailure } from '../../../core/result';
+
+export const getBlacklistedWords = (circleId: Id, searchQuery: string, cursor: CursorInput) =>
+  mapFailure(
+    runGraphQLQuery(
+      `query($circleId: ID!, $cursor: CursorInput!, $searchQuery: String) {
+        blwConnection(cursor: $cursor, blwConnectionInput: { circleId: $circleId, searchQuery: $searchQuery }) {
+          pageInfo { firstId lastId hasNextPage hasPreviousPage length } edges { word }
+        }
+      }`,
+      (data) => parseConnection(readObject(data, 'blwConnection'), (_, edge) => readText(edge, 'word')),
+      { circleId, cursor, searchQuery },
+    ),
+    failureOf('GetBlacklistedWordsFailure'),
+  );
+
+export const addCustomBLWords = (circleId: Id, words: readonly string[]) =>
+  runSuccessRequest(
+    'AddBlacklistedWordsFailure',
+    `mutation($circleId: ID!, $words: [String!]!) {
+      addCustomBLWords(addCustomBLWordsInput: { circleId: $circleId, words: $words }) { success }
+    }`,
+    { circleId, words },
+  );
+
+export const removeCustomBLWords = (circleId: Id, words: readonly string[]) =>
+  runSuccessRequest(
+    'RemoveBlacklistedWordsFailure',
+    `mutation($circleId: ID!, $words: [String!]!) {
+      removeCustomBLWords(removeCustomBLWordInput: { circleId: $circleId, words: $words }) { success }
+    }`,
+    { circleId, words },
+  );

@@ -1,0 +1,43 @@
+import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
+import { firstPage, mapItems, type CursorInput, type Id } from '../../../core/paging';
+import { mapSuccess, success, successOrNull } from '../../../core/result';
+import type { Person } from '../../../core/session/person';
+import { getCircleMembers } from '../data/membersRepository';
+import { banUserInCircle, unbanUserInCircle } from '../data/peopleRepository';
+import { loadCircle } from './loadCircles';
+
+export interface BannedMember {
+  readonly person: Person;
+  /** In milliseconds. */
+  readonly bannedAt: number;
+  /** How long the ban lasts; 0 for good. */
+  readonly hours: number;
+}
+
+export const loadBannedMembers = (circleId: Id, cursor: CursorInput, searchQuery = '') =>
+  mapSuccess(
+    getCircleMembers({ circleId, cursor, roles: ['MODERATOR', 'MEMBER'], searchQuery, isBanned: true }),
+    (page) =>
+      mapItems(page, ({ user: { user }, bannedAt, bannedHours }): BannedMember => ({
+        person: user,
+        bannedAt,
+        hours: bannedHours,
+      })),
+  );
+
+/** For good. Anybody can be banned, also before they join. */
+export async function banUser(circleId: Id, person: Pick<Person, 'id' | 'username'>) {
+  const banned = await lookWhenLost(banUserInCircle(circleId, person.id), () =>
+    findBan(circleId, person, true),
+  );
+  if ('value' in banned) void loadCircle(circleId);
+  return banned;
+}
+
+export const unbanUser = (circleId: Id, person: Pick<Person, 'id' | 'username'>) =>
+  lookWhenLost(unbanUserInCircle(circleId, person.id), () => findBan(circleId, person, false));
+
+async function findBan(circleId: Id, { id, username }: Pick<Person, 'id' | 'username'>, isWanted: boolean) {
+  const found = successOrNull(await loadBannedMembers(circleId, firstPage(50), username));
+  return found?.items.some(({ person }) => person.id === id) === isWanted ? success(id) : undefined;
+}

@@ -1,0 +1,44 @@
+import type { OperationFailure } from '../../../core/failure';
+import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
+import { firstPage, type CursorInput, type Id } from '../../../core/paging';
+import { success, successOrNull, type Result } from '../../../core/result';
+import { addCustomBLWords, getBlacklistedWords, removeCustomBLWords } from '../data/wordsRepository';
+
+/** What nobody may write in a circle. */
+export const loadBlacklistedWords = (circleId: Id, search: string, cursor: CursorInput) =>
+  getBlacklistedWords(circleId, search, cursor);
+
+/** The words in a text that separates them with commas. */
+export const wordsIn = (text: string): readonly string[] =>
+  text
+    .split(',')
+    .map((word) => word.trim())
+    .filter((word) => word !== '');
+
+export const addBlacklistedWords = (circleId: Id, words: readonly string[]) =>
+  lookWhenLost(addCustomBLWords(circleId, words), () => find(circleId, words, true));
+
+export const removeBlacklistedWord = (circleId: Id, word: string) =>
+  lookWhenLost(removeCustomBLWords(circleId, [word]), () => find(circleId, [word], false));
+
+/** The new ones come first, so that a refusal loses none. */
+export async function replaceBlacklistedWord(
+  circleId: Id,
+  word: string,
+  words: readonly string[],
+): Promise<Result<OperationFailure, void>> {
+  const added = await addBlacklistedWords(circleId, words);
+  const stays = words.some((other) => isSame(other, word));
+  return 'failure' in added || stays ? added : removeBlacklistedWord(circleId, word);
+}
+
+const isSame = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
+
+/** Success when all words are there, or none of them. */
+async function find(circleId: Id, words: readonly string[], areThere: boolean) {
+  const pages = await Promise.all(words.map((word) => getBlacklistedWords(circleId, word, firstPage(100))));
+  const isDone = pages.every(
+    (page, i) => successOrNull(page)?.items.some((word) => isSame(word, words[i]!)) === areThere,
+  );
+  return isDone ? success(undefined) : undefined;
+}

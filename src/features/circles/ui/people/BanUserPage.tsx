@@ -1,0 +1,21 @@
+import { useClosePage } from '../../../../core/navigation/navigation';
+import type { Id } from '../../../../core/paging';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStrings } from '../../../../localization/strings';
+import { BanUserPresenter } from './BanUserPresenter';
+import { PickPeoplePage } from './PickPeoplePage';
+
+/** Anybody can be banned, whether they are in the circle or not. */
+export default function BanUserPage({ circleId }: { circleId: Id }) {
+  const [, presenter] = usePresenter(BanUserPresenter, circleId, useClosePage());
+  const { banUserAction, ban } = useStrings();
+  return (
+    <PickPeoplePage
+      title={banUserAction}
+      people={presenter.people}
+      action={ban}
+      isDestructive
+      onAct={presenter.ban}
+    />
+  );
+}

@@ -1,0 +1,23 @@
+import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import type { Id } from '../../../../core/paging';
+import { SearchedList } from '../../../../core/SearchedList';
+import type { Person } from '../../../../core/session/person';
+import { Presenter } from '../../../../core/state/Presenter';
+import { searchOthers } from '../../../profiles/domain/searchUsers';
+import { openBanUserSheet } from './openBanUserSheet';
+
+export class BanUserPresenter extends Presenter<object> {
+  readonly #circleId: Id;
+  readonly #closePage: () => void;
+  readonly people = new SearchedList((text, cursor) => tellBySheet(searchOthers(text, cursor)));
+
+  constructor(circleId: Id, closePage: () => void) {
+    super({});
+    this.#circleId = circleId;
+    this.#closePage = closePage;
+  }
+
+  readonly ban = async (person: Person) => {
+    if (await openBanUserSheet(this.#circleId, person)) this.#closePage();
+  };
+}

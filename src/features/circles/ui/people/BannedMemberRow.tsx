@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
+import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
+import { OmbrelBusyButton } from 'ombrel_ui_components/src/buttons/OmbrelBusyButton';
+import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useSecondsLeft } from 'ombrel_ui_components/src/time/useSecondsLeft';
+import { useStrings } from '../../../../localization/strings';
+import type { BannedMember } from '../../domain/banning';
+
+interface Props {
+  member: BannedMember;
+  onUnban: (member: BannedMember) => Promise<unknown>;
+}
+
+/** Somebody who is banned for good can be let in again, anybody else waits. */
+export function BannedMemberRow({ member, onUnban }: Props) {
+  const { person, hours } = member;
+  const { unbanAction } = useStrings();
+  return (
+    <OmbrelListTile
+      title={person.username}
+      height={60}
+      leading={
+        <OmbrelAvatar
+          image={person.profileImage}
+          size={40}
+          backgroundColor={colors.grey[100]}
+          isVerified={person.isVerified}
+        />
+      }
+      trailing={
+        hours > 0 ? (
+          <HoursLeft member={member} />
+        ) : (
+          <OmbrelBusyButton
+            title={unbanAction}
+            style="outlined"
+            contentColor={colors.red[600]}
+            borderColor={colors.red[600]}
+            borderWidth={1}
+            padding={padding}
+            onTap={() => onUnban(member)}
+          />
+        )
+      }
+    />
+  );
+}
+
+function HoursLeft({ member: { bannedAt, hours } }: { member: BannedMember }) {
+  const { hoursRemaining } = useStrings();
+  const seconds = useSecondsLeft(bannedAt, hours * 3600);
+  return (
+    <View style={styles.left}>
+      <OmbrelImageAsset name="assets/images/ban_icon.webp" width={16} />
+      {seconds > 0 && (
+        <OmbrelText variant="regular14" color={colors.blueGrey[700]}>
+          {hoursRemaining(String(Math.floor(seconds / 3600)))}
+        </OmbrelText>
+      )}
+    </View>
+  );
+}
+
+const padding = { left: 16, top: 8, right: 16, bottom: 8 };
+
+const styles = StyleSheet.create({ left: { flexDirection: 'row', alignItems: 'center', gap: 6 } });

@@ -1,0 +1,26 @@
+import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import type { Id } from '../../../../core/paging';
+import { SearchedList } from '../../../../core/SearchedList';
+import type { Person } from '../../../../core/session/person';
+import { Presenter } from '../../../../core/state/Presenter';
+import { inviteToCircle, searchNonMembers } from '../../domain/inviteToCircle';
+
+export class InviteToCirclePresenter extends Presenter<{ readonly invitedIds: readonly Id[] }> {
+  readonly #circleId: Id;
+  #isInviting = false;
+  readonly people = new SearchedList((text, cursor) => searchNonMembers(this.#circleId, text, cursor));
+
+  constructor(circleId: Id) {
+    super({ invitedIds: [] });
+    this.#circleId = circleId;
+  }
+
+  /** One at a time. */
+  readonly invite = async ({ id }: Person) => {
+    if (this.#isInviting) return;
+    this.#isInviting = true;
+    const answer = await tellBySheet(inviteToCircle(this.#circleId, id));
+    this.#isInviting = false;
+    if ('value' in answer) this.emitIfNotClosed({ invitedIds: [...this.viewModel.invitedIds, id] });
+  };
+}

@@ -1,0 +1,102 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
+import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { OmbrelBusyButton } from 'ombrel_ui_components/src/buttons/OmbrelBusyButton';
+import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
+import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
+import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
+import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import type { Id } from '../../../../core/paging';
+import type { SearchedList } from '../../../../core/SearchedList';
+import type { Person } from '../../../../core/session/person';
+import { useStore } from '../../../../core/state/useStore';
+import { useStrings } from '../../../../localization/strings';
+
+interface Props<Found extends Person> {
+  title: string;
+  people: SearchedList<Found, unknown>;
+  /** What can be done with each of them. */
+  action: string;
+  onAct: (person: Found) => Promise<unknown>;
+  isDestructive?: boolean;
+  /** With whom it is done already, and how that reads. */
+  doneIds?: readonly Id[];
+  doneLabel?: string;
+}
+
+/** Finds people, to do one thing with some of them. */
+export function PickPeoplePage<Found extends Person>(props: Props<Found>) {
+  const { title, people, action, onAct, isDestructive = false, doneIds = [], doneLabel = '' } = props;
+  const [text, setText] = useState('');
+  const { list } = useStore(people.state);
+  const { searchUser, nothingToShow } = useStrings();
+  useEffect(() => people.stopTyping, [people]);
+  // A row redraws when its own item changes.
+  const items = list.items.map((person) => ({ person, isDone: doneIds.includes(person.id) }));
+  return (
+    <AboveKeyboard style={styles.page}>
+      <OmbrelAppBar titleText={title} backIcon="assets/images/close.webp" />
+      <View style={styles.search}>
+        <OmbrelSearchField
+          hint={searchUser}
+          value={text}
+          onChanged={(next) => {
+            setText(next);
+            people.search(next);
+          }}
+        />
+      </View>
+      <View style={styles.list}>
+        <OmbrelPagedListView
+          list={{ ...list, items }}
+          keyOf={({ person }) => person.id}
+          onLoadMore={people.loadNextPage}
+          empty={<CenteredMessage text={nothingToShow} />}
+          renderItem={({ person, isDone }) => (
+            <OmbrelListTile
+              title={person.username}
+              height={60}
+              leading={
+                <OmbrelAvatar
+                  image={person.profileImage}
+                  size={40}
+                  backgroundColor={colors.lightBlue[100]}
+                  isVerified={person.isVerified}
+                />
+              }
+              trailing={
+                <OmbrelBusyButton
+                  title={isDone ? doneLabel : action}
+                  padding={buttonPadding}
+                  {...(isDone && outlined)}
+                  {...(isDestructive && { backgroundColor: colors.red[500] })}
+                  onTap={isDone ? undefined : () => onAct(person)}
+                />
+              }
+            />
+          )}
+        />
+      </View>
+    </AboveKeyboard>
+  );
+}
+
+const buttonPadding = { left: 16, top: 8, right: 16, bottom: 8 };
+const outlined = {
+  style: 'outlined',
+  contentColor: colors.blue[600],
+  borderColor: colors.blue[600],
+  borderWidth: 1,
+  // It is no button any more, but to be read.
+  opacity: 1,
+} as const;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[100] },
+  search: { ...readingColumn, paddingHorizontal: 16, paddingBottom: 8 },
+  list: { ...readingColumn, flex: 1 },
+});

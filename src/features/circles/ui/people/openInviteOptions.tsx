@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
+import { SheetText } from 'ombrel_ui_components/src/sheets/SheetText';
+import { OmbrelToastPill } from 'ombrel_ui_components/src/signs/OmbrelToastPill';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { copyToClipboard } from '../../../../core/device/clipboard';
+import { openPage } from '../../../../core/navigation/navigation';
+import { openSheet, showOverlayToast } from '../../../../core/overlays/overlays';
+import { showFailureToast } from '../../../../core/overlays/showFailureToast';
+import type { Id } from '../../../../core/paging';
+import { locate } from '../../../../dependency_injection/locator';
+import { strings, useStrings } from '../../../../localization/strings';
+import { CircleStore } from '../../domain/CircleStore';
+
+type Way = 'people' | 'link';
+
+/** Lets somebody bring others into a circle: by name, or with its link. Ends when that is done. */
+export async function openInviteOptions(circleId: Id) {
+  const way = await openSheet<Way>((close) => <InviteOptionsSheet onChoose={close} />);
+  if (way === 'people') await openPage('InviteToCircle', { circleId }, { root: true });
+  if (way !== 'link') return;
+  const isCopied = await copyToClipboard(locate(CircleStore).get(circleId)?.shareLink ?? '');
+  if (!isCopied) return void showFailureToast();
+  void showOverlayToast(<OmbrelToastPill icon="📋" text={strings().invitationLinkCopied} />);
+}
+
+function InviteOptionsSheet({ onChoose }: { onChoose: (way?: Way) => void }) {
+  const { inviteUsers, inviteByUsername, copyInviteLink, closeAction } = useStrings();
+  return (
+    <View style={styles.sheet}>
+      <SheetText title={inviteUsers} />
+      <OmbrelButton title={inviteByUsername} minWidth={Infinity} onTap={() => onChoose('people')} />
+      <OmbrelButton
+        title={copyInviteLink}
+        style="outlined"
+        minWidth={Infinity}
+        contentColor={colors.blue[600]}
+        borderColor={colors.blue[600]}
+        borderWidth={1}
+        onTap={() => onChoose('link')}
+      />
+      <OmbrelTextButton title={closeAction} onTap={() => onChoose()} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ sheet: { padding: 20, paddingBottom: 8, gap: 12 } });

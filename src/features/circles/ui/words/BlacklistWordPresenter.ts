@@ -1,0 +1,43 @@
+import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import type { Id } from '../../../../core/paging';
+import { KeptTexts } from '../../../../core/session/KeptTexts';
+import { Presenter } from '../../../../core/state/Presenter';
+import { locate } from '../../../../dependency_injection/locator';
+import { addBlacklistedWords, replaceBlacklistedWord, wordsIn } from '../../domain/blacklistedWords';
+
+export class BlacklistWordPresenter extends Presenter<{ readonly text: string }> {
+  readonly #circleId: Id;
+  readonly #word: string;
+  readonly #close: (isSaved?: true) => void;
+  readonly #place: string;
+
+  constructor(circleId: Id, word: string, close: (isSaved?: true) => void) {
+    const place = `blacklisted word "${word}" of the circle ${circleId}`;
+    super({ text: locate(KeptTexts).at(place) || word });
+    this.#circleId = circleId;
+    this.#word = word;
+    this.#close = close;
+    this.#place = place;
+  }
+
+  readonly write = (text: string) => {
+    locate(KeptTexts).keep(this.#place, text);
+    this.emitIfNotClosed({ text });
+  };
+
+  readonly submit = async () => {
+    const words = wordsIn(this.viewModel.text);
+    const saving =
+      this.#word === ''
+        ? addBlacklistedWords(this.#circleId, words)
+        : replaceBlacklistedWord(this.#circleId, this.#word, words);
+    if ('failure' in (await tellBySheet(saving))) return;
+    locate(KeptTexts).keep(this.#place, '');
+    this.#close(true);
+  };
+
+  readonly cancel = () => {
+    locate(KeptTexts).keep(this.#place, '');
+    this.#close();
+  };
+}

@@ -1,0 +1,44 @@
+import { askAndDo } from '../../../../core/overlays/askBefore';
+import { openSheet } from '../../../../core/overlays/overlays';
+import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import type { Id } from '../../../../core/paging';
+import { SearchedList } from '../../../../core/SearchedList';
+import { Presenter } from '../../../../core/state/Presenter';
+import { strings } from '../../../../localization/strings';
+import { loadBlacklistedWords, removeBlacklistedWord } from '../../domain/blacklistedWords';
+import { BlacklistWordSheet } from './BlacklistWordSheet';
+
+export class BlacklistedWordsPresenter extends Presenter<{ readonly search: string }> {
+  readonly #circleId: Id;
+  readonly words = new SearchedList((search, cursor) =>
+    tellBySheet(loadBlacklistedWords(this.#circleId, search, cursor)),
+  );
+
+  constructor(circleId: Id) {
+    super({ search: '' });
+    this.#circleId = circleId;
+  }
+
+  override start() {
+    this.untilClosed(this.words.stopTyping);
+  }
+
+  readonly search = (search: string) => {
+    this.emitIfNotClosed({ search });
+    this.words.search(search);
+  };
+
+  /** "" adds new ones. */
+  readonly edit = async (word: string) => {
+    const isSaved = await openSheet<true>((close) => (
+      <BlacklistWordSheet circleId={this.#circleId} word={word} onClose={close} />
+    ));
+    if (isSaved) void this.words.reload();
+  };
+
+  readonly delete = async (word: string) => {
+    const { deleteWord, deleteWordConfirm } = strings();
+    if (await askAndDo(deleteWord, deleteWordConfirm, () => removeBlacklistedWord(this.#circleId, word)))
+      this.words.changeItems((words) => words.filter((other) => other !== word));
+  };
+}
