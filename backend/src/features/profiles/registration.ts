@@ -6,6 +6,7 @@ import { follows } from './follows.ts';
 import { linkedAccounts } from './linkedAccounts.ts';
 import { profiles } from './profiles.ts';
 import { searching } from './searching.ts';
+import { addTownWriters } from './sample/townWriters.ts';
 import { writings } from './writings.ts';
 
 export const profilesFeature: Feature = {
@@ -19,4 +20,5 @@ export const profilesFeature: Feature = {
     searching,
     writings,
   },
+  addToTown: addTownWriters,
 };

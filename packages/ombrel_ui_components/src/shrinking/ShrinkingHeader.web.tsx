@@ -1,5 +1,5 @@
 import { createContext, use, useLayoutEffect, useRef, useState, type ComponentRef } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { PlainView } from '../layout/PlainView';
 import type {
   ShrinkingHeader as HeaderOnPhones,
@@ -8,23 +8,45 @@ import type {
   ShrinkTogether as TogetherOnPhones,
 } from './ShrinkingHeader';
 
-/** How each of the headers takes the place that another one was scrolled to. */
-const Others = createContext<Set<(pushed: number) => void>>(new Set());
+/** Headers that stand beside each other. */
+class Together {
+  readonly #others = new Set<(pushed: number) => void>();
+  /** How far the one in front is pushed up. */
+  #pushed = 0;
+
+  push(pushed: number) {
+    this.#pushed = pushed;
+    for (const take of this.#others) take(pushed);
+  }
+
+  /** Lets a header take the place of the one in front, and follow it as long as it is another. */
+  join(take: (pushed: number) => void, isInFront: boolean) {
+    take(this.#pushed);
+    if (!isInFront) this.#others.add(take);
+    return () => void this.#others.delete(take);
+  }
+}
+
+const TogetherContext = createContext<Together | undefined>(undefined);
+const IsInFront = createContext(true);
 
 export const ShrinkTogether: typeof TogetherOnPhones = ({ children }) => {
-  const [headers] = useState(() => new Set<(pushed: number) => void>());
-  return <Others value={headers}>{children}</Others>;
+  const [together] = useState(() => new Together());
+  return <TogetherContext value={together}>{children}</TogetherContext>;
 };
 
 /** In browsers the header finds what it scrolls in by itself. */
-export const ShrinkOnScroll: typeof AroundOnPhones = ({ children }) => <>{children}</>;
+export const ShrinkOnScroll: typeof AroundOnPhones = ({ children, isInFront = true }) => (
+  <IsInFront value={isInFront}>{children}</IsInFront>
+);
 
 /** The browser itself holds it and its bar, so that they never tremble. Only the rest follows the scroll a little later. */
 export const ShrinkingHeader: typeof HeaderOnPhones = ({ collapsedHeight, bar, children, style }) => {
   const [height, setHeight] = useState(0);
   const way = Math.max(1, height - collapsedHeight);
   const header = useRef<ComponentRef<typeof View>>(null);
-  const others = use(Others);
+  const together = use(TogetherContext);
+  const isInFront = use(IsInFront);
   useLayoutEffect(() => {
     const element = header.current as unknown as HTMLElement;
     const scroller = scrollerOf(element);
@@ -33,21 +55,20 @@ export const ShrinkingHeader: typeof HeaderOnPhones = ({ collapsedHeight, bar, c
       element.style.setProperty('--shrunk', String(shrunk));
       for (const part of element.querySelectorAll<HTMLElement>('[data-gone-at]'))
         part.style.pointerEvents = shrunk >= Number(part.dataset.goneAt) ? 'none' : '';
-      if (!element.closest('[inert]'))
-        for (const take of others) if (take !== takePlace) take(Math.min(scroller.scrollTop, way));
+      if (isInFront) together?.push(Math.min(scroller.scrollTop, way));
     };
     // Where one has read on below the header, the place counts more.
     const takePlace = (pushed: number) => {
-      if (scroller.scrollTop <= way && scroller.scrollTop !== pushed) scroller.scrollTop = pushed;
+      if (scroller.scrollTop <= way) scroller.scrollTop = pushed;
     };
+    const leave = together?.join(takePlace, isInFront);
     follow();
-    others.add(takePlace);
     scroller.addEventListener('scroll', follow, { passive: true });
     return () => {
-      others.delete(takePlace);
+      leave?.();
       scroller.removeEventListener('scroll', follow);
     };
-  }, [way, others]);
+  }, [way, together, isInFront]);
   return (
     <View
       ref={header}
@@ -85,4 +106,7 @@ function scrollerOf(element: HTMLElement): Element {
 
 const still = [0, 0] as const;
 const stays: object = { position: 'sticky' };
-const bars = { top: 0, zIndex: 1, pointerEvents: 'box-none' } as const;
+const { bars } = StyleSheet.create({
+  // Only a sheet of styles lets taps through between what stands in it.
+  bars: { top: 0, zIndex: 1, pointerEvents: 'box-none' },
+});

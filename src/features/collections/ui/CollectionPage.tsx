@@ -6,7 +6,6 @@ import { RefreshButton } from 'ombrel_ui_components/src/lists/RefreshButton';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useClosePage } from '../../../core/navigation/navigation';
-import { tellBySheet } from '../../../core/overlays/tellFailure';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStrings } from '../../../localization/strings';
 import { PostGrid } from '../../posts/ui/shared/grid/PostGrid';
@@ -20,7 +19,7 @@ export default function CollectionPage({ collection }: { collection: Collection 
   const { moreOptionsLabel, nothingToShow } = useStrings();
   return (
     <View style={styles.page}>
-      <OmbrelRefreshable onRefresh={() => tellBySheet(posts.refresh())} hasOwnButton>
+      <OmbrelRefreshable onRefresh={presenter.refresh} hasOwnButton>
         <OmbrelAppBar
           titleText={collection.title}
           actions={[
@@ -38,6 +37,7 @@ export default function CollectionPage({ collection }: { collection: Collection 
         />
         <PostGrid
           posts={posts}
+          onLoadMore={presenter.loadMore}
           label="circle"
           deletion={isOwn ? { selection, onDelete: () => void presenter.removeSelected() } : undefined}
           empty={<CenteredMessage text={nothingToShow} />}

@@ -1,5 +1,6 @@
 import { askAndDo } from '../../../core/overlays/askBefore';
 import { showActionSheet } from '../../../core/overlays/showActionSheet';
+import { tellBySheet } from '../../../core/overlays/tellFailure';
 import { UserStore } from '../../../core/session/UserStore';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
@@ -29,6 +30,9 @@ export class CollectionPresenter extends Presenter<object> {
   override start() {
     this.untilClosed(this.posts.open());
   }
+
+  readonly loadMore = () => tellBySheet(this.posts.loadMore());
+  readonly refresh = () => tellBySheet(this.posts.refresh());
 
   readonly removeSelected = async () => {
     const { deletePostsCount, deletePostsConfirm, deleteAction } = strings();

@@ -1,3 +1,4 @@
+import { loadPastGone } from '../../../core/graphql/loadPastGone';
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/PagedLoader';
 import { mapItems, type CursorInput, type Id, type PaginatedList } from '../../../core/paging';
 import { mapSuccess, type Result } from '../../../core/result';
@@ -20,6 +21,9 @@ interface Source {
 
 const askedAhead = 6;
 
+const idOfRow = ({ postId }: PostRow) => postId;
+const sameId = (id: Id) => id;
+
 /**
  * Posts to swipe through, one after the other. A feed and the viewer that opens from it share one list, and with it the
  * place: whoever goes back stands where the other left off.
@@ -40,7 +44,7 @@ export class PostList {
       read: () => this.rows.value,
       write: (state) => this.#write(state),
       fetch: (cursor) =>
-        mapSuccess(fetch(cursor), (page) =>
+        mapSuccess(loadPastGone(cursor, fetch, sameId, this.#items.map(idOfRow)), (page) =>
           mapItems(page, (postId) => ({ key: String(this.#rowsMade++), postId })),
         ),
     });

@@ -1,9 +1,13 @@
+import { loadPastGone } from '../../../core/graphql/loadPastGone';
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/PagedLoader';
-import type { Id } from '../../../core/paging';
+import type { CursorInput, Id } from '../../../core/paging';
 import { keepPage } from '../../../core/state/keepAnswer';
 import { ObservableStore } from '../../../core/state/ObservableStore';
+import type { Moment } from '../../../core/state/OptimisticStore';
 import { locate } from '../../../dependency_injection/locator';
+import type { CommentAnswer } from '../../comments/domain/comment';
 import { CommentStore, keepComment } from '../../comments/domain/CommentStore';
+import type { PostAnswer } from '../../posts/domain/parsePost';
 import { keepPost, PostStore } from '../../posts/domain/PostStore';
 import { getUserComments } from '../data/writingsRepository';
 
@@ -12,23 +16,25 @@ interface CommentedPost {
   readonly postId: Id;
 }
 
+const keepBoth = (
+  { comment, post }: { comment: CommentAnswer; post: PostAnswer },
+  askedAt: Moment,
+): CommentedPost => ({
+  commentId: keepComment(comment, askedAt),
+  postId: keepPost(post, askedAt),
+});
+
 /** What somebody has commented, the newest first. */
 export class UserComments {
   readonly rows = new ObservableStore<PagedState<CommentedPost>>(notLoadedYet);
   readonly #loader: PagedLoader<CommentedPost, unknown>;
 
   constructor(userId: Id) {
+    const load = (cursor: CursorInput) => keepPage(() => getUserComments(userId, cursor), keepBoth);
     this.#loader = new PagedLoader({
       read: () => this.rows.value,
       write: (state) => this.rows.publish(state),
-      fetch: (cursor) =>
-        keepPage(
-          () => getUserComments(userId, cursor),
-          ({ comment, post }, askedAt) => ({
-            commentId: keepComment(comment, askedAt),
-            postId: keepPost(post, askedAt),
-          }),
-        ),
+      fetch: (cursor) => loadPastGone(cursor, load, ({ commentId }) => commentId, this.#items),
     });
   }
 

@@ -60,6 +60,7 @@ export default function CircleDetailsPage({ circleId }: { circleId: Id }) {
                 <PostGrid
                   {...list}
                   label="author"
+                  onLoadMore={presenter.loadMorePosts}
                   deletion={
                     mayDeletePosts(circle) ? { selection, onDelete: () => void deleteSelected() } : undefined
                   }

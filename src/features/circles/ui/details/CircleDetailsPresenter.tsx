@@ -69,6 +69,8 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
     await tellBySheet(this.posts.refresh());
   };
 
+  readonly loadMorePosts = () => tellBySheet(this.posts.loadMore());
+
   readonly toggleViewMode = () => {
     this.selection.clear();
     this.emitIfNotClosed({ isGridMode: !this.viewModel.isGridMode });

@@ -36,7 +36,7 @@ export default function PrivateProfilePage() {
       onNameTap={() => void presenter.copyUsername()}
       actions={<RefreshButton color="#FFFFFF" />}
       stats={<ProfileNumbers userId={user.id} {...numbers} onFollowersTap={presenter.openFollowers} />}
-      buttons={<ProfileHeaderButtons onShare={presenter.share} />}
+      buttons={<ProfileHeaderButtons onEdit={presenter.edit} onShare={presenter.share} />}
       tabBar={<ProfileTabBar presenter={presenter} selected={selectedTab} />}
       style={style}
     />

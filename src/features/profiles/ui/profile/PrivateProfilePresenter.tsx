@@ -11,6 +11,7 @@ import { MyCollections } from '../../../collections/domain/MyCollections';
 import { putSentOnTop } from '../../../posts/domain/putSentOnTop';
 import { sendDeviceContacts } from '../../domain/contacts';
 import { refreshMyProfile } from '../../domain/loadUser';
+import { openEditProfile } from '../../domain/openEditProfile';
 import { openFollowers } from '../../domain/openFollowers';
 import { ProfilePresenter } from './ProfilePresenter';
 
@@ -18,7 +19,7 @@ const me = () => locate(UserStore).value.user;
 
 export class PrivateProfilePresenter extends ProfilePresenter {
   constructor() {
-    super(me().id, locate(MyCollections));
+    super(me().id, locate(MyCollections), tellBySheet);
   }
 
   override start() {
@@ -28,17 +29,15 @@ export class PrivateProfilePresenter extends ProfilePresenter {
   }
 
   readonly cameToFront = () => {
-    void refreshMyProfile();
     void this.load();
     // Posts are saved and sorted everywhere.
     if (this.collections.state.value.status !== 'notStarted') void this.collections.refresh();
   };
 
-  readonly refresh = () => {
+  protected override load() {
     void refreshMyProfile();
-    void this.load();
-    return tellBySheet(this.refreshList());
-  };
+    return super.load();
+  }
 
   readonly copyUsername = async () => {
     if (await copyToClipboard(me().username))
@@ -48,6 +47,11 @@ export class PrivateProfilePresenter extends ProfilePresenter {
   readonly openFollowers = () => {
     logTap('private_profile_followers_tap');
     void openFollowers(this.userId);
+  };
+
+  readonly edit = () => {
+    logTap('profile_edit_button');
+    void openEditProfile();
   };
 
   readonly share = () => {

@@ -36,6 +36,7 @@ export function ProfileLists({ presenter, selected, header }: Props) {
     posts: (
       <PostCardList
         posts={posts}
+        onLoadMore={presenter.loadMorePosts}
         context="profile"
         topRoom={top + barHeight + tabBarHeight}
         header={header()}
@@ -89,12 +90,15 @@ function Comments({ presenter, ...rest }: ListProps<ReactElement>) {
   );
 }
 
-function Collections({ presenter: { collections }, ...rest }: ListProps<Props['header']>) {
+function Collections({
+  presenter: { collections, loadMoreCollections },
+  ...rest
+}: ListProps<Props['header']>) {
   return (
     <CollectionGrid
       {...rest}
       collections={useStore(collections.state).list}
-      onLoadMore={collections.loadMore}
+      onLoadMore={loadMoreCollections}
       onOpenCollection={(collection) => void openCollection(collection)}
     />
   );

@@ -1,5 +1,6 @@
 import { logChange, logTap } from '../../../../core/analytics/events';
 import { isFeatureEnabled } from '../../../../core/feature_flags/featureFlags';
+import type { tellBySheet } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
 import { successOrNull, type Result } from '../../../../core/result';
 import { Presenter } from '../../../../core/state/Presenter';
@@ -28,8 +29,10 @@ export abstract class ProfilePresenter extends Presenter<ProfileViewModel> {
   readonly comments: UserComments;
   readonly collections: UserCollections;
   readonly userId: Id;
+  readonly #tell: typeof tellBySheet;
 
-  constructor(userId: Id, collections: UserCollections) {
+  /** Failures are told by a sheet on one's own profile, by toasts on those of others. */
+  constructor(userId: Id, collections: UserCollections, tell: typeof tellBySheet) {
     super({
       selectedTab: 'posts',
       views: 0,
@@ -44,6 +47,7 @@ export abstract class ProfilePresenter extends Presenter<ProfileViewModel> {
     this.posts = new UserPosts(userId);
     this.comments = new UserComments(userId);
     this.collections = collections;
+    this.#tell = tell;
   }
 
   override start() {
@@ -64,19 +68,27 @@ export abstract class ProfilePresenter extends Presenter<ProfileViewModel> {
 
   readonly openComment = (post: Post, comment: PlaceInThread) => void openComment(post, comment);
 
+  readonly loadMorePosts = () => this.#tell(this.posts.loadMore());
+  readonly loadMoreCollections = () => this.#tell(this.collections.loadMore());
+
   /** Begins the list in front anew. */
-  protected refreshList(): Promise<Result<unknown, unknown>> {
+  readonly refresh = () => {
+    void this.load();
     const { posts, comments, collections } = this;
-    const again = { posts: () => posts.refresh(), comments: comments.reload, favourites: collections.reload };
-    return again[this.viewModel.selectedTab]();
-  }
+    const lists: Record<ProfileTab, () => Promise<Result<unknown, unknown>>> = {
+      posts: () => posts.refresh(),
+      comments: comments.reload,
+      favourites: collections.reload,
+    };
+    return this.#tell(lists[this.viewModel.selectedTab]());
+  };
 
   /** Reads anew what the header tells; what can't be read stays as it was. */
-  protected readonly load = () => {
+  protected load() {
     void this.#loadViews();
     void this.#loadCounters();
     return loadUser(this.userId);
-  };
+  }
 
   async #loadViews() {
     const stats = successOrNull(await loadContentStats(this.userId));

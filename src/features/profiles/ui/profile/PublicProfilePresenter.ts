@@ -1,6 +1,7 @@
 import { logTap } from '../../../../core/analytics/events';
 import { shareOrCopy } from '../../../../core/overlays/shareOrCopy';
 import { showActionSheet } from '../../../../core/overlays/showActionSheet';
+import { showFailureToast } from '../../../../core/overlays/showFailureToast';
 import { tellByToast } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
 import { strings } from '../../../../localization/strings';
@@ -17,20 +18,16 @@ export class PublicProfilePresenter extends ProfilePresenter {
   readonly closePage: () => void;
 
   constructor(userId: Id, closePage: () => void) {
-    super(userId, new UserCollections(() => userId));
+    super(userId, new UserCollections(() => userId), tellByToast);
     this.closePage = closePage;
   }
 
   /** Without a name there is nobody to follow: the page closes when it can't be had. */
   readonly cameToFront = async () => {
-    if ('failure' in (await this.load()) && !followableUser(this.userId) && !this.isClosed) {
-      this.closePage();
-    }
-  };
-
-  readonly refresh = () => {
-    void this.load();
-    return tellByToast(this.refreshList());
+    const answer = await this.load();
+    if ('value' in answer || followableUser(this.userId) || this.isClosed) return;
+    void showFailureToast();
+    this.closePage();
   };
 
   readonly openFollowers = () => {

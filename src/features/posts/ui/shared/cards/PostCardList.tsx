@@ -16,6 +16,8 @@ interface Props {
   posts: PostList;
   /** Where the list stands: what everybody knows there, a card doesn't say again. */
   context: PostCardContext;
+  /** For presenters that tell of failures. The list itself offers to try again. */
+  onLoadMore?: () => Promise<unknown>;
   header?: ReactElement;
   empty?: ReactElement;
   /** What a bar takes of the upper edge. */
@@ -26,6 +28,7 @@ interface Props {
 
 /** Posts one below the other, with all that can be done with them. A tap opens the viewer, which goes on from there. */
 export function PostCardList({ posts, context, topRoom, onOpenPost, ...rest }: Props) {
+  const { onLoadMore = () => posts.loadMore() } = rest;
   // Posts that come in are drawn in small steps, which leave room for the finger.
   const list = useDeferredValue(useStore(posts.rows).list);
   const cards = useRef<FlashListRef<PostRow>>(null);
@@ -36,7 +39,7 @@ export function PostCardList({ posts, context, topRoom, onOpenPost, ...rest }: P
       list={list}
       listRef={cards}
       keyOf={({ key }) => key}
-      onLoadMore={() => posts.loadMore()}
+      onLoadMore={onLoadMore}
       separator={<PlainView style={styles.band} />}
       renderItem={({ postId }, index) => (
         <PlainView style={readingColumn}>

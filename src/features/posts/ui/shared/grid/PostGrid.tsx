@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelPagedGridView } from 'ombrel_ui_components/src/lists/OmbrelPagedGridView';
 import { PostGridItem } from 'ombrel_ui_components/src/posts/PostGridItem';
-import { tellBySheet } from '../../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../../core/paging';
 import { useStore } from '../../../../../core/state/useStore';
 import { locate } from '../../../../../dependency_injection/locator';
@@ -28,6 +27,8 @@ interface Props extends TileProps {
   posts: PostList;
   /** Where people may delete posts: they choose some with a long press, then this asks and does it. */
   deletion?: { selection: PostSelection; onDelete: () => void };
+  /** For presenters that tell of failures. The list itself offers to try again. */
+  onLoadMore?: () => Promise<unknown>;
   header?: ReactElement;
   empty?: ReactElement;
   /** What a bar takes of the upper edge. */
@@ -41,7 +42,8 @@ export const gridEdge = padding - gap / 2;
 const nothingToSelect = new PostSelection();
 
 /** Posts side by side. A tap opens the viewer, which goes on from there; the grid follows it. */
-export function PostGrid({ posts, deletion, header, empty, topRoom, ...tile }: Props) {
+export function PostGrid({ posts, deletion, header, empty, topRoom, ...rest }: Props) {
+  const { onLoadMore = () => posts.loadMore(), ...tile } = rest;
   // Posts that come in are drawn in small steps, which leave room for the finger.
   const list = useDeferredValue(useStore(posts.rows).list);
   const grid = useRef<FlashListRef<PostRow>>(null);
@@ -62,7 +64,7 @@ export function PostGrid({ posts, deletion, header, empty, topRoom, ...tile }: P
         columns={2}
         gap={gap}
         aspectRatio={0.66}
-        onLoadMore={() => tellBySheet(posts.loadMore())}
+        onLoadMore={onLoadMore}
         header={header}
         empty={empty}
         contentContainerStyle={{
