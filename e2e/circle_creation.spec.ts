@@ -69,8 +69,8 @@ test('one’s contacts hear of a new circle, each once', async ({ page, backend 
   await button(page, 'send').dblclick();
   await expect(button(page, 'sent')).toBeVisible();
   const tries = backend.controls.requests.of('notifyContact');
-  expect(tries).toHaveLength(2);
-  expect(tries[1]!.variables).toMatchObject({ notifyType: 'INVITE_CIRCLE' });
+  expect(tries.map(({ variables }) => variables.notifyType)).toEqual(['INVITE_CIRCLE', 'INVITE_CIRCLE']);
+  expect(tries[1]!.headers['request-id']).toBe(tries[0]!.headers['request-id']);
 });
 
 test('a circle made for a post gets it', async ({ page, backend }) => {

@@ -28,7 +28,7 @@ export function CoverWithAvatar({ cover, avatar, onCover, onAvatar, children }: 
         {cover === '' ? (
           // Below the bar, whose title it would cross.
           <View style={[styles.placeholder, { top: top + 56 }]}>
-            <OmbrelImageAsset name="assets/images/rounded_placeholder_image.webp" height={64} />
+            <OmbrelImageAsset name="assets/images/rounded_placeholder_image.webp" height={160} />
           </View>
         ) : (
           <OmbrelImageView source={imageForUrl(cover)} />

@@ -51,6 +51,7 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     paddingTop: 24,
     paddingHorizontal: 24,
+    paddingBottom: 8,
     borderTopLeftRadius: 24,
     borderTopRightRadius: 24,
     backgroundColor: colors.grey[100],

@@ -31,7 +31,7 @@ export default function FollowersPage({ userId }: { userId: Id }) {
               users={list}
               onLoadMore={presenter.people.loadNextPage}
               onFollow={presenter.follow}
-              onOpen={presenter.openPerson}
+              onOpen={(id) => void presenter.openPerson(id)}
             />
           </View>
         </View>

@@ -31,5 +31,9 @@ export class FollowersPresenter extends Presenter<{ readonly search: string }> {
 
   readonly follow = (userId: Id, shouldFollow: boolean) => void tellByToast(followUser(userId, shouldFollow));
 
-  readonly openPerson = (userId: Id) => void openUserProfile(userId);
+  /** Whoever was blocked there follows nobody here any more. */
+  readonly openPerson = async (userId: Id) => {
+    await openUserProfile(userId);
+    if (!this.isClosed) void this.people.refresh();
+  };
 }
