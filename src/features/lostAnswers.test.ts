@@ -4,10 +4,12 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { participantIn } from '../../backend/src/data/chats.ts';
 import { addPost } from '../../backend/src/data/posts.ts';
 import { addCollection, collectionsOf } from '../../backend/src/features/collections/collections.ts';
+import { addPod } from '../../backend/src/features/pods/pods.ts';
 import { addThread } from '../../backend/src/sample/comments.ts';
 import { addPosts, postId, text } from '../../backend/src/sample/posts.ts';
 import { AnalyticsClient } from '../core/analytics/AnalyticsClient';
 import { AuthTokenStore } from '../core/session/AuthTokenStore';
+import { nextMoment } from '../core/state/OptimisticStore';
 import { locate, resetLocator } from '../dependency_injection/locator';
 import { leaveChat } from './chat/domain/chat_lists/leaveChat';
 import { joinCircle } from './circles/domain/joinCircle';
@@ -21,6 +23,10 @@ import { CommentStore } from './comments/domain/CommentStore';
 import { CommentThread } from './comments/domain/CommentThread';
 import { tapCommentReaction } from './comments/domain/tapCommentReaction';
 import { deletePosts } from './posts/domain/deletePosts';
+import { enablePodInCircle } from './pods/domain/enablePodInCircle';
+import { parsePod } from './pods/domain/pod';
+import { keepPod } from './pods/domain/PodStore';
+import { votePod } from './pods/domain/votePod';
 import { loadPost } from './posts/domain/loadPost';
 import { PostStore } from './posts/domain/PostStore';
 import { tapBookmark } from './posts/domain/savePost';
@@ -32,6 +38,7 @@ const { controls, data } = backend;
 const [ann, ben] = [controls.person('ann').id, controls.person('ben').id];
 const chat = controls.chat('ann', 'ben');
 const circle = controls.circle('street food');
+const pod = addPod(data, { name: 'quiet hour' });
 let made = 0;
 
 /** A post of Ann's in the circle that she directs, with a comment; Ben is no member, and nobody follows anybody. */
@@ -107,6 +114,15 @@ test.each<[string, (place: Place) => Promise<object>, (place: Place) => boolean]
     ({ collection }) => deleteCollection(collection.id),
     ({ collection }) => !collectionsOf(data, ann, ann, false).includes(collection),
   ],
+  [
+    'upvoteApp',
+    async () => {
+      keepPod(parsePod({ id: pod.id, name: pod.name }), nextMoment());
+      return votePod(pod.id, true);
+    },
+    () => pod.upvoted.has(ann),
+  ],
+  ['enableApp', () => enablePodInCircle(pod.id, circle), () => pod.circles.has(circle.id)],
   ['leaveChat', () => leaveChat(chat.id), () => !participantIn(chat, ann)],
 ])('%s counts as done when only its answer got lost', async (operation, change, isDone) => {
   const place = await begin();

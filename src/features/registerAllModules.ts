@@ -7,6 +7,7 @@ import { registerDiscover } from './discover/registration';
 import { registerOnboarding } from './onboarding/registration';
 import { registerMedia } from './media/registration';
 import { registerCircles } from './circles/registration';
+import { registerPods } from './pods/registration';
 import { registerPosts } from './posts/registration';
 import { registerReports } from './reports/registration';
 import { registerProfiles } from './profiles/registration';
@@ -18,6 +19,7 @@ export function registerAllModules() {
   registerAppShell();
   registerSignIn();
   registerCircles();
+  registerPods();
   registerPosts();
   registerCollections();
   registerProfiles();

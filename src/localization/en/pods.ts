@@ -9,6 +9,9 @@ export const shared = {
   newPodTag: 'new',
   findYourCategory: 'find your category',
   podsCategories: 'pods categories',
+  sortPodsBy: 'sort pods by',
+  podsByScore: '🔥 score',
+  podsByCreatedAt: '🗓 created at',
   exploreNewPods: 'explore new pods',
   podAddedToCircle: (podName: string, circleName: string) =>
     `you added ${podName} to ${circleName} successfully, now members can use the pod via your circle easily`,

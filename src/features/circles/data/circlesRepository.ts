@@ -94,8 +94,16 @@ export const searchCircles = (searchQuery: string, cursor: CursorInput) =>
     failureOf('SearchCirclesFailure'),
   );
 
-/** Circles to post in, and those that the signed-in user posted in last. */
-export const getCirclesToPostIn = (search: string, cursor: CursorInput) =>
+/** To post in, to launch a pod in, or to add it to. */
+export type CirclePurpose = 'CreatingPost' | 'LaunchingPod' | 'EnablingPod';
+
+/** Circles for a purpose, and those that the signed-in user posted in last. */
+export const getRecommendedCircles = (
+  kind: CirclePurpose,
+  search: string,
+  cursor: CursorInput,
+  podId: Id = '',
+) =>
   mapFailure(
     runGraphQLQuery(
       `query($input: GetRecommendedCirclesInput!) {
@@ -111,7 +119,7 @@ export const getCirclesToPostIn = (search: string, cursor: CursorInput) =>
           postedTo: parseConnection(readObject(recommended, 'postedTo'), parseCircle),
         };
       },
-      { input: { kind: 'CreatingPost', search, cursor, context: { appId: '' } } },
+      { input: { kind, search, cursor, context: { appId: podId } } },
     ),
     failureOf('GetRecommendedCirclesFailure'),
   );

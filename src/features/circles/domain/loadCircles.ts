@@ -1,4 +1,4 @@
-import type { CursorInput, Id } from '../../../core/paging';
+import { mapItems, type CursorInput, type Id } from '../../../core/paging';
 import { keepAnswer, keepPage } from '../../../core/state/keepAnswer';
 import { locate } from '../../../dependency_injection/locator';
 import * as repository from '../data/circlesRepository';
@@ -20,7 +20,7 @@ export const searchCircles = (text: string, cursor: CursorInput) =>
 /** Those to post in. Without a search the one that the person posted in last stands in front, and every circle once. */
 export const loadCirclesToPostIn = (search: string, cursor: CursorInput) =>
   keepAnswer(
-    () => repository.getCirclesToPostIn(search, cursor),
+    () => repository.getRecommendedCircles('CreatingPost', search, cursor),
     ({ recommended, postedTo }, askedAt) => {
       const [last] = search === '' ? postedTo.items : [];
       const others = recommended.items.filter(({ id }) => id !== last?.id);
@@ -28,4 +28,16 @@ export const loadCirclesToPostIn = (search: string, cursor: CursorInput) =>
       for (const circle of items) keepCircle(circle, askedAt);
       return { ...recommended, items: items.map((circle) => ({ ...circle, isRecent: circle === last })) };
     },
+  );
+
+/** Where a pod runs already, or where the person may add it. */
+export const loadCirclesForPod = (
+  kind: 'LaunchingPod' | 'EnablingPod',
+  podId: Id,
+  search: string,
+  cursor: CursorInput,
+) =>
+  keepAnswer(
+    () => repository.getRecommendedCircles(kind, search, cursor, podId),
+    ({ recommended }, askedAt) => mapItems(recommended, (circle) => keepCircle(circle, askedAt)),
   );

@@ -6,8 +6,10 @@ import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedL
 import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
 import { RefreshButton } from 'ombrel_ui_components/src/lists/RefreshButton';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useFeature } from '../../../core/feature_flags/useFeature';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStore } from '../../../core/state/useStore';
+import { LazyTrendingPods } from '../../pods/ui/shared/LazyTrendingPods';
 import { allCirclesOf } from '../domain/CircleGroups';
 import { CircleGroupSection } from './circles/CircleGroupSection';
 import { TrendingCircles } from './circles/TrendingCircles';
@@ -20,6 +22,7 @@ export default function DiscoverExplorePage() {
   const [, presenter] = usePresenter(DiscoverExplorePresenter);
   const { list } = useStore(presenter.groups.state);
   const { top } = useSafeAreaInsets();
+  const hasPods = useFeature('areTrendingPodsEnabled');
   return (
     <DefaultSystemBarsStyle>
       <View style={[styles.page, { paddingTop: top }]}>
@@ -38,11 +41,14 @@ export default function DiscoverExplorePage() {
               empty={<EmptyResults />}
               contentContainerStyle={styles.content}
               header={
-                <TrendingCircles
-                  circleIds={allCirclesOf(list.items)}
-                  actions={presenter}
-                  onViewAll={presenter.viewAllCircles}
-                />
+                <>
+                  {hasPods && <LazyTrendingPods />}
+                  <TrendingCircles
+                    circleIds={allCirclesOf(list.items)}
+                    actions={presenter}
+                    onViewAll={presenter.viewAllCircles}
+                  />
+                </>
               }
               renderItem={(group, place) => (
                 <CircleGroupSection

@@ -25,7 +25,7 @@ rumour mill | Twelve Sided | roleplay,chat | 96 | night_train | tells everybody 
 plant doctor | Windowsill | utility | 377 | jungle | show it a leaf, get a second opinion
 film night | Backbeat | social | 205 | cameras | finds the one film that nobody has a veto against
 pull simulator | Twelve Sided | gacha,anime | 1466 | tiles | all of the thrill, none of the cost
-team builder | Twelve Sided | genshin impact,gaming | 702 | coast | four heroes that suit what you have, and each other
+team builder | Twelve Sided | genshin impact,gaming | 702 | harbour | four heroes that suit what you have, and each other
 obby of the day | Odd Corner | roblox,game | 1888 | cabin | a new course each day, and a table of the fastest
 colour thief | Paper Boat | art,utility | 129 | tulips | takes the palette out of any picture
 word garden | Paper Boat | writing,game | 61 | bread | plant a word, see what others grow from it

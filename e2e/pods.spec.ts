@@ -1,0 +1,84 @@
+import type { Page } from '@playwright/test';
+import { podsIn } from '../backend/src/features/pods/pods.ts';
+import { somePods } from '../backend/src/features/pods/sample/somePods.ts';
+import { type Backend } from '../backend/src/server.ts';
+import { enterAs, expect, switchOn, test } from './fixtures.ts';
+
+test.use({ backendOptions: { scenario: somePods } });
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true });
+const podNamed = (backend: Backend, name: string) => podsIn(backend.data).find((pod) => pod.name === name)!;
+
+async function openDiscover(page: Page, backend: Backend) {
+  await switchOn(page, 'areTrendingPodsEnabled');
+  await enterAs(page, backend, 'ann');
+  await page.getByRole('tab', { name: 'Discover' }).click();
+  await expect(page.getByText('trending pods')).toBeVisible();
+}
+
+/** By the page of all pods, where also those are that run nowhere. */
+async function openCategories(page: Page, backend: Backend) {
+  await openDiscover(page, backend);
+  await page.getByRole('button', { name: 'view all' }).first().click();
+  await expect(page.getByText('find your category')).toBeVisible();
+  await button(page, 'view all').last().click();
+  await expect(page.getByText('pods categories')).toBeVisible();
+}
+
+test('a vote shows on the card behind the sheet, and is taken back when it is refused', async ({
+  page,
+  backend,
+}) => {
+  await openDiscover(page, backend);
+  const card = button(page, /^soup roulette/);
+  await card.click();
+  await button(page, 'vote (999)').click();
+  await expect(button(page, 'unvote')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(button(page, 'unvote')).toHaveCount(0);
+  await expect(page.getByText('1K', { exact: true })).toBeVisible();
+  backend.controls.next('unupvoteApp', { refuse: 'Internal' });
+  await card.click();
+  await button(page, 'unvote').click();
+  await expect(page.getByText(/something went wrong/i)).toBeVisible();
+  await expect(button(page, 'unvote')).toBeVisible();
+  await expect(page.getByText('1K', { exact: true })).toBeVisible();
+});
+
+test('a pod is added to a circle, greets whoever launches it there, and closes itself', async ({
+  page,
+  backend,
+}) => {
+  await openCategories(page, backend);
+  await page.getByRole('checkbox', { name: 'art', exact: true }).click();
+  await expect(page.getByText('soup roulette').filter({ visible: true })).toHaveCount(0);
+  await button(page, 'add to circle').first().click();
+  await expect(page.getByText('add pixel mural to circle')).toBeVisible();
+  const circle = button(page, /street food/);
+  await circle.dblclick();
+  await expect(page.getByText('congratulations')).toBeVisible();
+  expect(backend.controls.requests.of('enableApp')).toHaveLength(1);
+  await button(page, 'launch').click();
+  const pod = page.frameLocator('iframe');
+  await expect(pod.getByText('Hello, ann!')).toBeVisible();
+  await expect(pod.getByText('This is pixel mural in street food.')).toBeVisible();
+  // Another window's word doesn't count.
+  await page.evaluate(() => window.postMessage('finish', '*'));
+  await expect(pod.getByText('Hello, ann!')).toBeVisible();
+  await pod.getByRole('link', { name: 'finish' }).click();
+  await expect(page.locator('iframe')).toHaveCount(0);
+  await expect(circle).toHaveCount(0);
+  await page.getByRole('tab', { name: 'launch' }).click();
+  await expect(circle).toBeVisible();
+});
+
+test('no token is made for a pod whose address is no web page', async ({ page, backend }) => {
+  podNamed(backend, 'soup roulette').url = 'javascript:alert(1)';
+  await openDiscover(page, backend);
+  await button(page, /^soup roulette/).click();
+  await button(page, 'launch').last().click();
+  await button(page, /street food/).click();
+  await expect(page.getByText(/something went wrong/i)).toBeVisible();
+  expect(backend.controls.requests.of('generateUserScopedAppToken')).toHaveLength(0);
+});

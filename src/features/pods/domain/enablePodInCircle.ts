@@ -1,0 +1,19 @@
+import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
+import { firstPage, type Id } from '../../../core/paging';
+import { success, successOrNull } from '../../../core/result';
+import { locate } from '../../../dependency_injection/locator';
+import type { Circle } from '../../circles/domain/circle';
+import { loadCirclesForPod } from '../../circles/domain/loadCircles';
+import { enablePod } from '../data/podsRepository';
+import { PodStore } from './PodStore';
+
+/** Adds a pod to a circle, where all members can launch it then. */
+export async function enablePodInCircle(podId: Id, { id, name }: Pick<Circle, 'id' | 'name'>) {
+  const answer = await lookWhenLost(enablePod(podId, id), async () => {
+    const running = successOrNull(await loadCirclesForPod('LaunchingPod', podId, name, firstPage(50)));
+    return running?.items.includes(id) ? success(undefined) : undefined;
+  });
+  // Its cards count the circles.
+  if ('value' in answer) void locate(PodStore).load(podId);
+  return answer;
+}

@@ -1,0 +1,34 @@
+// @vitest-environment jsdom
+import { backend } from '../../../../tools/testBackend';
+import { expect, test } from 'vitest';
+import { addPod } from '../../../../backend/src/features/pods/pods.ts';
+import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
+import { locate } from '../../../dependency_injection/locator';
+import { launchPod } from './launchPod';
+import { parsePod } from './pod';
+
+const { controls, data } = backend;
+
+async function launch(url: string) {
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  const { id, name } = addPod(data, { name: 'a pod' });
+  const before = controls.requests.of('generateUserScopedAppToken').length;
+  const answer = await launchPod(parsePod({ id, name, url }), 'c1');
+  const asked = controls.requests.of('generateUserScopedAppToken').length - before;
+  return { address: 'value' in answer ? answer.value : undefined, asked };
+}
+
+test('a pod starts from its own address, with only the token and the circle behind it', async () => {
+  const { address } = await launch('https://pod.example/app?x=1#start');
+  expect(address).toMatch(/^https:\/\/pod\.example\/app\?token=Bearer%2520[\w.-]+&circleId=c1#start$/);
+});
+
+test.each([
+  ['javascript:alert(1)'],
+  ['http://pod.example/'],
+  ['data:text/html,hello'],
+  ['pod.example/app'],
+  [''],
+])('no token is made for "%s"', async (url) => {
+  expect(await launch(url)).toEqual({ address: undefined, asked: 0 });
+});

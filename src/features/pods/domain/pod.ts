@@ -1,0 +1,49 @@
+import { asObject, readInt, readList, readObject, readText, type JsonObject } from '../../../core/json';
+import type { Id } from '../../../core/paging';
+
+/** A web app that circles install, as the signed-in user stands to it. The back end calls it an app. */
+export interface Pod {
+  readonly id: Id;
+  /** Where its web app begins. */
+  readonly url: string;
+  readonly name: string;
+  readonly imageUrl: string;
+  readonly description: string;
+  readonly tags: readonly PodTag[];
+  readonly ownerName: string;
+  readonly circlesCount: number;
+  readonly upvotes: number;
+  readonly isSaved: boolean;
+  readonly isUpvoted: boolean;
+}
+
+export interface PodTag {
+  readonly id: Id;
+  readonly name: string;
+}
+
+export const podSelectionFields = `id url name imageUrl description tags { id name } owner { name }
+  counters { circles upvotes } userContext { savedAt upvotedAt }`;
+
+export const parsePodTag = (json: JsonObject): PodTag => ({
+  id: readText(json, 'id'),
+  name: readText(json, 'name'),
+});
+
+export function parsePod(json: JsonObject): Pod {
+  const counters = readObject(json, 'counters');
+  const userContext = readObject(json, 'userContext');
+  return {
+    id: readText(json, 'id'),
+    url: readText(json, 'url'),
+    name: readText(json, 'name'),
+    imageUrl: readText(json, 'imageUrl'),
+    description: readText(json, 'description'),
+    tags: readList(json, 'tags').map((tag) => parsePodTag(asObject(tag))),
+    ownerName: readText(readObject(json, 'owner'), 'name'),
+    circlesCount: readInt(counters, 'circles'),
+    upvotes: readInt(counters, 'upvotes'),
+    isSaved: readText(userContext, 'savedAt') !== '',
+    isUpvoted: readText(userContext, 'upvotedAt') !== '',
+  };
+}

@@ -1,0 +1,11 @@
+import type { Id } from '../../../core/paging';
+import { locate } from '../../../dependency_injection/locator';
+import * as repository from '../data/podsRepository';
+import { PodStore } from './PodStore';
+
+/** Saves a pod. There is no way back. */
+export const savePod = (podId: Id) =>
+  locate(PodStore).wish(podId, 'saved', {
+    draw: (pod) => ({ ...pod, isSaved: true }),
+    send: () => repository.savePod(podId),
+  });

@@ -1,0 +1,12 @@
+import type { Id } from '../../../core/paging';
+import { locate } from '../../../dependency_injection/locator';
+import { changeVote } from '../data/podsRepository';
+import { PodStore } from './PodStore';
+
+/** Votes for a pod, or takes the vote back. */
+export const votePod = (podId: Id, isUpvoted: boolean) =>
+  locate(PodStore).wish(podId, 'vote', {
+    draw: (pod) =>
+      pod.isUpvoted === isUpvoted ? pod : { ...pod, isUpvoted, upvotes: pod.upvotes + (isUpvoted ? 1 : -1) },
+    send: () => changeVote(podId, isUpvoted),
+  });

@@ -1,0 +1,22 @@
+import { registerPages, type PageOf } from '../../core/navigation/pages';
+import type { Id } from '../../core/paging';
+import type { PreviewPodTab } from './domain/previewPodTabs';
+
+declare module '../../core/navigation/pages' {
+  interface Pages {
+    DiscoverPods: PageOf;
+    PodsCategories: PageOf;
+    PodCirclePicker: PageOf<{ podId: Id; tab: PreviewPodTab }>;
+    /** The address holds a secret of the user, so it is nowhere but here. */
+    PodWebView: PageOf<{ name: string; address: string }>;
+  }
+}
+
+export function registerPods() {
+  registerPages({
+    DiscoverPods: { load: () => import('./ui/DiscoverPodsPage') },
+    PodsCategories: { load: () => import('./ui/PodsCategoriesPage') },
+    PodCirclePicker: { load: () => import('./ui/picker/PodCirclePickerPage') },
+    PodWebView: { load: () => import('./ui/PodWebViewPage') },
+  });
+}

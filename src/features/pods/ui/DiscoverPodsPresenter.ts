@@ -1,0 +1,46 @@
+import { openPage } from '../../../core/navigation/navigation';
+import { tellBySheet } from '../../../core/overlays/tellFailure';
+import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/PagedLoader';
+import type { Id } from '../../../core/paging';
+import { Presenter } from '../../../core/state/Presenter';
+import { locate } from '../../../dependency_injection/locator';
+import { loadFoundPods, loadTrendingPods } from '../domain/loadPods';
+import { PodStore } from '../domain/PodStore';
+
+interface DiscoverPodsViewModel {
+  readonly trendingPods: PagedState<Id>;
+  readonly newPods: PagedState<Id>;
+}
+
+export class DiscoverPodsPresenter extends Presenter<DiscoverPodsViewModel> {
+  readonly #trendingPods = new PagedLoader({
+    read: () => this.viewModel.trendingPods,
+    write: (trendingPods) => this.emitIfNotClosed({ trendingPods }),
+    fetch: loadTrendingPods,
+  });
+  readonly #newPods = new PagedLoader({
+    read: () => this.viewModel.newPods,
+    write: (newPods) => this.emitIfNotClosed({ newPods }),
+    fetch: (cursor) => loadFoundPods({ orderBy: 'ByCreatedAt' }, cursor),
+  });
+
+  constructor() {
+    super({ trendingPods: notLoadedYet, newPods: notLoadedYet });
+  }
+
+  override start() {
+    const shown = () => {
+      const { trendingPods, newPods } = this.viewModel;
+      return [...trendingPods.list.items, ...newPods.list.items];
+    };
+    this.untilClosed(locate(PodStore).keepFor(shown));
+    this.loadTrendingPods();
+    this.loadNewPods();
+  }
+
+  readonly loadTrendingPods = () => void tellBySheet(this.#trendingPods.loadNextPage());
+
+  readonly loadNewPods = () => void tellBySheet(this.#newPods.loadNextPage());
+
+  readonly openCategories = () => void openPage('PodsCategories');
+}

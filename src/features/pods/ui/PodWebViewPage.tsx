@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { OmbrelTag } from 'ombrel_ui_components/src/signs/OmbrelTag';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { WebPage } from '../../../core/device/web_page/WebPage';
+import { useClosePage } from '../../../core/navigation/navigation';
+
+/** A pod at work. It closes itself by going to an address that ends in "finish"; in the browser it says so instead. */
+export default function PodWebViewPage({ name, address }: { name: string; address: string }) {
+  const close = useClosePage();
+  return (
+    <View style={styles.page}>
+      <OmbrelAppBar
+        backIcon="assets/images/close.webp"
+        titleView={
+          <OmbrelTag text={name} backgroundColor={colors.blue[100]} textStyle={{ color: colors.blue[600] }} />
+        }
+      />
+      <WebPage
+        address={address}
+        title={name}
+        onMessage={(text) => text === 'finish' && close()}
+        endsAt={(url) => url.endsWith('finish')}
+        onEnd={close}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.grey[100] } });

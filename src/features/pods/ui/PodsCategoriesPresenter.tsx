@@ -1,0 +1,86 @@
+import { OptionListSheet } from 'ombrel_ui_components/src/sheets/OptionListSheet';
+import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/PagedLoader';
+import { openPage } from '../../../core/navigation/navigation';
+import { openSheet } from '../../../core/overlays/overlays';
+import { shareOrCopy } from '../../../core/overlays/shareOrCopy';
+import { tellBySheet } from '../../../core/overlays/tellFailure';
+import type { Id } from '../../../core/paging';
+import { successOrNull } from '../../../core/result';
+import { Presenter } from '../../../core/state/Presenter';
+import { locate } from '../../../dependency_injection/locator';
+import { strings } from '../../../localization/strings';
+import { loadFoundPods, loadPodTags, type AppOrder } from '../domain/loadPods';
+import type { Pod, PodTag } from '../domain/pod';
+import { PodStore } from '../domain/PodStore';
+import { podsSortOrderLabels } from './podsSortOrderLabels';
+
+interface PodsCategoriesViewModel {
+  readonly tags: readonly PodTag[];
+  readonly selectedTags: readonly Id[];
+  readonly sort: AppOrder;
+  readonly pods: PagedState<Id>;
+}
+
+export class PodsCategoriesPresenter extends Presenter<PodsCategoriesViewModel> {
+  readonly #pods = new PagedLoader({
+    read: () => this.viewModel.pods,
+    write: (pods) => this.emitIfNotClosed({ pods }),
+    fetch: (cursor) => {
+      const { selectedTags, sort } = this.viewModel;
+      return loadFoundPods({ tagIds: selectedTags, orderBy: sort }, cursor);
+    },
+  });
+
+  constructor() {
+    super({ tags: [], selectedTags: [], sort: 'ByCreatedAt', pods: notLoadedYet });
+  }
+
+  override start() {
+    this.untilClosed(locate(PodStore).keepFor(() => this.viewModel.pods.list.items));
+    void this.#loadTags();
+  }
+
+  readonly loadMore = () => tellBySheet(this.#pods.loadNextPage());
+
+  readonly toggleTag = ({ id }: PodTag) => {
+    const { selectedTags } = this.viewModel;
+    const others = selectedTags.filter((tagId) => tagId !== id);
+    this.emitIfNotClosed({
+      selectedTags: others.length < selectedTags.length ? others : [...selectedTags, id],
+    });
+    void tellBySheet(this.#pods.reload());
+  };
+
+  readonly pickSortOrder = async () => {
+    const labels = podsSortOrderLabels(strings());
+    const sort = await openSheet<AppOrder>((close) => (
+      <OptionListSheet
+        title={strings().sortPodsBy}
+        options={[
+          { id: 'ByScore', label: labels.ByScore },
+          { id: 'ByCreatedAt', label: labels.ByCreatedAt },
+        ]}
+        selectedId={this.viewModel.sort}
+        onSelect={close}
+        onCancel={() => close()}
+      />
+    ));
+    if (!sort || sort === this.viewModel.sort) return;
+    this.emitIfNotClosed({ sort });
+    await tellBySheet(this.#pods.reload());
+  };
+
+  readonly view = ({ id }: Pod) =>
+    void openPage('PodCirclePicker', { podId: id, tab: 'launch' }, { root: true });
+
+  readonly addToCircle = ({ id }: Pod) =>
+    void openPage('PodCirclePicker', { podId: id, tab: 'addToCircles' }, { root: true });
+
+  readonly share = ({ url }: Pod) => void shareOrCopy(url);
+
+  /** Without them the list shows all pods, which needs no words. */
+  async #loadTags() {
+    const tags = successOrNull(await loadPodTags());
+    if (tags) this.emitIfNotClosed({ tags });
+  }
+}

@@ -1,0 +1,95 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
+import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
+import { OmbrelPagedGridView } from 'ombrel_ui_components/src/lists/OmbrelPagedGridView';
+import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
+import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
+import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
+import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import type { Id } from '../../../../core/paging';
+import type { SearchedList } from '../../../../core/SearchedList';
+import { useStore } from '../../../../core/state/useStore';
+import { useStrings } from '../../../../localization/strings';
+import { useCircle } from '../../../circles/domain/CircleStore';
+import { PodCount } from '../shared/PodCount';
+
+interface Props {
+  title: string;
+  description: string;
+  circles: SearchedList<Id, unknown>;
+  /** Where something is under way. */
+  busyId?: Id;
+  onSelect: (circleId: Id) => void;
+}
+
+/** Circles to choose one from, side by side. */
+export function CircleChoiceGrid({ title, description, circles, busyId, onSelect }: Props) {
+  const { list } = useStore(circles.state);
+  const { noCirclesFound } = useStrings();
+  return (
+    <OmbrelPagedGridView
+      list={list}
+      keyOf={(id) => id}
+      columns={3}
+      aspectRatio={0.9}
+      gap={8}
+      onLoadMore={circles.loadNextPage}
+      contentContainerStyle={styles.content}
+      empty={<CenteredMessage text={noCirclesFound} />}
+      header={
+        <View style={styles.head}>
+          <OmbrelText variant="semiBold18" role="heading" color={colors.blueGrey[800]} numberOfLines={2}>
+            {title}
+          </OmbrelText>
+          <OmbrelText variant="regular16" color={colors.blueGrey[700]} numberOfLines={4}>
+            {description}
+          </OmbrelText>
+        </View>
+      }
+      renderItem={(id) => <CircleChoice circleId={id} isBusy={id === busyId} onTap={() => onSelect(id)} />}
+    />
+  );
+}
+
+function CircleChoice({ circleId, isBusy, onTap }: { circleId: Id; isBusy: boolean; onTap: () => void }) {
+  const circle = useCircle(circleId);
+  if (!circle) return null;
+  return (
+    <OmbrelPressable busy={isBusy} onTap={onTap} style={styles.tile}>
+      {isBusy ? (
+        <OmbrelLoader size={40} />
+      ) : (
+        <OmbrelImageOrEmojiAvatar {...circleFace(circle)} size={40} emojiSize={20} />
+      )}
+      <OmbrelText variant="semiBold14" numberOfLines={2} style={centredText}>
+        {circle.name}
+      </OmbrelText>
+      <PodCount icon="assets/images/community.webp" count={circle.membersCount} />
+    </OmbrelPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 20, paddingVertical: 20 },
+  head: {
+    marginHorizontal: 4,
+    marginBottom: 20,
+    paddingHorizontal: 20,
+    paddingVertical: 16,
+    gap: 6,
+    borderRadius: 16,
+    backgroundColor: colors.blueGrey[300],
+  },
+  tile: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+    paddingHorizontal: 4,
+    borderWidth: 1.5,
+    borderColor: colors.blueGrey[400],
+    borderRadius: 12,
+    backgroundColor: colors.grey[100],
+  },
+});

@@ -1,0 +1,85 @@
+import { openPage } from '../../../../core/navigation/navigation';
+import { openSheet } from '../../../../core/overlays/overlays';
+import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import type { Id } from '../../../../core/paging';
+import type { Result } from '../../../../core/result';
+import { SearchedList } from '../../../../core/SearchedList';
+import { Presenter } from '../../../../core/state/Presenter';
+import { locate } from '../../../../dependency_injection/locator';
+import { CircleStore } from '../../../circles/domain/CircleStore';
+import { loadCirclesForPod } from '../../../circles/domain/loadCircles';
+import { enablePodInCircle } from '../../domain/enablePodInCircle';
+import { launchPod } from '../../domain/launchPod';
+import { PodStore } from '../../domain/PodStore';
+import { previewPodTabs, type PreviewPodTab } from '../../domain/previewPodTabs';
+import { PodAddedSheet } from './PodAddedSheet';
+
+interface PodCirclePickerViewModel {
+  readonly search: string;
+  readonly tab: PreviewPodTab;
+  /** The circle for which something is under way. */
+  readonly busyId?: Id;
+}
+
+export class PodCirclePickerPresenter extends Presenter<PodCirclePickerViewModel> {
+  readonly #podId: Id;
+  readonly circles: Record<PreviewPodTab, SearchedList<Id, unknown>>;
+
+  constructor(podId: Id, tab: PreviewPodTab) {
+    super({ search: '', tab });
+    this.#podId = podId;
+    const listFor = (kind: Parameters<typeof loadCirclesForPod>[0]) =>
+      new SearchedList<Id, unknown>((text, cursor) =>
+        tellBySheet(loadCirclesForPod(kind, podId, text, cursor)),
+      );
+    this.circles = { launch: listFor('LaunchingPod'), addToCircles: listFor('EnablingPod') };
+  }
+
+  override start() {
+    for (const { state, stopTyping } of this.#lists) {
+      this.untilClosed(stopTyping);
+      this.untilClosed(locate(CircleStore).keepFor(() => state.value.list.items));
+    }
+  }
+
+  readonly search = (search: string) => {
+    this.emitIfNotClosed({ search });
+    for (const list of this.#lists) list.search(search);
+  };
+
+  readonly turnTo = (place: number) => this.emitIfNotClosed({ tab: previewPodTabs[place] });
+
+  readonly choose: Record<PreviewPodTab, (circleId: Id) => void> = {
+    launch: (circleId) => void this.#launchIn(circleId),
+    addToCircles: (circleId) => void this.#addTo(circleId),
+  };
+
+  get #lists() {
+    return Object.values(this.circles);
+  }
+
+  /** Asks for one thing at a time: a second tap finds the first at work. Undefined when nothing came of it. */
+  async #ask<Value>(busyId: Id, send: () => Promise<Result<unknown, Value>>) {
+    if (this.viewModel.busyId !== undefined) return undefined;
+    this.emitIfNotClosed({ busyId });
+    const answer = await tellBySheet(send());
+    this.emitIfNotClosed({ busyId: undefined });
+    return 'value' in answer && !this.isClosed ? answer : undefined;
+  }
+
+  async #launchIn(circleId: Id) {
+    const pod = locate(PodStore).get(this.#podId);
+    const launched = pod && (await this.#ask(circleId, () => launchPod(pod, circleId)));
+    if (launched) await openPage('PodWebView', { name: pod.name, address: launched.value }, { root: true });
+  }
+
+  async #addTo(circleId: Id) {
+    const circle = locate(CircleStore).get(circleId);
+    if (!circle || !(await this.#ask(circleId, () => enablePodInCircle(this.#podId, circle)))) return;
+    const wantsToLaunch = await openSheet<true>((close) => (
+      <PodAddedSheet podId={this.#podId} circle={circle} onClose={close} />
+    ));
+    for (const list of this.#lists) void list.reload();
+    if (wantsToLaunch) await this.#launchIn(circleId);
+  }
+}

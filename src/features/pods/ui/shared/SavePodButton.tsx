@@ -1,0 +1,37 @@
+import { StyleSheet } from 'react-native';
+import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
+import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useStrings } from '../../../../localization/strings';
+import type { Pod } from '../../domain/pod';
+
+export function SavePodButton({ pod, onSave }: { pod: Pod; onSave: (pod: Pod) => void }) {
+  const { save } = useStrings();
+  return (
+    <OmbrelPressable
+      label={`${save}: ${pod.name}`}
+      selected={pod.isSaved}
+      reach={2}
+      onTap={() => onSave(pod)}
+      style={styles.button}
+    >
+      <OmbrelImageAsset
+        name={pod.isSaved ? 'assets/images/save_filled.webp' : 'assets/images/save_outlined.webp'}
+        width={18}
+        height={18}
+        color={colors.grey[700]}
+      />
+    </OmbrelPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.grey[300],
+  },
+});

@@ -1,0 +1,40 @@
+import { loadUnknown } from '../../../../core/loadUnknown';
+import { openPage } from '../../../../core/navigation/navigation';
+import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { notLoadedYet, PagedLoader, type PagedState } from '../../../../core/PagedLoader';
+import type { Id } from '../../../../core/paging';
+import { Presenter } from '../../../../core/state/Presenter';
+import { locate } from '../../../../dependency_injection/locator';
+import { trackDiscovery } from '../../../discover/domain/trackDiscovery';
+import { loadCirclePods } from '../../domain/loadPods';
+import { PodStore } from '../../domain/PodStore';
+import { openPodDetails } from '../details/openPodDetails';
+
+export class TrendingPodsPresenter extends Presenter<{ readonly pods: PagedState<Id> }> {
+  readonly #pods = new PagedLoader({
+    read: () => this.viewModel.pods,
+    write: (pods) => this.emitIfNotClosed({ pods }),
+    fetch: (cursor) => loadUnknown(cursor, loadCirclePods, (id) => id, this.viewModel.pods.list.items),
+  });
+
+  constructor() {
+    super({ pods: notLoadedYet });
+  }
+
+  override start() {
+    this.untilClosed(locate(PodStore).keepFor(() => this.viewModel.pods.list.items));
+    this.loadMore();
+  }
+
+  readonly loadMore = () => void tellBySheet(this.#pods.loadNextPage());
+
+  readonly viewAll = () => {
+    trackDiscovery.viewAll('pods');
+    void openPage('DiscoverPods', undefined, { root: true });
+  };
+
+  readonly open = (podId: Id) => {
+    trackDiscovery.pod(podId);
+    void openPodDetails(podId);
+  };
+}
