@@ -78,7 +78,10 @@ test('no token is made for a pod whose address is no web page', async ({ page, b
   await openDiscover(page, backend);
   await button(page, /^soup roulette/).click();
   await button(page, 'launch').last().click();
-  await button(page, /street food/).click();
+  await expect(page.getByText('launch soup roulette')).toBeVisible();
+  await button(page, /street food/)
+    .last()
+    .click();
   await expect(page.getByText(/something went wrong/i)).toBeVisible();
   expect(backend.controls.requests.of('generateUserScopedAppToken')).toHaveLength(0);
 });

@@ -28,7 +28,14 @@ export default function PodCirclePickerPage({ podId, tab: firstTab }: { podId: I
       <View style={styles.column}>
         <OmbrelAppBar
           centerTitle={false}
-          titleView={<OmbrelSearchField hint={texts.search} value={search} onChanged={presenter.search} />}
+          titleView={
+            <OmbrelSearchField
+              cornerRadius={100}
+              hint={texts.search}
+              value={search}
+              onChanged={presenter.search}
+            />
+          }
         />
         <OmbrelTabBar
           tabs={{ launch: texts.launch, addToCircles: texts.addToCircles }}
