@@ -1,0 +1,165 @@
+import type { Locator, Page } from '@playwright/test';
+import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
+import { addSampleCircle } from '../backend/src/sample/circles.ts';
+import { addThread } from '../backend/src/sample/comments.ts';
+import { addCast, personId } from '../backend/src/sample/people.ts';
+import { addPosts, text } from '../backend/src/sample/posts.ts';
+import type { Scenario } from '../backend/src/sample/Scenario.ts';
+import { findCutTexts } from './findCutTexts.ts';
+import { findPaleTexts } from './findPaleTexts.ts';
+import { enterAs, expect, test } from './fixtures.ts';
+
+/** Cleo has written 70 posts. Ben's last post and a comment on it are for the members of a private circle. */
+const someWriters: Scenario = (site) => {
+  somePosts(site);
+  const { data } = site;
+  addCast(data, ['cleo', 'jonas']);
+  const cabin = 'the lindqvist cabin';
+  addSampleCircle(data, cabin, { ann: 'DIRECTOR', ben: 'MEMBER' });
+  data.circles.values().find(({ name }) => name === cabin)!.visibility = 'PRIVATE';
+  addPosts(data, [
+    ...Array.from({ length: 70 }, (_, i) => ({
+      shortId: `cleospost${String(i).padStart(2, '0')}`,
+      author: 'cleo',
+      minutesAgo: i + 60,
+      content: text(`moon ${i}`),
+    })),
+    { shortId: 'cabinpost1', author: 'ben', circle: cabin, minutesAgo: 2, content: text('the key is here') },
+  ]);
+  addThread(data, data.posts.ofLink('cabinpost1')!, [{ by: 'ben', text: 'no, there' }]);
+};
+test.use({ backendOptions: { scenario: someWriters } });
+
+const button = (place: Page | Locator, name: string | RegExp) =>
+  place.getByRole('button', typeof name === 'string' ? { name, exact: true } : { name });
+const profileOf = (page: Page, name: string) => page.getByRole('heading', { name });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+
+test('somebody’s name and picture lead to their profile, wherever they stand', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ann', '/u/ben');
+  const ben = profileOf(page, 'Ben Osei');
+  await expect(ben).toBeVisible();
+  await page.goto('/p/text000001');
+  // On the post, then on a comment.
+  for (const name of [
+    button(page, 'ben').first(),
+    page.getByRole('article').getByRole('button', { name: 'ben' }).first(),
+  ]) {
+    await name.click();
+    await expect(ben).toBeVisible();
+    await page.goBack();
+  }
+  await page.goto(`/chat/${backend.controls.chat('ann', 'ben').id}`);
+  await button(page, 'ben').last().click();
+  await expect(ben).toBeVisible();
+
+  await page.goto('/c/street%20food');
+  await page.getByText('see rules and members').click();
+  await tab(page, 'Members').click();
+  await button(page.getByRole('dialog'), 'ben').click();
+  await button(page.getByRole('dialog').last(), /Ben Osei/).click();
+  await expect(ben).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+
+  await page.goto('/');
+  await button(page, '@ann').click();
+  await expect(profileOf(page, 'Ann Lindqvist')).toBeVisible();
+  await expect(button(page, 'Edit profile')).toBeVisible();
+});
+
+test('a follow shows at once, and a refused one is taken back with its number', async ({ page, backend }) => {
+  const { controls, data } = backend;
+  await enterAs(page, backend, 'ann', '/u/cleo');
+  await expect(button(page, /0\s*Followers/)).toBeVisible();
+  const slow = controls.next('changeFollowStatus', { hold: true });
+  await button(page, 'Follow').click();
+  await expect(button(page, 'Following')).toBeVisible();
+  await expect(button(page, /1\s*Follower$/)).toBeVisible();
+  slow.release();
+  await expect.poll(() => data.follows.has(personId('ann'), personId('cleo'))).toBe(true);
+
+  controls.next('changeFollowStatus', { refuse: 'Internal' });
+  await expect(async () => {
+    await button(page, 'Following').click();
+    await expect(page.getByText('Something went wrong')).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  await expect(button(page, 'Following')).toBeVisible();
+  await expect(button(page, /1\s*Follower$/)).toBeVisible();
+});
+
+test('a blocked profile shows nothing, until it is unblocked', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ann', '/u/ben');
+  await button(page, 'Follow').click();
+  await button(page, 'more options').first().click();
+  await button(page, 'block').click();
+  await expect(button(page, 'Blocked')).toBeVisible();
+  await expect(page.getByRole('tab')).toHaveCount(0);
+  await expect(button(page, 'Chat')).toBeDisabled();
+  await expect(button(page, /0\s*Followers/)).toBeVisible();
+  await button(page, 'Blocked').click();
+  await expect(button(page, 'Follow')).toBeVisible();
+  await expect(tab(page, 'Posts')).toBeVisible();
+});
+
+test('posts and comments from a private circle are for its members', async ({ page, backend, enter }) => {
+  await enterAs(page, backend, 'ann', '/u/ben');
+  await expect(button(page, 'the key is here').first()).toBeVisible();
+  await tab(page, 'Comments').click();
+  await page.getByText('no, there').click();
+  // The post's page opens at the comment.
+  await expect(page.getByRole('article')).toContainText('no, there');
+
+  const cleo = await enter('cleo', '/u/ben');
+  await expect(cleo.getByText('second bowl. no regrets').filter({ visible: true })).toBeVisible();
+  await expect(cleo.getByText('the key is here')).toHaveCount(0);
+  await tab(cleo, 'Comments').click();
+  await expect(cleo.getByText(/^c\/street food/).first()).toBeVisible();
+  await expect(cleo.getByText('no, there')).toHaveCount(0);
+});
+
+test('whoever comes back from a post stands where they were', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ann', '/u/cleo');
+  const post = page.getByText('moon 60', { exact: true });
+  await expect(async () => {
+    await page.mouse.move(200, 500);
+    await page.mouse.wheel(0, 600);
+    await expect(post).toBeInViewport({ timeout: 100 });
+  }).toPass({ timeout: 40_000, intervals: [0] });
+  const place = async () => Math.round((await post.boundingBox())!.y);
+  const before = await place();
+  await post.click();
+  await expect(tab(page, 'Posts')).toBeHidden();
+  await page.goBack();
+  await expect(tab(page, 'Posts')).toBeVisible();
+  expect(Math.abs((await place()) - before)).toBeLessThan(2);
+
+  // The header stays as it is from one tab to the next.
+  await tab(page, 'Comments').click();
+  await tab(page, 'Posts').click();
+  await expect(post).toBeInViewport();
+});
+
+test.describe('on the narrowest phone', () => {
+  test.use({ viewport: { width: 320, height: 640 } });
+  for (const language of ['en', 'de', 'ka'])
+    test(`both profiles read well in "${language}"`, async ({ page, backend }) => {
+      const { controls } = backend;
+      controls.person('ann').languages = [language];
+      const cleo = controls.person('cleo');
+      Object.assign(cleo, {
+        fullName: '',
+        username: 'otter_of_the_north_sea',
+        likes: 98_765,
+        views: 987_654,
+      });
+      await enterAs(page, backend, 'ann', '/u/otter_of_the_north_sea');
+      await expect(page.getByRole('heading', { name: 'otter_of_the_north_sea' })).toBeVisible();
+      await expect(page.getByText('moon 0').first()).toBeVisible();
+      for (const name of ['other', 'own']) {
+        await expect.poll(() => page.evaluate(findPaleTexts), name).toEqual([]);
+        expect(await page.evaluate(findCutTexts, true), name).toEqual([]);
+        await page.goto(`/u/ann`);
+        await expect(page.getByRole('heading', { name: 'Ann Lindqvist' })).toBeVisible();
+      }
+    });
+});
