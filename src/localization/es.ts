@@ -81,6 +81,7 @@ export const es: Translation<
   invalidVerificationCode: 'Código de verificación incorrecto',
   notAuthenticated: 'No has iniciado sesión',
   phoneNumberProvider: 'tu número',
+  signInWithUsername: 'Entrar con tu nombre de usuario',
 
   selectPrimaryLanguage: 'Elige el idioma principal',
   selectALanguage: 'Elige un idioma',

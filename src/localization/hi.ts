@@ -72,6 +72,7 @@ export const hi: Translation<
   invalidVerificationCode: 'वेरिफ़िकेशन कोड गलत है',
   notAuthenticated: 'आपने लॉग इन नहीं किया है',
   phoneNumberProvider: 'फ़ोन नंबर',
+  signInWithUsername: 'यूज़रनेम से लॉग इन करें',
 
   selectPrimaryLanguage: 'मुख्य भाषा चुनें',
   selectALanguage: 'भाषा चुनें',

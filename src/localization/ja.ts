@@ -74,6 +74,7 @@ export const ja: Translation<EnglishInJaKaKoZh> = {
   invalidVerificationCode: '確認コードが正しくありません',
   notAuthenticated: 'サインインしていません',
   phoneNumberProvider: '電話番号',
+  signInWithUsername: 'ユーザー名でサインイン',
 
   selectPrimaryLanguage: 'メインの言語を選択',
   selectALanguage: '言語を選択',

@@ -70,6 +70,7 @@ export const ko: Translation<EnglishInJaKaKoZh> = {
   invalidVerificationCode: '인증 코드가 맞지 않습니다',
   notAuthenticated: '로그인되어 있지 않습니다',
   phoneNumberProvider: '전화번호',
+  signInWithUsername: '사용자 이름으로 로그인',
 
   selectPrimaryLanguage: '주로 쓰는 언어 선택',
   selectALanguage: '언어 선택',

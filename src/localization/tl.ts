@@ -85,6 +85,7 @@ export const tl: Translation<
   invalidVerificationCode: 'Mali ang verification code',
   notAuthenticated: 'Mag-sign in ka muna',
   phoneNumberProvider: 'phone',
+  signInWithUsername: 'Mag-sign in gamit ang username',
 
   selectPrimaryLanguage: 'Piliin ang pangunahing wika',
   selectALanguage: 'Pumili ng wika',

@@ -70,6 +70,7 @@ export const zh: Translation<EnglishInJaKaKoZh> = {
   invalidVerificationCode: '验证码有误',
   notAuthenticated: '你还没有登录',
   phoneNumberProvider: '手机号',
+  signInWithUsername: '使用用户名登录',
 
   selectPrimaryLanguage: '选择主要语言',
   selectALanguage: '选择语言',

@@ -11,6 +11,7 @@ export const translated = {
   signUpWith: (provider: string) => `Sign up with ${provider}`,
   /** Stands in `signInWith` and `signUpWith`. */
   phoneNumberProvider: 'phone number',
+  signInWithUsername: 'Sign in with username',
   // fields
   characterCounter: (current: number, max: number) => `${current}/${max} character`,
   // lists

@@ -9,9 +9,13 @@ declare module '../../core/navigation/pages' {
   interface Pages {
     SignInMethods: PageOf;
     MobileNumber: PageOf;
+    UsernameSignIn: PageOf;
+    Captcha: PageOf<{ address: string }, CaptchaAnswer>;
     VerificationCode: PageOf;
   }
 }
+
+export type CaptchaAnswer = { readonly token: string } | 'failed';
 
 const pages = () => import('./ui/signInPages');
 
@@ -19,6 +23,8 @@ export function registerSignIn() {
   registerPages({
     SignInMethods: { load: async () => ({ default: (await pages()).SignInMethodsPage }) },
     MobileNumber: { load: async () => ({ default: (await pages()).MobileNumberPage }) },
+    UsernameSignIn: { load: async () => ({ default: (await pages()).UsernameSignInPage }) },
+    Captcha: { load: async () => ({ default: (await pages()).CaptchaPage }) },
     VerificationCode: { load: async () => ({ default: (await pages()).VerificationCodePage }) },
   });
   locate(UserStore).subscribe(({ user }) => setAnalyticsUser(user));

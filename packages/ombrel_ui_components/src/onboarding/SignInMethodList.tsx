@@ -4,13 +4,13 @@ import { OmbrelButton } from '../buttons/OmbrelButton';
 import { useOmbrelTheme, useUiTexts } from '../OmbrelUiProvider';
 import { colors } from '../theme/colors';
 
-export type SignInMethod = 'apple' | 'google' | 'discord' | 'phone';
+export type SignInMethod = 'apple' | 'google' | 'discord' | 'phone' | 'username';
 
 type Props = {
   /** The ways that work here, from top to bottom. */
   methods: readonly SignInMethod[];
   flow: 'none' | 'signIn' | 'signUp' | 'discord';
-  /** One of the other services is being asked: only the phone can still be chosen. */
+  /** One of the other services is being asked: only what needs none can still be chosen. */
   pending?: boolean;
   onMethodTap: (method: SignInMethod) => void;
 };
@@ -27,31 +27,37 @@ const looks: Record<SignInMethod, Look> = {
   },
   discord: { icon: 'assets/images/discord_white.webp', backgroundColor: '#5865F2', color: '#FFFFFF' },
   phone: { icon: 'assets/images/phone.webp', backgroundColor: 'transparent', color: '#000000' },
+  username: {
+    icon: 'assets/images/person_outline.webp',
+    backgroundColor: 'transparent',
+    color: '#000000',
+  },
 };
 
 export function SignInMethodList({ methods, flow, pending = false, onMethodTap }: Props) {
   const { regular16 } = useOmbrelTheme().textStyles;
-  const { phoneNumberProvider, signInWith, signUpWith } = useUiTexts();
+  const { phoneNumberProvider, signInWith, signUpWith, signInWithUsername } = useUiTexts();
   const providers = { apple: 'Apple', google: 'Google', discord: 'Discord', phone: phoneNumberProvider };
   const titles = { none: () => '', signIn: signInWith, signUp: signUpWith, discord: signInWith };
   return (
     <View style={styles.list}>
       {methods.map((method) => {
         const { icon, backgroundColor, color, keepIconColors } = looks[method];
+        const isOwn = method === 'phone' || method === 'username';
         return (
           <OmbrelButton
             key={method}
-            title={titles[flow](providers[method])}
+            title={method === 'username' ? signInWithUsername : titles[flow](providers[method])}
             style="outlined"
             leadingIcon={icon}
             keepIconColors={keepIconColors}
             contentColor={color}
             titleStyle={[regular16, { color }]}
             backgroundColor={backgroundColor}
-            borderWidth={method === 'phone' ? 1 : 0}
+            borderWidth={isOwn ? 1 : 0}
             borderColor={colors.blueGrey[500]}
             minWidth={Infinity}
-            onTap={pending && method !== 'phone' ? undefined : () => onMethodTap(method)}
+            onTap={pending && !isOwn ? undefined : () => onMethodTap(method)}
           />
         );
       })}

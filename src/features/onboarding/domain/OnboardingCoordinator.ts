@@ -90,14 +90,14 @@ export class OnboardingCoordinator {
   memberSignedIn(step: OnboardingScreen, { isDiscord = false } = {}) {
     const { phone, pendingSteps } = locate(UserStore).value;
     const discord = isDiscord ? { isAgePending: pendingSteps.includes('Age') } : undefined;
-    return this.answer(step, {}, { isMember: true, hasPhone: phone !== '', discord });
+    return this.answer(step, { isByUsername: false }, { isMember: true, hasPhone: phone !== '', discord });
   }
 
   /** Somebody has proven who they are and has no account yet. */
   newcomerSignedIn(step: OnboardingScreen, user: PhoneUser) {
     // Whoever came by Apple or Google stays that user, whichever number they confirm.
     const provenOn = this.#form.newcomer?.provenOn === 'methods' ? 'methods' : step;
-    return this.answer(step, { newcomer: { user, provenOn } }, { isMember: false });
+    return this.answer(step, { isByUsername: false, newcomer: { user, provenOn } }, { isMember: false });
   }
 
   async #follow(event: OnboardingEvent) {
@@ -116,7 +116,7 @@ export class OnboardingCoordinator {
       this.#forget();
       return openMainPage();
     }
-    const page = pageOf[front];
+    const page = front === 'phone' && this.#form.isByUsername ? 'UsernameSignIn' : pageOf[front];
     if (open.length === 1) {
       this.#pages = Symbol('pages');
       openPageClearingStack(page);

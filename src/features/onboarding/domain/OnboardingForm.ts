@@ -9,6 +9,8 @@ export type Gender = 'male' | 'female' | 'binary' | 'prefer-not-to-say' | 'unkno
 export interface OnboardingForm {
   /** Who they are, and on which page they have proven it. */
   readonly newcomer?: { readonly user: PhoneUser; readonly provenOn: OnboardingScreen };
+  /** A member who types their user name in place of the phone number. */
+  readonly isByUsername: boolean;
   /** The last day of the month, since that is all that is asked for. */
   readonly birthDate?: Date;
   readonly gender: Gender;
@@ -23,6 +25,7 @@ export interface OnboardingForm {
 }
 
 export const emptyForm: OnboardingForm = {
+  isByUsername: false,
   gender: 'unknown',
   interestIds: [],
   circleIds: [],

@@ -1,6 +1,6 @@
 import { runGraphQLRequest } from '../../../core/graphql/runGraphQL';
 import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
-import { readObject, type JsonObject } from '../../../core/json';
+import { readMember, readObject, readText, type JsonObject } from '../../../core/json';
 import { parseAuthTokens, type AuthTokens } from '../../../core/session/authTokens';
 import {
   parsePrivateProfile,
@@ -49,6 +49,62 @@ export const signInWithFirebase = (credentials: FirebaseAuthInput) =>
     }`,
     (data) => parseSignIn(readObject(data, 'signInWithFirebase')),
     { credentials },
+  );
+
+export const signInWithDiscord = (code: string) =>
+  runGraphQLRequest(
+    `mutation signInWithDiscord($credentials: DiscordTokenInput!) {
+      signInWithDiscord(credentials: $credentials) {
+        user { ${privateProfileFields} }
+        authInfo { accessToken refreshToken }
+      }
+    }`,
+    (data) => parseSignIn(readObject(data, 'signInWithDiscord')),
+    { credentials: { code } },
+  );
+
+export const getSignInCaptchaParams = () =>
+  runGraphQLRequest('query { getSignInCaptchaParams { recaptchaSiteKey } }', (data) =>
+    readText(readObject(data, 'getSignInCaptchaParams'), 'recaptchaSiteKey'),
+  );
+
+export interface UsernameCodeRequest {
+  readonly signInMethod: 'UNKNOWN' | 'EMAIL' | 'PHONE';
+  /** Where the code went, mostly hidden. */
+  readonly maskedIdentifier: string;
+  /** Handed back with the code. */
+  readonly sessionInfo: string;
+}
+
+export const signInWithUsername = (username: string, recaptchaToken: string) =>
+  runGraphQLRequest(
+    `mutation signInWithUsername($username: String!, $recaptchaToken: String!) {
+      signInWithUsername(username: $username, recaptchaToken: $recaptchaToken) {
+        signInMethod maskedIdentifier sessionInfo
+      }
+    }`,
+    (data): UsernameCodeRequest => {
+      const answer = readObject(data, 'signInWithUsername');
+      return {
+        signInMethod: readMember(answer, 'signInMethod', ['UNKNOWN', 'EMAIL', 'PHONE'], 'UNKNOWN'),
+        maskedIdentifier: readText(answer, 'maskedIdentifier'),
+        sessionInfo: readText(answer, 'sessionInfo'),
+      };
+    },
+    { username, recaptchaToken },
+  );
+
+/** The refresh token is asked for as well: without it the session would end with its first access token. */
+export const checkVerificationCode = (code: string, sessionInfo: string) =>
+  runGraphQLRequest(
+    `mutation checkVerificationCode($code: String!, $sessionInfo: String!) {
+      checkVerificationCode(code: $code, sessionInfo: $sessionInfo) {
+        user { ${privateProfileFields} }
+        authInfo { accessToken refreshToken }
+      }
+    }`,
+    (data) => parseSignIn(readObject(data, 'checkVerificationCode')),
+    { code, sessionInfo },
   );
 
 export const signUpWithFirebase = (credentials: FirebaseAuthInput, userInfo: NewMember) =>

@@ -1,30 +1,34 @@
 import { phoneAuth, type PhoneUser } from '../../../core/device/phoneAuth';
-import { extractGraphQLErrorCode } from '../../../core/graphql/GraphQLFailure';
 import { logError } from '../../../core/logging/logger';
 import { failed, success, type Result } from '../../../core/result';
 import { locate } from '../../../dependency_injection/locator';
 import { signInWithFirebase, type SignInResult } from '../data/authRepository';
+import { readSession } from './enter';
 import { logInFailure, type LogInFailure } from './logInFailure';
 import { PhoneVerificationStore } from './PhoneVerificationStore';
 import { SignInAttempt } from './SignInAttempt';
 import { startSession } from './startSession';
 
 /** Signs in with the number and code that were typed. After a failure of the back end it can simply be called again. */
-export async function logInWithPhone(): Promise<Result<LogInFailure, void>> {
+export async function logInWithPhone(newcomer?: PhoneUser): Promise<Result<LogInFailure, void>> {
   const attempt = locate(SignInAttempt).begin();
-  const proven = await provePhoneNumber();
-  if ('failure' in proven) return proven;
-  const signedIn = await signIn(proven.value);
-  if ('failure' in signedIn) return signedIn;
-  return startSession(signedIn.value, attempt);
+  const proven = await provePhoneNumber(newcomer);
+  return 'failure' in proven ? proven : logInAs(proven.value, attempt);
 }
 
-export async function provePhoneNumber(): Promise<Result<LogInFailure, PhoneUser>> {
+/** For somebody who has proven who they are. `userNotFound` when they have no account yet. */
+export async function logInAs(user: PhoneUser, attempt: AbortSignal): Promise<Result<LogInFailure, void>> {
+  const signedIn = await signIn(user);
+  return 'failure' in signedIn ? signedIn : startSession(signedIn.value, attempt);
+}
+
+/** The number becomes that of `newcomer`, who came by Apple or Google. */
+export async function provePhoneNumber(newcomer?: PhoneUser): Promise<Result<LogInFailure, PhoneUser>> {
   const verification = locate(PhoneVerificationStore);
   const { verificationId, user: known } = verification.value;
   if (known) return success(known);
   try {
-    const user = await phoneAuth.confirmCode(verification.value);
+    const user = await phoneAuth.confirmCode(verification.value, newcomer);
     if (!user) return failed(logInFailure('invalidCode'));
     // Another code may have been asked for meanwhile.
     if (verification.value.verificationId === verificationId) verification.change({ user });
@@ -38,15 +42,8 @@ export async function provePhoneNumber(): Promise<Result<LogInFailure, PhoneUser
 export async function signIn(user: PhoneUser): Promise<Result<LogInFailure, SignInResult>> {
   try {
     const accessToken = await user.readIdToken();
-    const answer = await signInWithFirebase({ thirdPartyUserid: user.uid, accessToken });
-    if ('failure' in answer) {
-      const isNew = extractGraphQLErrorCode(answer.failure) === 'NotFound';
-      return failed(logInFailure(isNew ? 'userNotFound' : 'unknown', answer.failure));
-    }
-    const { tokens, profile } = answer.value;
-    return tokens.accessToken && profile.user.id
-      ? answer
-      : failed(logInFailure('unknown', 'no session answered'));
+    const answer = signInWithFirebase({ thirdPartyUserid: user.uid, accessToken });
+    return await readSession(answer, { NotFound: 'userNotFound' });
   } catch (error) {
     logError(error, 'reading the ID token');
     return failed(logInFailure('unknown', error));

@@ -1,9 +1,9 @@
 import { OperationFailure } from '../../../core/failure';
 
-/** `left`: nobody waits for this sign-in any more, so there is nothing to tell. */
+/** `canceled` by the person, `left`: nobody waits for this sign-in any more. Of both there is nothing to tell. */
 export type LogInFailure = OperationFailure<
   'LogInFailure',
-  'invalidCode' | 'userNotFound' | 'usernameTaken' | 'left'
+  'invalidCode' | 'userNotFound' | 'usernameTaken' | 'canceled' | 'left'
 >;
 
 export const logInFailure = (type: LogInFailure['type'], cause?: unknown): LogInFailure =>

@@ -1,9 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
-import { SignInMethodList } from 'ombrel_ui_components/src/onboarding/SignInMethodList';
+import { SignInMethodList, type SignInMethod } from 'ombrel_ui_components/src/onboarding/SignInMethodList';
 import { TermsAgreementLine } from 'ombrel_ui_components/src/onboarding/TermsAgreementLine';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { currentDevicePlatform } from '../../../core/device/platform';
+import { useFeature } from '../../../core/feature_flags/useFeature';
 import { openPrivacyPolicy, openTermsOfService } from '../../../core/legalLinks';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStrings } from '../../../localization/strings';
@@ -11,13 +13,27 @@ import { SignInStep } from './shared/SignInStep';
 import { SignInMethodsPresenter } from './SignInMethodsPresenter';
 
 export function SignInMethodsPage() {
-  const [{ flowType, hasAgreed, isAgreementMissing }, presenter] = usePresenter(SignInMethodsPresenter);
+  const [{ flowType, hasAgreed, isAgreementMissing, isAsking }, presenter] =
+    usePresenter(SignInMethodsPresenter);
   const texts = useStrings();
   const isSignUp = flowType === 'signUp';
+  const isShown: Record<SignInMethod, boolean> = {
+    // On Android Apple's own library refuses.
+    apple: useFeature('signInWithAppleEnabled') && currentDevicePlatform !== 'ANDROID',
+    google: useFeature('signInWithGoogleEnabled'),
+    discord: useFeature('signInWithDiscordEnabled') && !isSignUp,
+    phone: true,
+    username: !isSignUp,
+  };
   return (
     <SignInStep title={isSignUp ? texts.signUp : texts.signIn}>
       <View style={styles.ways}>
-        <SignInMethodList methods={['phone']} flow={flowType} onMethodTap={presenter.signInWithPhone} />
+        <SignInMethodList
+          methods={(Object.keys(isShown) as SignInMethod[]).filter((method) => isShown[method])}
+          flow={flowType}
+          pending={isAsking}
+          onMethodTap={presenter.choose}
+        />
         <TermsAgreementLine
           leadingText={texts.agreeTo}
           agreed={hasAgreed}

@@ -1,14 +1,23 @@
-import { logTap } from '../../../core/analytics/events';
+import type { SignInMethod } from 'ombrel_ui_components/src/onboarding/SignInMethodList';
+import { logLogin, logTap } from '../../../core/analytics/events';
+import { NoFirebaseAuth } from '../../../core/device/NoFirebaseAuth';
+import { makeDisplayableFailure } from '../../../core/displayableFailure';
+import { EnvironmentConfigProvider } from '../../../core/environment/EnvironmentConfigProvider';
+import { showFailureSheet } from '../../../core/overlays/overlays';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { OnboardingCoordinator } from '../../onboarding/domain/OnboardingCoordinator';
 import type { OnboardingFlowType } from '../../onboarding/domain/onboardingSteps';
+import { logInWithAccount, logInWithDiscord } from '../domain/logInElsewhere';
+import { SignInAttempt } from '../domain/SignInAttempt';
 
 interface SignInMethodsViewModel {
   readonly flowType: OnboardingFlowType;
   readonly hasAgreed: boolean;
   /** Somebody went on without agreeing to the terms. */
   readonly isAgreementMissing: boolean;
+  /** Another service is being asked who somebody is. */
+  readonly isAsking: boolean;
 }
 
 export class SignInMethodsPresenter extends Presenter<SignInMethodsViewModel> {
@@ -16,16 +25,50 @@ export class SignInMethodsPresenter extends Presenter<SignInMethodsViewModel> {
 
   constructor() {
     const { flowType } = locate(OnboardingCoordinator);
-    super({ flowType, hasAgreed: false, isAgreementMissing: false });
+    super({ flowType, hasAgreed: false, isAgreementMissing: false, isAsking: false });
+  }
+
+  override start() {
+    // Browsers open a window only within the tap: by then the addresses of the services must be there.
+    locate(EnvironmentConfigProvider)
+      .getEnvironmentConfig()
+      .catch(() => {});
+    this.untilClosed(() => locate(SignInAttempt).close());
   }
 
   agree = (hasAgreed: boolean) => this.emitIfNotClosed({ hasAgreed, isAgreementMissing: false });
 
-  signInWithPhone = () => {
+  choose = (method: SignInMethod) => {
     if (!this.viewModel.hasAgreed) return this.emitIfNotClosed({ isAgreementMissing: true });
-    logTap('onboarding_phone_continue_button');
-    void this.#coordinator.answer('methods');
+    if (method === 'phone' || method === 'username') {
+      logTap(`onboarding_${method}_continue_button`);
+      // Whoever chooses another way has left the one before.
+      locate(SignInAttempt).close();
+      return void this.#coordinator.answer('methods', { isByUsername: method === 'username' });
+    }
+    logTap(`onboarding_sign_up_${method}`);
+    void this.#askElsewhere(method);
   };
+
+  async #askElsewhere(method: 'apple' | 'google' | 'discord') {
+    if (this.viewModel.isAsking) return;
+    this.emitIfNotClosed({ isAsking: true });
+    const loggedIn = await (method === 'discord' ? logInWithDiscord() : logInWithAccount(method));
+    this.emitIfNotClosed({ isAsking: false });
+    if (!('failure' in loggedIn)) {
+      logLogin(method, 'success');
+      return loggedIn.value
+        ? this.#coordinator.newcomerSignedIn('methods', loggedIn.value)
+        : this.#coordinator.memberSignedIn('methods', { isDiscord: method === 'discord' });
+    }
+    const { type, cause } = loggedIn.failure;
+    if (type === 'left') return;
+    logLogin(method, 'failure');
+    if (type === 'canceled' || this.isClosed) return;
+    await showFailureSheet(
+      cause instanceof NoFirebaseAuth ? makeDisplayableFailure(cause.message) : undefined,
+    );
+  }
 
   switchToSignIn = () => {
     logTap('onboarding_login_button');

@@ -15,13 +15,13 @@ const secondsBeforeResend = 30;
 
 export function VerificationCodePage() {
   const [viewModel, presenter] = usePresenter(VerificationCodePresenter);
-  const { phoneNumber, code, isCodeWrong, isSubmitting, isResending, sentAt } = viewModel;
+  const { sentTo, isEmail, code, isCodeWrong, isSubmitting, isResending, sentAt } = viewModel;
   const texts = useStrings();
   const secondsLeft = useSecondsLeft(sentAt, secondsBeforeResend);
   const onResend = isResending || isSubmitting ? undefined : () => void presenter.resendCode();
   return (
     <SignInStep
-      title={texts.youveGotAText}
+      title={isEmail ? texts.youveGotMail : texts.youveGotAText}
       bottomBar={
         <OnboardingBottomBar
           enabled={code.length === codeLength}
@@ -31,9 +31,9 @@ export function VerificationCodePage() {
       }
     >
       <OmbrelText variant="regular16" color={colors.blueGrey[700]} style={styles.text}>
-        {texts.verificationCodeSent}{' '}
+        {isEmail ? texts.verificationCodeMailed : texts.verificationCodeSent}{' '}
         <OmbrelText variant="semiBold16" color={colors.blue[500]}>
-          {phoneNumber}
+          {sentTo}
         </OmbrelText>
         . {texts.enterCodeToLogIn}
       </OmbrelText>
@@ -56,7 +56,7 @@ export function VerificationCodePage() {
       {/* Part of what scrolls: above the keyboard of a small phone there is room only for the code. */}
       <View style={styles.hint}>
         <OmbrelText variant="regular14" color={colors.grey[600]}>
-          {texts.smsSentTo(phoneNumber)}
+          {isEmail ? texts.emailSentTo(sentTo) : texts.smsSentTo(sentTo)}
         </OmbrelText>
         <View style={styles.resend}>
           <OmbrelText variant="regular14" color={colors.grey[600]}>

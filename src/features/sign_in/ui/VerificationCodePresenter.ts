@@ -1,4 +1,3 @@
-import { withNonBreakingSpaces } from 'ombrel_ui_components/src/text/withNonBreakingSpaces';
 import { logLogin } from '../../../core/analytics/events';
 import { showFailureSheet } from '../../../core/overlays/overlays';
 import { UserStore } from '../../../core/session/UserStore';
@@ -6,14 +5,15 @@ import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { OnboardingCoordinator } from '../../onboarding/domain/OnboardingCoordinator';
 import { changePhoneNumber } from '../domain/changePhoneNumber';
-import { logInWithPhone } from '../domain/logIn';
+import { currentCodeRoad } from '../domain/codeRoads';
 import type { LogInFailure } from '../domain/logInFailure';
-import { PhoneVerificationStore, splitAtDialCode } from '../domain/PhoneVerificationStore';
-import { requestPhoneCode } from '../domain/requestPhoneCode';
+import { PhoneVerificationStore } from '../domain/PhoneVerificationStore';
 import { SignInAttempt } from '../domain/SignInAttempt';
 
 interface VerificationCodeViewModel {
-  readonly phoneNumber: string;
+  /** A phone number or, partly hidden, an e-mail address. */
+  readonly sentTo: string;
+  readonly isEmail: boolean;
   readonly code: string;
   readonly isCodeWrong: boolean;
   readonly isSubmitting: boolean;
@@ -25,20 +25,22 @@ export const codeLength = 6;
 const doubleTapTime = 500;
 
 export class VerificationCodePresenter extends Presenter<VerificationCodeViewModel> {
-  readonly #verification = locate(PhoneVerificationStore);
+  readonly #road;
   #submittedAt = 0;
 
   constructor() {
-    const verification = locate(PhoneVerificationStore).value;
-    const { code, sentAt } = verification;
+    const road = currentCodeRoad();
+    const { code, sentAt } = road.details.value;
     super({
-      phoneNumber: withNonBreakingSpaces(splitAtDialCode(verification).join(' ')),
+      sentTo: road.sentTo,
+      isEmail: road.isEmail,
       code,
       isCodeWrong: false,
       isSubmitting: false,
       isResending: false,
       sentAt,
     });
+    this.#road = road;
   }
 
   override start() {
@@ -56,7 +58,7 @@ export class VerificationCodePresenter extends Presenter<VerificationCodeViewMod
       codeLength,
     );
     if (code === old) return;
-    this.#verification.change({ code });
+    this.#road.details.change({ code });
     this.emitIfNotClosed({ code, isCodeWrong: false });
     if (code.length === codeLength) void this.#submit();
   };
@@ -70,21 +72,20 @@ export class VerificationCodePresenter extends Presenter<VerificationCodeViewMod
 
   resendCode = async () => {
     if (this.viewModel.isResending || this.viewModel.isSubmitting) return;
-    this.#verification.change({ code: '' });
+    this.#road.details.change({ code: '' });
     this.emitIfNotClosed({ code: '', isCodeWrong: false, isResending: true });
-    const sent = await requestPhoneCode();
+    const sent = await this.#road.request();
     this.emitIfNotClosed({ isResending: false });
     if (this.isClosed) return;
-    if ('failure' in sent) return void showFailureSheet();
-    const { code, sentAt } = this.#verification.value;
+    if ('failure' in sent) return sent.failure.type === 'canceled' ? undefined : void showFailureSheet();
+    const { code, sentAt } = this.#road.details.value;
     this.emitIfNotClosed({ code, sentAt });
     this.#submitIfKnown();
   };
 
-  /** The phone may have read the message before its owner did. */
   #submitIfKnown() {
-    const { code, isProven } = this.#verification.value;
-    if (isProven || code.length === codeLength) void this.#submit();
+    const { code } = this.#road.details.value;
+    if (this.#road.isProven() || code.length === codeLength) void this.#submit();
   }
 
   async #submit() {
@@ -97,11 +98,11 @@ export class VerificationCodePresenter extends Presenter<VerificationCodeViewMod
       if ('failure' in changed) return this.#showFailure(changed.failure);
       return coordinator.answer('codeVerification');
     }
-    const loggedIn = await logInWithPhone();
+    const loggedIn = await this.#road.logIn();
     if ('failure' in loggedIn && loggedIn.failure.type === 'left') return;
-    logLogin('phone', 'value' in loggedIn ? 'success' : 'failure');
+    logLogin(this.#road.method, 'value' in loggedIn ? 'success' : 'failure');
     if (!('failure' in loggedIn)) return coordinator.memberSignedIn('codeVerification');
-    const { user } = this.#verification.value;
+    const { user } = locate(PhoneVerificationStore).value;
     if (loggedIn.failure.type !== 'userNotFound' || !user) return this.#showFailure(loggedIn.failure);
     // They may come back here, and go on once more.
     this.emitIfNotClosed({ isSubmitting: false });

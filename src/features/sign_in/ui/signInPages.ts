@@ -2,3 +2,5 @@
 export { MobileNumberPage } from './MobileNumberPage';
 export { VerificationCodePage } from './VerificationCodePage';
 export { SignInMethodsPage } from './SignInMethodsPage';
+export { UsernameSignInPage } from './UsernameSignInPage';
+export { CaptchaPage } from './CaptchaPage';

@@ -1,0 +1,42 @@
+import { signInWithApple, signInWithGoogle } from '../../../core/device/accountAuth';
+import type { PhoneUser } from '../../../core/device/phoneAuth';
+import { logError } from '../../../core/logging/logger';
+import { failed, success, type Result } from '../../../core/result';
+import { locate } from '../../../dependency_injection/locator';
+import { signInWithDiscord } from '../data/authRepository';
+import { authorizeDiscord } from './authorize';
+import { enter } from './enter';
+import { logInAs } from './logIn';
+import { logInFailure, type LogInFailure } from './logInFailure';
+import { SignInAttempt } from './SignInAttempt';
+
+const ask = { apple: signInWithApple, google: signInWithGoogle };
+
+/** Answers who they are when they have no account with us yet. */
+export async function logInWithAccount(
+  service: 'apple' | 'google',
+): Promise<Result<LogInFailure, PhoneUser | undefined>> {
+  const attempt = locate(SignInAttempt).begin();
+  const asked = await provenBy(ask[service]());
+  if ('failure' in asked) return asked;
+  const loggedIn = await logInAs(asked.value, attempt);
+  const isNew = 'failure' in loggedIn && loggedIn.failure.type === 'userNotFound' && !attempt.aborted;
+  return isNew ? success(asked.value) : (loggedIn as Result<LogInFailure, undefined>);
+}
+
+/** Whoever comes for the first time has an account then. */
+export async function logInWithDiscord(): Promise<Result<LogInFailure, void>> {
+  const attempt = locate(SignInAttempt).begin();
+  const asked = await provenBy(authorizeDiscord());
+  return 'failure' in asked ? asked : enter(signInWithDiscord(asked.value.code), attempt);
+}
+
+async function provenBy<Proof>(asking: Promise<Proof | undefined>): Promise<Result<LogInFailure, Proof>> {
+  try {
+    const proof = await asking;
+    return proof ? success(proof) : failed(logInFailure('canceled'));
+  } catch (error) {
+    logError(error, 'signing in with another service');
+    return failed(logInFailure('unknown', error));
+  }
+}

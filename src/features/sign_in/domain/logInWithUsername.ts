@@ -1,0 +1,51 @@
+import { extractGraphQLErrorCode } from '../../../core/graphql/GraphQLFailure';
+import { EnvironmentConfigProvider } from '../../../core/environment/EnvironmentConfigProvider';
+import { OperationFailure } from '../../../core/failure';
+import { openPage } from '../../../core/navigation/navigation';
+import { failed, success, type Result } from '../../../core/result';
+import { locate } from '../../../dependency_injection/locator';
+import { checkVerificationCode, getSignInCaptchaParams, signInWithUsername } from '../data/authRepository';
+import { enter } from './enter';
+import type { LogInFailure } from './logInFailure';
+import { SignInAttempt } from './SignInAttempt';
+import { UsernameSignInStore } from './UsernameSignInStore';
+
+/** `canceled`: the person closed the captcha, so there is nothing to tell. */
+export type RequestCodeFailure = OperationFailure<
+  'RequestCodeForUsernameLoginFailure',
+  'canceled' | 'userNotFound'
+>;
+
+const requestFailure = (type: RequestCodeFailure['type'], cause?: unknown): RequestCodeFailure =>
+  new OperationFailure('RequestCodeForUsernameLoginFailure', type, cause);
+
+/** Sends a code, for the first time or again, to whoever has the user name that was typed. The captcha comes first. */
+export async function requestCodeForUsernameLogin(): Promise<Result<RequestCodeFailure, void>> {
+  const store = locate(UsernameSignInStore);
+  const { username } = store.value;
+  const attempt = locate(SignInAttempt).begin();
+  const siteKey = await getSignInCaptchaParams();
+  if ('failure' in siteKey) return failed(requestFailure('unknown', siteKey.failure));
+  const answer = attempt.aborted ? undefined : await verifyRecaptcha(siteKey.value);
+  if (!answer) return failed(requestFailure('canceled'));
+  if (answer === 'failed') return failed(requestFailure('unknown', 'the captcha failed'));
+  const sent = await signInWithUsername(username, answer.token);
+  if ('failure' in sent) {
+    const isUnknown = extractGraphQLErrorCode(sent.failure) === 'NotFound';
+    return failed(requestFailure(isUnknown ? 'userNotFound' : 'unknown', sent.failure));
+  }
+  store.change({ ...sent.value, code: '', sentAt: Date.now() });
+  return success(undefined);
+}
+
+async function verifyRecaptcha(siteKey: string) {
+  const { captchaUrl } = await locate(EnvironmentConfigProvider).getEnvironmentConfig();
+  return openPage('Captcha', { address: `${captchaUrl}?key=${encodeURIComponent(siteKey)}` });
+}
+
+/** A wrong code can be corrected, and after a lost answer the same one still counts. */
+export function logInWithUsername(): Promise<Result<LogInFailure, void>> {
+  const { code, sessionInfo } = locate(UsernameSignInStore).value;
+  const attempt = locate(SignInAttempt).begin();
+  return enter(checkVerificationCode(code, sessionInfo), attempt, { InvalidArgument: 'invalidCode' });
+}

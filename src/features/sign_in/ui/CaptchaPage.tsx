@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { WebPage } from '../../../core/device/web_page/WebPage';
+import { useClosePage } from '../../../core/navigation/navigation';
+import type { CaptchaAnswer } from '../registration';
+
+const title = 'reCAPTCHA';
+
+/** Finds out that a person asks for the code, and no machine. */
+export function CaptchaPage({ address }: { address: string }) {
+  const close = useClosePage<CaptchaAnswer>();
+  const readAnswer = (text: string) => {
+    const answer = new URLSearchParams(text);
+    const token = answer.get('response');
+    if (token) close({ token });
+    else if (answer.has('error-code')) close('failed');
+  };
+  return (
+    <View style={styles.page}>
+      <OmbrelAppBar titleText={title} />
+      <WebPage address={address} title={title} isOurs onMessage={readAnswer} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: '#FFFFFF' } });

@@ -1,0 +1,47 @@
+import { makeDisplayableFailure } from '../../../core/displayableFailure';
+import { showFailureSheet } from '../../../core/overlays/overlays';
+import { Presenter } from '../../../core/state/Presenter';
+import { locate } from '../../../dependency_injection/locator';
+import { strings } from '../../../localization/strings';
+import { OnboardingCoordinator } from '../../onboarding/domain/OnboardingCoordinator';
+import { requestCodeForUsernameLogin } from '../domain/logInWithUsername';
+import { SignInAttempt } from '../domain/SignInAttempt';
+import { UsernameSignInStore } from '../domain/UsernameSignInStore';
+
+interface UsernameSignInViewModel {
+  readonly username: string;
+  readonly isSending: boolean;
+}
+
+export class UsernameSignInPresenter extends Presenter<UsernameSignInViewModel> {
+  readonly #details = locate(UsernameSignInStore);
+
+  constructor() {
+    super({ username: locate(UsernameSignInStore).value.username, isSending: false });
+  }
+
+  override start() {
+    this.untilClosed(() => locate(SignInAttempt).close());
+  }
+
+  type = (username: string) => {
+    // The code goes to whoever was named when it was asked for.
+    if (this.viewModel.isSending) return;
+    this.#details.change({ username: username.trim() });
+    this.emitIfNotClosed({ username });
+  };
+
+  sendCode = async () => {
+    if (this.viewModel.isSending || !this.viewModel.username.trim()) return;
+    this.emitIfNotClosed({ isSending: true });
+    const sent = await requestCodeForUsernameLogin();
+    this.emitIfNotClosed({ isSending: false });
+    if (this.isClosed) return;
+    if (!('failure' in sent)) return locate(OnboardingCoordinator).answer('phone');
+    const { type } = sent.failure;
+    if (type === 'canceled') return;
+    await showFailureSheet(
+      makeDisplayableFailure(type === 'userNotFound' ? strings().userNotFound : undefined),
+    );
+  };
+}
