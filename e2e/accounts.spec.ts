@@ -78,7 +78,8 @@ test.describe('signing in', () => {
     await getSetUp(page);
     await expect(home(page)).toBeVisible();
     controls.skipTime(25);
-    await page.getByRole('tab', { name: 'Inbox' }).click();
-    await expect(page.getByText('@ben').first()).toBeVisible();
+    await page.getByRole('tab', { name: /^Chat/ }).click();
+    await expect(page.getByRole('button', { name: 'street food', exact: true })).toBeVisible();
+    expect(controls.requests.of('refreshTokens')).toHaveLength(1);
   });
 });

@@ -30,7 +30,7 @@ export function captchaScript(data: Data): string {
     document.getElementById(place).append(label);
   },
 };
-onloadCallback();`;
+window.onloadCallback();`;
 }
 
 /** It stays good for two minutes: the answer to its first use may not have reached the app. */
