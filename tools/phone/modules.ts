@@ -196,6 +196,7 @@ export function createModules({
       getInitialURL: () => answer(async () => link ?? null),
       openURL: () => answer(async () => null),
     },
+    RNCWebViewModule: { shouldStartLoadWithLockIdentifier: nothing },
     RNCSafeAreaContext: {
       getConstants: () => copy({ initialWindowMetrics: { insets, frame: { x: 0, y: 0, ...size } } }),
     },

@@ -49,7 +49,7 @@ export default function DiscoverPodsPage() {
 const DiscoverPodsBanner = () => (
   <View style={styles.banner}>
     <OmbrelImageAsset name="assets/images/pods_back.webp" fit="cover" style={styles.picture} />
-    <OmbrelText variant="bold22" role="heading" color={colors.grey[100]}>
+    <OmbrelText variant="bold22" role="heading" color={colors.grey[100]} style={styles.bannerText}>
       {useStrings().discoverPods}
     </OmbrelText>
   </View>
@@ -96,12 +96,12 @@ const styles = StyleSheet.create({
   banner: {
     height: 80,
     marginHorizontal: 24,
-    paddingHorizontal: 20,
     justifyContent: 'center',
     borderRadius: 20,
     backgroundColor: colors.purple[700],
     overflow: 'hidden',
   },
+  bannerText: { marginHorizontal: 20 },
   picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', opacity: 0.8 },
   names: { gap: 8, paddingHorizontal: 24 },
   name: {

@@ -1,0 +1,46 @@
+import { podsIn } from '../../backend/src/features/pods/pods.ts';
+import { somePods } from '../../backend/src/features/pods/sample/somePods.ts';
+import { test } from './fixtures.ts';
+
+test('a pod', async ({ start }) => {
+  const { step } = await start({
+    as: 'ann',
+    feature: 'areTrendingPodsEnabled',
+    backendOptions: { scenario: somePods },
+    // The name under which this phone knows the back end.
+    prepare: ({ data }) => {
+      for (const pod of podsIn(data)) pod.url = 'http://backend.phone:4000/pods/start';
+    },
+  });
+  await step('discover', async (phone) => {
+    await phone.tap('Discover');
+    await phone.see('soup roulette');
+  });
+  await step('all pods', async (phone) => {
+    await phone.settle();
+    const [ofPods] = phone.views().filter((view) => phone.textOf(view) === 'view all' && phone.isSeen(view));
+    const { x, y } = phone.boxOf(ofPods!);
+    await phone.touch.tap(x + 10, y + 10);
+    await phone.see('soup roulette');
+  });
+  await step('categories', async (phone) => {
+    await phone.tap('view all');
+    await phone.tap('art');
+    await phone.see('pixel mural');
+  });
+  await step('details', async (phone) => {
+    phone.back();
+    await phone.tap('soup roulette');
+    await phone.tap('vote (999)');
+    await phone.see('unvote');
+  });
+  await step('launched', async (phone) => {
+    await phone.tap('launch');
+    await phone.tap('street food');
+    await phone.settle();
+  });
+  await step('closed', async (phone) => {
+    phone.back();
+    await phone.see('launch soup roulette');
+  });
+});
