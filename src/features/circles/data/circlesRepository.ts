@@ -94,12 +94,9 @@ export const searchCircles = (searchQuery: string, cursor: CursorInput) =>
     failureOf('SearchCirclesFailure'),
   );
 
-/** To post in, to launch a pod in, or to add it to. */
-export type CirclePurpose = 'CreatingPost' | 'LaunchingPod' | 'EnablingPod';
-
 /** Circles for a purpose, and those that the signed-in user posted in last. */
 export const getRecommendedCircles = (
-  kind: CirclePurpose,
+  kind: 'CreatingPost' | 'LaunchingPod' | 'EnablingPod',
   search: string,
   cursor: CursorInput,
   podId: Id = '',

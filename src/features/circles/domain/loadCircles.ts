@@ -30,13 +30,10 @@ export const loadCirclesToPostIn = (search: string, cursor: CursorInput) =>
     },
   );
 
+export type PodPurpose = 'LaunchingPod' | 'EnablingPod';
+
 /** Where a pod runs already, or where the person may add it. */
-export const loadCirclesForPod = (
-  kind: 'LaunchingPod' | 'EnablingPod',
-  podId: Id,
-  search: string,
-  cursor: CursorInput,
-) =>
+export const loadCirclesForPod = (kind: PodPurpose, podId: Id, search: string, cursor: CursorInput) =>
   keepAnswer(
     () => repository.getRecommendedCircles(kind, search, cursor, podId),
     ({ recommended }, askedAt) => mapItems(recommended, (circle) => keepCircle(circle, askedAt)),

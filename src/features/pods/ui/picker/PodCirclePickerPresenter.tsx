@@ -7,7 +7,7 @@ import { SearchedList } from '../../../../core/SearchedList';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { CircleStore } from '../../../circles/domain/CircleStore';
-import { loadCirclesForPod } from '../../../circles/domain/loadCircles';
+import { loadCirclesForPod, type PodPurpose } from '../../../circles/domain/loadCircles';
 import { enablePodInCircle } from '../../domain/enablePodInCircle';
 import { launchPod } from '../../domain/launchPod';
 import { PodStore } from '../../domain/PodStore';
@@ -28,7 +28,7 @@ export class PodCirclePickerPresenter extends Presenter<PodCirclePickerViewModel
   constructor(podId: Id, tab: PreviewPodTab) {
     super({ search: '', tab });
     this.#podId = podId;
-    const listFor = (kind: Parameters<typeof loadCirclesForPod>[0]) =>
+    const listFor = (kind: PodPurpose) =>
       new SearchedList<Id, unknown>((text, cursor) =>
         tellBySheet(loadCirclesForPod(kind, podId, text, cursor)),
       );
