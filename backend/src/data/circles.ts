@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { addChat, joinChat } from './chats.ts';
 import type { Data } from './data.ts';
+import { leaveSlicesIn } from './slices.ts';
 
 export interface Circle {
   id: string;
@@ -173,6 +174,7 @@ export function leaveCircle(data: Data, circle: Circle, personId: string) {
   if (!leaver) return;
   circle.members.delete(personId);
   data.chats.get(circle.chatId)?.participants.delete(personId);
+  leaveSlicesIn(data, circle, personId);
   const left = [...circle.members.values()];
   if (leaver.role !== 'DIRECTOR' || left.some(({ role }) => role === 'DIRECTOR')) return;
   const moderators = left.filter(({ role }) => role === 'MODERATOR');

@@ -12,6 +12,7 @@ import { podsFeature } from './pods/registration.ts';
 import { postsFeature } from './posts/registration.ts';
 import { profilesFeature } from './profiles/registration.ts';
 import { reportsFeature } from './reports/registration.ts';
+import { slicesFeature } from './slices/registration.ts';
 import { signInFeature } from './sign_in/registration.ts';
 
 /** All that this back end answers. A field of the schema that stands in none of them says so when asked. */
@@ -30,4 +31,5 @@ export const features: Feature[] = [
   profilesFeature,
   reportsFeature,
   signInFeature,
+  slicesFeature,
 ];

@@ -1,5 +1,6 @@
 import { addChat, type Chat, joinChat, leaveChat, participantIn } from '../../data/chats.ts';
 import { blockedEitherWay } from '../../data/people.ts';
+import { mayManageSlice, sliceOfChat } from '../../data/slices.ts';
 import { type Answers, done } from '../../graphql/answers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { once } from '../../graphql/once.ts';
@@ -40,6 +41,17 @@ function checkIsGroup({ type }: Chat) {
   if (type !== 'GROUP') throw new Refusal('FailedPrecondition', 'this is no group chat');
 }
 
+/** The chat of a slice lets in nobody whom the slice keeps out. */
+function checkSliceOf({ data, viewerId }: Context, chat: Chat, userId: string) {
+  const slice = sliceOfChat(data, chat);
+  if (!slice) return;
+  if (!data.circles.get(slice.circleId)?.members.has(userId))
+    throw new Refusal('FailedPrecondition', 'not a member of its circle');
+  if (slice.isPrivate && !mayManageSlice(data, slice, viewerId))
+    throw new Refusal('PermissionDenied', 'may not let anybody into its slice');
+  slice.requests.delete(userId);
+}
+
 export const groups: Answers = {
   mutations: {
     createGroupChat: ({ chatConfiguration: { name, userIds } }: NewGroup, context) =>
@@ -56,6 +68,7 @@ export const groups: Answers = {
       const { chat } = ownPlaceIn(context, chatId);
       checkIsGroup(chat);
       checkCompany(context, userId);
+      checkSliceOf(context, chat, userId);
       joinChat(chat, userId, context.data.now());
       return done;
     },
@@ -73,6 +86,8 @@ export const groups: Answers = {
       const { chat, participant } = ownPlaceIn(context, chatId);
       if (typeof name === 'string') {
         checkIsGroup(chat);
+        if (sliceOfChat(context.data, chat))
+          throw new Refusal('FailedPrecondition', 'it is called like its slice');
         chat.name = name;
       }
       participant.isMuted = isMuted ?? participant.isMuted;

@@ -1,4 +1,5 @@
 import { banFromCircle, rightsIn } from '../../data/circles.ts';
+import { chatsIn } from '../../data/slices.ts';
 import type { Answers } from '../../graphql/answers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { found, Refusal } from '../../refusal.ts';
@@ -20,7 +21,7 @@ export const banning: Answers = {
       const known = circle.banned.get(userId);
       if (known && !known.hours) return { userId };
       banFromCircle(data, circle, userId);
-      services.live.unsubscribe(userId, circle.chatId);
+      for (const { id } of chatsIn(data, circle)) services.live.unsubscribe(userId, id);
       notify(services, {
         action: 'user_banned_from_circle',
         setting: null,

@@ -1,5 +1,6 @@
 import { canReadChat } from '../../data/chats.ts';
 import { leaveCircle } from '../../data/circles.ts';
+import { chatsIn } from '../../data/slices.ts';
 import { type Answers, done } from '../../graphql/answers.ts';
 import { found } from '../../refusal.ts';
 
@@ -10,8 +11,8 @@ export const leaving: Answers = {
       const left = joinCircleInput.circleIds.map((id) => found(data.circles.get(id), 'circle'));
       for (const circle of left) {
         leaveCircle(data, circle, viewerId);
-        const chat = data.chats.get(circle.chatId)!;
-        if (!canReadChat(data, chat, viewerId)) services.live.unsubscribe(viewerId, chat.id);
+        for (const chat of chatsIn(data, circle))
+          if (!canReadChat(data, chat, viewerId)) services.live.unsubscribe(viewerId, chat.id);
       }
       return done;
     },

@@ -10,6 +10,7 @@ import { partyOfCircle } from '../circles/circles.ts';
 import { placeOf } from '../comments/comments.ts';
 import { notify } from '../notifications/notifications.ts';
 import { partyOfPost } from '../posts/posts.ts';
+import { sliceFor } from '../slices/slices.ts';
 import { reasonsFor } from './reportReasons.ts';
 import { addReport } from './storedReports.ts';
 
@@ -35,6 +36,7 @@ function circleOf(context: Context, entity: string, id: string): string {
   if (entity === 'COMMENT') return placeOf(context, id).post.circleId;
   if (entity === 'MESSAGE') return messageFor(context, id).chat.circleId ?? '';
   if (entity === 'CHAT') return chatFor(context, id).circleId ?? '';
+  if (entity === 'SLICE') return sliceFor(context, id).circleId;
   if (entity === 'CIRCLE') return found(data.circles.get(id), 'circle').id;
   if (entity === 'USER' && data.people.has(id)) return '';
   throw new Refusal('NotFound', 'no such thing to report');

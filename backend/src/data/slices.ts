@@ -1,0 +1,76 @@
+import { randomUUID } from 'node:crypto';
+import { addChat, type Chat, leaveChat } from './chats.ts';
+import type { Circle } from './circles.ts';
+import type { Data } from './data.ts';
+import { remember } from './remember.ts';
+
+/** A smaller group inside a circle. Its people are those of its chat, and whoever directs that owns the slice. */
+export interface Slice {
+  id: string;
+  circleId: string;
+  chatId: string;
+  name: string;
+  description: string;
+  image: string;
+  rules: string;
+  isPrivate: boolean;
+  isDiscoverable: boolean;
+  /** Who asks to be let in, and since when. */
+  requests: Map<string, string>;
+}
+
+export const slicesOf = remember(() => new Map<string, Slice>());
+
+export function addSlice(
+  data: Data,
+  made: Pick<Slice, 'circleId' | 'name'> & Partial<Slice>,
+  people: string[],
+): Slice {
+  const { id = randomUUID(), chatId = randomUUID(), name } = made;
+  const slice: Slice = {
+    description: '',
+    image: '',
+    rules: '',
+    isPrivate: false,
+    isDiscoverable: true,
+    requests: new Map(),
+    ...made,
+    id,
+    chatId,
+  };
+  addChat(data, { id: chatId, type: 'GROUP', name, people });
+  slicesOf(data).set(id, slice);
+  return slice;
+}
+
+export const peopleOfSlice = (data: Data, { chatId }: Slice) => data.chats.get(chatId)!.participants;
+
+export const sliceOfChat = (data: Data, chat: Chat) =>
+  slicesOf(data)
+    .values()
+    .find(({ chatId }) => chatId === chat.id);
+
+/** Its owner, and moderators and the director of the circle. */
+export function mayManageSlice(data: Data, slice: Slice, personId: string): boolean {
+  const role = data.circles.get(slice.circleId)?.members.get(personId)?.role ?? 'MEMBER';
+  return role !== 'MEMBER' || peopleOfSlice(data, slice).get(personId)?.role === 'DIRECTOR';
+}
+
+/** Whoever leaves a circle is in none of its slices any more. */
+export function leaveSlicesIn(data: Data, circle: Circle, personId: string) {
+  for (const slice of slicesOf(data).values()) {
+    if (slice.circleId !== circle.id) continue;
+    slice.requests.delete(personId);
+    leaveChat(data.chats.get(slice.chatId)!, personId);
+  }
+}
+
+/** That of a circle, and those of its slices. */
+export const chatsIn = (data: Data, { id, chatId }: Circle): Chat[] =>
+  [
+    chatId,
+    ...slicesOf(data)
+      .values()
+      .filter(({ circleId }) => circleId === id)
+      .map((slice) => slice.chatId),
+  ].map((chat) => data.chats.get(chat)!);

@@ -1,0 +1,47 @@
+import { joinChat, leaveChat } from '../../data/chats.ts';
+import { mayManageSlice, peopleOfSlice } from '../../data/slices.ts';
+import { type Answers, done } from '../../graphql/answers.ts';
+import { pageOf } from '../../graphql/page.ts';
+import { Refusal } from '../../refusal.ts';
+import { sliceFor } from './slices.ts';
+
+interface Accepted {
+  acceptRequestInput: { sliceId: string; userRequestedToJoinID: string };
+}
+
+export const joining: Answers = {
+  mutations: {
+    joinSlices({ joinSlicesInput: { sliceId } }: { joinSlicesInput: { sliceId: string } }, context) {
+      const { data, viewerId } = context;
+      const slice = sliceFor(context, sliceId);
+      if (!data.circles.get(slice.circleId)?.members.has(viewerId))
+        throw new Refusal('PermissionDenied', 'not a member of its circle');
+      if (peopleOfSlice(data, slice).has(viewerId)) return done;
+      if (!slice.isPrivate) joinChat(data.chats.get(slice.chatId)!, viewerId, data.now());
+      else if (!slice.requests.has(viewerId)) slice.requests.set(viewerId, data.now());
+      return done;
+    },
+
+    leaveSlice({ leaveSliceInput: { sliceId } }: { leaveSliceInput: { sliceId: string } }, context) {
+      const { data, services, viewerId } = context;
+      const slice = sliceFor(context, sliceId);
+      slice.requests.delete(viewerId);
+      leaveChat(data.chats.get(slice.chatId)!, viewerId);
+      services.live.unsubscribe(viewerId, slice.chatId);
+      return done;
+    },
+
+    accept({ acceptRequestInput }: Accepted, context) {
+      const { data, viewerId } = context;
+      const { sliceId, userRequestedToJoinID: personId } = acceptRequestInput;
+      const slice = sliceFor(context, sliceId);
+      if (!mayManageSlice(data, slice, viewerId))
+        throw new Refusal('PermissionDenied', 'may not let anybody in');
+      // Somebody else may have been quicker.
+      if (!slice.requests.delete(personId) && !peopleOfSlice(data, slice).has(personId))
+        throw new Refusal('NotFound', 'they don’t ask to be let in');
+      joinChat(data.chats.get(slice.chatId)!, personId, data.now());
+      return pageOf([slice]);
+    },
+  },
+};

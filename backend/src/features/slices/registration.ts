@@ -1,0 +1,14 @@
+import type { Feature } from '../Feature.ts';
+import { changing } from './changing.ts';
+import { joining } from './joining.ts';
+import { addRandomCircle } from './sample/randomCircle.ts';
+import { slices } from './slices.ts';
+
+export const slicesFeature: Feature = {
+  answers: {
+    changing,
+    joining,
+    slices,
+  },
+  addToTown: addRandomCircle,
+};

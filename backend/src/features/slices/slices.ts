@@ -1,0 +1,83 @@
+import { canLookInto } from '../../data/circles.ts';
+import type { Data } from '../../data/data.ts';
+import { bearsName } from '../../data/people.ts';
+import { mayManageSlice, peopleOfSlice, type Slice, slicesOf } from '../../data/slices.ts';
+import type { Answers } from '../../graphql/answers.ts';
+import type { Context } from '../../graphql/Context.ts';
+import { type Cursor, pageBy } from '../../graphql/page.ts';
+import { found, Refusal } from '../../refusal.ts';
+
+/** Those who lead stand first, and nobody moves when they are let in: that would turn a page of the list over. */
+const ranks = { OWNER: 0, DIRECTOR: 0, MODERATOR: 1, MEMBER: 2, PENDING: 2, NONE: 2 };
+type Role = keyof typeof ranks;
+
+function roleIn(data: Data, slice: Slice, personId: string): Role {
+  const role = peopleOfSlice(data, slice).get(personId)?.role;
+  if (role) return role === 'DIRECTOR' ? 'OWNER' : role;
+  return slice.requests.has(personId) ? 'PENDING' : 'NONE';
+}
+
+/** A slice that this person may hear of. */
+export function sliceFor({ data, viewerId }: Context, id: string): Slice {
+  const slice = found(slicesOf(data).get(id), 'slice');
+  const circle = data.circles.get(slice.circleId);
+  if (!circle || !canLookInto(circle, viewerId))
+    throw new Refusal('PermissionDenied', 'not a member of its circle');
+  return slice;
+}
+
+interface Asked {
+  slicesMembersConnectionInput: { sliceId: string; roles?: Role[] | null; searchQuery?: string | null };
+  cursor: Cursor;
+}
+
+export const slices: Answers = {
+  queries: {
+    slicesMembersConnection({ slicesMembersConnectionInput: wanted, cursor }: Asked, context) {
+      const { data, viewerId } = context;
+      const slice = sliceFor(context, wanted.sliceId);
+      const people = peopleOfSlice(data, slice);
+      const mayManage = mayManageSlice(data, slice, viewerId);
+      if (slice.isPrivate && !mayManage && !people.has(viewerId))
+        throw new Refusal('PermissionDenied', 'not a member of this slice');
+      const seesRequests = mayManage && wanted.roles?.includes('PENDING');
+      const ids = new Set([...people.keys(), ...(seesRequests ? slice.requests.keys() : [])]);
+      // Whoever has left since a page was read still marks its end for the next one.
+      if (data.people.has(cursor.id)) ids.add(cursor.id);
+      const listed = [...ids]
+        .map((id) => ({
+          user: data.people.get(id)!,
+          role: roleIn(data, slice, id),
+          joinedAt: people.get(id)?.joinedAt ?? slice.requests.get(id) ?? '',
+        }))
+        .filter(
+          ({ user, role }) =>
+            user.id === cursor.id ||
+            ((!wanted.roles?.length || wanted.roles.includes(role)) && bearsName(user, wanted.searchQuery)),
+        )
+        .sort((a, b) => ranks[a.role] - ranks[b.role] || a.user.username.localeCompare(b.user.username));
+      return pageBy(listed, cursor, ({ user }) => user.id);
+    },
+  },
+
+  types: {
+    Slice: {
+      image: ({ image }: Slice, _, { address }) => address(image),
+      membersCount: (slice: Slice, _, { data }) => peopleOfSlice(data, slice).size,
+      ownerId: (slice: Slice, _, { data }) =>
+        peopleOfSlice(data, slice)
+          .entries()
+          .find(([, { role }]) => role === 'DIRECTOR')?.[0] ?? '',
+      roomsCount: () => 0,
+      iJoined: (slice: Slice, _, { data, viewerId }) => peopleOfSlice(data, slice).has(viewerId),
+      iRequestedToJoin: ({ requests }: Slice, _, { viewerId }) => requests.has(viewerId),
+      private: ({ isPrivate }: Slice) => isPrivate,
+      discoverable: ({ isDiscoverable }: Slice) => isDiscoverable,
+      chat: ({ chatId }: Slice, _, { data }) => data.chats.get(chatId),
+      shareLink: ({ id }: Slice, _, { services }) => `${services.appUrl}/slice/${id}`,
+      pendingJoinRequestsCount: (slice: Slice, _, { data, viewerId }) =>
+        mayManageSlice(data, slice, viewerId) ? slice.requests.size : 0,
+      role: (slice: Slice, _, { data, viewerId }) => roleIn(data, slice, viewerId),
+    },
+  },
+};
