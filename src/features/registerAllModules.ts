@@ -11,6 +11,7 @@ import { registerPods } from './pods/registration';
 import { registerPosts } from './posts/registration';
 import { registerReports } from './reports/registration';
 import { registerProfiles } from './profiles/registration';
+import { registerSlices } from './slices/registration';
 import { registerSignIn } from './sign_in/registration';
 
 /** Tells the app what its features have to offer. Runs once, before anything is drawn. */
@@ -29,4 +30,5 @@ export function registerAllModules() {
   registerReports();
   registerDeveloperMenu();
   registerDiscover();
+  registerSlices();
 }

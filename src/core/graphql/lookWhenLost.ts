@@ -14,3 +14,10 @@ export async function lookWhenLost<Failure, Value>(
   if ('value' in answer || !isAnswerLost(answer.failure)) return answer;
   return (await find()) ?? answer;
 }
+
+/** For a change that nobody can look up, but that counts once however often it is sent. */
+export const sendAgainWhenLost = <Failure, Value>(send: () => Promise<Result<Failure, Value>>) =>
+  lookWhenLost(send(), async () => {
+    const again = await send();
+    return 'value' in again ? again : undefined;
+  });

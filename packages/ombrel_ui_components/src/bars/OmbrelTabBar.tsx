@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { ImageName } from '../assets/images';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { colors } from '../theme/colors';
 import { OmbrelTabLabel } from './OmbrelTabLabel';
@@ -6,6 +7,7 @@ import { OmbrelTabLabel } from './OmbrelTabLabel';
 type Props<Tab extends string> = {
   /** What each is called, in their order. */
   tabs: Readonly<Record<Tab, string>>;
+  icons?: Readonly<Record<Tab, ImageName>>;
   selected: Tab;
   onSelect: (tab: Tab) => void;
   /** As wide as their names, from the left edge on. */
@@ -15,7 +17,7 @@ type Props<Tab extends string> = {
 export const tabBarHeight = 48;
 
 /** Tabs over the pages that they turn to, of equal width unless told otherwise. */
-export function OmbrelTabBar<Tab extends string>({ tabs, selected, onSelect, isCompact }: Props<Tab>) {
+export function OmbrelTabBar<Tab extends string>({ tabs, icons, selected, onSelect, isCompact }: Props<Tab>) {
   return (
     <View role="tablist" style={[styles.row, isCompact && styles.compactRow]}>
       {(Object.keys(tabs) as Tab[]).map((tab) => (
@@ -26,7 +28,7 @@ export function OmbrelTabBar<Tab extends string>({ tabs, selected, onSelect, isC
           onTap={() => onSelect(tab)}
           style={[styles.tab, isCompact && styles.compact, tab === selected && styles.selected]}
         >
-          <OmbrelTabLabel label={tabs[tab]} isSelected={tab === selected} />
+          <OmbrelTabLabel label={tabs[tab]} icon={icons?.[tab]} isSelected={tab === selected} />
         </OmbrelPressable>
       ))}
     </View>

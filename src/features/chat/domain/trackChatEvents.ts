@@ -25,7 +25,8 @@ export interface ChatOrigin {
     | 'chat_deep_link'
     | 'circle_bottom_sheet'
     | 'discover_explore'
-    | 'discover_circles';
+    | 'discover_circles'
+    | 'slice_details';
   readonly chatType?: 'feed';
 }
 

@@ -1,5 +1,5 @@
 import type { OperationFailure } from '../../../core/failure';
-import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
+import { sendAgainWhenLost } from '../../../core/graphql/lookWhenLost';
 import type { Result } from '../../../core/result';
 import { trackCircleEvent } from '../../circles/domain/circleEvents';
 import { createCircleReport, createGlobalReport } from '../data/reportsRepository';
@@ -11,8 +11,5 @@ export function sendReport(reported: Reported, report: Report) {
   const send = (): Promise<Result<OperationFailure, void>> =>
     (circleId ? createCircleReport : createGlobalReport)(reported, report);
   // Nobody can look whether a report arrived, but under the same id it counts once.
-  return lookWhenLost(send(), async () => {
-    const again = await send();
-    return 'value' in again ? again : undefined;
-  });
+  return sendAgainWhenLost(send);
 }

@@ -1,0 +1,104 @@
+import { failureOf, OperationFailure } from '../../../core/failure';
+import { extractGraphQLErrorCode, type GraphQLFailure } from '../../../core/graphql/GraphQLFailure';
+import { Upload } from '../../../core/graphql/prepareVariables';
+import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
+import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
+import { readMember, readObject } from '../../../core/json';
+import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
+import { mapFailure } from '../../../core/result';
+import { parsePerson, personFields } from '../../../core/session/person';
+import { parseSlice, sliceFields, sliceRoles, type SliceRole } from '../domain/slice';
+import type { SliceChanges } from '../domain/sliceChanges';
+
+/** Sent again under the same id it is made once. */
+export const createSlice = (circleId: Id, changes: SliceChanges, requestId: Id) =>
+  mapFailure(
+    runGraphQLRequest(
+      `mutation createSlice($createSliceInput: SliceInput!) {
+        createSlice(createSliceInput: { payload: $createSliceInput }) { ${sliceFields} }
+      }`,
+      (data) => parseSlice(readObject(data, 'createSlice')),
+      { createSliceInput: { circleID: circleId, ...inputOf(changes) } },
+      { requestId },
+    ),
+    refusalOf('CreateSliceFailure'),
+  );
+
+export const updateSlice = (sliceId: Id, changes: SliceChanges) =>
+  mapFailure(
+    runGraphQLRequest(
+      `mutation updateSlice($sliceId: ID!, $payload: SliceUpdateInput!) {
+        updateSlice(updateSliceInput: { sliceId: $sliceId, payload: $payload }) { ${sliceFields} }
+      }`,
+      (data) => parseSlice(readObject(data, 'updateSlice')),
+      { sliceId, payload: inputOf(changes) },
+    ),
+    refusalOf('UpdateSliceFailure'),
+  );
+
+const inputOf = ({ isPrivate, isDiscoverable, picture, ...texts }: SliceChanges) => ({
+  ...texts,
+  private: isPrivate,
+  discoverable: isDiscoverable,
+  image: picture && new Upload(picture),
+});
+
+/** People can choose another name. */
+const refusalOf =
+  <Name extends string>(name: Name) =>
+  (cause: GraphQLFailure) =>
+    new OperationFailure<Name, 'sliceNameTaken'>(
+      name,
+      extractGraphQLErrorCode(cause) === 'AlreadyExists' ? 'sliceNameTaken' : 'unknown',
+      cause,
+    );
+
+export const joinSlice = (sliceId: Id) =>
+  runSuccessRequest(
+    'JoinSliceFailure',
+    'mutation joinSlices($sliceId: ID!) { joinSlices(joinSlicesInput: { sliceId: $sliceId }) { success } }',
+    { sliceId },
+  );
+
+export const leaveSlice = (sliceId: Id) =>
+  runSuccessRequest(
+    'LeaveSliceFailure',
+    'mutation leaveSlice($sliceId: ID!) { leaveSlice(leaveSliceInput: { sliceId: $sliceId }) { success } }',
+    { sliceId },
+  );
+
+/** What it answers says nothing of the slice. */
+export const acceptSliceJoinRequest = (sliceId: Id, userId: Id) =>
+  mapFailure(
+    runGraphQLRequest(
+      `mutation accept($acceptRequestInput: AcceptRequestInput!) {
+        accept(acceptRequestInput: $acceptRequestInput) { edges { cursorId } }
+      }`,
+      () => undefined,
+      { acceptRequestInput: { sliceId, userRequestedToJoinID: userId } },
+    ),
+    failureOf('ApproveJoinRequestFailure'),
+  );
+
+export const getSliceMembers = (
+  sliceId: Id,
+  roles: readonly SliceRole[],
+  searchQuery: string,
+  cursor: CursorInput,
+) =>
+  mapFailure(
+    runGraphQLQuery(
+      `query slicesMembersConnection($input: SlicesMembersConnectionInput!, $cursor: CursorInput!) {
+        slicesMembersConnection(slicesMembersConnectionInput: $input, cursor: $cursor) {
+          ${connectionFields(`role user { ${personFields} }`)}
+        }
+      }`,
+      (data) =>
+        parseConnection(readObject(data, 'slicesMembersConnection'), (node) => ({
+          user: parsePerson(readObject(node, 'user')),
+          role: readMember(node, 'role', sliceRoles, 'NONE'),
+        })),
+      { input: { sliceId, roles, searchQuery }, cursor },
+    ),
+    failureOf('GetSliceMembersFailure'),
+  );

@@ -1,0 +1,27 @@
+import { makeDisplayableFailure } from '../../../core/displayableFailure';
+import type { OperationFailure } from '../../../core/failure';
+import { sendAgainWhenLost } from '../../../core/graphql/lookWhenLost';
+import type { Id } from '../../../core/paging';
+import { mapSuccess } from '../../../core/result';
+import { nextMoment } from '../../../core/state/OptimisticStore';
+import { strings } from '../../../localization/strings';
+import { createSlice, updateSlice } from '../data/slicesRepository';
+import type { SliceChanges } from './sliceChanges';
+import { keepSlice } from './SliceStore';
+
+/** Answers the id of the new slice. */
+export const makeSlice = (circleId: Id, changes: SliceChanges, requestId: Id) =>
+  mapSuccess(
+    sendAgainWhenLost(() => createSlice(circleId, changes, requestId)),
+    (slice) => keepSlice(slice, nextMoment()),
+  );
+
+/** Shows on its page once the back end has it. */
+export const changeSlice = (sliceId: Id, changes: SliceChanges) =>
+  mapSuccess(
+    sendAgainWhenLost(() => updateSlice(sliceId, changes)),
+    (slice) => keepSlice(slice, nextMoment()),
+  );
+
+export const describeSliceFailure = ({ type }: OperationFailure) =>
+  makeDisplayableFailure(type === 'sliceNameTaken' ? strings().sliceNameTaken : undefined);

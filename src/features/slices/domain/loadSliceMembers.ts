@@ -1,0 +1,19 @@
+import type { CursorInput, Id } from '../../../core/paging';
+import type { Person } from '../../../core/session/person';
+import { getSliceMembers } from '../data/slicesRepository';
+import type { SliceRole } from './slice';
+
+export interface SliceMember {
+  readonly user: Person;
+  readonly role: SliceRole;
+}
+
+const rolesOf = {
+  leaders: ['OWNER', 'DIRECTOR', 'MODERATOR'],
+  members: ['MEMBER'],
+  requests: ['PENDING'],
+} as const;
+
+/** For a `SearchedList` of those who lead a slice, of all others in it, or of those who ask to be let in. */
+export const findInSlice = (sliceId: Id, who: keyof typeof rolesOf) => (text: string, cursor: CursorInput) =>
+  getSliceMembers(sliceId, rolesOf[who], text, cursor);

@@ -1,0 +1,7 @@
+import type { PickedImage } from '../../../core/files/PickedFile';
+import type { Slice } from './slice';
+
+/** What somebody tells of a slice. What is left out stays as it is. */
+export type SliceChanges = Partial<
+  Pick<Slice, 'name' | 'description' | 'rules' | 'isPrivate' | 'isDiscoverable'>
+> & { readonly picture?: PickedImage };

@@ -1,0 +1,103 @@
+import { useEffect } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { OmbrelTabBar } from 'ombrel_ui_components/src/bars/OmbrelTabBar';
+import { OmbrelImageButton } from 'ombrel_ui_components/src/buttons/OmbrelImageButton';
+import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { SwipedPages } from 'ombrel_ui_components/src/layout/SwipedPages';
+import { OmbrelInfoPanel } from 'ombrel_ui_components/src/notices/OmbrelInfoPanel';
+import { MarkdownText } from 'ombrel_ui_components/src/text/MarkdownText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
+import { useClosePage } from '../../../../core/navigation/navigation';
+import type { Id } from '../../../../core/paging';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStrings } from '../../../../localization/strings';
+import { useCircle } from '../../../circles/domain/CircleStore';
+import { RulesView } from '../../../circles/ui/shared/RulesView';
+import { mayEditSlice, mayLetIntoSlice, maySeeSlice } from '../../domain/sliceRights';
+import { useSlice } from '../../domain/SliceStore';
+import { SliceTitle } from '../SliceTitle';
+import { SliceCircleTab } from './SliceCircleTab';
+import { SliceDetailsPresenter, sliceTabs } from './SliceDetailsPresenter';
+import { SliceMembershipActions } from './SliceMembershipActions';
+import { SliceMembersTab } from './SliceMembersTab';
+
+const tabIcons = {
+  members: 'assets/images/users.webp',
+  circleInfo: 'assets/images/reports.webp',
+  rules: 'assets/images/file.webp',
+} as const;
+/** Narrower phones have room for the words alone. */
+const roomForIcons = 360;
+
+/** A slice: who is in it, its circle and its rules. */
+export default function SliceDetailsPage({ sliceId }: { sliceId: Id }) {
+  const [{ tab, search, people }, presenter] = usePresenter(SliceDetailsPresenter, sliceId, useClosePage());
+  const slice = useSlice(sliceId);
+  const circle = useCircle(slice?.circleId ?? '');
+  const isInFront = useIsInFront();
+  const texts = useStrings();
+  const { width } = useWindowDimensions();
+  useEffect(() => {
+    if (isInFront) presenter.cameToFront();
+  }, [isInFront, presenter]);
+  if (!slice) return <View style={styles.page} />;
+  const pages = {
+    members: <SliceMembersTab people={people} search={search} presenter={presenter} />,
+    circleInfo: circle && <SliceCircleTab circle={circle} />,
+    rules: (
+      <RulesView
+        hasRules={slice.rules !== ''}
+        onEdit={mayEditSlice(circle) ? presenter.editRules : undefined}
+      >
+        <MarkdownText text={slice.rules} />
+      </RulesView>
+    ),
+  };
+  return (
+    <AboveKeyboard style={styles.page}>
+      <OmbrelAppBar
+        titleView={<SliceTitle title={slice.name} circleId={slice.circleId} isPrivate={slice.isPrivate} />}
+        actions={[
+          <OmbrelImageButton
+            key="more"
+            label={texts.moreOptionsLabel}
+            asset="assets/images/more_circle.webp"
+            onTap={presenter.showActions}
+          />,
+        ]}
+      />
+      <View style={styles.column}>
+        <SliceMembershipActions
+          slice={slice}
+          canManageRequests={slice.isPrivate && mayLetIntoSlice(circle, slice)}
+          presenter={presenter}
+        />
+        {maySeeSlice(slice) ? (
+          <>
+            <OmbrelTabBar
+              tabs={{ members: texts.membersLower, circleInfo: texts.circleInfo, rules: texts.rulesLabel }}
+              icons={width < roomForIcons ? undefined : tabIcons}
+              selected={tab}
+              onSelect={(next) => presenter.turnTo(sliceTabs.indexOf(next))}
+            />
+            <SwipedPages
+              place={sliceTabs.indexOf(tab)}
+              onTurned={presenter.turnTo}
+              pages={sliceTabs.map((key, place) => ({ key, place, content: pages[key] }))}
+            />
+          </>
+        ) : (
+          <OmbrelInfoPanel image="🔒" title={texts.privateSlice} description={texts.privateSliceJoinHint} />
+        )}
+      </View>
+    </AboveKeyboard>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[100] },
+  column: { ...readingColumn, flex: 1 },
+});

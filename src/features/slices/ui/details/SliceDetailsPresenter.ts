@@ -1,0 +1,143 @@
+import { shareOrCopy } from '../../../../core/overlays/shareOrCopy';
+import { showActionSheet } from '../../../../core/overlays/showActionSheet';
+import { askAndDo } from '../../../../core/overlays/askBefore';
+import { tellBySheet, tellByToast } from '../../../../core/overlays/tellFailure';
+import { openPage } from '../../../../core/navigation/navigation';
+import { emptyList, type Id, type PaginatedList } from '../../../../core/paging';
+import { SearchedList } from '../../../../core/SearchedList';
+import { Presenter } from '../../../../core/state/Presenter';
+import { locate } from '../../../../dependency_injection/locator';
+import { strings } from '../../../../localization/strings';
+import { openChat } from '../../../chat/domain/openChat';
+import { CircleStore } from '../../../circles/domain/CircleStore';
+import { openReport } from '../../../reports/domain/openReport';
+import { joinSlice, leaveSlice } from '../../domain/joinSlice';
+import { findInSlice, type SliceMember } from '../../domain/loadSliceMembers';
+import { mayEditSlice, mayLetIntoSlice } from '../../domain/sliceRights';
+import { SliceStore } from '../../domain/SliceStore';
+
+export const sliceTabs = ['members', 'circleInfo', 'rules'] as const;
+
+/** A heading of the list of members, or one of them. */
+export type SliceRow = 'leaders' | 'members' | SliceMember;
+
+interface SliceDetailsViewModel {
+  readonly tab: (typeof sliceTabs)[number];
+  readonly search: string;
+  readonly people: PaginatedList<SliceRow>;
+}
+
+export class SliceDetailsPresenter extends Presenter<SliceDetailsViewModel> {
+  readonly #sliceId: Id;
+  readonly #closePage: () => void;
+  readonly #leaders;
+  readonly #members;
+
+  constructor(sliceId: Id, closePage: () => void) {
+    super({ tab: 'members', search: '', people: emptyList });
+    this.#sliceId = sliceId;
+    this.#closePage = closePage;
+    this.#leaders = new SearchedList(findInSlice(sliceId, 'leaders'));
+    this.#members = new SearchedList(findInSlice(sliceId, 'members'));
+  }
+
+  override start() {
+    for (const list of [this.#leaders, this.#members]) {
+      this.untilClosed(list.state.subscribe(this.#showPeople));
+      this.untilClosed(list.stopTyping);
+    }
+  }
+
+  /** Somebody may have asked to join meanwhile, or have been let in on the pages above. */
+  readonly cameToFront = () => {
+    const { slice, circle } = this.#now;
+    if (!slice) return this.#closePage();
+    if (!circle) void locate(CircleStore).load(slice.circleId);
+    if (mayLetIntoSlice(circle, slice)) void locate(SliceStore).load(slice.id);
+    this.#refreshPeople();
+  };
+
+  readonly turnTo = (place: number) => this.emitIfNotClosed({ tab: sliceTabs[place] });
+
+  readonly search = (search: string) => {
+    this.emitIfNotClosed({ search });
+    this.#leaders.search(search);
+    this.#members.search(search);
+  };
+
+  /** Those who lead it come first, all of them. */
+  readonly loadMore = () => {
+    const { hasNextPage } = this.#leaders.state.value.list.pageInfo;
+    return tellBySheet((hasNextPage ? this.#leaders : this.#members).loadNextPage());
+  };
+
+  readonly join = async () => {
+    await tellByToast(joinSlice(this.#sliceId));
+    this.#refreshPeople();
+  };
+
+  readonly openRequests = () =>
+    void openPage('SliceJoinRequests', { sliceId: this.#sliceId }, { root: true });
+
+  readonly openChat = () => void openChat(this.#now.slice!.chatId, { page_name: 'slice_details' });
+
+  readonly editRules = () => void openPage('SliceRulesEditor', { sliceId: this.#sliceId }, { root: true });
+
+  readonly showActions = () => {
+    const { slice, circle } = this.#now;
+    if (!slice) return;
+    const { id, circleId, shareLink, iJoined } = slice;
+    const texts = strings();
+    void showActionSheet([
+      { label: texts.share, icon: 'assets/images/share.webp', action: () => shareOrCopy(shareLink) },
+      {
+        label: texts.reportAction,
+        icon: 'assets/images/report.webp',
+        action: () => openReport({ entityType: 'SLICE', entityId: id }),
+      },
+      ...(mayEditSlice(circle)
+        ? [
+            {
+              label: texts.edit,
+              icon: 'assets/images/edit_stroked.webp',
+              action: () => openPage('SliceEditor', { circleId, sliceId: id }, { root: true }),
+            } as const,
+          ]
+        : []),
+      iJoined
+        ? { label: texts.leave, icon: 'assets/images/logout.webp', action: this.#leave }
+        : { label: texts.join, icon: 'assets/images/login.webp', action: this.join },
+    ]);
+  };
+
+  get #now() {
+    const slice = locate(SliceStore).get(this.#sliceId);
+    return { slice, circle: locate(CircleStore).get(slice?.circleId ?? '') };
+  }
+
+  readonly #leave = async () => {
+    const { leaveSlice: deed, leaveSliceConfirm } = strings();
+    if (await askAndDo(deed, leaveSliceConfirm, () => leaveSlice(this.#sliceId))) this.#closePage();
+  };
+
+  readonly #showPeople = () => {
+    const [leaders, members] = [this.#leaders, this.#members].map(({ state }) => state.value.list);
+    if (!leaders || !members) return;
+    const { hasNextPage } = leaders.pageInfo;
+    this.emitIfNotClosed({
+      people: {
+        items: [
+          'leaders',
+          ...leaders.items,
+          ...(hasNextPage ? [] : (['members', ...members.items] as const)),
+        ],
+        pageInfo: hasNextPage ? leaders.pageInfo : members.pageInfo,
+      },
+    });
+  };
+
+  #refreshPeople() {
+    for (const list of [this.#leaders, this.#members])
+      if (list.state.value.status === 'loaded') void list.refresh();
+  }
+}

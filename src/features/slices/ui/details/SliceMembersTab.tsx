@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
+import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
+import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
+import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
+import { SectionHeader } from 'ombrel_ui_components/src/rows/SectionHeader';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import type { PaginatedList } from '../../../../core/paging';
+import { useStrings } from '../../../../localization/strings';
+import { openUserProfile } from '../../../profiles/domain/openUserProfile';
+import type { SliceMember } from '../../domain/loadSliceMembers';
+import type { SliceDetailsPresenter, SliceRow } from './SliceDetailsPresenter';
+
+interface Props {
+  people: PaginatedList<SliceRow>;
+  search: string;
+  presenter: SliceDetailsPresenter;
+}
+
+/** Who leads a slice, and who else is in it. */
+export function SliceMembersTab({ people, search, presenter }: Props) {
+  const { searchUser, modsAndDirector, membersLower } = useStrings();
+  const titles = { leaders: modsAndDirector, members: membersLower };
+  return (
+    <OmbrelPagedListView
+      list={people}
+      keyOf={(row) => (typeof row === 'string' ? row : row.user.id)}
+      onLoadMore={presenter.loadMore}
+      header={
+        <View style={styles.search}>
+          <OmbrelSearchField hint={searchUser} value={search} onChanged={presenter.search} />
+        </View>
+      }
+      renderItem={(row) =>
+        typeof row === 'string' ? (
+          <SectionHeader title={titles[row]} style={styles.heading} />
+        ) : (
+          <SliceMemberRow member={row} />
+        )
+      }
+    />
+  );
+}
+
+function SliceMemberRow({ member: { user, role } }: { member: SliceMember }) {
+  const texts = useStrings();
+  const roles = {
+    NONE: texts.unknown,
+    OWNER: texts.ownerRole,
+    PENDING: texts.pending,
+    DIRECTOR: texts.director,
+    MODERATOR: texts.modLabel,
+    MEMBER: texts.member,
+  };
+  return (
+    <OmbrelListTile
+      height={56}
+      title={user.username}
+      leading={<OmbrelAvatar image={user.profileImage} size={40} isVerified={user.isVerified} />}
+      trailing={
+        <OmbrelText variant="medium16" color={colors.lightBlue[700]}>
+          {roles[role]}
+        </OmbrelText>
+      }
+      onTap={() => void openUserProfile(user.id)}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { paddingHorizontal: 16, paddingTop: 16, paddingBottom: 4 },
+  heading: { paddingHorizontal: 16, marginTop: 12 },
+});

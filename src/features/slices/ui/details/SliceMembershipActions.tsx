@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useStrings } from '../../../../localization/strings';
+import type { Slice } from '../../domain/slice';
+import type { SliceDetailsPresenter } from './SliceDetailsPresenter';
+
+interface Props {
+  slice: Slice;
+  canManageRequests: boolean;
+  presenter: SliceDetailsPresenter;
+}
+
+/** How one stands to a slice, and what one can do about it. */
+export function SliceMembershipActions({ slice, canManageRequests, presenter }: Props) {
+  const { pending, joinedLabel, join, pendingRequest, sliceChat } = useStrings();
+  const { iJoined, iRequestedToJoin, pendingJoinRequestsCount } = slice;
+  return (
+    <View style={styles.row}>
+      <View style={styles.button}>
+        {iJoined && canManageRequests ? (
+          <OmbrelButton
+            {...filled}
+            title={`(${pendingJoinRequestsCount}) ${pending}`}
+            onTap={presenter.openRequests}
+          />
+        ) : iJoined || iRequestedToJoin ? (
+          <OmbrelButton {...outlined} title={iJoined ? joinedLabel : pendingRequest} />
+        ) : (
+          <OmbrelButton {...filled} leadingIcon={star} title={join} onTap={() => void presenter.join()} />
+        )}
+      </View>
+      {iJoined && (
+        <View style={styles.button}>
+          <OmbrelButton
+            {...filled}
+            backgroundColor={colors.purple[500]}
+            leadingIcon="assets/images/chat.webp"
+            title={sliceChat}
+            onTap={presenter.openChat}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const star = 'assets/images/star.webp';
+const filled = { minWidth: Infinity, backgroundColor: colors.red[500], contentColor: colors.grey[100] };
+const outlined = {
+  minWidth: Infinity,
+  style: 'outlined',
+  leadingIcon: star,
+  contentColor: colors.red[500],
+  borderColor: colors.red[500],
+  borderWidth: 2,
+  // It tells how things are, which has to be read.
+  opacity: 1,
+} as const;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 8, paddingHorizontal: 24, paddingVertical: 12 },
+  button: { flex: 1 },
+});

@@ -1,0 +1,50 @@
+import type { OperationFailure } from '../../../../core/failure';
+import { newRequestId } from '../../../../core/graphql/newRequestId';
+import { replacePage } from '../../../../core/navigation/navigation';
+import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import type { Id } from '../../../../core/paging';
+import type { Result } from '../../../../core/result';
+import { FormPresenter } from '../../../../core/state/FormPresenter';
+import { pickFittingImage } from '../../../media/ui/shared/pickImage';
+import { changeSlice, describeSliceFailure, makeSlice } from '../../domain/changeSlice';
+import type { SliceChanges } from '../../domain/sliceChanges';
+
+interface Place {
+  readonly circleId: Id;
+  readonly sliceId?: Id;
+}
+
+/** What a slice is. An edit returns to its page; a new one opens it. */
+export class SliceEditorPresenter extends FormPresenter<SliceChanges> {
+  readonly #place: Place;
+  readonly #closePage: () => void;
+  /** The same form sent again is the same slice. */
+  #sent?: { readonly changes: SliceChanges; readonly requestId: Id };
+
+  constructor(place: Place, closePage: () => void) {
+    super(place.sliceId ? `slice ${place.sliceId}` : `new slice in ${place.circleId}`);
+    this.#place = place;
+    this.#closePage = closePage;
+  }
+
+  readonly pickPicture = async () => {
+    const picture = await pickFittingImage();
+    if (picture) this.change({ picture });
+  };
+
+  readonly save = async () => {
+    const { circleId, sliceId } = this.#place;
+    const { changes } = this.viewModel;
+    if (this.#sent?.changes !== changes) this.#sent = { changes, requestId: newRequestId() };
+    const { requestId } = this.#sent;
+    const answer = await this.saveOnce(() => {
+      const saved: Promise<Result<OperationFailure, Id>> = sliceId
+        ? changeSlice(sliceId, changes)
+        : makeSlice(circleId, changes, requestId);
+      return tellBySheet(saved, describeSliceFailure);
+    });
+    if (!answer || 'failure' in answer || this.isClosed) return;
+    if (sliceId) this.#closePage();
+    else replacePage('SliceDetails', { sliceId: answer.value });
+  };
+}

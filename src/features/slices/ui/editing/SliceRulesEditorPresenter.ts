@@ -1,0 +1,24 @@
+import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import type { Id } from '../../../../core/paging';
+import { FormPresenter } from '../../../../core/state/FormPresenter';
+import { changeSlice, describeSliceFailure } from '../../domain/changeSlice';
+import type { SliceChanges } from '../../domain/sliceChanges';
+
+export class SliceRulesEditorPresenter extends FormPresenter<SliceChanges> {
+  readonly #sliceId: Id;
+  readonly #closePage: () => void;
+
+  constructor(sliceId: Id, closePage: () => void) {
+    super(`rules of the slice ${sliceId}`);
+    this.#sliceId = sliceId;
+    this.#closePage = closePage;
+  }
+
+  readonly save = async () => {
+    const { changes } = this.viewModel;
+    const answer = await this.saveOnce(() =>
+      tellBySheet(changeSlice(this.#sliceId, changes), describeSliceFailure),
+    );
+    if (answer && 'value' in answer) this.#closePage();
+  };
+}

@@ -1,0 +1,33 @@
+import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import type { Id } from '../../../../core/paging';
+import { SearchedList } from '../../../../core/SearchedList';
+import { Presenter } from '../../../../core/state/Presenter';
+import { letIntoSlice } from '../../domain/joinSlice';
+import { findInSlice } from '../../domain/loadSliceMembers';
+
+export class SliceJoinRequestsPresenter extends Presenter<{ readonly text: string }> {
+  readonly requests;
+  readonly #sliceId: Id;
+
+  constructor(sliceId: Id) {
+    super({ text: '' });
+    this.#sliceId = sliceId;
+    this.requests = new SearchedList(findInSlice(sliceId, 'requests'));
+  }
+
+  override start() {
+    this.untilClosed(this.requests.stopTyping);
+  }
+
+  readonly search = (text: string) => {
+    this.emitIfNotClosed({ text });
+    this.requests.search(text);
+  };
+
+  readonly loadMore = () => tellBySheet(this.requests.loadNextPage());
+
+  readonly approve = async (userId: Id) => {
+    const answer = await tellBySheet(letIntoSlice(this.#sliceId, userId));
+    if ('value' in answer) this.requests.changeItems((all) => all.filter(({ user }) => user.id !== userId));
+  };
+}
