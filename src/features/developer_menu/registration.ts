@@ -7,6 +7,7 @@ import { locate } from '../../dependency_injection/locator';
 declare module '../../core/navigation/pages' {
   interface Pages {
     FeatureFlags: PageOf;
+    FeaturesIndex: PageOf;
   }
 }
 
@@ -15,7 +16,11 @@ export function registerDeveloperMenu() {
   if (Platform.OS === 'web') {
     registerPages({
       FeatureFlags: { load: () => import('./ui/FeatureFlagsPage'), path: () => '/flags' },
+      FeaturesIndex: { load: () => import('./ui/FeaturesIndexPage'), path: () => '/features' },
     });
-    locate(DeepLinkHandler).addTargets({ flags: () => openPage('FeatureFlags', undefined, { root: true }) });
+    locate(DeepLinkHandler).addTargets({
+      flags: () => openPage('FeatureFlags', undefined, { root: true }),
+      features: () => openPage('FeaturesIndex', undefined, { root: true }),
+    });
   }
 }

@@ -1,7 +1,7 @@
 import { openPage } from '../../../../core/navigation/navigation';
 import { openSheet } from '../../../../core/overlays/overlays';
 import type { Id } from '../../../../core/paging';
-import { openInviteOptions } from '../people/openInviteOptions';
+import { openInviteOptions } from '../shared/openInviteOptions';
 import type { CircleInfoTab } from './CircleInfoPresenter';
 import { CircleInfoSheet } from './CircleInfoSheet';
 

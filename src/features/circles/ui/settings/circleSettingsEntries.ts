@@ -5,7 +5,7 @@ import { showNotImplemented } from '../../../../core/overlays/showNotImplemented
 import type { Strings } from '../../../../localization/textTable';
 import type { Circle } from '../../domain/circle';
 import { openCircleInfo } from '../info/openCircleInfo';
-import { openInviteOptions } from '../people/openInviteOptions';
+import { openInviteOptions } from '../shared/openInviteOptions';
 
 export interface CircleSettingsEntry {
   readonly title: string;

@@ -15,6 +15,7 @@ import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
 import { useCircle } from '../../../circles/domain/CircleStore';
+import { mayManageMembers } from '../../../circles/domain/circleRights';
 import { RulesView } from '../../../circles/ui/shared/RulesView';
 import { mayEditSlice, mayLetIntoSlice, maySeeSlice } from '../../domain/sliceRights';
 import { useSlice } from '../../domain/SliceStore';
@@ -41,11 +42,18 @@ export default function SliceDetailsPage({ sliceId }: { sliceId: Id }) {
   const texts = useStrings();
   const { width } = useWindowDimensions();
   useEffect(() => {
-    if (isInFront) presenter.cameToFront();
+    if (isInFront) void presenter.cameToFront();
   }, [isInFront, presenter]);
   if (!slice) return <View style={styles.page} />;
   const pages = {
-    members: <SliceMembersTab people={people} search={search} presenter={presenter} />,
+    members: (
+      <SliceMembersTab
+        people={people}
+        search={search}
+        onInvite={mayManageMembers(circle) ? presenter.invite : undefined}
+        presenter={presenter}
+      />
+    ),
     circleInfo: circle && <SliceCircleTab circle={circle} />,
     rules: (
       <RulesView

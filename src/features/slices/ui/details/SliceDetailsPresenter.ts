@@ -10,6 +10,7 @@ import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
 import { openChat } from '../../../chat/domain/openChat';
 import { CircleStore } from '../../../circles/domain/CircleStore';
+import { openInviteOptions } from '../../../circles/ui/shared/openInviteOptions';
 import { openReport } from '../../../reports/domain/openReport';
 import { joinSlice, leaveSlice } from '../../domain/joinSlice';
 import { findInSlice, type SliceMember } from '../../domain/loadSliceMembers';
@@ -49,12 +50,13 @@ export class SliceDetailsPresenter extends Presenter<SliceDetailsViewModel> {
   }
 
   /** Somebody may have asked to join meanwhile, or have been let in on the pages above. */
-  readonly cameToFront = () => {
-    const { slice, circle } = this.#now;
+  readonly cameToFront = async () => {
+    const { slice } = this.#now;
+    // Another start of the app knows nothing of it.
     if (!slice) return this.#closePage();
-    if (!circle) void locate(CircleStore).load(slice.circleId);
-    if (mayLetIntoSlice(circle, slice)) void locate(SliceStore).load(slice.id);
     this.#refreshPeople();
+    if (!this.#now.circle) await locate(CircleStore).load(slice.circleId);
+    if (!this.isClosed && mayLetIntoSlice(this.#now.circle, slice)) void locate(SliceStore).load(slice.id);
   };
 
   readonly turnTo = (place: number) => this.emitIfNotClosed({ tab: sliceTabs[place] });
@@ -78,6 +80,9 @@ export class SliceDetailsPresenter extends Presenter<SliceDetailsViewModel> {
 
   readonly openRequests = () =>
     void openPage('SliceJoinRequests', { sliceId: this.#sliceId }, { root: true });
+
+  /** Into the circle: only its members can be in the slice. */
+  readonly invite = () => void openInviteOptions(this.#now.slice!.circleId);
 
   readonly openChat = () => void openChat(this.#now.slice!.chatId, { page_name: 'slice_details' });
 

@@ -15,12 +15,13 @@ import type { SliceDetailsPresenter, SliceRow } from './SliceDetailsPresenter';
 interface Props {
   people: PaginatedList<SliceRow>;
   search: string;
+  onInvite?: () => void;
   presenter: SliceDetailsPresenter;
 }
 
 /** Who leads a slice, and who else is in it. */
-export function SliceMembersTab({ people, search, presenter }: Props) {
-  const { searchUser, modsAndDirector, membersLower } = useStrings();
+export function SliceMembersTab({ people, search, onInvite, presenter }: Props) {
+  const { invite, searchUser, modsAndDirector, membersLower } = useStrings();
   const titles = { leaders: modsAndDirector, members: membersLower };
   return (
     <OmbrelPagedListView
@@ -34,7 +35,11 @@ export function SliceMembersTab({ people, search, presenter }: Props) {
       }
       renderItem={(row) =>
         typeof row === 'string' ? (
-          <SectionHeader title={titles[row]} style={styles.heading} />
+          <SectionHeader
+            title={titles[row]}
+            action={row === 'leaders' && onInvite ? { label: invite, onTap: onInvite } : undefined}
+            style={styles.heading}
+          />
         ) : (
           <SliceMemberRow member={row} />
         )

@@ -1,0 +1,104 @@
+import type { Page } from '@playwright/test';
+import { slicesOf } from '../backend/src/data/slices.ts';
+import { addToCircle } from '../backend/src/data/circles.ts';
+import { someSlices } from '../backend/src/features/slices/sample/someSlices.ts';
+import { addSamplePerson } from '../backend/src/sample/people.ts';
+import { choosePictures } from './choosePictures.ts';
+import { enterAs, expect, test } from './fixtures.ts';
+
+test.use({ backendOptions: { scenario: someSlices } });
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+
+test('a private slice keeps what it is through each change, and lets in who asks', async ({
+  page,
+  backend,
+}) => {
+  const { controls, data } = backend;
+  const cleo = addSamplePerson(data, 'cleo').id;
+  addToCircle(data, controls.circle('random circle'), cleo, { role: 'MEMBER', joinedAt: data.now() });
+
+  await enterAs(page, backend, 'ann', '/features');
+  await button(page, 'Create slice').click();
+  await page.getByRole('textbox').first().fill('night owls');
+  await page.getByRole('textbox').last().fill('awake at three');
+  await page.getByRole('switch', { name: /private/ }).click();
+  await choosePictures(button(page, 'picture'), 1);
+  controls.next('createSlice', { loseAnswer: true });
+  await button(page, 'create a new slice').click();
+  await expect(heading(page, 'night owls')).toBeVisible();
+  await expect(page.getByRole('img', { name: 'private slice' })).toBeVisible();
+  const slice = slicesOf(data)
+    .values()
+    .find(({ name }) => name === 'night owls')!;
+  expect(slicesOf(data).size).toBe(2);
+
+  for (const rules of ['whisper', '']) {
+    await page.getByRole('tab', { name: 'rules' }).click();
+    await button(page, 'edit rules').click();
+    await page.getByRole('textbox').fill(rules);
+    await button(page, 'save changes').click();
+    await expect(page.getByText(rules || 'no rules yet')).toBeVisible();
+  }
+  await button(page, 'more options').click();
+  await button(page, 'edit').click();
+  await page.getByRole('textbox').first().fill('early birds');
+  await button(page, 'save changes').click();
+  await expect(heading(page, 'early birds')).toBeVisible();
+  expect(slice).toMatchObject({ name: 'early birds', rules: '', isPrivate: true });
+  expect(slice.image).not.toBe('');
+
+  await controls.ask(
+    'cleo',
+    `mutation { joinSlices(joinSlicesInput: { sliceId: "${slice.id}" }) { success } }`,
+  );
+  await expect(button(page, '(0) pending')).toBeVisible();
+  await button(page, '(0) pending').click();
+  await expect(page.getByText('cleo')).toBeVisible();
+  await controls.ask(
+    'ann',
+    `mutation { accept(acceptRequestInput: { sliceId: "${slice.id}", userRequestedToJoinID: "${cleo}" }) { edges { cursorId } } }`,
+  );
+  await button(page, 'approve').click();
+  await expect(button(page, 'approve')).toHaveCount(0);
+  await page.goBack();
+  await page.getByRole('tab', { name: 'members' }).click();
+  await expect(page.getByText('cleo')).toHaveCount(1);
+});
+
+test('whoever asks to join a private slice waits, and sees nothing of it meanwhile', async ({
+  page,
+  backend,
+}) => {
+  await enterAs(page, backend, 'ann', '/features');
+  await button(page, 'Slice details').click();
+  await expect(heading(page, 'private slice')).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'members' })).toHaveCount(0);
+  await button(page, 'join').click();
+  await expect(page.getByText('pending request')).toBeVisible();
+  expect([...slicesOf(backend.data).get('sliceId')!.requests.keys()]).toEqual([
+    backend.controls.person('ann').id,
+  ]);
+});
+
+test('a slice that can’t be left stays open', async ({ page, backend }) => {
+  slicesOf(backend.data).get('sliceId')!.isPrivate = false;
+  await enterAs(page, backend, 'ann', '/features');
+  await button(page, 'Slice details').click();
+  await button(page, 'join').click();
+  await expect(button(page, 'slice chat')).toBeVisible();
+  const leave = async () => {
+    await button(page, 'more options').click();
+    await button(page, 'leave').click();
+    await button(page, 'leave slice').click();
+  };
+  backend.controls.next('leaveSlice', { refuse: 'Internal' });
+  await leave();
+  await expect(page.getByRole('dialog', { name: 'oops!' })).toBeVisible();
+  await page.keyboard.press('Escape');
+  await page.keyboard.press('Escape');
+  await expect(heading(page, 'slice name')).toBeVisible();
+  await leave();
+  await expect(heading(page, 'Features index')).toBeVisible();
+});

@@ -1,0 +1,32 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { openSlice, openSliceCreation } from '../../slices/domain/openSlice';
+import { sampleSlice } from './sampleSlice';
+
+/** Pages of the app, to be looked at without the way that leads there. */
+const entries = {
+  'Create slice': () => openSliceCreation(sampleSlice.circleId),
+  'Slice details': () => openSlice(sampleSlice),
+};
+
+export default function FeaturesIndexPage() {
+  return (
+    <View style={styles.page}>
+      <OmbrelAppBar titleText="Features index" />
+      <ScrollView contentContainerStyle={styles.column}>
+        {Object.entries(entries).map(([title, open]) => (
+          <OmbrelTextButton key={title} title={title} textStyle={styles.entry} onTap={() => void open()} />
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[100] },
+  column: { ...readingColumn, padding: 32 },
+  entry: { fontSize: 16, lineHeight: 20, color: colors.blue[600] },
+});
