@@ -1,13 +1,29 @@
 import { registerPages, type PageOf } from '../../core/navigation/pages';
+import type { Id } from '../../core/paging';
+import type { ChatMessage } from '../chat/domain/chatMessage';
+import type { Comment } from '../comments/domain/comment';
+import type { CircleReport } from './domain/circleReport';
 import type { Reported } from './domain/report';
 
 declare module '../../core/navigation/pages' {
   interface Pages {
     /** `openReport` opens it. It answers true once the report is sent. */
     Report: PageOf<Reported, true>;
+    CircleReports: PageOf<{ circleId: Id }>;
+    /** Those on which one decides on a report answer true once it is resolved. */
+    ReviewPost: PageOf<{ report: CircleReport; postId: Id; comment?: Comment }, true>;
+    ReviewMessage: PageOf<{ report: CircleReport; messages: readonly ChatMessage[] }, true>;
+    /** Answers true when one was given. */
+    RemovalReason: PageOf<{ reportId: Id }, true>;
   }
 }
 
 export function registerReports() {
-  registerPages({ Report: { load: () => import('./ui/ReportPage') } });
+  registerPages({
+    Report: { load: () => import('./ui/ReportPage') },
+    CircleReports: { load: () => import('./ui/review/CircleReportsPage') },
+    ReviewPost: { load: () => import('./ui/review/ReviewPostPage') },
+    ReviewMessage: { load: () => import('./ui/review/ReviewMessagePage') },
+    RemovalReason: { load: () => import('./ui/review/RemovalReasonPage') },
+  });
 }

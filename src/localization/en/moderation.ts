@@ -43,6 +43,9 @@ export const shared = {
   sendingNotificationsRestricted: 'Sending notifications is restricted',
   noPermissionToSendPushNotifications: 'You do not have permissions to send push notifications',
   userReported: (name: string) => `${name} reported `,
+  aPost: 'a post',
+  aComment: 'a comment',
+  aMessage: 'a message',
   postingFunctionalitiesDisabled:
     'posting functionalities are disabled by the moderator of this circle or you do not have permission to post',
   actionRestricted: 'Action restricted',

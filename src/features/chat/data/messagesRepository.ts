@@ -4,7 +4,7 @@ import { failureOrDenialOf } from '../../../core/graphql/GraphQLFailure';
 import { Upload } from '../../../core/graphql/prepareVariables';
 import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
 import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
-import { readObject } from '../../../core/json';
+import { asObject, readList, readObject } from '../../../core/json';
 import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
 import {
@@ -24,6 +24,19 @@ export const getChatMessages = (chatId: Id, cursor: CursorInput) =>
       { chatId, cursor },
     ),
     failureOf('GetChatMessagesFailure'),
+  );
+
+/** A reported message with those around it, newest first. */
+export const getRelatedMessages = (messageId: Id) =>
+  mapFailure(
+    runGraphQLQuery(
+      `query($messageId: ID!, $marginSize: Int!) {
+        getRelatedMessages(messageId: $messageId, marginSize: $marginSize) { ${chatMessageFields} }
+      }`,
+      (data) => readList(data, 'getRelatedMessages').map((message) => parseChatMessage(asObject(message))),
+      { messageId, marginSize: 20 },
+    ),
+    failureOf('GetRelatedMessagesFailure'),
   );
 
 interface SentMessage {

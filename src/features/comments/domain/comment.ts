@@ -39,12 +39,25 @@ export interface CommentAnswer {
 }
 
 export function parseComment(json: JsonObject, parentId: Id = ''): CommentAnswer {
-  const id = readText(json, 'id');
-  if (!id) throw new Error('a comment without an id');
-  const repliesCount = readInt(json, 'repliesCount');
+  const comment = parseCommentWords(json, parentId);
+  const { id, repliesCount } = comment;
   const replies = parseConnection(readObject(json, 'repliesConnection'), (reply) => parseComment(reply, id));
   const { pageInfo, items } = replies;
-  const comment: Comment = {
+  return {
+    comment: typeof json.deletedAt === 'string' ? asDeleted(comment) : comment,
+    // Replies below the deepest level of an answer are only counted: they can still be asked for.
+    replies:
+      items.length === 0 && repliesCount > 0
+        ? { items, pageInfo: { ...pageInfo, hasNextPage: true } }
+        : replies,
+  };
+}
+
+/** What a comment says, as far as it is told. Only those who decide on a report may see that of a deleted one. */
+export function parseCommentWords(json: JsonObject, parentId: Id = ''): Comment {
+  const id = readText(json, 'id');
+  if (!id) throw new Error('a comment without an id');
+  return {
     id,
     parentId,
     author: parsePerson(readObject(json, 'author')),
@@ -55,18 +68,10 @@ export function parseComment(json: JsonObject, parentId: Id = ''): CommentAnswer
       readText(readObject(json, 'context'), 'reaction'),
       readObject(json, 'reactions'),
     ),
-    repliesCount,
+    repliesCount: readInt(json, 'repliesCount'),
     attachments: readList(json, 'attachments').map((file) => ({
       id: readText(asObject(file), 'id'),
       url: readText(asObject(file), 'url'),
     })),
-  };
-  return {
-    comment: typeof json.deletedAt === 'string' ? asDeleted(comment) : comment,
-    // Replies below the deepest level of an answer are only counted: they can still be asked for.
-    replies:
-      items.length === 0 && repliesCount > 0
-        ? { items, pageInfo: { ...pageInfo, hasNextPage: true } }
-        : replies,
   };
 }

@@ -17,7 +17,7 @@ import { PostPresenter } from '../../posts/ui/shared/PostPresenter';
 import { PostVideo } from '../../posts/ui/shared/PostVideo';
 import { openUserProfile } from '../../profiles/domain/openUserProfile';
 import { useComment } from '../domain/CommentStore';
-import { CommentView } from './comment/CommentView';
+import { CommentView } from './shared/CommentView';
 
 /** The comment that is being answered. */
 export function AnsweredComment({ commentId }: { commentId: Id }) {

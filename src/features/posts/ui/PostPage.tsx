@@ -12,7 +12,7 @@ import { PostThread } from '../../comments/ui/shared/PostThread';
 import { usePost } from '../domain/PostStore';
 import { PostPagePresenter } from './PostPagePresenter';
 import { PostTopBar } from './PostTopBar';
-import { PostWithActions } from './PostWithActions';
+import { PostWithActions } from './shared/PostWithActions';
 
 interface Props {
   postId: Id;

@@ -1,10 +1,12 @@
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
+import type { ListedChat } from '../../domain/chat';
 import { ChatFeed } from '../../domain/chat_lists/ChatFeed';
 import { openListedChat } from '../../domain/chat_lists/openListedChat';
+import { useChat } from '../../domain/ChatStore';
 import { ChatSectionList } from './ChatSectionList';
-import { FeedCard, feedCardHeight } from './FeedCard';
+import { FeedCard, feedCardHeight } from '../shared/FeedCard';
 
 /** What is being said in the user's circles, live. */
 export function FeedSection({ isShown }: { isShown: boolean }) {
@@ -14,8 +16,13 @@ export function FeedSection({ isShown }: { isShown: boolean }) {
       chats={locate(ChatFeed)}
       isShown={isShown}
       rowHeight={feedCardHeight}
-      renderChat={(listed) => <FeedCard listed={listed} onTap={() => openListedChat.feed(listed.id)} />}
+      renderChat={(listed) => <ListedCard listed={listed} />}
       empty={<CenteredMessage text={noCirclesFound} />}
     />
   );
+}
+
+function ListedCard({ listed: { id, messages } }: { listed: ListedChat }) {
+  const chat = useChat(id);
+  return chat && <FeedCard chat={chat} messages={messages.items} onTap={() => openListedChat.feed(id)} />;
 }

@@ -4,7 +4,7 @@ import { SearchedList } from '../../../../core/SearchedList';
 import type { Person } from '../../../../core/session/person';
 import { Presenter } from '../../../../core/state/Presenter';
 import { searchOthers } from '../../../profiles/domain/searchUsers';
-import { openBanUserSheet } from './openBanUserSheet';
+import { openBanUserSheet } from '../shared/openBanUserSheet';
 
 export class BanUserPresenter extends Presenter<object> {
   readonly #circleId: Id;

@@ -7,6 +7,7 @@ import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useSecondsLeft } from 'ombrel_ui_components/src/time/useSecondsLeft';
 import { useStrings } from '../../../../localization/strings';
+import { openUserProfile } from '../../../profiles/domain/openUserProfile';
 import type { BannedMember } from '../../domain/banning';
 
 interface Props {
@@ -22,6 +23,7 @@ export function BannedMemberRow({ member, onUnban }: Props) {
     <OmbrelListTile
       title={person.username}
       height={60}
+      onTap={() => void openUserProfile(person.id)}
       leading={
         <OmbrelAvatar
           image={person.profileImage}

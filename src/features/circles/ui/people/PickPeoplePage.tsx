@@ -15,6 +15,7 @@ import type { SearchedList } from '../../../../core/SearchedList';
 import type { Person } from '../../../../core/session/person';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
+import { openUserProfile } from '../../../profiles/domain/openUserProfile';
 
 interface Props<Found extends Person> {
   title: string;
@@ -60,6 +61,7 @@ export function PickPeoplePage<Found extends Person>(props: Props<Found>) {
             <OmbrelListTile
               title={person.username}
               height={60}
+              onTap={() => void openUserProfile(person.id)}
               leading={
                 <OmbrelAvatar
                   image={person.profileImage}

@@ -24,6 +24,17 @@ export interface CircleSettingsEntry {
 export function circleSettingsEntries(circle: Circle, texts: Strings): readonly CircleSettingsEntry[] {
   const { id, permissions } = circle;
   return [
+    {
+      title: texts.reports,
+      emoji: '🚩️',
+      count: circle.reportsCount,
+      isAllowed: permissions.canManageReports,
+      open: () => openPage('CircleReports', { circleId: id }, { root: true }),
+      restriction: {
+        title: texts.manageReportsRestrictedTitle,
+        message: texts.manageReportsRestrictedMessage,
+      },
+    },
     ...(isFeatureEnabled('customRoles')
       ? [
           {

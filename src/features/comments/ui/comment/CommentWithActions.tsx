@@ -9,7 +9,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../../core/paging';
 import { useStrings } from '../../../../localization/strings';
 import type { Comment } from '../../domain/comment';
-import { avatarSize, CommentView } from './CommentView';
+import { avatarSize, CommentView } from '../shared/CommentView';
 import { CommentVotes, roomToTouch } from './CommentVotes';
 import type { ThreadPresenter } from '../ThreadPresenter';
 

@@ -2,7 +2,7 @@ import { CommentActionSheet } from 'ombrel_ui_components/src/comments/CommentAct
 import { PinnedCommentChangeDialog } from 'ombrel_ui_components/src/comments/PinnedCommentChangeDialog';
 import { openSheet } from '../../../../core/overlays/overlays';
 import type { Comment } from '../../domain/comment';
-import { CommentView } from './CommentView';
+import { CommentView } from '../shared/CommentView';
 
 type Action = () => void;
 

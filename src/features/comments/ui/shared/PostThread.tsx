@@ -25,12 +25,14 @@ interface Props {
   bar: ReactElement;
   /** The post itself, which scrolls with its comments. */
   header?: ReactElement;
+  /** Stands at the foot in the place of the bar in which comments are written. */
+  foot?: ReactElement;
   /** In a column beside something else, all of which it fills. */
   isBeside?: boolean;
 }
 
 /** The comments on a post, and the way to write one. */
-export function PostThread({ post, openedAt, bar, header, isBeside = false }: Props) {
+export function PostThread({ post, openedAt, bar, header, foot, isBeside = false }: Props) {
   const [, presenter] = usePresenter(ThreadPresenter, post.id, openedAt);
   const list = useFirstRowsFirst(useStore(presenter.thread.rows).list);
   const listRef = useRef<FlashListRef<ThreadRow>>(null);
@@ -57,9 +59,7 @@ export function PostThread({ post, openedAt, bar, header, isBeside = false }: Pr
           )}
         />
       </OmbrelRefreshable>
-      <BarAtFoot>
-        <CommentBar post={post} />
-      </BarAtFoot>
+      <BarAtFoot>{foot ?? <CommentBar post={post} />}</BarAtFoot>
     </>
   );
 }

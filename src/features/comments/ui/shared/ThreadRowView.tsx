@@ -11,7 +11,7 @@ import type { Id } from '../../../../core/paging';
 import { useStrings } from '../../../../localization/strings';
 import type { ThreadRow } from '../../domain/threadRows';
 import { useComment } from '../../domain/CommentStore';
-import { avatarSize } from '../comment/CommentView';
+import { avatarSize } from './CommentView';
 import { CommentWithActions } from '../comment/CommentWithActions';
 import type { ThreadPresenter } from '../ThreadPresenter';
 

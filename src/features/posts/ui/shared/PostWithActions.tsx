@@ -1,18 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelLikeBurst } from 'ombrel_ui_components/src/animations/OmbrelLikeBurst';
 import { PostContentView } from 'ombrel_ui_components/src/posts/PostContentView';
-import { openLink } from '../../../core/device/openLink';
-import { UserStore } from '../../../core/session/UserStore';
-import { usePresenter } from '../../../core/state/usePresenter';
-import { useStore } from '../../../core/state/useStore';
-import { locate } from '../../../dependency_injection/locator';
-import { openPostMedia } from '../domain/openViewer';
-import type { Post } from '../domain/post';
-import { PollQuestion } from './post/PollQuestion';
-import { PostActions } from './post/PostActions';
-import { PostAuthor } from './post/PostAuthor';
-import { PostMedia } from './post/PostMedia';
-import { PostPresenter } from './shared/PostPresenter';
+import { openLink } from '../../../../core/device/openLink';
+import { UserStore } from '../../../../core/session/UserStore';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStore } from '../../../../core/state/useStore';
+import { locate } from '../../../../dependency_injection/locator';
+import { openPostMedia } from '../../domain/openViewer';
+import type { Post } from '../../domain/post';
+import { PollQuestion } from '../post/PollQuestion';
+import { PostActions } from '../post/PostActions';
+import { PostAuthor } from '../post/PostAuthor';
+import { PostMedia } from '../post/PostMedia';
+import { PostPresenter } from './PostPresenter';
 
 /** A post as its own page shows it: as high as it needs, above its thread. */
 export function PostWithActions({ post }: { post: Post }) {

@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { useRef, type ComponentRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { outOfSight } from 'ombrel_ui_components/src/focus/outOfSight';
@@ -6,15 +7,15 @@ import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
 import { formatCompactCount } from 'ombrel_ui_components/src/text/formatCompactCount';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import type { Id } from '../../../../core/paging';
 import { UserStore } from '../../../../core/session/UserStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
 import { mayChat } from '../../../circles/domain/circleRights';
 import { useCircle } from '../../../circles/domain/CircleStore';
 import { openCircleDetails } from '../../../circles/domain/openCircleDetails';
-import type { Chat, ListedChat } from '../../domain/chat';
+import type { Chat } from '../../domain/chat';
 import type { ChatMessage } from '../../domain/chatMessage';
-import { useChat } from '../../domain/ChatStore';
 import { buildMessageRows } from '../../domain/open_chat/messageRows';
 import { ChatMessageView } from '../message/ChatMessageView';
 import { MessageBesideFace } from '../message_list/MessageBesideFace';
@@ -26,23 +27,33 @@ const gap = 12;
 export const feedCardHeight = headerHeight + messagesHeight + 2 * frame + gap;
 
 interface Props {
-  listed: ListedChat;
-  onTap: () => void;
+  chat: Pick<Chat, 'name' | 'circleId' | 'participantsCount'>;
+  /** Newest first. */
+  messages: readonly ChatMessage[];
+  onTap?: () => void;
+  /** One to decide on: all messages are there to be read, and it is marked among them. */
+  markedId?: Id;
 }
 
-/** A circle with the last words of its chat. */
-export function FeedCard({ listed, onTap }: Props) {
-  const chat = useChat(listed.id);
-  const circle = useCircle(chat?.circleId ?? '');
+/** A circle with words of its chat: the last ones, or those around one. */
+export function FeedCard({ chat, messages, onTap, markedId }: Props) {
+  const circle = useCircle(chat.circleId);
   const { chatDisabledOrNoPermission } = useStrings();
-  if (!chat) return null;
   const canSend = mayChat(circle);
   return (
-    <OmbrelPressable role="none" onTap={onTap} style={styles.card}>
+    <OmbrelPressable
+      role="none"
+      onTap={onTap}
+      style={[styles.card, markedId !== undefined && styles.shrinking]}
+    >
       <Header chat={chat} onTap={onTap} />
-      <View {...outOfSight()} style={[styles.messages, !canSend && styles.closed]}>
-        <LastMessages messages={listed.messages.items} />
-      </View>
+      {markedId === undefined ? (
+        <View {...outOfSight()} style={[styles.messages, !canSend && styles.closed]}>
+          <LastMessages messages={messages.slice(0, mostThatFit)} />
+        </View>
+      ) : (
+        <MarkedMessage messages={messages} markedId={markedId} />
+      )}
       {!canSend && (
         <OmbrelText variant="regular14" color={colors.grey[600]} style={styles.notice}>
           {chatDisabledOrNoPermission}
@@ -52,7 +63,7 @@ export function FeedCard({ listed, onTap }: Props) {
   );
 }
 
-function Header({ chat, onTap }: { chat: Chat; onTap: () => void }) {
+function Header({ chat, onTap }: Pick<Props, 'chat' | 'onTap'>) {
   const { name, circleId, participantsCount } = chat;
   const circle = useCircle(circleId);
   const { membersCount, circlePage } = useStrings();
@@ -87,12 +98,7 @@ function Header({ chat, onTap }: { chat: Chat; onTap: () => void }) {
 const mostThatFit = 6;
 
 function LastMessages({ messages }: { messages: readonly ChatMessage[] }) {
-  const rows = buildMessageRows(messages.slice(0, mostThatFit), {
-    keyOf: ({ id }) => id,
-    myId: locate(UserStore).value.user.id,
-    inGroupConversation: true,
-  });
-  return rows.map((item) => (
+  return rowsOf(messages).map((item) => (
     <View key={item.key} style={[styles.message, item.isFirst && styles.lastWord]}>
       <MessageBesideFace item={item}>
         <ChatMessageView item={item} chatType="CIRCLE" />
@@ -100,6 +106,40 @@ function LastMessages({ messages }: { messages: readonly ChatMessage[] }) {
     </View>
   ));
 }
+
+function MarkedMessage({ messages, markedId }: { messages: readonly ChatMessage[]; markedId: Id }) {
+  const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
+  return (
+    <ScrollView ref={scroller} style={styles.around}>
+      {rowsOf(messages).map((item) => {
+        const isMarked = item.message.id === markedId;
+        return (
+          <View
+            key={item.key}
+            onLayout={
+              isMarked
+                ? ({ nativeEvent }) =>
+                    scroller.current?.scrollTo({ y: nativeEvent.layout.y - 80, animated: false })
+                : undefined
+            }
+            style={[styles.message, styles.untouched, isMarked && styles.marked]}
+          >
+            <MessageBesideFace item={item}>
+              <ChatMessageView item={item} chatType="CIRCLE" />
+            </MessageBesideFace>
+          </View>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const rowsOf = (messages: readonly ChatMessage[]) =>
+  buildMessageRows(messages, {
+    keyOf: ({ id }) => id,
+    myId: locate(UserStore).value.user.id,
+    inGroupConversation: true,
+  });
 
 const styles = StyleSheet.create({
   card: {
@@ -122,6 +162,10 @@ const styles = StyleSheet.create({
     backgroundColor: `${colors.grey[200]}80`,
     pointerEvents: 'none',
   },
+  shrinking: { flexShrink: 1 },
+  around: { flexGrow: 0, flexShrink: 1, backgroundColor: `${colors.grey[200]}80` },
+  untouched: { pointerEvents: 'none', paddingTop: 4 },
+  marked: { backgroundColor: colors.red[200] },
   closed: { backgroundColor: '#0000001A' },
   message: { flexDirection: 'row', flexShrink: 0, paddingBottom: 4 },
   lastWord: { paddingBottom: 12 },

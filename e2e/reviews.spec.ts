@@ -1,0 +1,87 @@
+import type { Page } from '@playwright/test';
+import { troubledCabin } from '../backend/src/features/circles/sample/cabinTroubles.ts';
+import { enterAs, expect, test } from './fixtures.ts';
+
+test.use({ backendOptions: { scenario: troubledCabin } });
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const cabin = '/c/the%20lindqvist%20cabin';
+
+async function openReports(page: Page) {
+  await button(page, 'circle settings').click();
+  await page.getByRole('button', { name: 'reports' }).click();
+}
+
+test('whoever decides on a reported message sees it among its neighbours, and it goes for everybody', async ({
+  page,
+  backend,
+  enter,
+}) => {
+  const { controls } = backend;
+  const { id: circleId, chatId } = controls.circle('the lindqvist cabin');
+  const anyId = await controls.say('wes', chatId, 'cold tubs, then?');
+  await controls.say('ben', chatId, 'no tubs at all');
+  await controls.ask('ben', 'mutation ($it: ReportInput!) { report(reportInput: $it) { success } }', {
+    it: { anyId, circleId, reportType: 'MESSAGE', reason: 'SPAM', comment: '' },
+  });
+  const ben = await enter('ben', `/chat/${chatId}`);
+  await expect(ben.getByText('cold tubs, then?')).toBeVisible();
+
+  await enterAs(page, backend, 'ann', cabin);
+  await openReports(page);
+  await expect(button(page, '⏳ unresolved')).toBeVisible();
+  const messages = page.getByRole('button', { name: 'a message' });
+  await expect(messages).toHaveCount(2);
+  await messages.last().click();
+  await expect(page.getByText('no tubs at all')).toBeVisible();
+  await button(page, 'resolve with no action').click();
+  controls.next('resolveReport', { refuse: 'Internal' });
+  await button(page, 'yes, resolve').click();
+  await button(page, 'okay').click();
+  controls.next('resolveReport', { loseAnswer: true });
+  await button(page, 'yes, resolve').click();
+  await expect(messages).toHaveCount(1);
+
+  await messages.click();
+  await button(page, 'remove message').click();
+  await expect(button(page, 'confirm')).toBeDisabled();
+  await page.getByRole('textbox').fill('we have a lake');
+  await button(page, 'confirm').click();
+  await expect(messages).toHaveCount(0);
+  await expect(ben.getByText('cold tubs, then?')).toHaveCount(0);
+  await expect(ben.getByText('no tubs at all')).toBeVisible();
+
+  await button(page, '⏳ unresolved').click();
+  await page.getByRole('radio', { name: '✅ resolved' }).click();
+  await messages.first().click();
+  await expect(page.getByRole('dialog').getByText('ann')).toBeVisible();
+});
+
+test('a comment that was deleted meanwhile can still be read, and a removed post leaves the circle', async ({
+  page,
+  backend,
+}) => {
+  const { controls, data } = backend;
+  const post = data.posts.ofLink('hottubs001')!;
+  await controls.ask(
+    'wes',
+    `mutation { deleteComment(data: { id: "${post.comments[0]!.id}" }) { success } }`,
+  );
+  await enterAs(page, backend, 'ann', cabin);
+  await expect(page.getByText('hot tubs. half price.')).toBeVisible();
+  await openReports(page);
+  await page.getByRole('button', { name: 'a comment' }).click();
+  await expect(page.getByText('still half price')).toBeVisible();
+  await button(page, 'back').last().click();
+
+  await page.getByRole('button', { name: 'a post' }).click();
+  await button(page, 'report actions').click();
+  await button(page, 'remove post').click();
+  await page.getByRole('textbox').fill('no ads');
+  await button(page, 'confirm').click();
+  await expect(page.getByRole('button', { name: 'a post' })).toHaveCount(0);
+  await button(page, 'back').last().click();
+  await button(page, 'back').last().click();
+  await expect(page.getByText('who has the keys?')).toBeVisible();
+  await expect(page.getByText('hot tubs. half price.')).toHaveCount(0);
+});

@@ -1,0 +1,68 @@
+import { failureOf } from '../../../core/failure';
+import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
+import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
+import { readObject, readText, type JsonObject } from '../../../core/json';
+import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
+import { mapFailure } from '../../../core/result';
+import { parsePerson, personFields } from '../../../core/session/person';
+import { commentFields, parseCommentWords } from '../../comments/domain/comment';
+import { reviewedTypes, type CircleReport, type CircleReportsFilterBy } from '../domain/circleReport';
+
+export const getCircleReports = (circleId: Id, filterBy: CircleReportsFilterBy, cursor: CursorInput) =>
+  mapFailure(
+    runGraphQLQuery(
+      `query($circleId: ID!, $cursor: CursorInput!, $filterBy: CircleReportsFilterBy!) {
+        circleReportsConnection(
+          circleReportsConnectionInput: { circleId: $circleId, cursor: $cursor, filterBy: $filterBy }
+        ) {
+          ${connectionFields(`reportId anyId reportType status resolvedAt
+            moderator { ${personFields} } reporter { ${personFields} } contentAuthor { ${personFields} }`)}
+        }
+      }`,
+      (data) =>
+        parseConnection(readObject(data, 'circleReportsConnection'), (node) => parseReport(circleId, node)),
+      { circleId, cursor, filterBy },
+    ),
+    failureOf('GetReportsFailure'),
+  );
+
+function parseReport(circleId: Id, json: JsonObject): CircleReport {
+  const type = readText(json, 'reportType');
+  const entityType = reviewedTypes.find((known) => known === type);
+  if (!entityType) throw new Error(`a report of a ${type}`);
+  return {
+    id: readText(json, 'reportId'),
+    circleId,
+    entityType,
+    entityId: readText(json, 'anyId'),
+    contentAuthor: parsePerson(readObject(json, 'contentAuthor')),
+    reporter: parsePerson(readObject(json, 'reporter')),
+    resolved:
+      readText(json, 'status') === 'RESOLVED'
+        ? { moderator: parsePerson(readObject(json, 'moderator')), at: readText(json, 'resolvedAt') }
+        : undefined,
+  };
+}
+
+export const resolveReport = (circleId: Id, reportId: Id, fullFill: boolean) =>
+  runSuccessRequest(
+    'ResolveReportFailure',
+    `mutation($circleId: ID!, $reportId: ID!, $fullFill: Boolean!) {
+      resolveReport(resolveReportInput: { circleId: $circleId, reportId: $reportId, fullFill: $fullFill }) { success }
+    }`,
+    { circleId, reportId, fullFill },
+  );
+
+/** Also one that was deleted meanwhile, with all that it said. */
+export const getReportedComment = (id: Id) =>
+  mapFailure(
+    runGraphQLQuery(
+      `query($id: ID!) { getComment(id: $id) { ${commentFields} postId } }`,
+      (data) => {
+        const json = readObject(data, 'getComment');
+        return { comment: parseCommentWords(json), postId: readText(json, 'postId') };
+      },
+      { id },
+    ),
+    failureOf('GetCommentByIdFailure'),
+  );

@@ -1,0 +1,26 @@
+import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
+import { firstPage, type CursorInput, type Id } from '../../../core/paging';
+import { success, successOrNull } from '../../../core/result';
+import { loadCircle } from '../../circles/domain/loadCircles';
+import { loadPost } from '../../posts/domain/loadPost';
+import { getCircleReports, getReportedComment, resolveReport } from '../data/circleReportsRepository';
+import type { CircleReport, CircleReportsFilterBy } from './circleReport';
+
+export const loadCircleReports = (circleId: Id, filterBy: CircleReportsFilterBy, cursor: CursorInput) =>
+  getCircleReports(circleId, filterBy, cursor);
+
+export const loadReportedComment = (commentId: Id) => getReportedComment(commentId);
+
+/** Ends a report. `removes` takes away what was reported, else that stays. */
+export async function decideOnReport({ id, circleId, entityType, entityId }: CircleReport, removes: boolean) {
+  const resolved = await lookWhenLost(resolveReport(circleId, id, removes), async () => {
+    const done = successOrNull(await getCircleReports(circleId, 'RESOLVED', firstPage(50)));
+    return done?.items.some((report) => report.id === id) ? success(undefined) : undefined;
+  });
+  if ('value' in resolved) {
+    void loadCircle(circleId);
+    // Lists drop deleted posts by themselves.
+    if (removes && entityType === 'POST') void loadPost(entityId);
+  }
+  return resolved;
+}

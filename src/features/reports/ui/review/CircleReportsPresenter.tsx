@@ -1,0 +1,85 @@
+import { OptionListSheet } from 'ombrel_ui_components/src/sheets/OptionListSheet';
+import { openPage } from '../../../../core/navigation/navigation';
+import { openSheet } from '../../../../core/overlays/overlays';
+import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { notLoadedYet, PagedLoader, type PagedState } from '../../../../core/PagedLoader';
+import type { Id } from '../../../../core/paging';
+import { Presenter } from '../../../../core/state/Presenter';
+import { strings } from '../../../../localization/strings';
+import { loadRelatedMessages } from '../../../chat/domain/loadRelatedMessages';
+import { loadPost } from '../../../posts/domain/loadPost';
+import {
+  circleReportFilters,
+  type CircleReport,
+  type CircleReportsFilterBy,
+} from '../../domain/circleReport';
+import { loadCircleReports, loadReportedComment } from '../../domain/reviewReports';
+import { reportFilterLabel } from './reportFilterLabel';
+import { ResolvedReportSheet } from './ResolvedReportSheet';
+
+interface CircleReportsViewModel {
+  readonly filter: CircleReportsFilterBy;
+  readonly reports: PagedState<CircleReport>;
+  /** What was reported is being read. */
+  readonly openingId: Id;
+}
+
+export class CircleReportsPresenter extends Presenter<CircleReportsViewModel> {
+  readonly #circleId: Id;
+  readonly #loader = new PagedLoader({
+    read: () => this.viewModel.reports,
+    write: (reports) => this.emitIfNotClosed({ reports }),
+    fetch: (cursor) => loadCircleReports(this.#circleId, this.viewModel.filter, cursor),
+  });
+
+  constructor(circleId: Id) {
+    super({ filter: 'UNRESOLVED', reports: notLoadedYet, openingId: '' });
+    this.#circleId = circleId;
+  }
+
+  readonly loadMore = () => this.#loader.loadNextPage();
+
+  readonly chooseFilter = async () => {
+    const texts = strings();
+    const filter = await openSheet<CircleReportsFilterBy>((close) => (
+      <OptionListSheet
+        title={texts.reports}
+        options={circleReportFilters.map((id) => ({ id, label: reportFilterLabel(id, texts) }))}
+        selectedId={this.viewModel.filter}
+        onSelect={close}
+        onCancel={() => close()}
+      />
+    ));
+    if (!filter || filter === this.viewModel.filter) return;
+    this.emitIfNotClosed({ filter, reports: notLoadedYet });
+    await this.#loader.reload();
+  };
+
+  readonly open = async (report: CircleReport) => {
+    const { resolved } = report;
+    if (resolved)
+      return void openSheet<void>((close) => <ResolvedReportSheet {...resolved} onClose={() => close()} />);
+    if (this.viewModel.openingId !== '') return;
+    this.emitIfNotClosed({ openingId: report.id });
+    const review = await this.#prepare(report);
+    this.emitIfNotClosed({ openingId: '' });
+    if (!review || this.isClosed) return;
+    if (await review()) void this.#loader.reload();
+  };
+
+  /** Reads what was reported; answers how to open it, or undefined when it can't be read. */
+  async #prepare(report: CircleReport) {
+    const { entityType, entityId } = report;
+    if (entityType === 'MESSAGE') {
+      const related = await tellBySheet(loadRelatedMessages(entityId));
+      if ('failure' in related) return undefined;
+      return () => openPage('ReviewMessage', { report, messages: related.value }, { root: true });
+    }
+    const read = entityType === 'COMMENT' ? await tellBySheet(loadReportedComment(entityId)) : undefined;
+    if (read && 'failure' in read) return undefined;
+    const post = await tellBySheet(loadPost(read?.value.postId ?? entityId));
+    if ('failure' in post) return undefined;
+    return () =>
+      openPage('ReviewPost', { report, postId: post.value, comment: read?.value.comment }, { root: true });
+  }
+}

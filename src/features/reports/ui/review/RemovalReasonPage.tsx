@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { EndAlignedActionButton } from 'ombrel_ui_components/src/buttons/EndAlignedActionButton';
+import { OmbrelTextField } from 'ombrel_ui_components/src/inputs/OmbrelTextField';
+import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
+import { FormScrollView } from 'ombrel_ui_components/src/layout/FormScrollView';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useClosePage } from '../../../../core/navigation/navigation';
+import type { Id } from '../../../../core/paging';
+import { KeptTexts } from '../../../../core/session/KeptTexts';
+import { locate } from '../../../../dependency_injection/locator';
+import { useStrings } from '../../../../localization/strings';
+
+/** Nothing is removed without a reason. It answers that one was given. */
+export default function RemovalReasonPage({ reportId }: { reportId: Id }) {
+  const place = `reason to remove what the report ${reportId} is about`;
+  const [reason, setReason] = useState(() => locate(KeptTexts).at(place));
+  const closePage = useClosePage<true>();
+  const { removingReasonTitle, postRemovalReasonHint, confirm } = useStrings();
+  return (
+    <AboveKeyboard style={styles.page}>
+      <OmbrelAppBar titleText={removingReasonTitle} backIcon="assets/images/close.webp" />
+      <FormScrollView contentContainerStyle={styles.content}>
+        <OmbrelTextField
+          hint={postRemovalReasonHint}
+          value={reason}
+          minLines={5}
+          maxLines={5}
+          fillColor={colors.blueGrey[200]}
+          onChanged={(text) => {
+            locate(KeptTexts).keep(place, text);
+            setReason(text);
+          }}
+        />
+        <EndAlignedActionButton
+          title={confirm}
+          onSubmit={reason === '' ? undefined : async () => closePage(true)}
+        />
+      </FormScrollView>
+    </AboveKeyboard>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[100] },
+  content: { ...readingColumn, padding: 16, gap: 16 },
+});

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
+import { SheetText } from 'ombrel_ui_components/src/sheets/SheetText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useStrings } from '../../../../localization/strings';
+import type { CircleReport } from '../../domain/circleReport';
+import type { ReportAction } from './ReviewPresenter';
+
+interface Props {
+  entityType: CircleReport['entityType'];
+  isDeciding?: boolean;
+  /** Without an action it is only closed. */
+  onChoose: (action?: ReportAction) => void;
+}
+
+/** What can be done about something that was reported. */
+export function ReportActionsSheet({ entityType, isDeciding, onChoose }: Props) {
+  const texts = useStrings();
+  const titles = {
+    POST: [texts.reportedPostLabel, texts.removePostAction],
+    COMMENT: [texts.reportedCommentLabel, texts.removeCommentAction],
+    MESSAGE: [texts.reportActions, texts.removeMessage],
+  } as const;
+  const [title, remove] = titles[entityType];
+  return (
+    <View style={styles.sheet}>
+      <SheetText title={title} />
+      <OmbrelButton
+        title={remove}
+        minWidth={Infinity}
+        backgroundColor={colors.red[500]}
+        busy={isDeciding}
+        onTap={() => onChoose('remove')}
+      />
+      <OmbrelButton {...outlined(colors.red[600])} title={texts.banUser} onTap={() => onChoose('ban')} />
+      <OmbrelButton
+        {...outlined(colors.purple[600])}
+        title={texts.resolveWithNoAction}
+        onTap={() => onChoose('resolve')}
+      />
+      <OmbrelTextButton title={texts.closeAction} onTap={() => onChoose()} />
+    </View>
+  );
+}
+
+const outlined = (color: string) =>
+  ({
+    style: 'outlined',
+    contentColor: color,
+    borderColor: color,
+    borderWidth: 1,
+    minWidth: Infinity,
+  }) as const;
+
+const styles = StyleSheet.create({ sheet: { padding: 20, paddingBottom: 8, gap: 12 } });

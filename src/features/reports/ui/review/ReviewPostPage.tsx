@@ -1,0 +1,75 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { ScrollInside } from 'ombrel_ui_components/src/layout/ScrollInside';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useClosePage } from '../../../../core/navigation/navigation';
+import type { Id } from '../../../../core/paging';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStrings } from '../../../../localization/strings';
+import type { Comment } from '../../../comments/domain/comment';
+import { CommentView } from '../../../comments/ui/shared/CommentView';
+import { PostThread } from '../../../comments/ui/shared/PostThread';
+import { usePost } from '../../../posts/domain/PostStore';
+import { PostWithActions } from '../../../posts/ui/shared/PostWithActions';
+import type { CircleReport } from '../../domain/circleReport';
+import { ReviewPresenter } from './ReviewPresenter';
+
+interface Props {
+  report: CircleReport;
+  postId: Id;
+  /** When it is about a comment on the post. */
+  comment?: Comment;
+}
+
+/** Shows a reported post, or a reported comment below its post, to decide on it. */
+export default function ReviewPostPage({ report, postId, comment }: Props) {
+  const [{ isDeciding }, presenter] = usePresenter(ReviewPresenter, report, useClosePage<true>());
+  const post = usePost(postId);
+  const { reportedPostLabel, reportedCommentLabel, reportActions } = useStrings();
+  const { bottom } = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
+  if (!post) return null;
+  return (
+    <View style={styles.page}>
+      <PostThread
+        post={post}
+        openedAt={comment}
+        bar={<OmbrelAppBar titleText={comment ? reportedCommentLabel : reportedPostLabel} />}
+        header={<PostWithActions post={post} />}
+        foot={
+          <View style={[styles.foot, { paddingBottom: bottom + 12 }]}>
+            {/* Here it can be read wherever it stands in the thread, and also when it was deleted meanwhile. */}
+            {comment && (
+              <ScrollInside style={[styles.comment, { maxHeight: height / 3 }]}>
+                <CommentView comment={comment} />
+              </ScrollInside>
+            )}
+            <OmbrelButton
+              title={reportActions}
+              minWidth={Infinity}
+              backgroundColor={colors.red[500]}
+              busy={isDeciding}
+              onTap={() => void presenter.chooseAction()}
+            />
+          </View>
+        }
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[100] },
+  foot: {
+    ...readingColumn,
+    gap: 12,
+    paddingTop: 12,
+    paddingHorizontal: 20,
+    borderTopWidth: 1,
+    borderTopColor: colors.blueGrey[300],
+  },
+  comment: { flexGrow: 0 },
+});

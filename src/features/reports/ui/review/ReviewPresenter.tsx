@@ -1,0 +1,63 @@
+import { OptionsSheet } from 'ombrel_ui_components/src/sheets/OptionsSheet';
+import { openPage } from '../../../../core/navigation/navigation';
+import { openSheet } from '../../../../core/overlays/overlays';
+import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { Presenter } from '../../../../core/state/Presenter';
+import { strings } from '../../../../localization/strings';
+import { openBanUserSheet } from '../../../circles/ui/shared/openBanUserSheet';
+import type { CircleReport } from '../../domain/circleReport';
+import { decideOnReport } from '../../domain/reviewReports';
+import { ReportActionsSheet } from './ReportActionsSheet';
+
+export type ReportAction = 'remove' | 'ban' | 'resolve';
+
+/** Decides on one report. Its page closes once that has come to the back end. */
+export class ReviewPresenter extends Presenter<{ readonly isDeciding: boolean }> {
+  readonly #report: CircleReport;
+  readonly #closePage: (isResolved?: true) => void;
+
+  constructor(report: CircleReport, closePage: (isResolved?: true) => void) {
+    super({ isDeciding: false });
+    this.#report = report;
+    this.#closePage = closePage;
+  }
+
+  readonly chooseAction = async () => {
+    const { entityType } = this.#report;
+    const action = await openSheet<ReportAction>((close) => (
+      <ReportActionsSheet entityType={entityType} onChoose={close} />
+    ));
+    if (action) await this.act(action);
+  };
+
+  readonly act = async (action: ReportAction) => {
+    if (this.viewModel.isDeciding) return;
+    if (action === 'resolve') return this.#resolve();
+    if (action === 'remove') {
+      // The reason is for whoever decides: it makes them think, and goes nowhere.
+      if (!(await openPage('RemovalReason', { reportId: this.#report.id }, { root: true }))) return;
+    } else if (!(await openBanUserSheet(this.#report.circleId, this.#report.contentAuthor))) return;
+    await this.#decide(action === 'remove');
+  };
+
+  async #resolve() {
+    const { resolveReportQuestion, resolveReportConfirm, yesResolve, noOption } = strings();
+    await openSheet<void>((close) => (
+      <OptionsSheet
+        title={resolveReportQuestion}
+        text={resolveReportConfirm}
+        primary={{ label: yesResolve, onTap: async () => (await this.#decide(false)) && close() }}
+        secondary={{ label: noOption, onTap: () => close() }}
+      />
+    ));
+  }
+
+  async #decide(removes: boolean): Promise<boolean> {
+    this.emitIfNotClosed({ isDeciding: true });
+    const answer = await tellBySheet(decideOnReport(this.#report, removes));
+    this.emitIfNotClosed({ isDeciding: false });
+    if ('failure' in answer) return false;
+    this.#closePage(true);
+    return true;
+  }
+}
