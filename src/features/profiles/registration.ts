@@ -9,6 +9,7 @@ declare module '../../core/navigation/pages' {
   interface Pages {
     /** One's own. */
     PrivateProfile: PageOf;
+    ConnectedAccounts: PageOf;
     Followers: PageOf<{ userId: Id }>;
     EditProfile: PageOf<undefined, boolean>;
     /** Anybody else's: `openUserProfile` knows which of the two it is. */
@@ -18,6 +19,7 @@ declare module '../../core/navigation/pages' {
 
 export function registerProfiles() {
   registerPages({
+    ConnectedAccounts: { load: () => import('./ui/accounts/ConnectedAccountsPage') },
     EditProfile: { load: () => import('./ui/editing/EditProfilePage') },
     Followers: { load: () => import('./ui/followers/FollowersPage') },
     PrivateProfile: { load: () => import('./ui/profile/PrivateProfilePage') },

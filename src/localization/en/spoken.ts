@@ -22,6 +22,8 @@ export const spoken = {
   lightOffLabel: 'turn the light off',
   documentLabel: 'document',
   removeUserLabel: (userName: string) => `remove ${userName}`,
+  openAccountLabel: (platform: string) => `open the ${platform} account`,
+  unlinkAccountLabel: (platform: string) => `unlink ${platform}`,
   monthLabel: 'month',
   yearLabel: 'year',
 };

@@ -5,12 +5,12 @@ import { extractGraphQLErrorCode } from '../../../core/graphql/GraphQLFailure';
 import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
 import { success, successOrNull } from '../../../core/result';
 import { strings } from '../../../localization/strings';
-import { getRobloxUsername, linkRobloxAccountSimplified } from '../data/robloxRepository';
+import { getLinkedAccounts, linkRobloxAccountSimplified } from '../data/linkedAccountsRepository';
 
 /** Ties the user name at Roblox to the profile. Roblox isn't asked whether it is theirs. */
 export async function linkRobloxUsername(username: string, type: 'onboarding' | 'profile') {
   const linked = await lookWhenLost(linkRobloxAccountSimplified(username), async () =>
-    successOrNull(await getRobloxUsername()) === username ? success(undefined) : undefined,
+    successOrNull(await getLinkedAccounts())?.roblox?.name === username ? success(undefined) : undefined,
   );
   const status = 'value' in linked ? 'success' : 'fail';
   trackAnalyticsEvent('Roblox Linked', { type, roblox_name: username, status });

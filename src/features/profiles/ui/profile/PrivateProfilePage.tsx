@@ -11,6 +11,7 @@ import { UserStore } from '../../../../core/session/UserStore';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';
 import { locate } from '../../../../dependency_injection/locator';
+import { openRobloxUsername } from '../accounts/openRobloxUsername';
 import { CollapsingProfileHeader } from './CollapsingProfileHeader';
 import { PrivateProfilePresenter } from './PrivateProfilePresenter';
 import { ProfileHeaderButtons } from './ProfileHeaderButtons';
@@ -36,7 +37,13 @@ export default function PrivateProfilePage() {
       onNameTap={() => void presenter.copyUsername()}
       actions={<RefreshButton color="#FFFFFF" />}
       stats={<ProfileNumbers userId={user.id} {...numbers} onFollowersTap={presenter.openFollowers} />}
-      buttons={<ProfileHeaderButtons onEdit={presenter.edit} onShare={presenter.share} />}
+      buttons={
+        <ProfileHeaderButtons
+          onEdit={presenter.edit}
+          onShare={presenter.share}
+          onRoblox={() => void openRobloxUsername()}
+        />
+      }
       tabBar={<ProfileTabBar presenter={presenter} selected={selectedTab} />}
       style={style}
     />

@@ -1,11 +1,15 @@
 import { StyleSheet, View } from 'react-native';
+import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
 import { overCover } from '../shared/ProfileActionRow';
 
+type Props = { onEdit: () => void; onShare: () => void; onRoblox: () => void };
+
 /** What one does with the own profile. */
-export function ProfileHeaderButtons({ onEdit, onShare }: { onEdit: () => void; onShare: () => void }) {
+export function ProfileHeaderButtons({ onEdit, onShare, onRoblox }: Props) {
   const { editProfileButton, shareCapitalised } = useStrings();
   return (
     <View style={styles.row}>
@@ -30,6 +34,9 @@ export function ProfileHeaderButtons({ onEdit, onShare }: { onEdit: () => void; 
           onTap={onShare}
         />
       </View>
+      <OmbrelPressable label="Roblox" onTap={onRoblox} style={styles.roblox}>
+        <OmbrelImageAsset name="assets/images/roblox.webp" width={20} color="#FFFFFF" />
+      </OmbrelPressable>
     </View>
   );
 }
@@ -39,4 +46,14 @@ const padding = { left: 12, top: 13, right: 12, bottom: 13 };
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8, paddingHorizontal: 24 },
   half: { flex: 1 },
+  // As high as the other two, whose texts may grow.
+  roblox: {
+    alignSelf: 'stretch',
+    aspectRatio: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 100,
+    borderColor: '#FFFFFF',
+  },
 });

@@ -1,0 +1,124 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
+import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
+import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
+import { OmbrelLink } from 'ombrel_ui_components/src/text/OmbrelLink';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { openPrivacyPolicy } from '../../../../core/legalLinks';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStrings } from '../../../../localization/strings';
+import type { LinkedAccounts, SocialNetworkType } from '../../domain/linkedAccount';
+import { ConnectedAccountsPresenter } from './ConnectedAccountsPresenter';
+import { SocialAccountRow } from './SocialAccountRow';
+import { socialNetworks } from './socialNetworks';
+
+/** The own accounts at other services, and those that can be added. */
+export default function ConnectedAccountsPage() {
+  const [{ accounts, isBusy }, presenter] = usePresenter(ConnectedAccountsPresenter);
+  const texts = useStrings();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={styles.page}>
+      <OmbrelAppBar titleText={texts.connectAccounts} />
+      <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
+        <View style={styles.card}>
+          <OmbrelText variant="semiBold16">{texts.addAccountsToProfile}</OmbrelText>
+          <OmbrelText variant="regular14" color={colors.blueGrey[700]}>
+            {texts.connectedAccountsPrivacyNote}
+            <OmbrelLink title={texts.privacyPolicy} onTap={openPrivacyPolicy} style={styles.link} />
+          </OmbrelText>
+        </View>
+        {accounts ? (
+          <Accounts accounts={accounts} presenter={presenter} />
+        ) : (
+          !isBusy && <OmbrelTextButton title={texts.tryAgain} onTap={() => void presenter.load()} />
+        )}
+      </ScrollView>
+      {isBusy && (
+        <View style={styles.loading}>
+          <OmbrelLoader />
+        </View>
+      )}
+    </View>
+  );
+}
+
+type AccountsProps = { accounts: LinkedAccounts; presenter: ConnectedAccountsPresenter };
+
+function Accounts({ accounts, presenter }: AccountsProps) {
+  const texts = useStrings();
+  const linked = socialNetworks.flatMap(({ type }) => {
+    const account = accounts[type];
+    return account ? [{ type, account }] : [];
+  });
+  const others = socialNetworks.filter(({ type }) => !accounts[type]);
+  return (
+    <>
+      {linked.length > 0 && (
+        <View style={styles.part}>
+          <OmbrelText variant="semiBold16" role="heading">
+            {texts.connectedAccountsTitle}
+          </OmbrelText>
+          {linked.map(({ type, account }) => (
+            <SocialAccountRow
+              key={type}
+              type={type}
+              account={account}
+              onOpen={() => presenter.openAccount(account)}
+              onUnlink={() => void presenter.unlink(type)}
+            />
+          ))}
+        </View>
+      )}
+      {others.length > 0 && (
+        <View style={styles.part}>
+          <OmbrelText variant="semiBold16" role="heading">
+            {texts.connectAccounts}
+          </OmbrelText>
+          <ConnectSocialAccountsGrid networks={others} onConnect={(type) => void presenter.connect(type)} />
+        </View>
+      )}
+    </>
+  );
+}
+
+type GridProps = { networks: typeof socialNetworks; onConnect: (type: SocialNetworkType) => void };
+
+const ConnectSocialAccountsGrid = ({ networks, onConnect }: GridProps) => (
+  <View style={styles.grid}>
+    {networks.map(({ type, name, logo }) => (
+      <OmbrelPressable key={type} label={name} onTap={() => onConnect(type)} style={styles.tile}>
+        <OmbrelImageAsset name={logo} width={40} />
+      </OmbrelPressable>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[100] },
+  content: { ...readingColumn, padding: 16, gap: 24 },
+  card: { gap: 8, padding: 16, borderRadius: 12, backgroundColor: '#F7F7FE' },
+  link: { color: colors.blue[500] },
+  part: { gap: 8 },
+  grid: { flexDirection: 'row', gap: 8 },
+  // A third of the row each, also when there are fewer.
+  tile: {
+    width: '31.5%',
+    aspectRatio: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    backgroundColor: '#F7F7FE',
+  },
+  loading: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+});

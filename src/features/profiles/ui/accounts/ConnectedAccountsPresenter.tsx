@@ -1,0 +1,59 @@
+import { openLink } from '../../../../core/device/openLink';
+import { openSheet } from '../../../../core/overlays/overlays';
+import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { Presenter } from '../../../../core/state/Presenter';
+import { getLinkedAccounts, linkAccount, unlinkAccount } from '../../domain/linkAccount';
+import type { LinkedAccount, LinkedAccounts, SocialNetworkType } from '../../domain/linkedAccount';
+import { AccountConnectedSheet } from './AccountConnectedSheet';
+
+interface ConnectedAccountsViewModel {
+  /** Unknown until they were read for the first time. */
+  readonly accounts?: LinkedAccounts;
+  readonly isBusy: boolean;
+}
+
+export class ConnectedAccountsPresenter extends Presenter<ConnectedAccountsViewModel> {
+  constructor() {
+    super({ isBusy: false });
+  }
+
+  override start() {
+    void this.load();
+  }
+
+  load = () => this.#busyWith(() => this.#read());
+
+  connect = (type: SocialNetworkType) =>
+    this.#busyWith(async () => {
+      const linked = await tellBySheet(linkAccount(type));
+      if ('value' in linked && !linked.value) return;
+      await this.#read();
+      if ('value' in linked && linked.value && !this.isClosed) this.#congratulate(type, linked.value);
+    });
+
+  unlink = (type: SocialNetworkType) =>
+    this.#busyWith(async () => {
+      if ('value' in (await tellBySheet(unlinkAccount(type)))) await this.#read();
+    });
+
+  openAccount = ({ profileUrl }: LinkedAccount) => openLink(profileUrl);
+
+  async #read() {
+    const read = await tellBySheet(getLinkedAccounts());
+    if ('value' in read) this.emitIfNotClosed({ accounts: read.value });
+  }
+
+  /** One thing after the other: what is read in between would show an account that is just going. */
+  async #busyWith(act: () => Promise<void>) {
+    if (this.viewModel.isBusy) return;
+    this.emitIfNotClosed({ isBusy: true });
+    await act();
+    this.emitIfNotClosed({ isBusy: false });
+  }
+
+  #congratulate(type: SocialNetworkType, account: LinkedAccount) {
+    void openSheet(() => (
+      <AccountConnectedSheet type={type} account={account} onOpen={() => this.openAccount(account)} />
+    ));
+  }
+}

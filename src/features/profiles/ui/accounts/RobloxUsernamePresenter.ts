@@ -1,0 +1,44 @@
+import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { Presenter } from '../../../../core/state/Presenter';
+import { getLinkedAccounts } from '../../domain/linkAccount';
+import { describeRobloxFailure, linkRobloxUsername } from '../../domain/linkRobloxUsername';
+
+interface RobloxUsernameViewModel {
+  readonly username: string;
+  readonly isAdded: boolean;
+  readonly isEditing: boolean;
+  readonly isLoading: boolean;
+}
+
+export class RobloxUsernamePresenter extends Presenter<RobloxUsernameViewModel> {
+  readonly #close: () => void;
+
+  constructor(close: () => void) {
+    super({ username: '', isAdded: false, isEditing: false, isLoading: true });
+    this.#close = close;
+  }
+
+  override start() {
+    void this.#load();
+  }
+
+  async #load() {
+    const read = await tellBySheet(getLinkedAccounts());
+    const username = ('value' in read && read.value.roblox?.name) || '';
+    const isAdded = username !== '';
+    // Whoever is quicker than the answer keeps what they typed.
+    if (this.viewModel.isEditing) return this.emitIfNotClosed({ isAdded, isLoading: false });
+    this.emitIfNotClosed({ username, isAdded, isEditing: !isAdded, isLoading: false });
+  }
+
+  edit = () => this.emitIfNotClosed({ isEditing: true });
+  type = (username: string) => this.emitIfNotClosed({ username, isEditing: true });
+
+  link = async () => {
+    const linked = await tellBySheet(
+      linkRobloxUsername(this.viewModel.username.trim(), 'profile'),
+      describeRobloxFailure,
+    );
+    if ('value' in linked) this.#close();
+  };
+}
