@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './fixtures.ts';
-import { getSetUp } from './signingIn.ts';
+import { enterAs, expect, test } from './fixtures.ts';
+import { getSetUp, turnBack } from './signingIn.ts';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const home = (page: Page) => page.getByRole('tab', { name: 'Home' });
@@ -39,6 +39,20 @@ test.describe('signing in', () => {
     expect(backend.controls.requests.of('signInWithDiscord')).toHaveLength(0);
     await press(page, 'Sign in with phone number');
     await expect(page.getByLabel('Mobile number')).toBeVisible();
+  });
+
+  test('Discord lets somebody new in, who tells their birthday once', async ({ page }) => {
+    await chooseThere(page, 'Sign in with Discord', 'Continue as lanternfish');
+    await turnBack(page, 30);
+    await press(page, 'Next');
+    await getSetUp(page);
+    await page.getByRole('tab', { name: 'Inbox' }).click();
+    await expect(page.getByText('@lanternfish')).toBeVisible();
+    await press(page, 'sign out');
+    await press(page, 'login');
+    await page.getByRole('checkbox').click();
+    await chooseThere(page, 'Sign in with Discord', 'Continue as lanternfish');
+    await expect(home(page)).toBeVisible();
   });
 
   test('an answer to a question that nobody asked signs nobody in', async ({ page, backend }) => {
@@ -82,4 +96,59 @@ test.describe('signing in', () => {
     await expect(page.getByRole('button', { name: 'street food', exact: true })).toBeVisible();
     expect(controls.requests.of('refreshTokens')).toHaveLength(1);
   });
+});
+
+test('somebody new by Google confirms a number, which becomes theirs', async ({ page, backend }) => {
+  const phone = '+12025550177';
+  await page.addInitScript(() => localStorage.setItem('welcomeScreenShown', 'true'));
+  await page.goto('/');
+  await press(page, "let's get started");
+  await page.getByRole('checkbox').click();
+  await chooseThere(page, 'Sign up with Google', 'Continue as sam@mail.test');
+  await getSetUp(page);
+  await turnBack(page, 30);
+  await press(page, 'Next');
+  await page.getByLabel('Mobile number').fill(phone);
+  await press(page, 'Next');
+  const confirmed = page.waitForResponse('**/phone-auth/confirm');
+  await page.getByLabel('verification code').fill(backend.controls.smsCode(phone)!);
+  const { idToken } = (await (await confirmed).request().postDataJSON()) as { idToken?: string };
+  expect(idToken).toBeTruthy();
+  await expect(page.getByRole('heading', { name: 'About you' })).toBeVisible();
+});
+
+test('accounts at Roblox and Discord are tied to the profile', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ann', '/u/ann');
+  const name = page.getByRole('textbox', { name: 'Enter Roblox username here' });
+  await press(page, 'Roblox');
+  await name.fill('AnnBuilds');
+  await press(page, 'Done');
+  await expect(name).toHaveCount(0);
+
+  await press(page, 'Roblox');
+  await expect(page.getByRole('heading', { name: 'Account Added' })).toBeVisible();
+  await name.fill('Other');
+  await press(page, 'Done');
+  await expect(page.getByRole('alert')).toContainText('wait a week to change Roblox username again');
+  await press(page, 'okay');
+
+  await press(page, 'connect accounts');
+  const opened = page.waitForEvent('popup');
+  await press(page, 'Discord');
+  const popup = await opened;
+  const link = await popup.getByRole('link', { name: 'lanternfish' }).getAttribute('href');
+  await popup.goto(link!.replace(/state=[^&]*/, 'state=foreign'));
+  await popup.waitForEvent('close');
+  await page.waitForTimeout(1500);
+  expect(backend.controls.requests.of('linkDiscordAccount')).toHaveLength(0);
+
+  // Its answer gets lost, but the account is linked.
+  backend.controls.next('linkDiscordAccount', { loseAnswer: true });
+  await chooseThere(page, 'Discord', 'Continue as lanternfish');
+  const sheet = page.getByRole('dialog');
+  await expect(sheet).toContainText('congratulations');
+  await expect(sheet).toContainText('lanternfish');
+  await page.keyboard.press('Escape');
+  await press(page, 'unlink Discord');
+  await expect(page.getByRole('button', { name: 'Discord', exact: true })).toBeVisible();
 });

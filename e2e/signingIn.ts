@@ -14,3 +14,9 @@ export async function getSetUp(page: Page) {
   await page.getByRole('checkbox', { name: 'Notifications' }).click();
   await press(page, 'Next');
 }
+
+/** On the page for the birthday, with the keyboard. */
+export async function turnBack(page: Page, years: number) {
+  await page.getByRole('slider', { name: 'year' }).focus();
+  for (let i = 0; i < years; i++) await page.keyboard.press('ArrowUp');
+}

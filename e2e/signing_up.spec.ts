@@ -3,7 +3,7 @@ import { someInterests } from '../backend/src/features/onboarding/sample/someInt
 import type { Backend } from '../backend/src/server.ts';
 import { pictures } from './choosePictures.ts';
 import { expect, test } from './fixtures.ts';
-import { getSetUp } from './signingIn.ts';
+import { getSetUp, turnBack } from './signingIn.ts';
 
 const phone = '+12025550177';
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first().click();
@@ -15,11 +15,6 @@ test.beforeEach(async ({ page }) => {
   await page.addInitScript(() => localStorage.setItem('welcomeScreenShown', 'true'));
   await page.goto('/');
 });
-
-async function turnBack(page: Page, years: number) {
-  await page.getByRole('slider', { name: 'year' }).focus();
-  for (let i = 0; i < years; i++) await page.keyboard.press('ArrowUp');
-}
 
 async function proveNumber(page: Page, backend: Backend, number = phone) {
   await page.getByLabel('Mobile number').fill(number);

@@ -27,6 +27,7 @@ export function SocialAccountRow({ type, account, onOpen, onUnlink }: Props) {
       titleStyle={[semiBold16, { color: colors.blueGrey[800] }]}
       titleBadge={<OmbrelImageAsset name="assets/images/verification_badge_grey.webp" width={14} />}
       subtitle={connectedAt(account.linkedDate)}
+      subtitleMaxLines={2}
       subtitleStyle={[regular14, { color: colors.blueGrey[600] }]}
       trailing={
         <>
