@@ -2,7 +2,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { UserStore } from '../../../core/session/UserStore';
+import { useStore } from '../../../core/state/useStore';
+import { locate } from '../../../dependency_injection/locator';
 import { openSlice, openSliceCreation } from '../../slices/domain/openSlice';
 import { sampleSlice } from './sampleSlice';
 
@@ -13,10 +17,14 @@ const entries = {
 };
 
 export default function FeaturesIndexPage() {
+  const { user } = useStore(locate(UserStore));
   return (
     <View style={styles.page}>
       <OmbrelAppBar titleText="Features index" />
       <ScrollView contentContainerStyle={styles.column}>
+        <OmbrelText variant="regular16" style={styles.user}>
+          User: {user.username}
+        </OmbrelText>
         {Object.entries(entries).map(([title, open]) => (
           <OmbrelTextButton key={title} title={title} textStyle={styles.entry} onTap={() => void open()} />
         ))}
@@ -28,5 +36,6 @@ export default function FeaturesIndexPage() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
   column: { ...readingColumn, padding: 32 },
+  user: { textAlign: 'center', marginBottom: 16 },
   entry: { fontSize: 16, lineHeight: 20, color: colors.blue[600] },
 });
