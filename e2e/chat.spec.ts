@@ -230,7 +230,7 @@ test('somebody is named in a group', async ({ page: ben, openChat, backend }) =>
   const field = ben.getByRole('textbox');
   await field.pressSequentially('hi @an');
   await expect(ben.getByText('mention everyone in the chat')).toBeVisible();
-  await ben.getByRole('button', { name: /^ann/ }).click();
+  await ben.getByRole('button', { name: /^ann/ }).last().click();
   await expect(field).toHaveValue('hi @ann ');
   await expect(field).toBeFocused();
   await ben.keyboard.press('Enter');

@@ -78,10 +78,14 @@ export abstract class OptimisticStore<Item> {
     this.#show(id, entry);
   }
 
-  /** Notes a change that the back end has carried out. `draw` names a state, like that of a wish. */
-  confirm(id: Id, kind: string, draw: (item: Item) => Item) {
+  /**
+   * Notes a change that the back end has carried out. `draw` names a state, like that of a wish. What it only told, of a
+   * part of the item, is as old as its question: `at`.
+   */
+  confirm(id: Id, kind: string, draw: (item: Item) => Item, at = nextMoment()) {
     const entry = this.#entry(id);
-    entry.done.set(kind, { draw, at: nextMoment() });
+    if (at < (entry.done.get(kind)?.at ?? 0)) return;
+    entry.done.set(kind, { draw, at });
     if (entry.server !== undefined) entry.server = draw(entry.server);
     this.#show(id, entry);
   }

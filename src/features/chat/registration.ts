@@ -11,6 +11,8 @@ declare module '../../core/navigation/pages' {
     Chat: PageOf<{ chatId: Id; origin?: ChatOrigin }>;
     /** To people with whom there may be no chat yet. */
     NewMessage: PageOf;
+    GroupSettings: PageOf<{ chatId: Id }, 'groupAbandoned'>;
+    AddChatMembers: PageOf<{ chatId: Id }>;
     /** The pictures and videos of a message, beginning with one of them. */
     ChatAttachments: PageOf<{ message: ChatMessage; startsWith: number }>;
   }
@@ -20,6 +22,8 @@ export function registerChat() {
   registerPages({
     Chat: { load: () => import('./ui/ChatPage'), path: ({ chatId }) => `/chat/${chatId}` },
     NewMessage: { load: () => import('./ui/new_message/NewMessagePage') },
+    GroupSettings: { load: () => import('./ui/settings/GroupSettingsPage') },
+    AddChatMembers: { load: () => import('./ui/settings/AddChatMembersPage') },
     ChatAttachments: { load: () => import('./ui/ChatAttachmentsPage'), animation: 'fade' },
   });
   locate(DeepLinkHandler).addTargets({ chat: ({ id }) => openChat(id, { page_name: 'chat_deep_link' }) });

@@ -7,7 +7,7 @@ import { mapFailure } from '../../../core/result';
 import { parsePerson, personFields } from '../../../core/session/person';
 import { circleFields } from '../../circles/domain/circle';
 import { chatRoles } from '../domain/chatMessage';
-import type { ChatType } from '../domain/chat';
+import type { ChatMember, ChatType } from '../domain/chat';
 import { parseChat, parseChatFeedItem } from '../domain/parseChat';
 import { chatMessageFields } from '../domain/parseChatMessage';
 
@@ -73,7 +73,7 @@ export const getChatFeed = (cursor: CursorInput) =>
     failureOf('GetChatFeedsFailure'),
   );
 
-const parseMember = (json: JsonObject) => ({
+const parseMember = (json: JsonObject): ChatMember => ({
   userId: readText(json, 'userId'),
   role: readMember(json, 'role', chatRoles, 'NONE'),
   user: parsePerson(readObject(json, 'user')),
@@ -137,4 +137,33 @@ export const leaveChat = (chatId: Id) =>
     'LeaveChatFailure',
     `mutation leaveChat($chatId: ID!) { leaveChat(chatId: $chatId) { success } }`,
     { chatId },
+  );
+
+/** Somebody who is in the chat already is added once. */
+export const addUserToChat = (chatId: Id, userId: Id) =>
+  runSuccessRequest(
+    'AddUserToChatFailure',
+    `mutation addUserToChat($chatId: ID!, $userId: ID!) {
+      addUserToChat(chatId: $chatId, userId: $userId) { success }
+    }`,
+    { chatId, userId },
+  );
+
+export const removeUserFromChat = (chatId: Id, userId: Id) =>
+  runSuccessRequest(
+    'RemoveUserFromChatFailure',
+    `mutation removeUserFromChat($chatId: ID!, $userId: ID!) {
+      removeUserFromChat(chatId: $chatId, userId: $userId) { success }
+    }`,
+    { chatId, userId },
+  );
+
+/** The name is everybody's, the silence one's own. What is left out stays as it is. */
+export const updateChatSettings = (chatId: Id, settings: { name: string } | { isMuted: boolean }) =>
+  runSuccessRequest(
+    'UpdateChatSettingsFailure',
+    `mutation updateChatSettings($chatId: ID!, $settings: ChatSettingsInput!) {
+      updateChatSettings(chatId: $chatId, settings: $settings) { success }
+    }`,
+    { chatId, settings },
   );

@@ -5,6 +5,13 @@ import type { ChatMessage, ChatRole } from './chatMessage';
 export const chatTypes = ['SINGLE', 'CIRCLE', 'GROUP'] as const;
 export type ChatType = (typeof chatTypes)[number];
 
+/** Somebody in a direct or group chat. */
+export interface ChatMember {
+  readonly userId: Id;
+  readonly role: ChatRole;
+  readonly user: Person;
+}
+
 export interface Chat {
   readonly id: Id;
   readonly name: string;
@@ -15,6 +22,8 @@ export interface Chat {
   readonly circleId: Id;
   /** The first of them; none as long as no answer has brought them. */
   readonly participants: readonly Person[];
+  /** Everybody in a direct or group chat, once it has been opened. Whoever has been in it longest comes first. */
+  readonly members: readonly ChatMember[];
   /** The signed-in user's own in a direct or group chat, once it has been opened. */
   readonly myRole: ChatRole;
   /** By the signed-in user. */

@@ -1,11 +1,14 @@
 import { OperationFailure } from '../../../core/failure';
 import { extractGraphQLErrorCode } from '../../../core/graphql/GraphQLFailure';
-import { firstPage, type Id } from '../../../core/paging';
+import { appendPage, emptyList, nextPage, type Id, type PaginatedList } from '../../../core/paging';
 import { failed, success, type Result } from '../../../core/result';
+import { nextMoment } from '../../../core/state/OptimisticStore';
 import { UserStore } from '../../../core/session/UserStore';
 import { locate } from '../../../dependency_injection/locator';
 import { getChatMembers } from '../data/chatsRepository';
+import type { ChatMember } from './chat';
 import { ChatStore } from './ChatStore';
+import { withMembers } from './withMembers';
 
 export type GetChatFailure = OperationFailure<'GetChatFailure', 'forbiddenAccess'>;
 
@@ -24,14 +27,31 @@ export async function loadChat(chatId: Id): Promise<Result<GetChatFailure, void>
   }
   const { chatType, participantsCount } = locate(ChatStore).get(chatId)!;
   if (chatType === 'CIRCLE') return success(undefined);
-  // All at once: whoever looks for one of them must not stop at the first page.
-  const members = await getChatMembers(chatId, firstPage(participantsCount));
-  if ('failure' in members) return failure('unknown');
-  const { items } = members.value;
-  const myId = locate(UserStore).value.user.id;
-  const me = items.find(({ userId }) => userId === myId);
+  const askedAt = nextMoment();
+  const everybody = await loadAllChatMembers(chatId, participantsCount);
+  if ('failure' in everybody) return failure('unknown');
+  const members = everybody.value;
+  const me = members.find(({ userId }) => userId === locate(UserStore).value.user.id);
   if (!me) return failure('forbiddenAccess');
-  const participants = items.map(({ user }) => user);
-  locate(ChatStore).confirm(chatId, 'members', (chat) => ({ ...chat, participants, myRole: me.role }));
+  locate(ChatStore).confirm(
+    chatId,
+    'members',
+    (chat) => ({ ...withMembers(chat, members), myRole: me.role }),
+    askedAt,
+  );
   return success(undefined);
+}
+
+/** To the end, for some may have joined since they were counted. */
+async function loadAllChatMembers(
+  chatId: Id,
+  count: number,
+): Promise<Result<unknown, readonly ChatMember[]>> {
+  let list: PaginatedList<ChatMember> = emptyList;
+  while (list.pageInfo.hasNextPage) {
+    const page = await getChatMembers(chatId, nextPage(list, Math.max(count, 10)));
+    if ('failure' in page) return page;
+    list = appendPage(list, page.value);
+  }
+  return success(list.items);
 }

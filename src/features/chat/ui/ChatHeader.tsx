@@ -1,43 +1,48 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { OmbrelImageButton } from 'ombrel_ui_components/src/buttons/OmbrelImageButton';
+import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
 import { NameWithBadges } from 'ombrel_ui_components/src/signs/NameWithBadges';
-import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../localization/strings';
 import { useCircle } from '../../circles/domain/CircleStore';
 import type { Chat } from '../domain/chat';
 import { chatName } from '../domain/chatName';
 import { findPartner } from '../domain/findPartner';
+import { GroupTitle } from './GroupTitle';
 
-/** Who one is talking with. */
-export function ChatHeader({ chat }: { chat: Chat }) {
-  return chat.chatType === 'GROUP' ? <GroupHeader chat={chat} /> : <FaceHeader chat={chat} />;
+interface Props {
+  chat: Chat;
+  onSettings: () => void;
 }
 
-function GroupHeader({ chat: { name, participantsCount } }: { chat: Chat }) {
-  const { membersCount } = useStrings();
+/** Who one is talking with. */
+export const ChatHeader = (props: Props) =>
+  props.chat.chatType === 'GROUP' ? <GroupHeader {...props} /> : <FaceHeader {...props} />;
+
+function GroupHeader({ chat, onSettings }: Props) {
+  const { moreOptionsLabel } = useStrings();
   return (
     <OmbrelAppBar
       backgroundColor={colors.grey[100]}
       titleSpacing={8}
-      titleView={
-        <View style={styles.group}>
-          <OmbrelText variant="medium18" role="heading" numberOfLines={1}>
-            {name}
-          </OmbrelText>
-          <OmbrelText variant="regular14" color={colors.grey[600]} numberOfLines={1}>
-            {membersCount(participantsCount)}
-          </OmbrelText>
-        </View>
-      }
+      titleView={<GroupTitle chat={chat} />}
+      actions={[
+        <OmbrelImageButton
+          key="settings"
+          label={moreOptionsLabel}
+          asset="assets/images/more_circle.webp"
+          onTap={onSettings}
+        />,
+      ]}
     />
   );
 }
 
 /** A circle, or the other one of two. */
-function FaceHeader({ chat }: { chat: Chat }) {
+function FaceHeader({ chat, onSettings }: Props) {
   const partner = findPartner(chat);
   const circle = useCircle(chat.circleId);
   const face = circle
@@ -48,7 +53,7 @@ function FaceHeader({ chat }: { chat: Chat }) {
       backgroundColor={colors.grey[100]}
       centerTitle={false}
       titleView={
-        <View style={styles.row}>
+        <OmbrelPressable onTap={onSettings} style={styles.row}>
           <OmbrelImageOrEmojiAvatar {...face} size={38} emojiSize={26} backgroundColor="#F1F7FC" />
           <View role="heading" style={styles.name}>
             <NameWithBadges
@@ -56,14 +61,13 @@ function FaceHeader({ chat }: { chat: Chat }) {
               isVerified={circle?.isVerified ?? partner?.isVerified}
             />
           </View>
-        </View>
+        </OmbrelPressable>
       }
     />
   );
 }
 
 const styles = StyleSheet.create({
-  group: { alignItems: 'center', maxWidth: '100%' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingRight: 16 },
   name: { flexShrink: 1 },
 });

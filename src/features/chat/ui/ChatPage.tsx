@@ -58,7 +58,7 @@ function OpenChat({ chat, presenter }: OpenChatProps) {
   return (
     <AboveKeyboard style={styles.page}>
       <View style={styles.column}>
-        <ChatHeader chat={chat} />
+        <ChatHeader chat={chat} onSettings={() => void presenter.openSettings()} />
         <ChatMessageList
           messages={messages}
           chatType={chat.chatType}

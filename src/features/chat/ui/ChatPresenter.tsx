@@ -29,6 +29,7 @@ import { OpenedChats } from '../domain/open_chat/OpenedChats';
 import { saveAttachments } from '../domain/saveAttachments';
 import { trackChatOpened, type ChatOrigin } from '../domain/trackChatEvents';
 import { AttachmentPanel } from './composer/AttachmentPanel';
+import { openChatSettings } from './settings/openChatSettings';
 
 interface ChatViewModel {
   /** Who comes by a link waits until the chat is known. */
@@ -79,6 +80,10 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
     draft.publish(emptyDraft);
     this.panel.close();
     void this.#tell(this.messages.send(written));
+  };
+
+  readonly openSettings = async () => {
+    if (await openChatSettings(this.#chat)) this.#closePage();
   };
 
   readonly like = (item: ChatMessageListItem) => {

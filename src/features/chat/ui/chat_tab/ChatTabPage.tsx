@@ -2,6 +2,7 @@ import { startTransition, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DefaultSystemBarsStyle } from 'ombrel_ui_components/src/bars/SystemBarsStyle';
+import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { SwipedPages } from 'ombrel_ui_components/src/layout/SwipedPages';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -33,7 +34,7 @@ export default function ChatTabPage() {
   };
   return (
     <DefaultSystemBarsStyle>
-      <View style={[styles.page, { paddingTop: top }]}>
+      <AboveKeyboard style={[styles.page, { paddingTop: top }]}>
         <View style={styles.column}>
           <SectionTabs selected={selected} onSelect={(section) => turnTo(nearestPageOf(section, page))} />
           <SwipedPages
@@ -49,7 +50,7 @@ export default function ChatTabPage() {
             })}
           />
         </View>
-      </View>
+      </AboveKeyboard>
     </DefaultSystemBarsStyle>
   );
 }

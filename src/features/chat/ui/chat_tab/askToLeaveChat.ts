@@ -14,9 +14,10 @@ const textsFor = (chatId: Id) => {
     : { deed: leaveChatAction, question: leaveChatConfirm };
 };
 
-export async function askToLeaveChat(chatId: Id) {
+/** Answers whether the user has left. */
+export async function askToLeaveChat(chatId: Id): Promise<boolean> {
   const { deed, question } = textsFor(chatId);
-  if (await askBefore(deed, question)) await tellByToast(leaveChat(chatId));
+  return (await askBefore(deed, question)) && 'value' in (await tellByToast(leaveChat(chatId)));
 }
 
 export const showChatOptions = (chatId: Id) =>

@@ -74,7 +74,7 @@ export class NewMessagePresenter extends Presenter<NewMessageViewModel> {
     // Whoever has left the page meanwhile had sent it all the same.
     if (!isDraftEmpty(message))
       void tellBySheet(locate(OpenedChats).messagesOf(made.value).send(message), displayableChatFailure);
-    if (!this.isClosed) replacePage('Chat', { chatId: made.value, origin: { page_name: 'chats_landing' } });
+    if (!this.isClosed) replacePage('Chat', { chatId: made.value });
   };
 
   #createChat(): Promise<Result<OperationFailure, Id>> {

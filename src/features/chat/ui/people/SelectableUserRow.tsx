@@ -1,9 +1,8 @@
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
-import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { PublicUser } from '../../../../core/session/publicUser';
-import { PersonFace } from './PersonFace';
+import { ChatUserRow } from './ChatUserRow';
 
 interface Props {
   user: PublicUser;
@@ -12,18 +11,12 @@ interface Props {
   onTap: () => void;
 }
 
-export function SelectableUserRow({ user, isSelected, selectedLabel, onTap }: Props) {
-  return (
-    <OmbrelListTile
-      title={user.username}
-      height={56}
-      leading={<PersonFace person={user} />}
-      // Whoever was added for good can't be tapped any more.
-      onTap={isSelected && selectedLabel !== undefined ? undefined : onTap}
-      trailing={isSelected && <SelectedMark label={selectedLabel} />}
-    />
-  );
-}
+export const SelectableUserRow = ({ user, isSelected, selectedLabel, onTap }: Props) => (
+  // Whoever was added for good can't be tapped any more.
+  <ChatUserRow user={user} onTap={isSelected && selectedLabel !== undefined ? undefined : onTap}>
+    {isSelected && <SelectedMark label={selectedLabel} />}
+  </ChatUserRow>
+);
 
 const SelectedMark = ({ label }: { label?: string }) =>
   label === undefined ? (

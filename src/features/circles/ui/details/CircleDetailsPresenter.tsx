@@ -25,10 +25,10 @@ import { CirclePosts } from '../../domain/CirclePosts';
 import { mayPostSomething, maySeePosts } from '../../domain/circleRights';
 import { CircleStore } from '../../domain/CircleStore';
 import { joinCircle } from '../../domain/joinCircle';
-import { leaveCircle } from '../../domain/leaveCircle';
 import { loadCircle } from '../../domain/loadCircles';
 import { shareCircle } from '../../domain/shareCircle';
 import { openCircleInfo } from '../info/openCircleInfo';
+import { askToLeaveCircle } from '../shared/askToLeaveCircle';
 
 interface CircleDetailsViewModel {
   /** Undefined until they are known, null where they can't be read. */
@@ -148,8 +148,7 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
   }
 
   readonly #leave = async () => {
-    if (!(await askBefore(strings().leaveCircle, strings().leaveCircleConfirm))) return;
-    if ('value' in (await tellBySheet(leaveCircle(this.#circleId)))) this.closePage();
+    if (await askToLeaveCircle(this.#circleId)) this.closePage();
   };
 
   /** As soon as it is certain that the person may see them. */

@@ -1,0 +1,176 @@
+import type { Page } from '@playwright/test';
+import { addLargeGroup } from '../backend/src/features/chat/sample/largeGroup.ts';
+import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
+import { addSampleChats, talkOf } from '../backend/src/sample/chats.ts';
+import { addCast, cast, personId } from '../backend/src/sample/people.ts';
+import type { Scenario } from '../backend/src/sample/Scenario.ts';
+import { findPaleTexts } from './findPaleTexts.ts';
+import { expect, test } from './fixtures.ts';
+
+/** Everybody is there. Ann follows Sofia and Jonas, who follows her back. */
+const everybody: Scenario = (site) => {
+  someChats(site);
+  const { data } = site;
+  addCast(
+    data,
+    cast.filter((name) => !data.people.has(personId(name))),
+  );
+  addLargeGroup(site);
+  addSampleChats(site, [talkOf('ann', 'sofia'), talkOf('ann', 'jonas')]);
+  const [ann, sofia, jonas] = [personId('ann'), personId('sofia'), personId('jonas')];
+  data.follows.set(ann, sofia, true);
+  data.follows.set(ann, jonas, true);
+  data.follows.set(jonas, ann, true);
+};
+test.use({ backendOptions: { scenario: everybody } });
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const dialog = (page: Page) => page.getByRole('dialog');
+const message = (page: Page, text: string) => page.getByRole('article').filter({ hasText: text });
+
+async function write(page: Page, text: string) {
+  await page.getByRole('textbox', { name: 'write a message' }).fill(text);
+  await page.keyboard.press('Enter');
+}
+
+async function openMembers(page: Page) {
+  await button(page, 'more options').click();
+  await page.getByRole('tab', { name: 'members' }).click();
+}
+
+test('somebody is added once, and removed after a question', async ({ enter, backend }) => {
+  const { id, participants } = backend.controls.chat('weekend plans');
+  const [ann, ben] = [await enter('ann', `/chat/${id}`), await enter('ben', `/chat/${id}`)];
+  for (const page of [ann, ben]) {
+    await openMembers(page);
+    await button(page, 'add members').click();
+    await page.getByRole('textbox', { name: 'search user' }).fill('dar');
+    await expect(button(page, 'dario')).toBeVisible();
+  }
+  for (const page of [ann, ben]) {
+    await button(page, 'dario').click();
+    await expect(page.getByText('added', { exact: true })).toBeVisible();
+  }
+  expect(participants.size).toBe(4);
+  const dario = await enter('dario', `/chat/${id}`);
+  await write(dario, 'thanks!');
+  await expect(message(dario, 'thanks!')).toBeVisible();
+
+  await button(ann, 'back').click();
+  await expect(ann.getByText('4 members').last()).toBeVisible();
+  await button(ann, 'remove dario').click();
+  await button(ann, 'cancel').click();
+  await expect(dialog(ann)).toHaveCount(0);
+  backend.controls.next('removeUserFromChat', { refuse: 'Internal' });
+  await button(ann, 'remove dario').click();
+  await button(ann, 'yes, remove').click();
+  await expect(ann.getByText('Something went wrong')).toBeVisible();
+  await button(ann, 'remove dario').click();
+  await button(ann, 'yes, remove').click();
+  await expect(button(ann, 'remove dario')).toHaveCount(0);
+  await button(ann, 'back').click();
+  await expect(ann.getByText('3 members').first()).toBeVisible();
+  await write(ann, 'where were we?');
+  await expect(message(ann, 'where were we?')).toBeVisible();
+  await write(dario, 'hello?');
+  await expect(dario.getByText('not sent')).toBeVisible();
+  await expect(message(dario, 'where were we?')).toHaveCount(0);
+});
+
+test('the director of a large group can remove people at once', async ({ enter, backend }) => {
+  const ann = await enter('ann', `/chat/${backend.controls.chat('street party').id}`);
+  await expect(ann.getByText('30 members')).toBeVisible();
+  await openMembers(ann);
+  await expect(button(ann, 'remove ben')).toBeVisible();
+  await expect.poll(() => ann.evaluate(findPaleTexts)).toEqual([]);
+});
+
+test('the last name in the field counts, and a refused one gives way', async ({ enter, backend }) => {
+  const { controls } = backend;
+  const chat = controls.chat('weekend plans');
+  const ann = await enter('ann');
+  await ann.getByRole('tab', { name: /^Chat/ }).click();
+  await ann.getByRole('tab', { name: 'Dms' }).click();
+  await button(ann, /weekend plans/).click();
+  const name = ann.getByRole('textbox', { name: 'group name' });
+  await button(ann, 'more options').last().click();
+  await name.fill('never mind');
+  await name.fill('weekend plans');
+  await ann.waitForTimeout(700);
+  expect(controls.requests.of('updateChatSettings')).toHaveLength(0);
+  controls.next('updateChatSettings', { refuse: 'Internal' });
+  await name.fill('refused');
+  await expect(ann.getByText('Something went wrong')).toBeVisible();
+  await expect(name).toHaveValue('weekend plans');
+
+  await name.fill('all week plans');
+  await button(ann, 'back').click();
+  await expect(ann.getByRole('heading', { name: 'all week plans' })).toBeVisible();
+  await button(ann, 'back').click();
+  await expect(button(ann, /all week plans/)).toBeVisible();
+  await expect.poll(() => chat.name).toBe('all week plans');
+});
+
+test('a muted group stays muted and quiet, and one that is left is gone', async ({ enter, backend }) => {
+  const { controls, data } = backend;
+  const chat = controls.chat('weekend plans');
+  const ann = await enter('ann', `/chat/${chat.id}`);
+  const mute = ann.getByRole('switch');
+  await button(ann, 'more options').click();
+  await mute.click();
+  await expect(mute).toBeChecked();
+  await ann.goto(`${backend.url}/chat/${chat.id}`);
+  await button(ann, 'more options').click();
+  await expect(mute).toBeChecked();
+  const heard = () =>
+    [...data.notifications.values()].filter(({ receiverId }) => receiverId === personId('ann')).length;
+  const before = heard();
+  await controls.say('ben', chat.id, 'anybody?');
+  expect(heard()).toBe(before);
+
+  await button(ann, 'leave group').click();
+  await button(ann, 'leave group').last().click();
+  await expect(ann.getByRole('textbox')).toHaveCount(0);
+  await ann.getByRole('tab', { name: /^Chat/ }).click();
+  await ann.getByRole('tab', { name: 'Dms' }).click();
+  await expect(button(ann, /@cleo/)).toBeVisible();
+  await expect(button(ann, /weekend plans/)).toHaveCount(0);
+  await controls.say('cleo', chat.id, 'ben, it is just us');
+});
+
+test('a direct chat can be muted, and its other one unfollowed or glittered on', async ({
+  enter,
+  backend,
+}) => {
+  const { controls, data } = backend;
+  const ann = await enter('ann', `/chat/${controls.chat('ann', 'sofia').id}`);
+  await button(ann, '@sofia').click();
+  await expect.poll(() => ann.evaluate(findPaleTexts)).toEqual([]);
+  await button(ann, 'unfollow').click();
+  await expect(button(ann, 'follow')).toBeVisible();
+  await expect.poll(() => data.follows.has(personId('ann'), personId('sofia'))).toBe(false);
+  controls.next('updateChatSettings', { refuse: 'Internal' });
+  await button(ann, 'mute').click();
+  await expect(ann.getByText('Something went wrong')).toBeVisible();
+  await button(ann, 'mute').click();
+  await expect(button(ann, 'unmute')).toBeVisible();
+
+  await ann.goto(`${backend.url}/chat/${controls.chat('ann', 'jonas').id}`);
+  await button(ann, '@jonas').click();
+  await button(ann, 'Glitterbomb').click();
+  await expect.poll(() => controls.requests.of('userGlitterBomb')).toHaveLength(1);
+});
+
+test('leaving a circle from its chat closes the chat', async ({ enter, backend }) => {
+  const { controls } = backend;
+  const circle = controls.circle('vinyl sundays');
+  const cleo = await enter('cleo', `/chat/${circle.chatId}`);
+  await button(cleo, /vinyl sundays/).click();
+  await button(cleo, 'mute').click();
+  await expect(button(cleo, 'unmute')).toBeVisible();
+  await button(cleo, 'leave').click();
+  await button(cleo, 'leave circle').click();
+  await expect(dialog(cleo)).toHaveCount(0);
+  await expect(cleo.getByRole('heading', { name: 'vinyl sundays' })).toHaveCount(0);
+  expect(circle.members.has(personId('cleo'))).toBe(false);
+});

@@ -1,0 +1,64 @@
+import { test } from './fixtures.ts';
+
+test('a group', async ({ start }) => {
+  const { step } = await start({ as: 'ann' });
+  await step('people', async (phone) => {
+    await phone.tap('Chat');
+    await phone.tap('Dms');
+    await phone.tap('new message');
+    await phone.tap('search user');
+    await phone.type('ros');
+    await phone.tap('rosa');
+    await phone.tap('amara');
+  });
+  await step('written', async (phone) => {
+    await phone.tap('group name (optional)');
+    await phone.type('trip');
+    await phone.tap('write a message');
+    await phone.type('hi');
+  });
+  await step('made', async (phone) => {
+    await phone.tap('send');
+    await phone.see('3 members');
+    await phone.see('hi');
+  });
+  await step('settings', async (phone) => {
+    await phone.tap('more options');
+    await phone.see('leave group');
+  });
+  await step('members', async (phone) => {
+    await phone.tap('members');
+    await phone.see('admin');
+  });
+  await step('question', async (phone) => {
+    await phone.tap('remove rosa');
+    await phone.see('yes, remove');
+  });
+  await step('removed', async (phone) => {
+    await phone.tap('yes, remove');
+    await phone.see('2 members');
+  });
+  await step('adding', async (phone) => {
+    await phone.tap('add members');
+    await phone.see('added');
+  });
+});
+
+test('the settings of other chats', async ({ start }) => {
+  const { step } = await start({ as: 'ann' });
+  await step('direct', async (phone) => {
+    await phone.tap('Chat');
+    await phone.tap('Dms');
+    await phone.tap('@ben');
+    await phone.tap('@ben');
+    await phone.see('mute');
+  });
+  await step('circle', async (phone) => {
+    await phone.tap('close');
+    phone.back();
+    await phone.tap('my circles');
+    await phone.tap('street food');
+    await phone.tap('street food');
+    await phone.see('leave');
+  });
+});

@@ -1,0 +1,40 @@
+import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
+import type { Id } from '../../../core/paging';
+import { success } from '../../../core/result';
+import { nextMoment } from '../../../core/state/OptimisticStore';
+import { locate } from '../../../dependency_injection/locator';
+import { getChatSettings, updateChatSettings } from '../data/chatsRepository';
+import { ChatStore } from './ChatStore';
+
+/** Reads whether the signed-in user has muted the chat. */
+export async function loadChatSettings(chatId: Id) {
+  const askedAt = nextMoment();
+  const answer = await getChatSettings(chatId);
+  if ('value' in answer)
+    locate(ChatStore).confirm(chatId, 'muted', (chat) => ({ ...chat, ...answer.value }), askedAt);
+  return answer;
+}
+
+/** A direct chat shows it at once, the larger ones as soon as it counts. */
+export const muteChat = (chatId: Id, isMuted: boolean) =>
+  locate(ChatStore).wish(chatId, 'muted', {
+    draw: (chat) => ({ ...chat, isMuted }),
+    // The chat itself, which is read when an answer got lost, doesn't tell.
+    send: () =>
+      lookWhenLost(updateChatSettings(chatId, { isMuted }), async () => {
+        const settings = await getChatSettings(chatId);
+        return 'value' in settings && settings.value.isMuted === isMuted ? success(undefined) : undefined;
+      }),
+    waits: locate(ChatStore).get(chatId)?.chatType !== 'SINGLE',
+  });
+
+/** Names a group for everybody in it. Without a name it goes by its people, as the back end calls them. */
+export async function renameChat(chatId: Id, name: string) {
+  const chats = locate(ChatStore);
+  const renamed = await chats.wish(chatId, 'name', {
+    draw: (chat) => ({ ...chat, name: name.trim() || chat.name }),
+    send: () => updateChatSettings(chatId, { name: name.trim() }),
+  });
+  if ('value' in renamed && !name.trim()) await chats.load(chatId);
+  return renamed;
+}

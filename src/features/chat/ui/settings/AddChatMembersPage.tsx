@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
+import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import type { Id } from '../../../../core/paging';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStrings } from '../../../../localization/strings';
+import { useChat } from '../../domain/ChatStore';
+import { SelectableUsersList } from '../people/SelectableUsersList';
+import { AddChatMembersPresenter } from './AddChatMembersPresenter';
+
+export default function AddChatMembersPage({ chatId }: { chatId: Id }) {
+  const [{ searchText }, presenter] = usePresenter(AddChatMembersPresenter, chatId);
+  const members = useChat(chatId)?.members ?? [];
+  const { addMembersAction, searchUser, addedLower } = useStrings();
+  return (
+    <AboveKeyboard style={styles.page}>
+      <View style={styles.column}>
+        <OmbrelAppBar titleText={addMembersAction} />
+        <View style={styles.search}>
+          <OmbrelSearchField hint={searchUser} value={searchText} onChanged={presenter.search} />
+        </View>
+        <SelectableUsersList
+          found={presenter.found}
+          selectedIds={members.map(({ userId }) => userId)}
+          selectedLabel={addedLower}
+          onTap={(user) => void presenter.add(user)}
+        />
+      </View>
+    </AboveKeyboard>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[100] },
+  column: { flex: 1, ...readingColumn },
+  search: { paddingHorizontal: 16, paddingBottom: 8 },
+});

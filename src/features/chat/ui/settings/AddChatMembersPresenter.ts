@@ -1,0 +1,39 @@
+import { tellByToast } from '../../../../core/overlays/tellFailure';
+import type { Id } from '../../../../core/paging';
+import type { PublicUser } from '../../../../core/session/publicUser';
+import { SearchedList } from '../../../../core/SearchedList';
+import { Presenter } from '../../../../core/state/Presenter';
+import { searchOthers } from '../../../profiles/domain/searchUsers';
+import { addUserToChat } from '../../domain/groupMembers';
+import { loadChat } from '../../domain/loadChat';
+
+/** Finds people for a group that is there already. */
+export class AddChatMembersPresenter extends Presenter<{ readonly searchText: string }> {
+  readonly found = new SearchedList(searchOthers);
+  readonly #chatId: Id;
+  #isAdding = false;
+
+  constructor(chatId: Id) {
+    super({ searchText: '' });
+    this.#chatId = chatId;
+  }
+
+  override start() {
+    // Others may have added somebody meanwhile.
+    void loadChat(this.#chatId);
+    void this.found.loadNextPage();
+    this.untilClosed(this.found.stopTyping);
+  }
+
+  readonly search = (searchText: string) => {
+    this.emitIfNotClosed({ searchText });
+    this.found.search(searchText);
+  };
+
+  readonly add = async (user: PublicUser) => {
+    if (this.#isAdding) return;
+    this.#isAdding = true;
+    await tellByToast(addUserToChat(this.#chatId, user));
+    this.#isAdding = false;
+  };
+}

@@ -1,0 +1,55 @@
+import { logTap } from '../../../../core/analytics/events';
+import { closeSheets } from '../../../../core/overlays/overlays';
+import { shareOrCopy } from '../../../../core/overlays/shareOrCopy';
+import { tellByToast } from '../../../../core/overlays/tellFailure';
+import type { Id } from '../../../../core/paging';
+import { locate } from '../../../../dependency_injection/locator';
+import { CircleStore } from '../../../circles/domain/CircleStore';
+import { joinCircle } from '../../../circles/domain/joinCircle';
+import { openCircleDetails } from '../../../circles/domain/openCircleDetails';
+import { askToLeaveCircle } from '../../../circles/ui/shared/askToLeaveCircle';
+import { loadChatSettings } from '../../domain/chatSettings';
+import { ChatSheetPresenter } from './ChatSheetPresenter';
+
+/** What can be done about a circle's chat, and about the circle from there. */
+export class CircleChatPresenter extends ChatSheetPresenter<object> {
+  readonly #circleId: Id;
+  readonly #close: (answer?: 'didLeftCircle') => void;
+
+  constructor(chatId: Id, circleId: Id, close: (answer?: 'didLeftCircle') => void) {
+    super(chatId, {});
+    this.#circleId = circleId;
+    this.#close = close;
+  }
+
+  override start() {
+    // Whoever only looks in has none.
+    if (locate(CircleStore).get(this.#circleId)?.iJoined) void loadChatSettings(this.chatId);
+  }
+
+  readonly openCircle = () => {
+    logTap('chat_settings_circle_tap');
+    void openCircleDetails(this.#circleId);
+  };
+
+  readonly share = async () => {
+    logTap('chat_settings_share_button');
+    await closeSheets();
+    await shareOrCopy(locate(CircleStore).get(this.#circleId)?.shareLink ?? '');
+  };
+
+  readonly join = () => {
+    logTap('chat_settings_join_button');
+    void tellByToast(joinCircle(this.#circleId));
+  };
+
+  readonly leave = async () => {
+    logTap('chat_settings_leave_button');
+    if (await askToLeaveCircle(this.#circleId)) this.#close('didLeftCircle');
+  };
+
+  readonly leaveSheet = () => {
+    logTap('chat_settings_close_button');
+    this.#close();
+  };
+}

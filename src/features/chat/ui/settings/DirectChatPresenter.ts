@@ -1,0 +1,43 @@
+import { logTap } from '../../../../core/analytics/events';
+import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import type { Id } from '../../../../core/paging';
+import { followStatusOf } from '../../../profiles/domain/followableUser';
+import { loadUser } from '../../../profiles/domain/loadUser';
+import { openUserProfile } from '../../../profiles/domain/openUserProfile';
+import { followableUser } from '../../../profiles/domain/PeopleStore';
+import { PersonActionsPresenter } from '../../../profiles/ui/shared/PersonActionsPresenter';
+import { loadChatSettings } from '../../domain/chatSettings';
+import { ChatSheetPresenter } from './ChatSheetPresenter';
+
+/** What can be done about a direct chat, and with the other one in it. */
+export class DirectChatPresenter extends ChatSheetPresenter<{ readonly isLoading: boolean }> {
+  readonly #userId: Id;
+  readonly #person: PersonActionsPresenter;
+
+  constructor(chatId: Id, userId: Id) {
+    super(chatId, { isLoading: true });
+    this.#userId = userId;
+    this.#person = new PersonActionsPresenter(userId, false);
+  }
+
+  override start() {
+    void this.#load();
+  }
+
+  readonly openProfile = () => void openUserProfile(this.#userId);
+
+  /** Follows, unfollows or throws glitter, as one stands to the other. */
+  readonly act = () => {
+    const person = followableUser(this.#userId);
+    if (person && followStatusOf(person) === 'glitterbomb') logTap('chat_settings_glitterbomb_button');
+    this.#person.act();
+  };
+
+  async #load() {
+    await Promise.all([
+      this.#userId && tellBySheet(loadUser(this.#userId)),
+      tellBySheet(loadChatSettings(this.chatId)),
+    ]);
+    this.emitIfNotClosed({ isLoading: false });
+  }
+}

@@ -1,0 +1,95 @@
+import { Debouncer } from '../../../../core/Debouncer';
+import { openPage } from '../../../../core/navigation/navigation';
+import { askBefore } from '../../../../core/overlays/askBefore';
+import { tellBySheet, tellByToast } from '../../../../core/overlays/tellFailure';
+import type { Id } from '../../../../core/paging';
+import { Presenter } from '../../../../core/state/Presenter';
+import { locate } from '../../../../dependency_injection/locator';
+import { strings } from '../../../../localization/strings';
+import { openUserProfile } from '../../../profiles/domain/openUserProfile';
+import { openReport } from '../../../reports/domain/openReport';
+import type { ChatMember } from '../../domain/chat';
+import { loadChatSettings, muteChat, renameChat } from '../../domain/chatSettings';
+import { ChatStore } from '../../domain/ChatStore';
+import { displayableChatFailure } from '../../domain/displayableChatFailure';
+import { removeUserFromChat } from '../../domain/groupMembers';
+import { loadChat } from '../../domain/loadChat';
+import { askToLeaveChat } from '../chat_tab/askToLeaveChat';
+import { ChatUserRow } from '../people/ChatUserRow';
+
+/** In the order in which they stand. */
+export const groupSettingsTabs = ['settings', 'members'] as const;
+
+interface GroupSettingsViewModel {
+  readonly selectedTab: (typeof groupSettingsTabs)[number];
+  /** What stands in the field of the name; undefined as long as that is the name itself. */
+  readonly typedName: string | undefined;
+}
+
+/** A group's name, its people, and whether one hears of it. All of that lies in the `ChatStore`. */
+export class GroupSettingsPresenter extends Presenter<GroupSettingsViewModel> {
+  readonly #chatId: Id;
+  readonly #closePage: (answer?: 'groupAbandoned') => void;
+  readonly #typing = new Debouncer();
+  /** The last one that went out. */
+  #sentName: string | undefined;
+
+  constructor(chatId: Id, closePage: (answer?: 'groupAbandoned') => void) {
+    super({ selectedTab: 'settings', typedName: undefined });
+    this.#chatId = chatId;
+    this.#closePage = closePage;
+  }
+
+  override start() {
+    void loadChatSettings(this.#chatId);
+    void loadChat(this.#chatId);
+    // What was typed last counts, however soon one leaves.
+    this.untilClosed(() => void this.#sendName());
+  }
+
+  readonly turnTo = (place: number) => this.emitIfNotClosed({ selectedTab: groupSettingsTabs[place] });
+
+  readonly loadMembers = () => tellBySheet(loadChat(this.#chatId), displayableChatFailure);
+
+  readonly rename = (typedName: string) => {
+    this.emitIfNotClosed({ typedName });
+    this.#typing.debounceAction(() => void this.#sendName());
+  };
+
+  readonly mute = (isMuted: boolean) => void tellByToast(muteChat(this.#chatId, isMuted));
+
+  readonly addMembers = () => void openPage('AddChatMembers', { chatId: this.#chatId }, { root: true });
+
+  readonly openMember = ({ userId }: ChatMember) => void openUserProfile(userId);
+
+  readonly remove = async ({ user }: ChatMember) => {
+    const { yesRemove, removeUserFromGroupChatConfirm } = strings();
+    const isSure = await askBefore(
+      yesRemove,
+      removeUserFromGroupChatConfirm,
+      yesRemove,
+      <ChatUserRow user={user} style={{ paddingHorizontal: 0 }} />,
+    );
+    if (isSure) await tellByToast(removeUserFromChat(this.#chatId, user.id));
+  };
+
+  readonly report = async () => {
+    if (await openReport({ entityType: 'CHAT', entityId: this.#chatId })) this.#closePage();
+  };
+
+  readonly leave = async () => {
+    if (await askToLeaveChat(this.#chatId)) this.#closePage('groupAbandoned');
+  };
+
+  async #sendName() {
+    this.#typing.cancel();
+    const { typedName } = this.viewModel;
+    const known = this.#sentName ?? locate(ChatStore).get(this.#chatId)?.name;
+    if (typedName === undefined || typedName === known) return;
+    this.#sentName = typedName;
+    const renamed = await tellByToast(renameChat(this.#chatId, typedName));
+    if ('value' in renamed || this.#sentName !== typedName) return;
+    this.#sentName = undefined;
+    if (this.viewModel.typedName === typedName) this.emitIfNotClosed({ typedName: undefined });
+  }
+}

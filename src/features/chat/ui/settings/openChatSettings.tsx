@@ -1,0 +1,21 @@
+import { logTap } from '../../../../core/analytics/events';
+import { openPage } from '../../../../core/navigation/navigation';
+import { openSheet } from '../../../../core/overlays/overlays';
+import type { Chat } from '../../domain/chat';
+import { CircleChatSheet } from './CircleChatSheet';
+import { DirectChatSheet } from './DirectChatSheet';
+
+/** Shows what can be done about a whole chat. Answers whether the user has left it. */
+export async function openChatSettings({ id: chatId, chatType, circleId }: Chat): Promise<boolean> {
+  if (chatType === 'GROUP')
+    return (await openPage('GroupSettings', { chatId }, { root: true })) === 'groupAbandoned';
+  logTap('chat_settings_tap');
+  const answer = await openSheet<'didLeftCircle'>((close) =>
+    chatType === 'CIRCLE' ? (
+      <CircleChatSheet chatId={chatId} circleId={circleId} onClose={close} />
+    ) : (
+      <DirectChatSheet chatId={chatId} onClose={() => close()} />
+    ),
+  );
+  return answer === 'didLeftCircle';
+}
