@@ -1,0 +1,109 @@
+import type { Page } from '@playwright/test';
+import { addCast, personId } from '../backend/src/sample/people.ts';
+import type { Scenario } from '../backend/src/sample/Scenario.ts';
+import { twoMembers } from '../backend/src/sample/twoMembers.ts';
+import { choosePictures } from './choosePictures.ts';
+import { enterAs, expect, test } from './fixtures.ts';
+
+/** Cleo and Jonas follow Ben. */
+const followers: Scenario = (site) => {
+  twoMembers(site);
+  addCast(site.data, ['cleo', 'jonas']);
+  for (const name of ['cleo', 'jonas']) site.data.follows.set(personId(name), personId('ben'), true);
+};
+test.use({ backendOptions: { scenario: followers } });
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+
+async function edit(page: Page) {
+  await button(page, '@ann').click();
+  await button(page, 'Edit profile').click();
+}
+
+test('a new name and photo ask to be saved, each by itself, and then stand everywhere', async ({
+  page,
+  backend,
+}) => {
+  const { controls } = backend;
+  await enterAs(page, backend, 'ann');
+  await edit(page);
+  await field(page, 'your full name').fill('Ann Lee');
+  await choosePictures(button(page, 'change the profile picture'), 1);
+  await page.goBack();
+  await expect(page.getByText('unsaved profile info')).toBeVisible();
+  await button(page, 'cancel').click();
+
+  controls.next('updateProfileImage', { refuse: 'Internal' });
+  await button(page, 'save').click();
+  await button(page, 'okay').click();
+  expect(controls.person('ann').fullName).toBe('Ann Lee');
+  await button(page, 'save').click();
+  await expect(page.getByRole('heading', { name: 'Ann Lee' })).toBeVisible();
+  expect(controls.requests.of('updateProfileInfo')).toHaveLength(1);
+  expect(controls.requests.of('updateProfileImage')).toHaveLength(2);
+
+  const picture = page
+    .locator(`img[src*="${controls.person('ann').profileImage}"]`)
+    .filter({ visible: true });
+  for (const reload of [false, true]) {
+    if (reload) await page.goto('/');
+    else await page.goBack();
+    await expect(picture.first()).toBeVisible();
+    await button(page, 'menu').click();
+    await expect(page.getByText('Ann Lee').filter({ visible: true })).toBeVisible();
+  }
+});
+
+test('a user name has to be free and in lower case, whatever is heard of an earlier one', async ({
+  page,
+  backend,
+}) => {
+  const { controls } = backend;
+  await enterAs(page, backend, 'ann');
+  await edit(page);
+  const name = field(page, 'Username');
+  const save = button(page, 'save');
+  await name.fill('Anna');
+  await expect(page.getByText('username must be lowercase')).toBeVisible();
+  await expect(save).toBeDisabled();
+  const late = controls.next('checkUsername', { hold: true });
+  await name.fill('anna');
+  await late.arrived;
+  await name.fill('ben');
+  await expect(page.getByText('this username already exists')).toBeVisible();
+  const answered = page.waitForResponse((answer) => answer.url().endsWith('/query'));
+  late.release();
+  await answered;
+  await expect(page.getByText('this username already exists')).toBeVisible();
+  await expect(save).toBeDisabled();
+
+  // It is still there after a new start, and checked again.
+  await page.goto('/');
+  await edit(page);
+  await expect(name).toHaveValue('ben');
+  await expect(page.getByText('this username already exists')).toBeVisible();
+  await name.fill('anna');
+  await save.click();
+  await expect(page.getByRole('heading', { name: 'edit profile' })).toBeHidden();
+  expect(controls.person('anna').id).toBe(personId('ann'));
+});
+
+test('two quick taps among the followers end as they began', async ({ page, backend }) => {
+  const { controls, data } = backend;
+  await enterAs(page, backend, 'ann', '/u/ben');
+  await button(page, /^2\s*Followers$/).click();
+  await field(page, 'search user').fill('cle');
+  await expect(button(page, 'follow')).toHaveCount(1);
+  const first = controls.next('changeFollowStatus', { hold: true });
+  await button(page, 'follow').click();
+  await first.arrived;
+  await button(page, 'following').click();
+  await expect(button(page, 'follow')).toBeVisible();
+  first.release();
+  await expect.poll(() => controls.requests.of('changeFollowStatus').length).toBe(2);
+  await expect.poll(() => data.follows.has(personId('ann'), personId('cleo'))).toBe(false);
+  await expect(button(page, 'follow')).toBeVisible();
+  await button(page, 'cleo').click();
+  await expect(page.getByRole('heading', { name: 'Cleo Marchetti' })).toBeVisible();
+});
