@@ -21,10 +21,11 @@ export default function EditProfilePage() {
   const real = realChanges(user, changes);
   const wrong = wrongIn(real, usernameState === 'taken');
   const hasChanges = isAnything(real);
-  const maySave = hasChanges && usernameState !== 'pending' && wrong.username === '' && wrong.name === '';
+  const isFit = hasChanges && wrong.username === '' && wrong.name === '';
+  const maySave = isFit && usernameState !== 'pending';
   useAskBeforeLeaving({
     isNeeded: hasChanges,
-    ask: () => presenter.askToLeave(maySave),
+    ask: () => presenter.askToLeave(isFit),
     onLeave: presenter.forget,
   });
   return (

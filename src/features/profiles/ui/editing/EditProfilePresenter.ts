@@ -1,7 +1,7 @@
 import { logTap } from '../../../../core/analytics/events';
 import { askAboutChanges } from '../../../../core/overlays/askAboutChanges';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
-import { success, type Result } from '../../../../core/result';
+import { failed, success, type Result } from '../../../../core/result';
 import { UserStore } from '../../../../core/session/UserStore';
 import { FormPresenter } from '../../../../core/state/FormPresenter';
 import { ObservableStore } from '../../../../core/state/ObservableStore';
@@ -49,6 +49,7 @@ export class EditProfilePresenter extends FormPresenter<ProfileChanges> {
   readonly save = async () => {
     const { picture, cover, ...info } = this.#realChanges();
     const answer = await this.saveOnce(async () => {
+      if (await this.#isNameTaken()) return failed('usernameTaken');
       const answers = [
         picture && (await this.#send(updateProfileImage(picture), { picture: undefined })),
         cover && (await this.#send(updateProfileCover(cover), { cover: undefined })),
@@ -58,7 +59,7 @@ export class EditProfilePresenter extends FormPresenter<ProfileChanges> {
     });
     if (answer && 'value' in answer) this.#closePage(true);
     // Somebody else may have taken the name meanwhile.
-    else this.#checkUsername();
+    else if (this.usernameState.value === 'free') this.#checkUsername();
   };
 
   /** Answers whether the page may go without its changes. */
@@ -75,6 +76,16 @@ export class EditProfilePresenter extends FormPresenter<ProfileChanges> {
     const answer = await tellBySheet(sending);
     if ('value' in answer) this.change(done);
     return answer;
+  }
+
+  /** Whoever saves on their way out may have typed a moment ago. */
+  #isNameTaken() {
+    const { usernameState } = this;
+    return new Promise<boolean>((settle) => {
+      const tell = (state: UsernameState) => state !== 'pending' && settle(state === 'taken');
+      this.untilClosed(usernameState.subscribe(tell));
+      tell(usernameState.value);
+    });
   }
 
   /** One's own is nobody else's. */
