@@ -1,13 +1,9 @@
 import type { Page } from '@playwright/test';
 import { someInterests } from '../backend/src/features/onboarding/sample/someInterests.ts';
-import type { Backend } from '../backend/src/server.ts';
-import { pictures } from './choosePictures.ts';
 import { expect, test } from './fixtures.ts';
-import { getSetUp, turnBack } from './signingIn.ts';
+import { getSetUp } from './signingIn.ts';
+import { begin, heading, phone, press, proveNumber, tellAboutOneself, turnBack } from './signingUp.ts';
 
-const phone = '+12025550177';
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first().click();
-const heading = (page: Page, name: string) => page.getByRole('heading', { name });
 const home = (page: Page) => page.getByRole('tab', { name: 'Home' });
 
 test.use({ backendOptions: { scenario: someInterests } });
@@ -15,40 +11,6 @@ test.beforeEach(async ({ page }) => {
   await page.addInitScript(() => localStorage.setItem('welcomeScreenShown', 'true'));
   await page.goto('/');
 });
-
-async function proveNumber(page: Page, backend: Backend, number = phone) {
-  await page.getByLabel('Mobile number').fill(number);
-  await press(page, 'Next');
-  await page.getByLabel('verification code').fill(backend.controls.smsCode(number)!);
-}
-
-/** From the first page to the one for the gender. */
-async function begin(page: Page, backend: Backend) {
-  await press(page, "let's get started");
-  await page.getByRole('checkbox').click();
-  await press(page, 'Sign up with phone number');
-  await getSetUp(page);
-  await turnBack(page, 30);
-  await press(page, 'Next');
-  await proveNumber(page, backend);
-  await expect(heading(page, 'About you')).toBeVisible();
-}
-
-/** On to the one for the user name. */
-async function tellAboutOneself(page: Page) {
-  await page.getByRole('radio', { name: 'female' }).click();
-  await press(page, 'continue');
-  for (const name of ['street food', 'music']) await page.getByRole('checkbox', { name }).click();
-  await expect(page.getByRole('button', { name: 'You selected 2 of 3' })).toBeDisabled();
-  await page.getByRole('checkbox', { name: 'photography' }).click();
-  await press(page, 'continue');
-  await page.getByLabel('Display Name').fill('Zed Newman');
-  await press(page, 'Next');
-  const chooser = page.waitForEvent('filechooser');
-  await press(page, 'Add a profile photo');
-  await (await chooser).setFiles(pictures(1));
-  await press(page, 'Next');
-}
 
 test('a newcomer makes an account, finds friends and lands on the main page', async ({ page, backend }) => {
   await begin(page, backend);

@@ -444,6 +444,7 @@ const inside = (host: Loose) => {
     ExpoContacts: permissions,
     ExpoContactsNext: { ...permissions, Contact: AddressBook },
     ExpoNotificationPermissionsModule: permissions,
+    ExpoSMS: { sendSMSAsync: async () => ({ result: 'sent' }) },
   };
   const found: Record<string | symbol, unknown> = {};
   for (const [name, members] of Object.entries(modules))

@@ -8,7 +8,7 @@ import { logError } from '../logging/logger';
 import { failed, success, type Result } from '../result';
 import { Session } from '../session/Session';
 import { EngineConnection } from './EngineConnection';
-import { answerToFailure, GraphQLFailure } from './GraphQLFailure';
+import { answerToFailure, extractGraphQLErrorCode, GraphQLFailure } from './GraphQLFailure';
 import { prepareGraphQLVariables, type Variables } from './prepareVariables';
 import type { EngineRequest } from './protocol';
 import { TokenRefresh } from './TokenRefresh';
@@ -20,6 +20,8 @@ export interface Operation<Value> {
   variables?: Variables;
   /** The same in every try of one change: a back end that looks at it does it once. */
   requestId?: string;
+  /** The code of a refusal that is an answer like others, and no error to log: "NotFound" of a newcomer. */
+  expectedRefusal?: string;
   /** Told only where files are sent. */
   onProgress?: (percent: number) => void;
 }
@@ -44,7 +46,7 @@ export class GraphQLClientService {
   validAccessToken = (refused?: string) => this.#tokens.validAccessToken(refused);
 
   async run<Value>(operation: Operation<Value>): Promise<Result<GraphQLFailure, Value>> {
-    const { kind, document, parser, variables = {}, requestId, onProgress } = operation;
+    const { kind, document, parser, variables = {}, requestId, expectedRefusal, onProgress } = operation;
     const session = this.#session;
     const prepared = prepareGraphQLVariables(variables);
     if ('failure' in prepared) return prepared;
@@ -60,7 +62,8 @@ export class GraphQLClientService {
     if (session.aborted) return never();
     if ('kind' in answer) {
       const failure = answerToFailure(answer);
-      logError(failure, operationName(document));
+      if (!expectedRefusal || extractGraphQLErrorCode(failure) !== expectedRefusal)
+        logError(failure, operationName(document));
       return failed(failure);
     }
     try {

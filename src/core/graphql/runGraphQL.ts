@@ -15,5 +15,5 @@ export const runGraphQLRequest = <Value>(
   document: string,
   parser: (data: JsonObject) => Value,
   variables?: Variables,
-  options?: Pick<Operation<Value>, 'requestId' | 'onProgress'>,
+  options?: Pick<Operation<Value>, 'requestId' | 'expectedRefusal' | 'onProgress'>,
 ) => locate(GraphQLClientService).run({ kind: 'mutation', document, parser, variables, ...options });

@@ -49,6 +49,7 @@ export const signInWithFirebase = (credentials: FirebaseAuthInput) =>
     }`,
     (data) => parseSignIn(readObject(data, 'signInWithFirebase')),
     { credentials },
+    { expectedRefusal: 'NotFound' },
   );
 
 export const signInWithDiscord = (code: string) =>
@@ -117,6 +118,7 @@ export const signUpWithFirebase = (credentials: FirebaseAuthInput, userInfo: New
     }`,
     (data) => parseSignIn(readObject(data, 'signUpWithFirebase')),
     { credentials, userInfo },
+    { expectedRefusal: 'AlreadyExists' },
   );
 
 export const updateUserPhone = (firebaseToken: string) =>

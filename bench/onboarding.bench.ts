@@ -1,0 +1,111 @@
+import type { Page } from '@playwright/test';
+import { someInterests } from '../backend/src/features/onboarding/sample/someInterests.ts';
+import { startBackend } from '../backend/src/server.ts';
+import { getSetUp } from '../e2e/signingIn.ts';
+import { begin, heading, press, tellAboutOneself, turnBack } from '../e2e/signingUp.ts';
+import { webRoot } from '../tools/output.ts';
+import { visit } from './tools/browser.ts';
+import { type Figure, median } from './tools/figures.ts';
+import { longestTask } from './tools/longestTask.ts';
+
+const runs = 5;
+const contacts = 5000;
+
+/** The way in for somebody new, on a processor four times slower. */
+export async function measure(): Promise<Figure[]> {
+  const backend = await startBackend({ webRoot, scenario: someInterests });
+  const [waits, fling] = await visit(4, async ({ page, devTools }) => {
+    await open(page, backend.url);
+    await press(page, "let's get started");
+    await page.getByRole('checkbox').click();
+    await press(page, 'Sign up with phone number');
+    await getSetUp(page);
+    const { x, y } = (await page.getByRole('slider', { name: 'year' }).boundingBox())!;
+    const longest = await longestTask(page, () =>
+      devTools.send('Input.synthesizeScrollGesture', {
+        x: x + 50,
+        y: y + 60,
+        yDistance: 3000,
+        speed: 3000,
+        gestureSourceType: 'mouse',
+      }),
+    );
+    await page.reload();
+    await press(page, "let's get started");
+    await page.getByRole('checkbox').click();
+    await press(page, 'Sign up with phone number');
+    await getSetUp(page);
+    await turnBack(page, 30);
+    const times: number[] = [];
+    for (let run = 0; run < runs; run++) {
+      times.push(await timeNext(page));
+      await press(page, 'back');
+    }
+    return [times, longest] as const;
+  });
+  const typing = await visit(4, async ({ page }) => {
+    await page.route('**/*.js', async (route) => {
+      const response = await route.fetch();
+      const people = Array.from({ length: contacts }, (_, i) => `Friend ${i} | +1 202 555 ${1000 + i}`);
+      const body = (await response.text()).replace('Amara Eze', () => `${people.join('\\n')}\\nAmara Eze`);
+      await route.fulfill({ response, body });
+    });
+    await open(page, backend.url);
+    await begin(page, backend);
+    await tellAboutOneself(page);
+    await page.getByLabel('Username').fill('zed');
+    await press(page, 'Next');
+    await press(page, 'Done');
+    const search = page.getByRole('textbox', { name: 'invite 2 friends' });
+    await search.click();
+    await page.getByText('Friend 1', { exact: true }).waitFor();
+    await page.waitForTimeout(1000);
+    return longestTask(page, async () => {
+      await search.pressSequentially('friend 4999', { delay: 150 });
+      await page.getByText('Friend 4999').waitFor();
+    });
+  });
+  await backend.close();
+  return [
+    { what: 'from "Next" to the next step', value: median(waits), unit: 'ms', atMost: 100 },
+    { what: 'a fling through the years: longest task', value: fling, unit: 'ms', atMost: 50 },
+    {
+      what: 'typing in the search of 5,000 contacts: longest task',
+      value: typing,
+      unit: 'ms',
+      atMost: 50,
+    },
+  ];
+}
+
+async function open(page: Page, url: string) {
+  await page.addInitScript(() => localStorage.setItem('welcomeScreenShown', 'true'));
+  await page.goto(url);
+}
+
+declare global {
+  interface Window {
+    nextAfter?: number;
+  }
+}
+
+/** From the birthday to the number: nothing is sent in between. */
+async function timeNext(page: Page): Promise<number> {
+  await page.evaluate(watchNext);
+  await press(page, 'Next');
+  await heading(page, 'Sign up').waitFor();
+  await page.waitForTimeout(1000);
+  return page.evaluate(() => window.nextAfter!);
+}
+
+/** Runs in the page. */
+function watchNext() {
+  let since = 0;
+  document.addEventListener('click', ({ timeStamp }) => (since = timeStamp), { capture: true, once: true });
+  const watcher = new MutationObserver(() => {
+    if (!document.querySelector('input[type=tel]')) return;
+    watcher.disconnect();
+    requestAnimationFrame(() => setTimeout(() => (window.nextAfter = performance.now() - since)));
+  });
+  watcher.observe(document, { subtree: true, childList: true });
+}

@@ -1,0 +1,79 @@
+import { writeFileSync } from 'node:fs';
+import { expect } from '@playwright/test';
+import { someInterests } from '../../backend/src/features/onboarding/sample/someInterests.ts';
+import { pictures } from '../choosePictures.ts';
+import { test } from './fixtures.ts';
+
+const number = '+12025550177';
+
+test('signing up', async ({ start }, info) => {
+  const [picture] = pictures(1);
+  const photo = info.outputPath(picture!.name);
+  writeFileSync(photo, picture!.buffer);
+  const storage = { secrets: new Map(), items: { welcomeScreenShown: 'true' }, photos: [photo] };
+  const { backend, step } = await start({ storage, backendOptions: { scenario: someInterests } });
+  await step('birthday', async (phone) => {
+    await phone.tap(/^let.s get started/);
+    const { x, y, height } = phone.boxOf(await phone.see(/^Agree to/));
+    await phone.touch.tap(x - 22, y + height / 2);
+    await phone.tap('Sign up with phone number');
+    const year = phone.boxOf(await phone.see(String(new Date().getFullYear())));
+    await phone.settle();
+    await phone.touch.drag(year.x + 20, year.y + 10, year.x + 20, year.y + 810);
+  });
+  await step('gender', async (phone) => {
+    await phone.tap('Next');
+    await phone.see('Mobile number');
+    await phone.settle();
+    await phone.type(number.replace('+1', ''));
+    await phone.tap('Next');
+    await phone.see(/^You.ve got a text/);
+    await phone.settle();
+    await phone.type(backend.controls.smsCode(number)!);
+    await phone.tap('female');
+  });
+  await step('interests', async (phone) => {
+    await phone.tap('continue');
+    for (const interest of [/street food/, /music/, /photography/]) await phone.tap(interest);
+  });
+  await step('name', async (phone) => {
+    await phone.tap('continue');
+    await phone.see('Display Name');
+    await phone.settle();
+    await phone.type('Zed Newman');
+  });
+  await step('photo', async (phone) => {
+    await phone.tap('Next');
+    await phone.tap('Add a profile photo');
+    await phone.tap('gallery');
+  });
+  await step('user name', async (phone) => {
+    await phone.tap('Next');
+    await phone.see('Username');
+    await phone.settle();
+    await phone.type('zed');
+    // The name is being checked.
+    await expect.poll(() => phone.find('loading')).toBeUndefined();
+  });
+  await step('friends', async (phone) => {
+    await phone.tap('Next');
+    await phone.tap('Add');
+    await phone.see('Added');
+  });
+  await step('invitations', async (phone) => {
+    await phone.tap('Done');
+    await phone.tap('invite 2 friends');
+    await phone.tap('Invite');
+    await phone.tap('Invite');
+  });
+  await step('Roblox', async (phone) => {
+    await phone.tap('Next');
+    await phone.tap('connect');
+    await phone.tap('Enter Roblox username here');
+    await phone.type('ZedBuilds');
+  });
+  await step('main page', async (phone) => {
+    await phone.tap('Continue');
+    await phone.see('Home');
+  });
+});

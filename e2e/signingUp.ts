@@ -1,0 +1,50 @@
+import type { Page } from '@playwright/test';
+import type { Backend } from '../backend/src/server.ts';
+import { pictures } from './choosePictures.ts';
+import { expect } from './fixtures.ts';
+import { getSetUp } from './signingIn.ts';
+
+/** Nobody has it yet. */
+export const phone = '+12025550177';
+export const press = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).first().click();
+export const heading = (page: Page, name: string) => page.getByRole('heading', { name });
+
+export async function turnBack(page: Page, years: number) {
+  await page.getByRole('slider', { name: 'year' }).focus();
+  for (let i = 0; i < years; i++) await page.keyboard.press('ArrowUp');
+}
+
+export async function proveNumber(page: Page, backend: Backend, number = phone) {
+  await page.getByLabel('Mobile number').fill(number);
+  await press(page, 'Next');
+  await page.getByLabel('verification code').fill(backend.controls.smsCode(number)!);
+}
+
+/** From the first page to the one for the gender. */
+export async function begin(page: Page, backend: Backend) {
+  await press(page, "let's get started");
+  await page.getByRole('checkbox').click();
+  await press(page, 'Sign up with phone number');
+  await getSetUp(page);
+  await turnBack(page, 30);
+  await press(page, 'Next');
+  await proveNumber(page, backend);
+  await expect(heading(page, 'About you')).toBeVisible();
+}
+
+/** On to the one for the user name. */
+export async function tellAboutOneself(page: Page) {
+  await page.getByRole('radio', { name: 'female' }).click();
+  await press(page, 'continue');
+  for (const name of ['street food', 'music']) await page.getByRole('checkbox', { name }).click();
+  await expect(page.getByRole('button', { name: 'You selected 2 of 3' })).toBeDisabled();
+  await page.getByRole('checkbox', { name: 'photography' }).click();
+  await press(page, 'continue');
+  await page.getByLabel('Display Name').fill('Zed Newman');
+  await press(page, 'Next');
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, 'Add a profile photo');
+  await (await chooser).setFiles(pictures(1));
+  await press(page, 'Next');
+}
