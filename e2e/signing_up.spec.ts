@@ -78,6 +78,19 @@ test('a lost answer makes no second account, and a name taken meanwhile can be c
   expect([...data.people.values()].filter(({ phone: number }) => number === phone)).toHaveLength(1);
 });
 
+test('offline, "Next" waits for the network', async ({ page, backend }) => {
+  await begin(page, backend);
+  await tellAboutOneself(page);
+  await page.getByLabel('Username').fill('zed');
+  await expect(page.getByRole('button', { name: 'Next' })).toBeEnabled();
+  await page.context().setOffline(true);
+  await press(page, 'Next');
+  await page.waitForTimeout(1000);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await page.context().setOffline(false);
+  await expect(heading(page, 'Find friends')).toBeVisible();
+});
+
 test('whoever is too young is refused, also after a reload', async ({ page }) => {
   const refusal = "Based on the information you provided, we can't create an account for you right now";
   const openBirthday = async () => {

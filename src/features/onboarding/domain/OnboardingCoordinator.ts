@@ -1,3 +1,4 @@
+import { Keyboard } from 'react-native';
 import type { PhoneUser } from '../../../core/device/phoneAuth';
 import {
   closeAllPages,
@@ -64,12 +65,18 @@ export class OnboardingCoordinator {
     return this.#form;
   }
 
+  /** For the first page, which lies under all others. What was answered before stays. */
+  begin() {
+    this.#state = atLanding;
+    this.#pages = Symbol('pages');
+  }
+
   getStarted = () => this.#follow({ type: 'flowChosen', flowType: 'signUp' });
   logIn = () => this.#follow({ type: 'flowChosen', flowType: 'signIn' });
 
   /** From a page of the sign-up, by somebody who has an account. */
   restartAsSignIn() {
-    this.#pages = Symbol('pages');
+    this.begin();
     closeAllPages();
     return this.logIn();
   }
@@ -86,11 +93,18 @@ export class OnboardingCoordinator {
     await this.#follow({ type: 'answered', step, person });
   }
 
-  /** After `startSession`. `isDiscord` when it was Discord that knew them. */
-  memberSignedIn(step: OnboardingScreen, { isDiscord = false } = {}) {
+  /** After `startSession`. `isDiscord` when it was Discord that knew them, `user` when it was Apple or Google. */
+  memberSignedIn(
+    step: OnboardingScreen,
+    { isDiscord = false, user }: { isDiscord?: boolean; user?: PhoneUser } = {},
+  ) {
     const { phone, pendingSteps } = locate(UserStore).value;
     const discord = isDiscord ? { isAgePending: pendingSteps.includes('Age') } : undefined;
-    return this.answer(step, { isByUsername: false }, { isMember: true, hasPhone: phone !== '', discord });
+    return this.answer(
+      step,
+      { isByUsername: false, newcomer: user && { user, provenOn: step } },
+      { isMember: true, hasPhone: phone !== '', discord },
+    );
   }
 
   /** Somebody has proven who they are and has no account yet. */
@@ -116,6 +130,8 @@ export class OnboardingCoordinator {
       this.#forget();
       return openMainPage();
     }
+    // On phones it would stay over a page without any field.
+    Keyboard.dismiss();
     const page = front === 'phone' && this.#form.isByUsername ? 'UsernameSignIn' : pageOf[front];
     if (open.length === 1) {
       this.#pages = Symbol('pages');
@@ -131,8 +147,7 @@ export class OnboardingCoordinator {
   }
 
   #forget() {
-    this.#state = atLanding;
+    this.begin();
     this.#form = emptyForm;
-    this.#pages = Symbol('pages');
   }
 }

@@ -7,7 +7,7 @@ export type Gender = 'male' | 'female' | 'binary' | 'prefer-not-to-say' | 'unkno
 
 /** What somebody without an account has answered so far. The phone number lies in the `PhoneVerificationStore`. */
 export interface OnboardingForm {
-  /** Who they are, and on which page they have proven it. */
+  /** Who they are, and on which page they have proven it. Also a member who came by Apple or Google without a number. */
   readonly newcomer?: { readonly user: PhoneUser; readonly provenOn: OnboardingScreen };
   /** A member who types their user name in place of the phone number. */
   readonly isByUsername: boolean;

@@ -81,7 +81,9 @@ export const frontOf = ({ open }: OnboardingSteps) => open.at(-1);
 export function afterOnboardingEvent(state: OnboardingSteps, event: OnboardingEvent): OnboardingSteps {
   switch (event.type) {
     case 'flowChosen':
-      return advance({ ...onboardingSteps(event.flowType), open: atLanding.open });
+      return frontOf(state) === 'landing'
+        ? advance({ ...onboardingSteps(event.flowType), open: state.open })
+        : state;
     case 'switchedToSignIn':
       return { ...state, ...onboardingSteps('signIn', ['methods']) };
     case 'permissionsSettled':

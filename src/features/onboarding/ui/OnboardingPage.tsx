@@ -17,13 +17,15 @@ import { OnboardingCoordinator } from '../domain/OnboardingCoordinator';
 export function OnboardingPage() {
   const texts = useStrings();
   const { top, bottom } = useSafeAreaInsets();
-  useEffect(() => preparePages('SignInMethods'), []);
+  useEffect(() => locate(OnboardingCoordinator).begin(), []);
   const getStarted = () => {
     logTap('onboarding_get_started_button');
+    preparePages('Permissions');
     void locate(OnboardingCoordinator).getStarted();
   };
   const logIn = () => {
     logTap('onboarding_login_button');
+    preparePages('Permissions');
     void locate(OnboardingCoordinator).logIn();
   };
   return (

@@ -1,12 +1,13 @@
+import type { PhoneUser } from '../../../core/device/phoneAuth';
 import { logError } from '../../../core/logging/logger';
 import { failed, mapFailure, type Result } from '../../../core/result';
 import { updateUserPhone } from '../data/authRepository';
 import { provePhoneNumber } from './logIn';
 import { logInFailure, type LogInFailure } from './logInFailure';
 
-/** Gives the number that was typed to the account that is signed in. */
-export async function changePhoneNumber(): Promise<Result<LogInFailure, void>> {
-  const proven = await provePhoneNumber();
+/** Gives the number that was typed to the account that is signed in, and to the user of Apple or Google behind it. */
+export async function changePhoneNumber(owner?: PhoneUser): Promise<Result<LogInFailure, void>> {
+  const proven = await provePhoneNumber(owner);
   if ('failure' in proven) return proven;
   try {
     const token = await proven.value.readIdToken();

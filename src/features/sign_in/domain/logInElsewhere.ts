@@ -12,16 +12,16 @@ import { SignInAttempt } from './SignInAttempt';
 
 const ask = { apple: signInWithApple, google: signInWithGoogle };
 
-/** Answers who they are when they have no account with us yet. */
+/** Whoever is new has only proven who they are: they have no account with us yet. */
 export async function logInWithAccount(
   service: 'apple' | 'google',
-): Promise<Result<LogInFailure, PhoneUser | undefined>> {
+): Promise<Result<LogInFailure, { readonly user: PhoneUser; readonly isNew: boolean }>> {
   const attempt = locate(SignInAttempt).begin();
   const asked = await provenBy(ask[service]());
   if ('failure' in asked) return asked;
   const loggedIn = await logInAs(asked.value, attempt);
   const isNew = 'failure' in loggedIn && loggedIn.failure.type === 'userNotFound' && !attempt.aborted;
-  return isNew ? success(asked.value) : (loggedIn as Result<LogInFailure, undefined>);
+  return 'failure' in loggedIn && !isNew ? loggedIn : success({ user: asked.value, isNew });
 }
 
 /** Whoever comes for the first time has an account then. */

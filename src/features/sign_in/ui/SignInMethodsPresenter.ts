@@ -44,7 +44,10 @@ export class SignInMethodsPresenter extends Presenter<SignInMethodsViewModel> {
       logTap(`onboarding_${method}_continue_button`);
       // Whoever chooses another way has left the one before.
       locate(SignInAttempt).close();
-      return void this.#coordinator.answer('methods', { isByUsername: method === 'username' });
+      return void this.#coordinator.answer('methods', {
+        isByUsername: method === 'username',
+        newcomer: undefined,
+      });
     }
     logTap(`onboarding_sign_up_${method}`);
     void this.#askElsewhere(method);
@@ -57,9 +60,13 @@ export class SignInMethodsPresenter extends Presenter<SignInMethodsViewModel> {
     this.emitIfNotClosed({ isAsking: false });
     if (!('failure' in loggedIn)) {
       logLogin(method, 'success');
-      return loggedIn.value
-        ? this.#coordinator.newcomerSignedIn('methods', loggedIn.value)
-        : this.#coordinator.memberSignedIn('methods', { isDiscord: method === 'discord' });
+      const account = loggedIn.value;
+      return account?.isNew
+        ? this.#coordinator.newcomerSignedIn('methods', account.user)
+        : this.#coordinator.memberSignedIn('methods', {
+            isDiscord: method === 'discord',
+            user: account?.user,
+          });
     }
     const { type, cause } = loggedIn.failure;
     if (type === 'left') return;

@@ -94,7 +94,7 @@ export class VerificationCodePresenter extends Presenter<VerificationCodeViewMod
     this.emitIfNotClosed({ isSubmitting: true, isCodeWrong: false });
     const coordinator = locate(OnboardingCoordinator);
     if (locate(UserStore).isSignedIn) {
-      const changed = await changePhoneNumber();
+      const changed = await changePhoneNumber(coordinator.form.newcomer?.user);
       if ('failure' in changed) return this.#showFailure(changed.failure);
       return coordinator.answer('codeVerification');
     }

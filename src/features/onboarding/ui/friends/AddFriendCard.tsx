@@ -39,7 +39,7 @@ export function AddFriendCard({ user, onFollow }: Props) {
         }
         keepIconColors
         minWidth={Infinity}
-        padding={{ left: 8, top: 8, right: 8, bottom: 8 }}
+        padding={{ left: 4, top: 8, right: 4, bottom: 8 }}
         onTap={() => onFollow(!isAdded)}
       />
     </View>
@@ -51,10 +51,11 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     gap: 5,
-    paddingHorizontal: 8,
+    // On a narrow phone "Added" needs all of the width.
+    paddingHorizontal: 4,
     paddingVertical: 12,
     borderRadius: 16,
     backgroundColor: colors.grey[100],
   },
-  names: { flex: 1, alignSelf: 'stretch' },
+  names: { flex: 1, alignSelf: 'stretch', paddingHorizontal: 4 },
 });
