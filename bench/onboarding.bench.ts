@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test';
 import { someInterests } from '../backend/src/features/onboarding/sample/someInterests.ts';
 import { startBackend } from '../backend/src/server.ts';
-import { getSetUp } from '../e2e/signingIn.ts';
-import { begin, heading, press, tellAboutOneself, turnBack } from '../e2e/signingUp.ts';
+import { begin, heading, openBirthday, press, tellAboutOneself, turnBack } from '../e2e/signingUp.ts';
 import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
 import { type Figure, median } from './tools/figures.ts';
@@ -16,10 +15,7 @@ export async function measure(): Promise<Figure[]> {
   const backend = await startBackend({ webRoot, scenario: someInterests });
   const [waits, fling] = await visit(4, async ({ page, devTools }) => {
     await open(page, backend.url);
-    await press(page, "let's get started");
-    await page.getByRole('checkbox').click();
-    await press(page, 'Sign up with phone number');
-    await getSetUp(page);
+    await openBirthday(page);
     const { x, y } = (await page.getByRole('slider', { name: 'year' }).boundingBox())!;
     const longest = await longestTask(page, () =>
       devTools.send('Input.synthesizeScrollGesture', {
@@ -31,10 +27,7 @@ export async function measure(): Promise<Figure[]> {
       }),
     );
     await page.reload();
-    await press(page, "let's get started");
-    await page.getByRole('checkbox').click();
-    await press(page, 'Sign up with phone number');
-    await getSetUp(page);
+    await openBirthday(page);
     await turnBack(page, 30);
     const times: number[] = [];
     for (let run = 0; run < runs; run++) {

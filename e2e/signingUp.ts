@@ -21,12 +21,17 @@ export async function proveNumber(page: Page, backend: Backend, number = phone) 
   await page.getByLabel('verification code').fill(backend.controls.smsCode(number)!);
 }
 
-/** From the first page to the one for the gender. */
-export async function begin(page: Page, backend: Backend) {
+/** From the first page on. */
+export async function openBirthday(page: Page) {
   await press(page, "let's get started");
   await page.getByRole('checkbox').click();
   await press(page, 'Sign up with phone number');
   await getSetUp(page);
+}
+
+/** From the first page to the one for the gender. */
+export async function begin(page: Page, backend: Backend) {
+  await openBirthday(page);
   await turnBack(page, 30);
   await press(page, 'Next');
   await proveNumber(page, backend);

@@ -2,7 +2,16 @@ import type { Page } from '@playwright/test';
 import { someInterests } from '../backend/src/features/onboarding/sample/someInterests.ts';
 import { expect, test } from './fixtures.ts';
 import { getSetUp } from './signingIn.ts';
-import { begin, heading, phone, press, proveNumber, tellAboutOneself, turnBack } from './signingUp.ts';
+import {
+  begin,
+  heading,
+  openBirthday,
+  phone,
+  press,
+  proveNumber,
+  tellAboutOneself,
+  turnBack,
+} from './signingUp.ts';
 
 const home = (page: Page) => page.getByRole('tab', { name: 'Home' });
 
@@ -93,20 +102,14 @@ test('offline, "Next" waits for the network', async ({ page, backend }) => {
 
 test('whoever is too young is refused, also after a reload', async ({ page }) => {
   const refusal = "Based on the information you provided, we can't create an account for you right now";
-  const openBirthday = async () => {
-    await press(page, "let's get started");
-    await page.getByRole('checkbox').click();
-    await press(page, 'Sign up with phone number');
-    await getSetUp(page);
-  };
-  await openBirthday();
+  await openBirthday(page);
   await expect(page.getByRole('button', { name: 'Next' })).toBeDisabled();
   // This month, 13 years ago.
   await turnBack(page, 13);
   await press(page, 'Next');
   await expect(page.getByText(refusal)).toBeVisible();
   await page.reload();
-  await openBirthday();
+  await openBirthday(page);
   await expect(page.getByText(refusal)).toBeVisible();
 });
 
@@ -122,10 +125,7 @@ test('"login" with an unknown number signs up, "get started" with a known one si
   await expect(heading(page, 'Birthday')).toBeVisible();
   await page.reload();
 
-  await press(page, "let's get started");
-  await page.getByRole('checkbox').click();
-  await press(page, 'Sign up with phone number');
-  await getSetUp(page);
+  await openBirthday(page);
   await turnBack(page, 30);
   await press(page, 'Next');
   await proveNumber(page, backend, backend.controls.person('ann').phone);
