@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 import { someInterests } from '../backend/src/features/onboarding/sample/someInterests.ts';
 import { startBackend } from '../backend/src/server.ts';
-import { begin, heading, openBirthday, press, tellAboutOneself, turnBack } from '../e2e/signingUp.ts';
+import { turnBack } from '../e2e/signingIn.ts';
+import { begin, heading, openBirthday, press, tellAboutOneself } from '../e2e/signingUp.ts';
 import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
 import { type Figure, median } from './tools/figures.ts';

@@ -2,18 +2,13 @@ import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/src/server.ts';
 import { pictures } from './choosePictures.ts';
 import { expect } from './fixtures.ts';
-import { getSetUp } from './signingIn.ts';
+import { getSetUp, turnBack } from './signingIn.ts';
 
 /** Nobody has it yet. */
 export const phone = '+12025550177';
 export const press = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).first().click();
 export const heading = (page: Page, name: string) => page.getByRole('heading', { name });
-
-export async function turnBack(page: Page, years: number) {
-  await page.getByRole('slider', { name: 'year' }).focus();
-  for (let i = 0; i < years; i++) await page.keyboard.press('ArrowUp');
-}
 
 export async function proveNumber(page: Page, backend: Backend, number = phone) {
   await page.getByLabel('Mobile number').fill(number);

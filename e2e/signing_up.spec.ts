@@ -1,17 +1,8 @@
 import type { Page } from '@playwright/test';
 import { someInterests } from '../backend/src/features/onboarding/sample/someInterests.ts';
 import { expect, test } from './fixtures.ts';
-import { getSetUp } from './signingIn.ts';
-import {
-  begin,
-  heading,
-  openBirthday,
-  phone,
-  press,
-  proveNumber,
-  tellAboutOneself,
-  turnBack,
-} from './signingUp.ts';
+import { getSetUp, turnBack } from './signingIn.ts';
+import { begin, heading, openBirthday, phone, press, proveNumber, tellAboutOneself } from './signingUp.ts';
 
 const home = (page: Page) => page.getByRole('tab', { name: 'Home' });
 
