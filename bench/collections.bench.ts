@@ -18,8 +18,8 @@ export async function measure(): Promise<Figure[]> {
     longest.push(
       await visit(4, async ({ page, devTools }) => {
         await enterAs(page, backend, 'ann', backend.url);
-        await page.getByRole('button', { name: 'menu' }).click();
         await page.getByRole('button', { name: '@ann' }).click();
+        await page.getByRole('tab', { name: 'Favorites' }).click();
         await page.getByRole('button', { name: 'everything, please' }).click();
         await page.getByRole('button', { name: 'Post, ' }).first().waitFor();
         await page.waitForTimeout(3000);

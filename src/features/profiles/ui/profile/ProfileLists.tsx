@@ -1,4 +1,4 @@
-import { useDeferredValue, type ReactElement } from 'react';
+import { startTransition, useEffect, useState, type ReactElement } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { tabBarHeight } from 'ombrel_ui_components/src/bars/OmbrelTabBar';
@@ -29,9 +29,7 @@ export function ProfileLists({ presenter, selected, header }: Props) {
   const { tabs, posts, turnTo } = presenter;
   const { top } = useSafeAreaInsets();
   const empty = <CenteredMessage text={useStrings().nothingToShow} />;
-  // The others are there to swipe to, but the posts come first.
-  const { list, status } = useStore(posts.rows);
-  const areOthersThere = useDeferredValue(list.items.length > 0 || status === 'loaded', false);
+  const areOthersThere = useAreOthersThere(presenter);
   const lists = {
     posts: (
       <PostCardList
@@ -64,6 +62,18 @@ export function ProfileLists({ presenter, selected, header }: Props) {
       />
     </ShrinkTogether>
   );
+}
+
+/** The other lists are there to swipe to, once the first posts have been drawn and nobody waits for anything. */
+function useAreOthersThere({ posts }: ProfilePresenter) {
+  const [areThere, setAreThere] = useState(false);
+  const isLoaded = useStore(posts.rows).status === 'loaded';
+  useEffect(() => {
+    if (!isLoaded) return () => {};
+    const wait = setTimeout(() => startTransition(() => setAreThere(true)), 1000);
+    return () => clearTimeout(wait);
+  }, [isLoaded]);
+  return areThere;
 }
 
 interface ListProps<Header> {

@@ -1,0 +1,52 @@
+import { type Backend, startBackend } from '../backend/src/server.ts';
+import { enterAs } from '../e2e/fixtures.ts';
+import { webRoot } from '../tools/output.ts';
+import { visit } from './tools/browser.ts';
+import { type Figure, median } from './tools/figures.ts';
+import { scrollPosts, timeOpening } from './tools/pageOfPosts.ts';
+
+const opened = 5;
+const scrolled = 300;
+
+/** Another person's profile, on a processor four times slower. */
+export async function measure(): Promise<Figure[]> {
+  const backend = await startBackend({ webRoot });
+  const times: Awaited<ReturnType<typeof openBen>>[] = [];
+  for (let i = 0; i < opened; i++) times.push(await openBen(backend));
+  const longest = await scrollMarlow(backend);
+  await backend.close();
+  return [
+    {
+      what: 'from the tap on a name to the header, each answer taking 100 ms',
+      value: median(times.map(({ header }) => header)),
+      unit: 'ms',
+      atMost: 300,
+    },
+    { what: 'to the first post', value: median(times.map(({ post }) => post)), unit: 'ms', atMost: 400 },
+    { what: `${scrolled} posts, steady wheel: longest task`, value: longest, unit: 'ms', atMost: 50 },
+  ];
+}
+
+const answers = ['user', 'contentStatsForProfile', 'getUserContentCounters', 'getUserPosts'];
+
+const openBen = (backend: Backend) =>
+  visit(4, async ({ page }) => {
+    await enterAs(page, backend, 'ann', `${backend.url}/p/photo00001`);
+    const author = page.getByRole('button', { name: 'ben' }).first();
+    await author.waitFor();
+    // What comes with the page has been drawn by then.
+    await page.waitForTimeout(4000);
+    for (const answer of answers) backend.controls.next(answer, { delay: 100 });
+    const times = await timeOpening(author, 'Ben Osei');
+    await page.waitForTimeout(500);
+    return times;
+  });
+
+const scrollMarlow = (backend: Backend) =>
+  visit(4, async (visited) => {
+    const { page } = visited;
+    await enterAs(page, backend, 'ann', `${backend.url}/u/marlow`);
+    await page.getByRole('tab', { name: 'Posts' }).waitFor();
+    await page.waitForTimeout(4000);
+    return scrollPosts(visited, scrolled, 1);
+  });

@@ -1,0 +1,26 @@
+import { test } from './fixtures.ts';
+
+test('the profile of somebody, and one’s own', async ({ start }) => {
+  const { step } = await start({ as: 'ann', link: 'https://ombrel.example/u/ben' });
+  await step('profile', async (phone) => {
+    await phone.see('Ben Osei');
+    await phone.see('second bowl. no regrets');
+  });
+  await step('follow', async (phone) => {
+    await phone.tap('Follow');
+    await phone.see('Following');
+  });
+  await step('comments', async (phone) => {
+    await phone.tap('Comments');
+    await phone.see('then you pay next time');
+  });
+  await step('scrolled', async (phone) => {
+    await phone.touch.drag(200, 700, 200, 300);
+    await phone.see('Comments');
+  });
+  await step('back', async (phone) => {
+    await phone.tap('back');
+    await phone.tap('@ann');
+    await phone.see('Ann Lindqvist');
+  });
+});
