@@ -8,7 +8,7 @@ test('the profile of somebody, and one’s own', async ({ start }) => {
   });
   await step('follow', async (phone) => {
     await phone.tap('Follow');
-    await phone.see('Following');
+    await phone.see('Glitterbomb');
   });
   await step('comments', async (phone) => {
     await phone.tap('Comments');

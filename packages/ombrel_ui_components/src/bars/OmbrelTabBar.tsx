@@ -26,7 +26,7 @@ export function OmbrelTabBar<Tab extends string>({ tabs, icons, selected, onSele
           role="tab"
           selected={tab === selected}
           onTap={() => onSelect(tab)}
-          style={[styles.tab, isCompact && styles.compact, tab === selected && styles.selected]}
+          style={[styles.tab, isCompact ? styles.compact : styles.wide, tab === selected && styles.selected]}
         >
           <OmbrelTabLabel label={tabs[tab]} icon={icons?.[tab]} isSelected={tab === selected} />
         </OmbrelPressable>
@@ -39,13 +39,13 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', borderBottomWidth: 1, borderBottomColor: colors.blueGrey[300] },
   compactRow: { paddingHorizontal: 20, gap: 24 },
   tab: {
-    flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
     height: tabBarHeight,
     borderBottomWidth: 2,
     borderBottomColor: 'transparent',
   },
-  compact: { flexGrow: 0, flexShrink: 1, flexBasis: 'auto' },
+  wide: { flex: 1 },
+  compact: { flexShrink: 1 },
   selected: { borderBottomColor: colors.blue[500] },
 });

@@ -1,5 +1,5 @@
-import { useState, type ReactElement } from 'react';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import type { ReactElement } from 'react';
+import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { CollectionPreview } from 'ombrel_ui_components/src/collections/CollectionPreview';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelPagedGridView } from 'ombrel_ui_components/src/lists/OmbrelPagedGridView';
@@ -11,43 +11,37 @@ interface Props {
   onLoadMore: () => Promise<unknown>;
   onOpenCollection: (collection: Collection) => void;
   /** Takes the style that lets it reach over the grid's edges. */
-  header?: (style: ViewStyle) => ReactElement;
-  empty?: ReactElement;
+  header: (style: ViewStyle) => ReactElement;
+  empty: ReactElement;
 }
 
 /** Somebody's collections, each with a picture made of its first posts. */
 export function CollectionGrid({ collections, onLoadMore, onOpenCollection, header, empty }: Props) {
-  const [width, setWidth] = useState(0);
+  const width = Math.min(useWindowDimensions().width, readingColumn.maxWidth);
   return (
-    <View style={styles.grid} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
-      {width > 0 && (
-        <OmbrelPagedGridView
-          list={collections}
-          keyOf={({ id }) => id}
-          columns={2}
-          gap={0.04 * width}
-          aspectRatio={0.8}
-          onLoadMore={onLoadMore}
-          header={header?.({ marginHorizontal: -0.06 * width, marginBottom: 0.06 * width })}
-          empty={empty}
-          contentContainerStyle={{
-            paddingHorizontal: 0.08 * width,
-            paddingTop: header ? 0 : 0.06 * width,
-            paddingBottom: 0.06 * width,
-          }}
-          renderItem={(collection) => (
-            <CollectionPreview
-              imageUrls={collectionPreviewImages(collection)}
-              title={{
-                name: collection.title,
-                isPublic: collection.isPublic,
-                postsCount: collection.postsCount,
-              }}
-              onTap={() => onOpenCollection(collection)}
-            />
-          )}
-        />
-      )}
+    <View style={styles.grid}>
+      <OmbrelPagedGridView
+        list={collections}
+        keyOf={({ id }) => id}
+        columns={2}
+        gap={0.04 * width}
+        aspectRatio={0.8}
+        onLoadMore={onLoadMore}
+        header={header({ marginHorizontal: -0.06 * width, marginBottom: 0.06 * width })}
+        empty={empty}
+        contentContainerStyle={{ paddingHorizontal: 0.08 * width, paddingBottom: 0.06 * width }}
+        renderItem={(collection) => (
+          <CollectionPreview
+            imageUrls={collectionPreviewImages(collection)}
+            title={{
+              name: collection.title,
+              isPublic: collection.isPublic,
+              postsCount: collection.postsCount,
+            }}
+            onTap={() => onOpenCollection(collection)}
+          />
+        )}
+      />
     </View>
   );
 }
