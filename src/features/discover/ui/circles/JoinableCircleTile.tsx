@@ -2,6 +2,7 @@ import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/Ombre
 import { JoinButton } from 'ombrel_ui_components/src/buttons/JoinButton';
 import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
 import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
+import { JoinLabel } from 'ombrel_ui_components/src/signs/JoinLabel';
 import { formatCompactCount } from 'ombrel_ui_components/src/text/formatCompactCount';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../../core/paging';
@@ -12,11 +13,11 @@ interface Props {
   circleId: Id;
   height: number;
   onTap: () => void;
-  /** Lets people in at once; without it the button leads to the circle too. */
+  /** Lets people in at once. Without it only the circle's page does. */
   onJoin?: () => void;
 }
 
-export function JoinableCircleTile({ circleId, height, onTap, onJoin = onTap }: Props) {
+export function JoinableCircleTile({ circleId, height, onTap, onJoin }: Props) {
   const circle = useCircle(circleId);
   const { membersCount } = useStrings();
   if (!circle) return null;
@@ -34,7 +35,13 @@ export function JoinableCircleTile({ circleId, height, onTap, onJoin = onTap }: 
       title={circle.name}
       subtitle={membersCount(formatCompactCount(circle.membersCount))}
       subtitleStyle={subtitle}
-      trailing={<JoinButton iJoined={circle.iJoined} onTap={circle.iJoined ? onTap : onJoin} />}
+      trailing={
+        onJoin ? (
+          <JoinButton iJoined={circle.iJoined} onTap={circle.iJoined ? onTap : onJoin} />
+        ) : (
+          <JoinLabel iJoined={circle.iJoined} />
+        )
+      }
       onTap={onTap}
       style={flat}
     />
