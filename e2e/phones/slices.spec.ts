@@ -1,0 +1,42 @@
+import { someSlices } from '../../backend/src/features/slices/sample/someSlices.ts';
+import { test } from './fixtures.ts';
+
+/** Nothing on phones leads to slices yet, so here the search of Discover does. */
+const openEditorInstead = (code: string) =>
+  code.replace(
+    /\((["'])DiscoverSearch\1\)/,
+    '("SliceEditor",{circleId:"00000000-0000-4000-8000-000000000002"},{root:true})',
+  );
+
+test('a slice of a circle', async ({ start }) => {
+  const { phone, step } = await start({
+    as: 'ann',
+    backendOptions: { scenario: someSlices },
+    edit: openEditorInstead,
+  });
+  await step('the form', async () => {
+    await phone.tap('Discover');
+    await phone.tap('search');
+    await phone.tap('what’s this slice called?');
+    await phone.type('night owls');
+    await phone.tap('what’s the slice about?');
+    await phone.type('awake at three');
+  });
+  await step('the slice', async () => {
+    await phone.tap('create a new slice');
+    await phone.see('mods and director');
+    await phone.see('owner');
+  });
+  await step('its rules', async () => {
+    await phone.tap('rules');
+    await phone.tap('edit rules');
+    await phone.tap('edit rules here');
+    await phone.type('whisper');
+    await phone.tap('save changes');
+    await phone.see('whisper');
+  });
+  await step('what can be done', async () => {
+    await phone.tap('more options');
+    await phone.see('leave');
+  });
+});
