@@ -6,6 +6,7 @@ import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
 import { type Figure, median } from './tools/figures.ts';
 import { longestTask } from './tools/longestTask.ts';
+import { watchMessages } from './tools/watchMessages.ts';
 
 const sends = 100;
 const openings = 5;
@@ -46,33 +47,6 @@ async function openChat(page: Page, backend: Backend, username: string) {
 
 const nearlyWorst = (values: readonly number[]) =>
   values.toSorted((a, b) => a - b)[Math.ceil(values.length * 0.95) - 1]!;
-
-declare global {
-  interface Window {
-    tappedAt: number;
-    /** When a message was painted, in milliseconds that all pages share. */
-    paintedAt: (text: string) => Promise<number>;
-  }
-}
-
-/** Runs in the page. */
-function watchMessages() {
-  const now = () => performance.timeOrigin + performance.now();
-  document.addEventListener('click', () => (window.tappedAt = now()), true);
-  window.paintedAt = (text) =>
-    new Promise((resolve) => {
-      const look = () => {
-        const rows = [...document.querySelectorAll('[role=article]')];
-        if (!rows.some((row) => row.textContent.includes(text))) return;
-        watcher.disconnect();
-        // The frame that shows it ends after this callback.
-        requestAnimationFrame(() => setTimeout(() => resolve(now())));
-      };
-      const watcher = new MutationObserver(look);
-      watcher.observe(document, { childList: true, subtree: true, characterData: true });
-      look();
-    });
-}
 
 function timeDelivery(backend: Backend) {
   return visit(1, ({ page: ann }) =>

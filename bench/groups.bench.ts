@@ -1,0 +1,76 @@
+import type { Page } from '@playwright/test';
+import { type Backend, startBackend } from '../backend/src/server.ts';
+import { enterAs } from '../e2e/fixtures.ts';
+import { webRoot } from '../tools/output.ts';
+import { visit } from './tools/browser.ts';
+import { type Figure, median } from './tools/figures.ts';
+import { watchMessages } from './tools/watchMessages.ts';
+
+const runs = 5;
+const people = ['ben', 'cleo'];
+
+/** A new group, from the tap that sends its first message. */
+export async function measure(): Promise<Figure[]> {
+  const backend = await startBackend({ webRoot });
+  const made: number[] = [];
+  const bare: number[] = [];
+  for (let run = 0; run < runs; run++) {
+    await visit(1, async ({ page }) => {
+      await page.addInitScript(watchMessages);
+      await enterAs(page, backend, 'ann', backend.url);
+      made.push(await makeGroup(page, `first words ${run}`));
+      await page.waitForTimeout(1000);
+      bare.push(await sendBare(page, backend));
+    });
+  }
+  await backend.close();
+  return [
+    {
+      what: 'from "send" to the new group with its message',
+      value: median(made),
+      unit: 'ms',
+      atMost: median(bare) + 100,
+      basis: 'bare requests + 100',
+    },
+  ];
+}
+
+async function makeGroup(page: Page, text: string) {
+  await page.getByRole('tab', { name: /^chat/i }).click();
+  await page.getByRole('tab', { name: 'Dms' }).click();
+  await page.getByRole('button', { name: 'new message' }).click();
+  for (const name of people) await page.getByRole('button', { name, exact: true }).click();
+  await page.getByRole('textbox', { name: 'write a message' }).fill(text);
+  await page.waitForTimeout(1500);
+  const shown = page.evaluate((awaited) => window.paintedAt(awaited), text);
+  await page.getByRole('button', { name: 'send' }).click();
+  return (await shown) - (await page.evaluate(() => window.tappedAt));
+}
+
+/** The same group and message, without anything of the app. */
+function sendBare(page: Page, { controls, url }: Backend) {
+  const { accessToken } = controls.signIn('ann');
+  const userIds = ['ann', ...people].map((name) => controls.person(name).id);
+  return page.evaluate(
+    async ([address, token, ids]) => {
+      const ask = async (query: string) => {
+        const response = await fetch(`${address}/query`, {
+          method: 'POST',
+          headers: { authorization: `Bearer ${token}`, 'content-type': 'application/json' },
+          body: JSON.stringify({ query }),
+        });
+        return (await response.json()) as { data: { createGroupChat: { id: string } } };
+      };
+      const startedAt = performance.now();
+      const { data } = await ask(
+        `mutation { createGroupChat(chatConfiguration: { name: "", userIds: ${JSON.stringify(ids)} }) { id } }`,
+      );
+      const { id } = data.createGroupChat;
+      await ask(
+        `mutation { sendChatMessage(chatId: "${id}", message: { content: "hi", type: TEXT }) { id } }`,
+      );
+      return performance.now() - startedAt;
+    },
+    [url, accessToken, userIds] as const,
+  );
+}
