@@ -19,7 +19,7 @@ export const PodHead = ({ pod, size = 40, variant = 'semiBold18', children }: Pr
   <View style={styles.row}>
     <OmbrelAvatar image={pod.imageUrl} size={size} contentFit="cover" />
     <View style={styles.names}>
-      <OmbrelText variant={variant} numberOfLines={1}>
+      <OmbrelText variant={variant} numberOfLines={2}>
         {pod.name}
       </OmbrelText>
       <OmbrelText variant="regular14" color={colors.blueGrey[600]} numberOfLines={1}>
