@@ -30,6 +30,9 @@ async function bundle(platform: Platform) {
     EXPO_PUBLIC_BACKEND: 'http://backend.phone:4000',
     EXPO_PUBLIC_ANALYTICS_URL: 'http://backend.phone:4000/2/httpapi',
     EXPO_PUBLIC_GIF_SERVICE_URL: 'http://backend.phone:4000/gifs',
+    EXPO_PUBLIC_DISCORD_URL: 'http://backend.phone:4000/outside/discord',
+    EXPO_PUBLIC_ROBLOX_URL: 'http://backend.phone:4000/outside/roblox',
+    EXPO_PUBLIC_CAPTCHA_URL: 'http://backend.phone:4000/captcha',
   };
   const expo = spawn(process.execPath, [expoCommand, 'export:embed', ...words], {
     cwd: project,

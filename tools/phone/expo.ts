@@ -405,9 +405,16 @@ const inside = (host: Loose) => {
       setVideoCacheSizeAsync: later,
       clearVideoCacheAsync: later,
     },
+    ExpoCrypto: {
+      getRandomValues: (values: Uint8Array) => {
+        for (let i = 0; i < values.length; i++) values[i] = Math.random() * 256;
+      },
+    },
+    ExpoCryptoAES: { EncryptionKey: SharedObject, SealedData: SharedObject },
     ExpoWebBrowser: {
       openBrowserAsync: async () => ({ type: 'opened' }),
-      openAuthSessionAsync: async () => ({ type: 'cancel' }),
+      openAuthSessionAsync: async (address: string, returnAddress: string) =>
+        from((settle, refuse) => host.allowElsewhere(address, returnAddress, settle, refuse)),
       dismissBrowser: nothing,
       warmUpAsync: later,
       coolDownAsync: later,
@@ -634,6 +641,21 @@ export function installExpo({
         writeFileSync(path, format === 'png' ? canvas.toBuffer('image/png') : canvas.toBuffer('image/jpeg'));
         settle(app.copy({ uri: `file://${path}`, width, height }));
       }, refuse);
+    },
+    /** Goes on as the first account that the service's page offers. */
+    allowElsewhere(
+      address: string,
+      returnAddress: string,
+      settle: (value: unknown) => void,
+      refuse: (error: unknown) => void,
+    ) {
+      request(address)
+        .then(async (reply) => {
+          const [, link = ''] = /href="([^"]+)">Continue as/.exec(await reply.text()) ?? [];
+          const { search } = new URL(link.replaceAll('&#38;', '&'));
+          settle(app.copy({ type: 'success', url: returnAddress + search }));
+        })
+        .catch(refuse);
     },
     fileExists: (uri: string) => pathOf(uri).startsWith('/'),
     readFile: (uri: string) => readFileSync(pathOf(uri), 'utf8'),

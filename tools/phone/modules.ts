@@ -196,6 +196,8 @@ export function createModules({
       getInitialURL: () => answer(async () => link ?? null),
       openURL: () => answer(async () => null),
     },
+    // Without a client id the app never asks it for anybody.
+    RNGoogleSignin: { getConstants: () => copy({}) },
     RNCWebViewModule: { shouldStartLoadWithLockIdentifier: nothing },
     RNCSafeAreaContext: {
       getConstants: () => copy({ initialWindowMetrics: { insets, frame: { x: 0, y: 0, ...size } } }),

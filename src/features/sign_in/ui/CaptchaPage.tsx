@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { useEffect } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { WebPage } from '../../../core/device/web_page/WebPage';
 import { useClosePage } from '../../../core/navigation/navigation';
@@ -9,6 +10,8 @@ const title = 'reCAPTCHA';
 /** Finds out that a person asks for the code, and no machine. */
 export function CaptchaPage({ address }: { address: string }) {
   const close = useClosePage<CaptchaAnswer>();
+  // On phones it would stay up from the page below, and cover half of the pictures to choose from.
+  useEffect(() => Keyboard.dismiss(), []);
   const readAnswer = (text: string) => {
     const answer = new URLSearchParams(text);
     const token = answer.get('response');

@@ -1,0 +1,54 @@
+import { test } from './fixtures.ts';
+
+test('accounts elsewhere', async ({ start }) => {
+  const { step } = await start({ as: 'ann', link: 'https://ombrel.example/u/ann' });
+  await step('roblox name', async (phone) => {
+    await phone.tap('Roblox');
+    await phone.see('Add Account');
+    await phone.tap('Enter Roblox username here');
+    await phone.type('AnnBuilds');
+    await phone.tap('Done');
+    await phone.see('Share');
+  });
+  await step('all accounts', async (phone) => {
+    await phone.settle();
+    await phone.tap('Roblox');
+    await phone.see('Account Added');
+    await phone.tap('connect accounts');
+    await phone.see('add accounts to your profile');
+  });
+  await step('linked', async (phone) => {
+    await phone.tap('Discord');
+    await phone.see('congratulations');
+  });
+});
+
+test('signing in with Discord, and the captcha for a user name', async ({ start }) => {
+  const storage = { secrets: new Map(), items: { welcomeScreenShown: 'true' } };
+  const { step } = await start({ storage });
+  await step('methods', async (phone) => {
+    await phone.tap('login');
+    const { x, y, height } = phone.boxOf(await phone.see(/^Agree to/));
+    await phone.touch.tap(x - 22, y + height / 2);
+  });
+  await step('captcha', async (phone) => {
+    await phone.tap('Sign in with username');
+    await phone.tap('Username');
+    await phone.type('ann');
+    await phone.tap('Next');
+    await phone.see('reCAPTCHA');
+    await phone.settle();
+  });
+  await step('back', async (phone) => {
+    phone.back();
+    await phone.see('Username');
+    await phone.settle();
+    phone.back();
+    await phone.see('Sign in with Discord');
+  });
+  await step('birthday', async (phone) => {
+    await phone.settle();
+    await phone.tap('Sign in with Discord');
+    await phone.see('Birthday');
+  });
+});
