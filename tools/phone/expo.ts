@@ -24,6 +24,7 @@ interface Options {
   project: string;
   insets: Edges;
   request: Request;
+  emit: (name: string, ...args: unknown[]) => void;
   storage: Storage;
   link?: string;
   language: string;
@@ -412,9 +413,15 @@ const inside = (host: Loose) => {
     },
     ExpoCryptoAES: { EncryptionKey: SharedObject, SealedData: SharedObject },
     ExpoWebBrowser: {
-      openBrowserAsync: async () => ({ type: 'opened' }),
-      openAuthSessionAsync: async (address: string, returnAddress: string) =>
-        from((settle, refuse) => host.allowElsewhere(address, returnAddress, settle, refuse)),
+      openBrowserAsync: async (address: string) => {
+        host.openBrowser(address);
+        return { type: 'opened' };
+      },
+      // Only iPhones have it. On Android the way back is a link to the app.
+      openAuthSessionAsync: async (address: string, returnAddress: string) => {
+        const search = await from((settle, refuse) => host.allowElsewhere(address, settle, refuse));
+        return { type: 'success', url: returnAddress + search };
+      },
       dismissBrowser: nothing,
       warmUpAsync: later,
       coolDownAsync: later,
@@ -495,6 +502,7 @@ export function installExpo({
   project,
   insets,
   request,
+  emit,
   storage,
   link,
   language,
@@ -642,20 +650,23 @@ export function installExpo({
         settle(app.copy({ uri: `file://${path}`, width, height }));
       }, refuse);
     },
-    /** Goes on as the first account that the service's page offers. */
+    /** Somebody goes on as the first account that the page of another service offers. */
     allowElsewhere(
       address: string,
-      returnAddress: string,
-      settle: (value: unknown) => void,
-      refuse: (error: unknown) => void,
+      settle: (search: string) => void,
+      refuse: (error: unknown) => void = () => {},
     ) {
       request(address)
         .then(async (reply) => {
           const [, link = ''] = /href="([^"]+)">Continue as/.exec(await reply.text()) ?? [];
-          const { search } = new URL(link.replaceAll('&#38;', '&'));
-          settle(app.copy({ type: 'success', url: returnAddress + search }));
+          settle(new URL(link.replaceAll('&#38;', '&')).search);
         })
         .catch(refuse);
+    },
+    openBrowser(address: string) {
+      const returnAddress = new URL(address).searchParams.get('redirect_uri');
+      if (returnAddress)
+        host.allowElsewhere(address, (search: string) => emit('url', { url: returnAddress + search }));
     },
     fileExists: (uri: string) => pathOf(uri).startsWith('/'),
     readFile: (uri: string) => readFileSync(pathOf(uri), 'utf8'),

@@ -107,7 +107,7 @@ export function startPhone(options: PhoneOptions) {
   });
   call = installGlobals({ app, screen, modules, note });
   const { players } = installExpo({
-    ...{ app, platform, project, insets, request, link: options.link },
+    ...{ app, platform, project, insets, request, emit, link: options.link },
     language: options.language ?? 'en-US',
     storage: options.storage ?? { secrets: new Map() },
     locateAsset: (url) => locateAsset(bundle, url),
