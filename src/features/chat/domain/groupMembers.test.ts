@@ -1,0 +1,35 @@
+// @vitest-environment jsdom
+import { expect, test } from 'vitest';
+import { joinChat } from '../../../../backend/src/data/chats.ts';
+import { addCast, cast, personId } from '../../../../backend/src/sample/people.ts';
+import { appOf, backend } from './testChatApps';
+
+const { controls, data } = backend;
+
+test('whoever joins while the members are being read is among them, and each change counts once', async () => {
+  const { id } = controls.chat('weekend plans');
+  const others = cast.filter((name) => !data.people.has(personId(name))).slice(0, 12);
+  addCast(data, others);
+  const ann = await appOf('ann');
+  const { ChatStore } = await import('./ChatStore');
+  const { addUserToChat, removeUserFromChat } = await import('./groupMembers');
+  const { loadChat } = await import('./loadChat');
+  const chat = () => ann.locate(ChatStore).get(id)!;
+
+  const members = controls.next('chat.membersConnection', { hold: true });
+  const loaded = loadChat(id);
+  await members.arrived;
+  for (const name of others) joinChat(data.chats.get(id)!, personId(name), data.now());
+  members.release();
+  await loaded;
+  expect([chat().members.length, chat().participantsCount, chat().myRole]).toEqual([15, 15, 'DIRECTOR']);
+
+  const { user } = chat().members.at(-1)!;
+  controls.next('removeUserFromChat', { loseAnswer: true });
+  expect(await removeUserFromChat(id, user.id)).toHaveProperty('value');
+  expect(chat().participantsCount).toBe(14);
+  for (let time = 0; time < 2; time++) await addUserToChat(id, user);
+  // What is read after each change ends before the test does.
+  await loadChat(id);
+  expect(chat().participantsCount).toBe(15);
+});
