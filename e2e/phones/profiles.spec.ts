@@ -16,7 +16,8 @@ test('the profile of somebody, and one’s own', async ({ start }) => {
   });
   await step('scrolled', async (phone) => {
     await phone.touch.drag(200, 700, 200, 300);
-    await phone.see('Comments');
+    // Comes up from below the edge, under what stays of the header.
+    await phone.see('no!!');
   });
   await step('back', async (phone) => {
     await phone.tap('back');

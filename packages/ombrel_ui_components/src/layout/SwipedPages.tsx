@@ -1,7 +1,12 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import Animated, {
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+  type SharedValue,
+} from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { outOfSight } from '../focus/outOfSight';
 
@@ -39,27 +44,32 @@ export function SwipedPages({ pages, place, onTurned }: Props) {
       if (next !== place) scheduleOnRN(onTurned, next);
     },
   });
-  const turned = useAnimatedStyle(() => ({ transform: [{ translateX: `${-now.get() * 100}%` }] }), [now]);
   return (
     <GestureDetector gesture={swipe}>
       <View style={styles.window} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
-        <Animated.View style={[StyleSheet.absoluteFill, turned]}>
-          {pages.map((page) => (
-            <View
-              key={page.key}
-              {...outOfSight(page.place !== place)}
-              style={[styles.page, { left: `${page.place * 100}%` }]}
-            >
-              {page.content}
-            </View>
-          ))}
-        </Animated.View>
+        {pages.map((page) => (
+          <Page key={page.key} place={page.place} now={now} isInFront={page.place === place}>
+            {page.content}
+          </Page>
+        ))}
       </View>
     </GestureDetector>
   );
 }
 
-const styles = StyleSheet.create({
-  window: { flex: 1, overflow: 'hidden' },
-  page: { position: 'absolute', top: 0, bottom: 0, width: '100%' },
-});
+type PageProps = { place: number; now: SharedValue<number>; isInFront: boolean; children: ReactNode };
+
+/** Moves by itself: on Android nothing scrolls that lies outside of what it stands in, such as a strip of them all. */
+function Page({ place, now, isInFront, children }: PageProps) {
+  const turned = useAnimatedStyle(
+    () => ({ transform: [{ translateX: `${(place - now.get()) * 100}%` }] }),
+    [now, place],
+  );
+  return (
+    <Animated.View {...outOfSight(!isInFront)} style={[StyleSheet.absoluteFill, turned]}>
+      {children}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({ window: { flex: 1, overflow: 'hidden' } });

@@ -1,6 +1,7 @@
 import {
   createContext,
   use,
+  useEffect,
   useState,
   type ComponentProps,
   type ComponentRef,
@@ -19,6 +20,7 @@ import Animated, {
   type AnimatedRef,
   type SharedValue,
 } from 'react-native-reanimated';
+import { scheduleOnUI } from 'react-native-worklets';
 import { InnerScrollView } from '../layout/ScrollInside';
 import type { ShrinkingViewProps } from './shrinkingProps';
 
@@ -104,14 +106,28 @@ export function ShrinkingHeader({ collapsedHeight, bar, children, style }: Shrin
 function useShrinkTogether({ scroller, offset, isInFront }: Scroll, way: number) {
   const alone = useSharedValue(0);
   const pushed = use(PushedTogether) ?? alone;
+  useEffect(() => {
+    // What stood below until now may have had too few rows to follow.
+    if (isInFront) scheduleOnUI(takePlace, scroller, offset, pushed.value, way);
+  }, [isInFront, scroller, offset, pushed, way]);
   useAnimatedReaction(
     () => (isInFront ? Math.min(offset.value, way) : pushed.value),
     (now) => {
       if (isInFront) pushed.value = now;
-      // Where one has read on below the header, the place counts more.
-      else if (offset.value <= way && offset.value !== now) scrollTo(scroller, 0, now, false);
+      else takePlace(scroller, offset, now, way);
     },
   );
+}
+
+/** Where one has read on below the header, the place counts more. */
+function takePlace(
+  scroller: AnimatedRef<Scroller>,
+  offset: SharedValue<number>,
+  pushed: number,
+  way: number,
+) {
+  'worklet';
+  if (offset.value <= way && offset.value !== pushed) scrollTo(scroller, 0, pushed, false);
 }
 
 /** A part of the header that changes as it shrinks. */
