@@ -96,8 +96,8 @@ const styles = StyleSheet.create({
     gap: 4,
     paddingHorizontal: 24,
   },
-  names: { flexShrink: 1, alignItems: 'center', gap: 4, paddingHorizontal: 8 },
-  inLine: { flexDirection: 'row', alignItems: 'baseline', gap: 2 },
+  names: { flexShrink: 1, alignItems: 'center', gap: 4, paddingHorizontal: 16 },
+  inLine: { flexDirection: 'row', alignItems: 'baseline', gap: 4 },
   inColumn: { alignItems: 'center', gap: 2 },
   pill: {
     flexDirection: 'row',
