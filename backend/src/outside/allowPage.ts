@@ -24,6 +24,8 @@ export function allowPage(data: Data, service: OutsideService, asked: URLSearchP
   if (!/^https?:$/.test(URL.parse(redirectUri)?.protocol ?? '')) return undefined;
   const link = (answer: Record<string, string>, text: string, look = '') => {
     const address = new URL(redirectUri);
+    // While developing, the app's server would lead to the slash by itself, and lose the answer on the way.
+    address.pathname = address.pathname.replace(/\/?$/, '/');
     for (const [name, value] of Object.entries({ ...answer, state: asked.get('state') ?? '' }))
       address.searchParams.set(name, value);
     return `<a class="${look}" href="${escapeHtml(address.href)}">${escapeHtml(text)}</a>`;
