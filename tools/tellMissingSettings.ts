@@ -7,7 +7,8 @@ const keys = {
   TENOR_API_KEY: 'the search for GIFs',
   APPLE_STORE_ID: 'the way to the update on iPhones',
   DISCORD_CLIENT_ID: 'signing in with Discord',
-  ROBLOX_CLIENT_ID: 'signing in with Roblox',
+  ROBLOX_CLIENT_ID: 'connecting accounts at Roblox',
+  GOOGLE_WEB_CLIENT_ID: 'signing in with Google',
 };
 const isThere = (name: string) => new RegExp(`^${name}=(?!local|\\s*$).+`, 'm').test(file);
 const missing = [
