@@ -19,6 +19,7 @@ const ROW = 40;
 const HEIGHT = 132;
 /** From here on all rows look the same. */
 const FAR = 3;
+const restTime = 100;
 
 type Props<Id extends string> = {
   /** What is chosen, for screen readers. */
@@ -31,30 +32,39 @@ type Props<Id extends string> = {
 /** A wheel that is turned to the option one wants, by finger or arrow keys. It stands on light grey. */
 export function OmbrelOptionWheel<Id extends string>({ name, options, selectedId, onSelect }: Props<Id>) {
   const wheel = useRef<ComponentRef<typeof ScrollView>>(null);
-  const [turnedTo, setTurnedTo] = useState(0);
   const selected = Math.max(
     0,
     options.findIndex(({ id }) => id === selectedId),
   );
+  const [turnedTo, setTurnedTo] = useState(selected);
   // The rows get it, and would all be drawn anew for another one.
   const [turn] = useState(() => (row: number, animated = true) => {
     wheel.current?.scrollTo({ y: row * ROW, animated });
   });
-  const select = (row: number) => {
+  const choose = (row: number) => {
     const option = options[row];
-    if (!option || row === turnedTo) return false;
-    setTurnedTo(row);
-    if (option.id !== selectedId) onSelect?.(option.id);
-    return true;
+    if (option && option.id !== selectedId) onSelect?.(option.id);
   };
-  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-    select(Math.round(nativeEvent.contentOffset.y / ROW));
+  const chooseAtRest = useEffectEvent(choose);
+  // A fling passes dozens, and the whole page would be drawn for each.
+  useEffect(() => {
+    const rest = setTimeout(() => chooseAtRest(turnedTo), restTime);
+    return () => clearTimeout(rest);
+  }, [turnedTo]);
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const row = Math.round(nativeEvent.contentOffset.y / ROW);
+    if (options[row]) setTurnedTo(row);
+  };
   /** A key that is held down comes again before the wheel has told of its turn. */
   const step = (direction: 1 | -1) => {
     const row = turnedTo + direction;
-    if (select(row)) turn(row, false);
+    if (!options[row]) return;
+    setTurnedTo(row);
+    choose(row);
+    turn(row, false);
   };
-
+  const [first] = useState(selected);
+  useEffect(() => turn(first, false), [first, turn]);
   const follow = useEffectEvent((row: number) => {
     // A wheel that already stands there is being turned by hand.
     if (row !== turnedTo) turn(row, false);
@@ -67,8 +77,8 @@ export function OmbrelOptionWheel<Id extends string>({ name, options, selectedId
       aria-label={name}
       aria-valuemin={0}
       aria-valuemax={options.length - 1}
-      aria-valuenow={selected}
-      aria-valuetext={options[selected]?.label}
+      aria-valuenow={turnedTo}
+      aria-valuetext={options[turnedTo]?.label}
       {...movedByStep('list', step)}
       style={styles.window}
     >

@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
@@ -21,6 +22,8 @@ export function InviteFriendsPage() {
   const [{ contacts, search, isSearching, invited }, presenter] = usePresenter(InviteFriendsPresenter);
   const { next } = useStrings();
   const { top, bottom } = useSafeAreaInsets();
+  // The letters come first, then whom they find.
+  const found = useDeferredValue(contacts);
   const invitedIds = new Set(invited.map(({ id }) => id));
   return (
     <View style={styles.background}>
@@ -30,7 +33,7 @@ export function InviteFriendsPage() {
         <InvitedFriendsStrip invited={invited} onShare={() => void presenter.share()} />
         <View style={styles.list}>
           <OmbrelPagedListView
-            list={listOf(contacts)}
+            list={listOf(found)}
             keyOf={({ id }) => id}
             onLoadMore={nothingMore}
             renderItem={(contact) => (

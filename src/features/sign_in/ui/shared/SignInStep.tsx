@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OmbrelAnimation } from 'ombrel_ui_components/src/animations/OmbrelAnimation';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
@@ -30,12 +30,12 @@ export function SignInStep(props: Props) {
   const { title, hint, picture, children, bottomBar, action, backgroundColor, backgroundPicture } = props;
   return (
     <View style={[styles.background, { backgroundColor }]}>
-      {!backgroundColor && (
-        <View style={[StyleSheet.absoluteFill, styles.moving]}>
-          <OmbrelAnimation name="onboardingBackground" loop playsAtOnce fit="cover" />
+      {!backgroundColor && <MovingBackground />}
+      {backgroundPicture && (
+        <View style={[StyleSheet.absoluteFill, styles.behind]}>
+          <View style={styles.page}>{backgroundPicture}</View>
         </View>
       )}
-      {backgroundPicture}
       <AboveKeyboard style={styles.page}>
         <OmbrelAppBar actions={action ? [action] : []} />
         <FormScrollView contentContainerStyle={styles.content}>
@@ -56,9 +56,26 @@ export function SignInStep(props: Props) {
   );
 }
 
+const pageTime = 350;
+
+/** Comes once the page stands, which it would hold up. */
+function MovingBackground() {
+  const [isThere, setThere] = useState(false);
+  useEffect(() => {
+    const pageStands = setTimeout(() => setThere(true), pageTime);
+    return () => clearTimeout(pageStands);
+  }, []);
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.moving]}>
+      {isThere && <OmbrelAnimation name="onboardingBackground" loop playsAtOnce fit="cover" />}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   background: { flex: 1 },
   moving: { overflow: 'hidden', pointerEvents: 'none' },
+  behind: { pointerEvents: 'none' },
   page: { flex: 1, width: '100%', maxWidth: 480, alignSelf: 'center' },
   content: { flexGrow: 1, paddingHorizontal: 24, paddingTop: 8, paddingBottom: 24 },
   title: { textAlign: 'center', marginBottom: 16 },
