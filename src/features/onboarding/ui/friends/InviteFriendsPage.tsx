@@ -36,6 +36,8 @@ export function InviteFriendsPage() {
             list={listOf(found)}
             keyOf={({ id }) => id}
             onLoadMore={nothingMore}
+            // Each letter may bring others into all rows.
+            drawDistance={200}
             renderItem={(contact) => (
               <InviteContactRow
                 contact={contact}
