@@ -18,7 +18,7 @@ export function JoinLabel({ iJoined }: { iJoined: boolean }) {
 
 const styles = StyleSheet.create({
   label: {
-    paddingHorizontal: 22,
+    paddingHorizontal: 14,
     paddingVertical: 8,
     borderWidth: 2,
     borderColor: colors.blue[500],

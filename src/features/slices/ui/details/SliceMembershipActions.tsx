@@ -59,6 +59,6 @@ const outlined = {
 } as const;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 8, paddingHorizontal: 24, paddingVertical: 12 },
+  row: { flexDirection: 'row', gap: 8, paddingHorizontal: 16, paddingVertical: 12 },
   button: { flex: 1 },
 });

@@ -5,6 +5,8 @@ import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
 import type { Result } from '../../../../core/result';
 import { FormPresenter } from '../../../../core/state/FormPresenter';
+import { locate } from '../../../../dependency_injection/locator';
+import { CircleStore } from '../../../circles/domain/CircleStore';
 import { pickFittingImage } from '../../../media/ui/shared/pickImage';
 import { changeSlice, describeSliceFailure, makeSlice } from '../../domain/changeSlice';
 import type { SliceChanges } from '../../domain/sliceChanges';
@@ -25,6 +27,12 @@ export class SliceEditorPresenter extends FormPresenter<SliceChanges> {
     super(place.sliceId ? `slice ${place.sliceId}` : `new slice in ${place.circleId}`);
     this.#place = place;
     this.#closePage = closePage;
+  }
+
+  override start() {
+    super.start();
+    // Its name stands in the title.
+    if (!locate(CircleStore).get(this.#place.circleId)) void locate(CircleStore).load(this.#place.circleId);
   }
 
   readonly pickPicture = async () => {
