@@ -8,10 +8,10 @@ import { PickPeoplePage } from './PickPeoplePage';
 /** Anybody can be banned, whether they are in the circle or not. */
 export default function BanUserPage({ circleId }: { circleId: Id }) {
   const [, presenter] = usePresenter(BanUserPresenter, circleId, useClosePage());
-  const { banUserAction, ban } = useStrings();
+  const { banUser, ban } = useStrings();
   return (
     <PickPeoplePage
-      title={banUserAction}
+      title={banUser}
       people={presenter.people}
       action={ban}
       isDestructive

@@ -14,7 +14,7 @@ import { BannedUsersPresenter } from './BannedUsersPresenter';
 
 export default function BannedUsersPage({ circleId }: { circleId: Id }) {
   const [{ members }, presenter] = usePresenter(BannedUsersPresenter, circleId);
-  const { bannedUsersTitle, usersCapitalized, banUserAction, nothingToShow } = useStrings();
+  const { bannedUsersTitle, usersCapitalized, banUser, nothingToShow } = useStrings();
   return (
     <View style={styles.page}>
       <OmbrelAppBar titleText={bannedUsersTitle} />
@@ -24,7 +24,7 @@ export default function BannedUsersPage({ circleId }: { circleId: Id }) {
         </OmbrelText>
         <OmbrelPressable reach={12} onTap={() => void presenter.openBanUserSearch()}>
           <OmbrelText variant="medium16" color={colors.red[600]}>
-            {banUserAction}
+            {banUser}
           </OmbrelText>
         </OmbrelPressable>
       </View>

@@ -11,11 +11,12 @@ import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
 import { useCircle } from '../../domain/CircleStore';
 import { circleSettingsEntries } from './circleSettingsEntries';
+import { NotificationCooldownLabel } from './NotificationCooldownLabel';
 import { CircleSettingsPresenter } from './CircleSettingsPresenter';
 
 /** What one can do with a circle. What somebody may not do is pale, and says so. */
 export default function CircleSettingsPage({ circleId }: { circleId: Id }) {
-  const [, presenter] = usePresenter(CircleSettingsPresenter, circleId);
+  const [{ notifiedAt }, presenter] = usePresenter(CircleSettingsPresenter, circleId);
   const circle = useCircle(circleId);
   const texts = useStrings();
   const isInFront = useIsInFront();
@@ -28,16 +29,22 @@ export default function CircleSettingsPage({ circleId }: { circleId: Id }) {
       <ScrollView contentContainerStyle={styles.entries}>
         {circle &&
           circleSettingsEntries(circle, texts).map((entry) => {
-            const { title, emoji, icon, count = 0, isAllowed } = entry;
+            const { title, emoji, icon, count = 0, isAllowed, notifies } = entry;
             return (
               <OmbrelSettingsRow
                 key={title}
                 title={title}
                 emoji={emoji}
                 icon={icon}
-                trailing={count > 0 && <OmbrelCountBadge count={count} />}
+                trailing={
+                  notifies ? (
+                    <NotificationCooldownLabel notifiedAt={notifiedAt} />
+                  ) : (
+                    count > 0 && <OmbrelCountBadge count={count} />
+                  )
+                }
                 isDimmed={!isAllowed}
-                onTap={() => presenter.open(entry)}
+                onTap={() => void presenter.open(entry)}
               />
             );
           })}

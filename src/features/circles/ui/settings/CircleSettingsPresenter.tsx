@@ -5,19 +5,20 @@ import { loadCircle } from '../../domain/loadCircles';
 import type { CircleSettingsEntry } from './circleSettingsEntries';
 import { showRestriction } from './showRestriction';
 
-export class CircleSettingsPresenter extends Presenter<object> {
+export class CircleSettingsPresenter extends Presenter<{ readonly notifiedAt: number }> {
   readonly #circleId: Id;
 
   constructor(circleId: Id) {
-    super({});
+    super({ notifiedAt: 0 });
     this.#circleId = circleId;
   }
 
   /** Rights and reports may have changed meanwhile, also on the pages above. */
   readonly cameToFront = () => void tellBySheet(loadCircle(this.#circleId));
 
-  readonly open = ({ isAllowed, open, restriction }: CircleSettingsEntry) => {
-    if (isAllowed || !restriction) void open();
-    else showRestriction(restriction);
+  readonly open = async ({ isAllowed, open, restriction, notifies }: CircleSettingsEntry) => {
+    if (!isAllowed && restriction) return showRestriction(restriction);
+    const answer = await open();
+    if (notifies && answer === true) this.emitIfNotClosed({ notifiedAt: Date.now() });
   };
 }

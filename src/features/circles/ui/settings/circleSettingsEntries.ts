@@ -6,6 +6,7 @@ import type { Strings } from '../../../../localization/textTable';
 import type { Circle } from '../../domain/circle';
 import { openCircleInfo } from '../info/openCircleInfo';
 import { openInviteOptions } from '../shared/openInviteOptions';
+import { openNotificationSheet } from './openNotificationSheet';
 
 export interface CircleSettingsEntry {
   readonly title: string;
@@ -16,6 +17,8 @@ export interface CircleSettingsEntry {
   /** Pale unless it is true. */
   readonly isAllowed: boolean;
   readonly open: () => unknown;
+  /** It answers true when everybody in the circle was told something. */
+  readonly notifies?: true;
   /** What a tap tells those who may not open it. Without it the entry opens for everybody. */
   readonly restriction?: { readonly title: string; readonly message: string };
 }
@@ -24,6 +27,21 @@ export interface CircleSettingsEntry {
 export function circleSettingsEntries(circle: Circle, texts: Strings): readonly CircleSettingsEntry[] {
   const { id, permissions } = circle;
   return [
+    ...(isFeatureEnabled('sendCirclePushEnabled')
+      ? [
+          {
+            title: texts.sendNotification,
+            emoji: '🔔',
+            isAllowed: permissions.canManageCircle,
+            open: openNotificationSheet,
+            notifies: true,
+            restriction: {
+              title: texts.sendingNotificationsRestricted,
+              message: texts.noPermissionToSendPushNotifications,
+            },
+          } as const,
+        ]
+      : []),
     {
       title: texts.reports,
       emoji: '🚩️',
