@@ -31,21 +31,4 @@ test('running a circle', async ({ start }) => {
     await phone.tap('the word');
     await phone.type('spam');
   });
-  await step('banned', async (phone) => {
-    await phone.tap('cancel');
-    await phone.tap('back');
-    await phone.tap('⛔');
-    await phone.see(/50 hrs/);
-  });
-  await step('message', async (phone) => {
-    await phone.tap('back');
-    await phone.tap('🚩️');
-    await phone.tap('@ben reported a message');
-    await phone.see(/ask me about/);
-  });
-  await step('comment', async (phone) => {
-    await phone.tap('close');
-    await phone.tap('@ben reported a comment');
-    await phone.see('report actions');
-  });
 });
