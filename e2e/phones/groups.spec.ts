@@ -44,21 +44,25 @@ test('a group', async ({ start }) => {
   });
 });
 
-test('the settings of other chats', async ({ start }) => {
-  const { step } = await start({ as: 'ann' });
-  await step('direct', async (phone) => {
-    await phone.tap('Chat');
-    await phone.tap('Dms');
-    await phone.tap('@ben');
-    await phone.tap('@ben');
-    await phone.see('mute');
+const others = [
+  ['Dms', '@ben', 'follow'],
+  ['my circles', 'the lindqvist cabin', 'leave'],
+] as const;
+for (const [section, chat, action] of others)
+  test(`the settings of a chat among ${section}`, async ({ start }) => {
+    const { step } = await start({ as: 'ann' });
+    await step('chat', async (phone) => {
+      await phone.tap('Chat');
+      await phone.tap(section);
+      await phone.tap(chat);
+      await phone.see('write a message');
+    });
+    await step('settings', async (phone) => {
+      await phone.tap(chat);
+      await phone.see(action);
+    });
+    await step('muted', async (phone) => {
+      await phone.tap('mute');
+      await phone.see('unmute');
+    });
   });
-  await step('circle', async (phone) => {
-    await phone.tap('close');
-    phone.back();
-    await phone.tap('my circles');
-    await phone.tap('street food');
-    await phone.tap('street food');
-    await phone.see('leave');
-  });
-});
