@@ -55,6 +55,15 @@ test.describe('signing in', () => {
     await expect(home(page)).toBeVisible();
   });
 
+  test('whoever turns out too young after Discord is signed out for good', async ({ page }) => {
+    await chooseThere(page, 'Sign in with Discord', 'Continue as lanternfish');
+    await turnBack(page, 13);
+    await press(page, 'Next');
+    await expect(page.getByRole('alert')).toContainText("we can't create an account for you right now");
+    await page.reload();
+    await expect(page.getByRole('button', { name: "let's get started" })).toBeVisible();
+  });
+
   test('an answer to a question that nobody asked signs nobody in', async ({ page, backend }) => {
     const opened = page.waitForEvent('popup');
     await press(page, 'Sign in with Discord');
