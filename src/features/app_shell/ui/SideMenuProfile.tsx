@@ -5,10 +5,12 @@ import { VerifiedMark } from 'ombrel_ui_components/src/signs/VerifiedMark';
 import { formatCompactCount } from 'ombrel_ui_components/src/text/formatCompactCount';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import type { Id } from '../../../core/paging';
 import { UserStore } from '../../../core/session/UserStore';
 import { useStore } from '../../../core/state/useStore';
 import { locate } from '../../../dependency_injection/locator';
 import { useStrings } from '../../../localization/strings';
+import { openFollowers } from '../../profiles/domain/openFollowers';
 import { openPrivateProfile } from '../../profiles/domain/openPrivateProfile';
 import { SideMenuStore } from '../domain/SideMenuStore';
 
@@ -17,22 +19,28 @@ export function SideMenuProfile({ followers, following }: { followers: number; f
   const { user } = useStore(locate(UserStore));
   const texts = useStrings();
   return (
-    <OmbrelPressable onTap={openOwnPage} style={styles.profile}>
+    <OmbrelPressable role="none" onTap={openOwnPage} style={styles.profile}>
       <OmbrelAvatar image={user.profileImage} size={38} contentFit="cover" />
       <View style={styles.texts}>
-        <View style={styles.line}>
-          <OmbrelText variant="medium18" numberOfLines={1} style={styles.shrinks}>
-            {user.fullName || user.username}
+        <OmbrelPressable onTap={openOwnPage} style={styles.names}>
+          <View style={styles.line}>
+            <OmbrelText variant="medium18" numberOfLines={1} style={styles.shrinks}>
+              {user.fullName || user.username}
+            </OmbrelText>
+            {user.isVerified && <VerifiedMark size={20} />}
+          </View>
+          <OmbrelText variant="light14" color={colors.grey[600]} numberOfLines={1}>
+            @{user.username}
           </OmbrelText>
-          {user.isVerified && <VerifiedMark size={20} />}
-        </View>
-        <OmbrelText variant="light14" color={colors.grey[600]} numberOfLines={1}>
-          @{user.username}
-        </OmbrelText>
+        </OmbrelPressable>
         {(following > 0 || followers > 0) && (
           <View style={styles.counts}>
             <Count value={following} label={texts.followingLabel} />
-            <Count value={followers} label={texts.followersCapitalized(followers)} />
+            {followers > 0 && (
+              <OmbrelPressable onTap={() => openOwnFollowers(user.id)} reach={8}>
+                <Count value={followers} label={texts.followersCapitalized(followers)} />
+              </OmbrelPressable>
+            )}
           </View>
         )}
       </View>
@@ -43,6 +51,11 @@ export function SideMenuProfile({ followers, following }: { followers: number; f
 function openOwnPage() {
   locate(SideMenuStore).publish(false);
   void openPrivateProfile();
+}
+
+function openOwnFollowers(userId: Id) {
+  locate(SideMenuStore).publish(false);
+  void openFollowers(userId);
 }
 
 function Count({ value, label }: { value: number; label: string }) {
@@ -59,7 +72,8 @@ function Count({ value, label }: { value: number; label: string }) {
 
 const styles = StyleSheet.create({
   profile: { flexDirection: 'row', gap: 12, paddingHorizontal: 16 },
-  texts: { flex: 1, gap: 2 },
+  texts: { flex: 1 },
+  names: { gap: 2 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   counts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, marginTop: 8 },
   shrinks: { flexShrink: 1 },
