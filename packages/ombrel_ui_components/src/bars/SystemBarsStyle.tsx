@@ -15,7 +15,8 @@ export function InvertedSystemBarsStyle(props: Props) {
   return <SystemBarsStyle {...props} icons="light" />;
 }
 
-function SystemBarsStyle({ children, keepAsIs = false, icons }: Props & { icons: 'dark' | 'light' }) {
+/** For a page whose upper edge changes while it is open: what is inside stays as it is. */
+export function SystemBarsStyle({ children, keepAsIs = false, icons }: Props & { icons: 'dark' | 'light' }) {
   const inFront = useIsInFront();
   return (
     <>

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OmbrelAppBar } from '../bars/OmbrelAppBar';
-import { DefaultSystemBarsStyle, InvertedSystemBarsStyle } from '../bars/SystemBarsStyle';
+import { SystemBarsStyle } from '../bars/SystemBarsStyle';
 import { CoverWithAvatar, type CoverWithAvatarProps } from '../images/CoverWithAvatar';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
@@ -21,9 +21,8 @@ type Props = Omit<CoverWithAvatarProps, 'children'> & {
 /** A page on which one tells what a circle or a person is, below their pictures. */
 export function FormBelowCover({ title, children, foot, ...pictures }: Props) {
   const hasCover = pictures.cover !== '';
-  const BarsStyle = hasCover ? InvertedSystemBarsStyle : DefaultSystemBarsStyle;
   return (
-    <BarsStyle>
+    <SystemBarsStyle icons={hasCover ? 'light' : 'dark'}>
       <AboveKeyboard style={styles.page}>
         <FormScrollView contentContainerStyle={styles.column}>
           <CoverWithAvatar {...pictures}>
@@ -46,7 +45,7 @@ export function FormBelowCover({ title, children, foot, ...pictures }: Props) {
         </FormScrollView>
         <View style={styles.foot}>{foot}</View>
       </AboveKeyboard>
-    </BarsStyle>
+    </SystemBarsStyle>
   );
 }
 

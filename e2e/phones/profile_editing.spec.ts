@@ -1,0 +1,28 @@
+import { test } from './fixtures.ts';
+
+test('telling about oneself', async ({ start }) => {
+  const { step } = await start({ as: 'ann' });
+  await step('form', async (phone) => {
+    await phone.tap('@ann');
+    await phone.tap('Edit profile');
+    await phone.see('Username');
+  });
+  await step('name', async (phone) => {
+    await phone.tap('Username');
+    await phone.type('2');
+  });
+  await step('question', async (phone) => {
+    await phone.tap('back');
+    await phone.see('unsaved profile info');
+  });
+  await step('saved', async (phone) => {
+    await phone.tap('save changes');
+    await phone.see('@ann2');
+  });
+  await step('followers', async (phone) => {
+    await phone.tap('Followers');
+    await phone.tap('search user');
+    await phone.type('b');
+    await phone.see('ben');
+  });
+});
