@@ -46,7 +46,13 @@ export function SliceMembershipActions({ slice, canManageRequests, presenter }: 
 }
 
 const star = 'assets/images/star.webp';
-const filled = { minWidth: Infinity, backgroundColor: colors.red[500], contentColor: colors.grey[100] };
+const padding = { left: 12, top: 16, right: 12, bottom: 16 };
+const filled = {
+  minWidth: Infinity,
+  padding,
+  backgroundColor: colors.red[500],
+  contentColor: colors.grey[100],
+};
 const outlined = {
   minWidth: Infinity,
   style: 'outlined',
