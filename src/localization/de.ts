@@ -80,7 +80,7 @@ export const de: Translation<
   invalidVerificationCode: 'Ungültiger Bestätigungscode',
   notAuthenticated: 'Sie sind nicht angemeldet',
   phoneNumberProvider: 'SMS-Code',
-  signInWithUsername: 'Mit Benutzernamen anmelden',
+  signInWithUsername: 'Mit @Name anmelden',
 
   selectPrimaryLanguage: 'Hauptsprache auswählen',
   selectALanguage: 'Sprache auswählen',

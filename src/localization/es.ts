@@ -81,7 +81,7 @@ export const es: Translation<
   invalidVerificationCode: 'Código de verificación incorrecto',
   notAuthenticated: 'No has iniciado sesión',
   phoneNumberProvider: 'tu número',
-  signInWithUsername: 'Entrar con tu nombre de usuario',
+  signInWithUsername: 'Entrar con usuario',
 
   selectPrimaryLanguage: 'Elige el idioma principal',
   selectALanguage: 'Elige un idioma',

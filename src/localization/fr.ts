@@ -81,7 +81,7 @@ export const fr: Translation<
   invalidVerificationCode: 'Code de vérification incorrect',
   notAuthenticated: 'Connecte-toi d’abord',
   phoneNumberProvider: 'un SMS',
-  signInWithUsername: 'Se connecter avec ton pseudo',
+  signInWithUsername: 'Se connecter par pseudo',
 
   selectPrimaryLanguage: 'Choisis la langue principale',
   selectALanguage: 'Choisis une langue',

@@ -74,7 +74,7 @@ export const ja: Translation<EnglishInJaKaKoZh> = {
   invalidVerificationCode: '確認コードが正しくありません',
   notAuthenticated: 'サインインしていません',
   phoneNumberProvider: '電話番号',
-  signInWithUsername: 'ユーザー名でサインイン',
+  signInWithUsername: '@名前でサインイン',
 
   selectPrimaryLanguage: 'メインの言語を選択',
   selectALanguage: '言語を選択',

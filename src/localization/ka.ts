@@ -71,7 +71,7 @@ export const ka: Translation<EnglishInJaKaKoZh> = {
   notAuthenticated: 'ანგარიშში არ ხართ შესული',
   // “phone number” would change its form before the ending that signInWith adds; the code comes by SMS anyway.
   phoneNumberProvider: 'SMS',
-  signInWithUsername: 'შედით მომხმარებლის სახელით',
+  signInWithUsername: 'შედით @სახელით',
 
   selectPrimaryLanguage: 'აირჩიეთ ძირითადი ენა',
   selectALanguage: 'აირჩიეთ ენა',

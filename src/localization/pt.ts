@@ -80,7 +80,7 @@ export const pt: Translation<
   invalidVerificationCode: 'Código de verificação incorreto',
   notAuthenticated: 'Entre na sua conta primeiro',
   phoneNumberProvider: 'seu número',
-  signInWithUsername: 'Entrar com nome de usuário',
+  signInWithUsername: 'Entrar com usuário',
 
   selectPrimaryLanguage: 'Escolha o idioma principal',
   selectALanguage: 'Escolha um idioma',

@@ -76,8 +76,8 @@ export const tl: Translation<
 
   alreadyHaveAnAccount: 'May account ka na?',
   logIn: 'Mag-sign in',
-  signUpWith: (provider) => `Mag-sign up gamit ang ${provider}`,
-  signInWith: (provider) => `Mag-sign in gamit ang ${provider}`,
+  signUpWith: (provider) => `Sign up gamit ang ${provider}`,
+  signInWith: (provider) => `Sign in gamit ang ${provider}`,
   accountUsesOtherProvider: 'Iba ang gamit mong pang-sign in sa account na ito. Iyon ang gamitin mo.',
   invalidCredentials: 'Mali ang sign-in details',
   userDisabled: 'Naka-disable ang account na ito',
@@ -85,7 +85,7 @@ export const tl: Translation<
   invalidVerificationCode: 'Mali ang verification code',
   notAuthenticated: 'Mag-sign in ka muna',
   phoneNumberProvider: 'phone',
-  signInWithUsername: 'Mag-sign in gamit ang username',
+  signInWithUsername: 'Sign in gamit ang username',
 
   selectPrimaryLanguage: 'Piliin ang pangunahing wika',
   selectALanguage: 'Pumili ng wika',

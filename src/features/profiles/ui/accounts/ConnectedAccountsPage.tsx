@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
   content: { ...readingColumn, padding: 16, gap: 24 },
   card: { gap: 8, padding: 16, borderRadius: 12, backgroundColor: '#F7F7FE' },
-  link: { color: colors.blue[500] },
+  link: { color: colors.blue[600] },
   part: { gap: 8 },
   grid: { flexDirection: 'row', gap: 8 },
   // A third of the row each, also when there are fewer.
