@@ -4,19 +4,29 @@ import { insertByAge } from './insertByAge.ts';
 
 /** All that people are told of, with the settings that silence it; with null nobody can switch it off. */
 interface SilencedBy {
+  circle: null;
   comment_reaction: 'commentLikes';
+  election_about_to_lose: null;
+  election_someone_passed: null;
   follow: 'newFollowers';
   glitterbomb: 'glitterBombs';
   message: 'circleChats' | 'directMessages' | 'groupChats';
+  post: 'postsFromAccountsYouFollow';
   post_comment: 'comments';
   post_reaction: 'likes';
   post_removed_by_moderator: null;
+  post_removed_by_ombrel: null;
   post_reported_to_circle_moderators: null;
   post_saved: 'postSaves';
   post_shared: 'postShares';
+  profile: null;
+  seeds_received: 'seeds';
+  user: null;
+  user_banned_from_app: null;
   user_banned_from_circle: null;
   user_invited_to_a_circle: 'circleInvites';
   user_joined_a_circle: 'circleJoins';
+  user_unbanned_from_app: null;
   user_unbanned_from_circle: null;
 }
 

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import type { Setting } from '../../data/notifications.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
+import { devicesByToken } from './devices.ts';
+import { newsOfTheo } from './sample/newsOfTheo.ts';
 
 const start = backendStarter();
 
@@ -18,4 +20,38 @@ test.each<[Setting[], string[]]>([
        userGlitterBomb(targetUserID: "${ben.id}") { success } }`,
   );
   expect(data.notifications.map(({ action }) => action)).toEqual(heard);
+});
+
+test('of a post in a private circle only those followers hear who are in it', async () => {
+  const { controls, data } = await start({ scenario: newsOfTheo });
+  const [ann, ben, theo] = ['ann', 'ben', 'theo'].map((name) => controls.person(name).id);
+  const streetFood = data.circles.values().find(({ name }) => name === 'street food')!;
+  data.notifications = [];
+  for (const follower of [ben!, theo!]) data.follows.set(follower, ann!, true);
+  const post = (circleId: string) =>
+    controls.ask(
+      'ann',
+      `mutation { createPost(data: { type: TEXT, circleId: "${circleId}", textContent: { text: "soup", color: none } }) { id } }`,
+    );
+
+  await post(streetFood.id);
+  streetFood.visibility = 'PRIVATE';
+  await post(streetFood.id);
+
+  const heardBy = (id?: string) =>
+    data.notifications.filter(({ receiverId }) => receiverId === id).map(({ source }) => source.name);
+  const text = 'ann posted in street food';
+  expect([heardBy(ben), heardBy(theo)]).toEqual([[text, text], [text]]);
+});
+
+test('a phone belongs to whoever sent its token last', async () => {
+  const { controls, data } = await start();
+  for (const name of ['ann', 'ben'])
+    await controls.ask(
+      name,
+      'mutation { notificationSaveDeviceToken(token: "phone", platform: IOS) { success } }',
+    );
+  expect([...devicesByToken(data).values()]).toEqual([
+    { personId: controls.person('ben').id, platform: 'IOS' },
+  ]);
 });

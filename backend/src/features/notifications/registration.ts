@@ -1,8 +1,12 @@
 import type { Feature } from '../Feature.ts';
+import { devices } from './devices.ts';
 import { notifications } from './notifications.ts';
+import { addNewsOfTheo } from './sample/newsOfTheo.ts';
 
 export const notificationsFeature: Feature = {
   answers: {
+    devices,
     notifications,
   },
+  addToTown: addNewsOfTheo,
 };

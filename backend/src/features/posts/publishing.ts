@@ -1,13 +1,15 @@
 import { randomUUID } from 'node:crypto';
 import { type Circle, holdsBlacklistedWord, rightsIn } from '../../data/circles.ts';
 import { keepFile, thumbnailOf } from '../../data/files.ts';
-import { addPost, type Post, type PostContent } from '../../data/posts.ts';
+import { addPost, canSeePost, type Post, type PostContent } from '../../data/posts.ts';
 import type { Answers } from '../../graphql/answers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { once } from '../../graphql/once.ts';
 import { found, Refusal } from '../../refusal.ts';
 import { readUpload } from '../files/files.ts';
 import { loadLinkMetaData, readLink } from '../links/links.ts';
+import { notify } from '../notifications/notifications.ts';
+import { partyOfPost } from './posts.ts';
 
 interface PostInput {
   type: PostContent['type'];
@@ -41,7 +43,22 @@ async function publish(input: PostInput, context: Context): Promise<Post> {
   const circle = input.circleId ? found(data.circles.get(input.circleId), 'circle') : undefined;
   if (circle) checkRights(circle, viewer.id, input);
   const content = await readContent(input, context);
-  return addPost(data, { authorId: viewer.id, circleId: circle?.id ?? '', content });
+  const post = addPost(data, { authorId: viewer.id, circleId: circle?.id ?? '', content });
+  tellFollowers(context, post, `${viewer.username} posted ${circle ? `in ${circle.name}` : 'something new'}`);
+  return post;
+}
+
+function tellFollowers({ data, services, viewer }: Context, post: Post, message: string) {
+  for (const receiverId of data.follows.towards(viewer.id))
+    if (canSeePost(data, post, receiverId))
+      notify(services, {
+        action: 'post',
+        setting: 'postsFromAccountsYouFollow',
+        fromId: viewer.id,
+        receiverId,
+        message,
+        source: { ...partyOfPost(post), name: message },
+      });
 }
 
 function checkRights(circle: Circle, personId: string, input: PostInput) {

@@ -1,0 +1,24 @@
+import { remember } from '../../data/remember.ts';
+import { type Answers, done } from '../../graphql/answers.ts';
+import { Refusal } from '../../refusal.ts';
+
+interface Device {
+  personId: string;
+  platform: string;
+}
+
+/** Which phone belongs to whom, by its push token. Whoever sent it last has it: nobody gets the messages of another. */
+export const devicesByToken = remember(() => new Map<string, Device>());
+
+export const devices: Answers = {
+  mutations: {
+    notificationSaveDeviceToken(
+      { token, platform }: { token: string; platform: string },
+      { data, viewerId },
+    ) {
+      if (!token) throw new Refusal('InvalidArgument', 'the token is empty');
+      devicesByToken(data).set(token, { personId: viewerId, platform });
+      return done;
+    },
+  },
+};
