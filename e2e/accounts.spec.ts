@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { enterAs, expect, test } from './fixtures.ts';
-import { getSetUp, turnBack } from './signingIn.ts';
+import { getSetUp, signOut, turnBack } from './signingIn.ts';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const home = (page: Page) => page.getByRole('tab', { name: 'Home' });
@@ -23,8 +23,7 @@ test.describe('signing in', () => {
   test('a member comes in by Google', async ({ page, backend }) => {
     await chooseThere(page, 'Sign in with Google', `Continue as ${backend.controls.person('ann').email}`);
     await getSetUp(page);
-    await page.getByRole('tab', { name: 'Inbox' }).click();
-    await expect(page.getByText('@ann')).toBeVisible();
+    await expect(page.getByRole('button', { name: '@ann', exact: true }).first()).toBeVisible();
   });
 
   test('whoever cancels at Discord reads no message and can go on by phone', async ({ page, backend }) => {
@@ -46,9 +45,8 @@ test.describe('signing in', () => {
     await turnBack(page, 30);
     await press(page, 'Next');
     await getSetUp(page);
-    await page.getByRole('tab', { name: 'Inbox' }).click();
-    await expect(page.getByText('@lanternfish')).toBeVisible();
-    await press(page, 'sign out');
+    await expect(page.getByRole('button', { name: '@lanternfish', exact: true }).first()).toBeVisible();
+    await signOut(page);
     await press(page, 'login');
     await page.getByRole('checkbox').click();
     await chooseThere(page, 'Sign in with Discord', 'Continue as lanternfish');

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
 import { choosePicturesInPanel } from './choosePictures.ts';
 import { enterAs, expect, switchOn, test as base } from './fixtures.ts';
+import { signOut } from './signingIn.ts';
 
 const test = base.extend<{
   /** Lets somebody enter with a chat open, which goes by its name or its people. */
@@ -136,8 +137,7 @@ test('a picture that isn’t sent is still there after a reload, and gone after 
   await choosePicturesInPanel(anna.getByRole('button', { name: 'attach a picture' }), 1);
   await expect.poll(keptFiles).toBe(1);
   await anna.getByRole('button', { name: 'back' }).click();
-  await anna.getByRole('tab', { name: /^Inbox/ }).click();
-  await anna.getByRole('button', { name: 'sign out' }).click();
+  await signOut(anna);
   await expect.poll(keptFiles).toBe(0);
 });
 

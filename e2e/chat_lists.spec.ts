@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
 import { enterAs, expect, test } from './fixtures.ts';
+import { signOut } from './signingIn.ts';
 
 test.use({ backendOptions: { scenario: someChats } });
 
@@ -94,10 +95,8 @@ test('what is half written is there after a reload, and gone after signing out',
   await expect(field).toHaveValue('dear ben');
   await page.getByRole('button', { name: 'back' }).click();
   expect(await kept()).toContain('dear ben');
-  await tab(page, /^Inbox/).click();
-  await page.getByRole('button', { name: 'sign out' }).click();
-  await expect(tab(page, /^Inbox/)).toHaveCount(0);
-  expect(await kept()).not.toContain('dear ben');
+  await signOut(page);
+  await expect.poll(kept).not.toContain('dear ben');
 });
 
 test('a list that didn’t come can be asked for again', async ({ page, backend }) => {

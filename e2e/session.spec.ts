@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { enterAs, expect, test } from './fixtures.ts';
+import { openSettings, signOut } from './signingIn.ts';
 
 test('a reload shows the main page at once, also when the back end does not answer', async ({
   page,
@@ -19,8 +20,7 @@ test('a reload shows the main page at once, also when the back end does not answ
 
 test('signing out leaves no tokens and no way back', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann');
-  await page.getByRole('tab', { name: 'Inbox' }).click();
-  await page.getByRole('button', { name: 'sign out' }).click();
+  await signOut(page);
   const landing = page.getByRole('button', { name: "let's get started" });
   await expect(landing).toBeVisible();
   expect(
@@ -35,10 +35,11 @@ test('signing out leaves no tokens and no way back', async ({ page, backend }) =
 test('whoever signs out without a network finds the page where one signs in', async ({ page, backend }) => {
   const pageIsThere = page.waitForResponse(/firstPages/);
   await enterAs(page, backend, 'ann');
-  await page.getByRole('tab', { name: 'Inbox' }).click();
+  await openSettings(page);
   await (await pageIsThere).finished();
   await page.context().setOffline(true);
   await page.getByRole('button', { name: 'sign out' }).click();
+  await page.getByRole('button', { name: 'yes, sign out' }).click();
   await expect(page.getByRole('button', { name: "let's get started" })).toBeVisible();
 });
 

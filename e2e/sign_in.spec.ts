@@ -129,8 +129,7 @@ test.describe('after the first run', () => {
     await press(page, 'Next');
     await codeField(page).fill(controls.smsCode(ben)!);
     await getSetUp(page);
-    await page.getByRole('tab', { name: 'Inbox' }).click();
-    await expect(page.getByText('@ben')).toBeVisible();
+    await expect(page.getByRole('button', { name: '@ben', exact: true }).first()).toBeVisible();
   });
 
   test('a second code can be typed at once, also above the keyboard of a small phone', async ({

@@ -20,3 +20,17 @@ export async function turnBack(page: Page, years: number) {
   await page.getByRole('slider', { name: 'year' }).focus();
   for (let i = 0; i < years; i++) await page.keyboard.press('ArrowUp');
 }
+
+/** From a tab of the main page. */
+export async function openSettings(page: Page) {
+  await page.getByRole('tab', { name: 'Home' }).click();
+  // The own picture stands above the posts.
+  await page.getByRole('button', { name: /^@/ }).first().click();
+  await press(page, 'settings');
+}
+
+export async function signOut(page: Page) {
+  await openSettings(page);
+  await press(page, 'sign out');
+  await press(page, 'yes, sign out');
+}

@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { findVideo } from '../backend/src/media/videos.ts';
 import { enterAs, expect, test } from './fixtures.ts';
-import { getSetUp, openNumberPage } from './signingIn.ts';
+import { getSetUp, openNumberPage, signOut } from './signingIn.ts';
 
 test.use({ backendOptions: { scenario: somePosts } });
 
@@ -106,8 +106,7 @@ test('a post that failed is dropped by its cross, and is gone before the next pe
   await expect(tile(page, 'failed')).toBeHidden();
   await postHello(page);
   await expect(tile(page, 'failed')).toBeVisible();
-  await page.getByRole('tab', { name: 'Inbox' }).click();
-  await button(page, 'sign out').click();
+  await signOut(page);
 
   const { phone } = controls.person('ben');
   await openNumberPage(page);

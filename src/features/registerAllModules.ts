@@ -11,6 +11,7 @@ import { registerPods } from './pods/registration';
 import { registerPosts } from './posts/registration';
 import { registerReports } from './reports/registration';
 import { registerProfiles } from './profiles/registration';
+import { registerSettings } from './settings/registration';
 import { registerSlices } from './slices/registration';
 import { registerSignIn } from './sign_in/registration';
 
@@ -31,4 +32,5 @@ export function registerAllModules() {
   registerDeveloperMenu();
   registerDiscover();
   registerSlices();
+  registerSettings();
 }

@@ -39,6 +39,8 @@ function circleOf(context: Context, entity: string, id: string): string {
   if (entity === 'SLICE') return sliceFor(context, id).circleId;
   if (entity === 'CIRCLE') return found(data.circles.get(id), 'circle').id;
   if (entity === 'USER' && data.people.has(id)) return '';
+  // A problem with the app.
+  if (entity === 'ALL' && !id) return '';
   throw new Refusal('NotFound', 'no such thing to report');
 }
 

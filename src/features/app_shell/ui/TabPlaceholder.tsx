@@ -1,12 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStore } from '../../../core/state/useStore';
 import { UserStore } from '../../../core/session/UserStore';
 import { locate } from '../../../dependency_injection/locator';
 import { useStrings } from '../../../localization/strings';
-import { signOut } from '../../sign_in/domain/endSession';
 
 /** Stands in the tab of notifications until it has a page. */
 export function TabPlaceholder() {
@@ -20,16 +18,6 @@ export function TabPlaceholder() {
       <OmbrelText variant="regular15" color={colors.grey[600]}>
         @{user.username}
       </OmbrelText>
-      <View style={styles.action}>
-        <OmbrelButton
-          title={texts.signOut}
-          style="outlined"
-          contentColor={colors.red[500]}
-          borderColor={colors.red[500]}
-          borderWidth={1}
-          onTap={() => void signOut()}
-        />
-      </View>
     </View>
   );
 }
@@ -42,5 +30,4 @@ const styles = StyleSheet.create({
     gap: 8,
     backgroundColor: colors.grey[200],
   },
-  action: { marginTop: 24 },
 });

@@ -1,10 +1,11 @@
 import type { Id } from '../../../core/paging';
 
-export type ReportEntityType = 'CIRCLE' | 'CHAT' | 'POST' | 'COMMENT' | 'USER' | 'SLICE' | 'MESSAGE';
+export type ReportEntityType = 'CIRCLE' | 'CHAT' | 'POST' | 'COMMENT' | 'USER' | 'SLICE' | 'MESSAGE' | 'ALL';
 
 /** What somebody wants to report. */
 export interface Reported {
   readonly entityType: ReportEntityType;
+  /** "" for a problem with the app, which is of the type ALL. */
   readonly entityId: Id;
   /** The circle in which it stands: its moderators get the report. Without one it goes to those who run Ombrel. */
   readonly circleId?: Id;

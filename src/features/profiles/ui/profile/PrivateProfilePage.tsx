@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { InvertedSystemBarsStyle } from 'ombrel_ui_components/src/bars/SystemBarsStyle';
 import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
 import { RefreshButton } from 'ombrel_ui_components/src/lists/RefreshButton';
+import { HeaderIconButton } from 'ombrel_ui_components/src/shrinking/ShrinkingTopBar';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
 import { useClosePage } from '../../../../core/navigation/navigation';
@@ -11,6 +12,7 @@ import { UserStore } from '../../../../core/session/UserStore';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';
 import { locate } from '../../../../dependency_injection/locator';
+import { useStrings } from '../../../../localization/strings';
 import { openRobloxUsername } from '../accounts/openRobloxUsername';
 import { CollapsingProfileHeader } from './CollapsingProfileHeader';
 import { PrivateProfilePresenter } from './PrivateProfilePresenter';
@@ -23,6 +25,7 @@ import { ProfileTabBar } from './ProfileTabBar';
 export default function PrivateProfilePage() {
   const [{ selectedTab, ...numbers }, presenter] = usePresenter(PrivateProfilePresenter);
   const { user } = useStore(locate(UserStore));
+  const { settingsLabel } = useStrings();
   const closePage = useClosePage();
   const { top } = useSafeAreaInsets();
   const isInFront = useIsInFront();
@@ -35,7 +38,16 @@ export default function PrivateProfilePage() {
       onPersonTap={presenter.showPerson}
       onBack={closePage}
       onNameTap={() => void presenter.copyUsername()}
-      actions={<RefreshButton color="#FFFFFF" />}
+      actions={
+        <>
+          <RefreshButton color="#FFFFFF" />
+          <HeaderIconButton
+            label={settingsLabel}
+            asset="assets/images/profile_options.webp"
+            onTap={presenter.openSettings}
+          />
+        </>
+      }
       stats={<ProfileNumbers userId={user.id} {...numbers} onFollowersTap={presenter.openFollowers} />}
       buttons={
         <ProfileHeaderButtons

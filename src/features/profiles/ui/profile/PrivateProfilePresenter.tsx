@@ -9,6 +9,7 @@ import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
 import { MyCollections } from '../../../collections/domain/MyCollections';
 import { putSentOnTop } from '../../../posts/domain/putSentOnTop';
+import { openSettings } from '../../../settings/domain/openSettings';
 import { sendDeviceContacts } from '../../domain/contacts';
 import { refreshMyProfile } from '../../domain/loadUser';
 import { openEditProfile } from '../../domain/openEditProfile';
@@ -47,6 +48,11 @@ export class PrivateProfilePresenter extends ProfilePresenter {
   readonly openFollowers = () => {
     logTap('private_profile_followers_tap');
     void openFollowers(this.userId);
+  };
+
+  readonly openSettings = () => {
+    logTap('profile_settings_button');
+    void openSettings();
   };
 
   readonly edit = () => {

@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
+import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
+import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { appInfo } from '../../../core/device/appInfo';
+import { copyToClipboard } from '../../../core/device/clipboard';
+import { openSheet } from '../../../core/overlays/overlays';
+import { showFailureToast } from '../../../core/overlays/showFailureToast';
+import { useStrings } from '../../../localization/strings';
+
+const { version, buildNumber, storeName, device } = appInfo;
+const build = `${version} (${buildNumber}) - ${storeName}`;
+
+/** Which build this is. A tap copies it, with the phone that it runs on, for whoever looks into a problem. */
+export function BuildInfoLine() {
+  return (
+    <OmbrelPressable onTap={() => void copyBuildInfo()} style={styles.line}>
+      <OmbrelText variant="regular14" color={colors.blueGrey[600]} style={centredText}>
+        {build}
+      </OmbrelText>
+    </OmbrelPressable>
+  );
+}
+
+async function copyBuildInfo() {
+  const text = `Ombrel ${build}\nsystem: ${device.platform}\ndevice: ${device.model}`;
+  if (!(await copyToClipboard(text))) return void showFailureToast();
+  await openSheet((close) => <BuildInfoCopiedSheet onClose={() => close()} />);
+}
+
+function BuildInfoCopiedSheet({ onClose }: { onClose: () => void }) {
+  const texts = useStrings();
+  return (
+    <View style={styles.sheet}>
+      <View style={styles.title}>
+        <OmbrelImageAsset name="assets/images/checkbox_square.webp" width={24} />
+        <OmbrelText variant="medium19" role="heading" style={styles.shrinks}>
+          {texts.buildInfoCopied}
+        </OmbrelText>
+      </View>
+      {[
+        texts.buildInfoLine(version, buildNumber, storeName),
+        texts.systemInfoLine(device.platform, device.osVersion),
+        texts.deviceInfoLine(device.model),
+      ].map((line) => (
+        <OmbrelText key={line} variant="regular14">
+          {line}
+        </OmbrelText>
+      ))}
+      <OmbrelTextButton title={texts.closeAction} onTap={onClose} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 24 },
+  sheet: { gap: 16, padding: 20, paddingBottom: 8 },
+  title: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 4 },
+  shrinks: { flexShrink: 1 },
+});

@@ -1,0 +1,11 @@
+import { logTap } from '../../../core/analytics/events';
+import { askBefore } from '../../../core/overlays/askBefore';
+import { strings } from '../../../localization/strings';
+import { signOut } from '../../sign_in/domain/endSession';
+
+export async function confirmSignOut() {
+  const texts = strings();
+  if (!(await askBefore(texts.yesSignOut, texts.signOutConfirm, texts.signOut))) return;
+  logTap('settings_sign_out_tap');
+  await signOut();
+}
