@@ -26,7 +26,12 @@ export interface Circle {
   members: Map<string, CircleMember>;
   banned: Map<string, BannedMember>;
   customRoles: CustomRole[];
+  /** How many each person holds. Each is a vote. */
   seeds: Map<string, number>;
+  /** How many of them that person can't give away. */
+  lockedSeeds: Map<string, number>;
+  /** Whom each person wants as director. */
+  votes: Map<string, string>;
   blacklistedWords: Set<string>;
 }
 
@@ -74,6 +79,8 @@ export function addCircle(data: Data, made: Pick<Circle, 'name'> & Partial<Circl
     banned: new Map(),
     customRoles: [],
     seeds: new Map(),
+    lockedSeeds: new Map(),
+    votes: new Map(),
     blacklistedWords: new Set(),
     ...made,
     id,

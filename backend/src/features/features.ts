@@ -2,6 +2,7 @@ import { chatFeature } from './chat/registration.ts';
 import { circlesFeature } from './circles/registration.ts';
 import { collectionsFeature } from './collections/registration.ts';
 import { commentsFeature } from './comments/registration.ts';
+import { electionsFeature } from './elections/registration.ts';
 import type { Feature } from './Feature.ts';
 import { feedsFeature } from './feeds/registration.ts';
 import { filesFeature } from './files/registration.ts';
@@ -12,6 +13,7 @@ import { podsFeature } from './pods/registration.ts';
 import { postsFeature } from './posts/registration.ts';
 import { profilesFeature } from './profiles/registration.ts';
 import { reportsFeature } from './reports/registration.ts';
+import { seedsFeature } from './seeds/registration.ts';
 import { slicesFeature } from './slices/registration.ts';
 import { signInFeature } from './sign_in/registration.ts';
 
@@ -21,6 +23,7 @@ export const features: Feature[] = [
   circlesFeature,
   collectionsFeature,
   commentsFeature,
+  electionsFeature,
   feedsFeature,
   filesFeature,
   linksFeature,
@@ -30,6 +33,7 @@ export const features: Feature[] = [
   postsFeature,
   profilesFeature,
   reportsFeature,
+  seedsFeature,
   signInFeature,
   slicesFeature,
 ];

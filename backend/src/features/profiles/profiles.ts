@@ -1,19 +1,7 @@
 import { personByName, type Person } from '../../data/people.ts';
 import type { Answers } from '../../graphql/answers.ts';
 import type { Context } from '../../graphql/Context.ts';
-import { type Cursor, pageBy } from '../../graphql/page.ts';
 import { found } from '../../refusal.ts';
-
-const seedHoldings = ({ data }: Context, { id }: Person) =>
-  [...data.circles.values()]
-    .flatMap((circle) => {
-      const amount = circle.seeds.get(id) ?? 0;
-      return amount > 0 ? { circle, amountAvailable: amount, amountLocked: 0, amountTotal: amount } : [];
-    })
-    .sort((a, b) => b.amountTotal - a.amountTotal);
-
-const sumOf = (holdings: { amountTotal: number }[]) =>
-  holdings.reduce((sum, { amountTotal }) => sum + amountTotal, 0);
 
 /** Fields that a person has in everybody's eyes. */
 const shared = {
@@ -40,13 +28,7 @@ export const profiles: Answers = {
     PrivateProfile: {
       ...shared,
       melonsAmount: () => 0,
-      seedsAmount: (person: Person, _, context) => sumOf(seedHoldings(context, person)),
       meta: ({ pendingSteps }: Person) => ({ pendingSteps }),
-      seeds(person: Person, { cursor }: { cursor: Cursor }, context) {
-        const holdings = seedHoldings(context, person);
-        const page = pageBy(holdings, cursor, ({ circle }) => circle.id);
-        return { ...page, totalSeedsAmount: sumOf(holdings) };
-      },
     },
     PublicProfileEdge: {
       relations: ({ node }: { node: Person }, _, { data, viewerId }) => ({

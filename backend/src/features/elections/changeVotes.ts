@@ -1,0 +1,38 @@
+import type { Circle } from '../../data/circles.ts';
+import type { Context } from '../../graphql/Context.ts';
+import { partyOfCircle } from '../circles/circles.ts';
+import { notify } from '../notifications/notifications.ts';
+import { type Standing, standingsOf } from './standings.ts';
+
+const closeMargin = 10;
+
+/** Whoever has no votes stands behind all who have some. */
+const placeIn = (standings: Standing[], userId: string) =>
+  standings.find((each) => each.userId === userId)?.position ?? standings.length + 1;
+
+/** For whatever moves votes in a circle: tells the candidates whose place it costs or endangers, and who comes there. */
+export function changeVotes({ data, services, viewerId }: Context, circle: Circle, change: () => void) {
+  const before = standingsOf(data, circle);
+  change();
+  const after = standingsOf(data, circle);
+
+  const tell = (
+    action: 'election_about_to_lose' | 'election_someone_passed',
+    receiverId: string,
+    fromId: string,
+    whatTheyDid: string,
+  ) => {
+    if (receiverId === viewerId) return;
+    const message = `${data.people.get(fromId)?.username} ${whatTheyDid} in the election of ${circle.name}`;
+    notify(services, { action, setting: null, fromId, receiverId, message, source: partyOfCircle(circle) });
+  };
+  for (const { userId, position } of before) {
+    const other = after[position - 1];
+    if (other && placeIn(after, userId) > position)
+      tell('election_someone_passed', userId, other.userId, 'has passed you');
+  }
+  const [leader, next] = after;
+  const margin = before[0]?.userId === leader?.userId ? before[0]?.margin : undefined;
+  if (leader && next && margin !== undefined && margin > closeMargin && leader.margin <= closeMargin)
+    tell('election_about_to_lose', leader.userId, next.userId, 'is close to passing you');
+}

@@ -1,0 +1,41 @@
+import type { Circle } from '../../data/circles.ts';
+import type { Data } from '../../data/data.ts';
+import { remember } from '../../data/remember.ts';
+
+export interface Standing {
+  userId: string;
+  votesCount: number;
+  votesPercent: number;
+  /** 1 leads. */
+  position: number;
+  /** Votes ahead of the next one. */
+  margin: number;
+}
+
+const lastOrders = remember(() => new Map<Circle, string[]>());
+
+/**
+ * Everybody in a circle whom others there vote for, best first. To be asked before and after each change: among equals
+ * whoever stood in front before stays there.
+ */
+export function standingsOf(data: Data, circle: Circle): Standing[] {
+  const { votes, seeds, members } = circle;
+  const orders = lastOrders(data);
+  const counts = new Map(orders.get(circle)?.map((id) => [id, 0]));
+  for (const [voterId, userId] of votes)
+    if (members.has(voterId) && members.has(userId))
+      counts.set(userId, (counts.get(userId) ?? 0) + (seeds.get(voterId) ?? 0));
+  const ranked = [...counts].filter(([, count]) => count > 0).sort(([, a], [, b]) => b - a);
+  orders.set(
+    circle,
+    ranked.map(([id]) => id),
+  );
+  const all = ranked.reduce((sum, [, count]) => sum + count, 0);
+  return ranked.map(([userId, votesCount], i) => ({
+    userId,
+    votesCount,
+    votesPercent: (votesCount * 100) / all,
+    position: i + 1,
+    margin: votesCount - (ranked[i + 1]?.[1] ?? 0),
+  }));
+}

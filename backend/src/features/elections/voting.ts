@@ -1,0 +1,76 @@
+import type { Circle } from '../../data/circles.ts';
+import { bearsName } from '../../data/people.ts';
+import { type Answers, done } from '../../graphql/answers.ts';
+import type { Context } from '../../graphql/Context.ts';
+import { type Cursor, pageBy } from '../../graphql/page.ts';
+import { found, Refusal } from '../../refusal.ts';
+import { circleToLookInto } from '../circles/circles.ts';
+import { changeVotes } from './changeVotes.ts';
+import { standingsOf } from './standings.ts';
+
+function circleToVoteIn({ data, viewerId }: Context, id: string): Circle {
+  const circle = found(data.circles.get(id), 'circle');
+  if (!circle.members.has(viewerId)) throw new Refusal('PermissionDenied', 'not a member of this circle');
+  return circle;
+}
+
+const withoutVotes = { votesCount: 0, votesPercent: 0, position: 0, margin: 0 };
+
+/** All members, those with votes first. */
+function candidatesOf({ data }: Context, circle: Circle) {
+  const standings = standingsOf(data, circle);
+  const inFront = new Set(standings.map(({ userId }) => userId));
+  const others = circle.members
+    .keys()
+    .filter((userId) => !inFront.has(userId))
+    .map((userId) => ({ userId, ...withoutVotes }));
+  return [...standings, ...others].flatMap(({ userId, ...standing }) => {
+    const user = data.people.get(userId);
+    return user ? [{ user, ...standing }] : [];
+  });
+}
+
+export const voting: Answers = {
+  queries: {
+    getGovernance({ circleId }: { circleId: string }, context) {
+      const circle = circleToLookInto(context, circleId);
+      const { viewerId } = context;
+      const allVotes = candidatesOf(context, circle)
+        .filter(({ votesCount }) => votesCount > 0)
+        .map((candidate) => ({ circleId, candidateId: candidate.user.id, candidate }));
+      const mySeedsCount = circle.seeds.get(viewerId) ?? 0;
+      const chosenId = mySeedsCount > 0 && circle.members.has(viewerId) && circle.votes.get(viewerId);
+      const myVotes = allVotes.filter(({ candidateId }) => candidateId === chosenId);
+      return {
+        circleId,
+        allVotesTotal: allVotes.reduce((sum, { candidate }) => sum + candidate.votesCount, 0),
+        myVotesTotal: myVotes.length > 0 ? mySeedsCount : 0,
+        mySeedsCount,
+        allVotes,
+        myVotes,
+      };
+    },
+
+    searchVoteCandidates(
+      { circleId, search, cursor }: { circleId: string; search: string; cursor: Cursor },
+      context,
+    ) {
+      const circle = circleToVoteIn(context, circleId);
+      return pageBy(
+        candidatesOf(context, circle).filter(({ user }) => bearsName(user, search)),
+        cursor,
+        ({ user }) => user.id,
+      );
+    },
+  },
+
+  mutations: {
+    voteForDirector({ userId, circleId }: { userId: string; circleId: string }, context) {
+      const circle = circleToVoteIn(context, circleId);
+      found(circle.members.get(userId), 'member');
+      if (!circle.seeds.get(context.viewerId)) return { success: false };
+      changeVotes(context, circle, () => circle.votes.set(context.viewerId, userId));
+      return done;
+    },
+  },
+};

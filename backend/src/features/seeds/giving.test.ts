@@ -1,0 +1,58 @@
+import { expect, test } from 'vitest';
+import { personId } from '../../sample/people.ts';
+import { backendStarter } from '../../testing/backendStarter.ts';
+import { someElection } from '../elections/sample/someElection.ts';
+
+const start = backendStarter();
+
+async function holders(circleName = 'night sky') {
+  const { controls, data } = await start({ scenario: someElection });
+  const circle = controls.circle(circleName);
+  const give = async (from: string, to: string, seedsAmount: number) => {
+    const { transferSeeds } = await controls.ask<{ transferSeeds: { success: boolean } }>(
+      from,
+      'mutation ($input: TransferSeedsInput!) { transferSeeds(transferInput: $input) { success } }',
+      { input: { circleId: circle.id, recipientId: personId(to), seedsAmount } },
+    );
+    return transferSeeds.success;
+  };
+  const held = (username: string) => circle.seeds.get(personId(username)) ?? 0;
+  return { data, give, held };
+}
+
+test.each([
+  ['night sky', 'ben', 1, true],
+  ['night sky', 'ben', 1500, true],
+  ['night sky', 'ben', 1501, false],
+  ['night sky', 'ben', 0, false],
+  ['night sky', 'ben', -100, false],
+  ['night sky', 'ann', 10, false],
+  // There she has 40, but all of them are locked.
+  ['film cameras', 'ben', 1, false],
+])('in "%s" Ann gives %s %i seeds: %s', async (circle, to, amount, isDone) => {
+  const { data, give, held } = await holders(circle);
+  const before = [held('ann'), held('ben')] as const;
+  expect(await give('ann', to, amount)).toBe(isDone);
+  const moved = isDone ? amount : 0;
+  expect([held('ann'), held('ben')]).toEqual([before[0] - moved, before[1] + moved]);
+  expect(
+    data.notifications.flatMap(({ action, source }) => (action === 'seeds_received' ? source.name : [])),
+  ).toEqual(isDone ? [String(amount)] : []);
+});
+
+test('a hundred gifts at once, to and fro, leave nobody in debt and lose no seed', async () => {
+  const { give, held } = await holders();
+  const people = ['ann', 'ben', 'cleo'] as const;
+  const sum = () => people.reduce((all, name) => all + held(name), 0);
+  const before = sum();
+  const answers = await Promise.all(
+    Array.from({ length: 100 }, async (_, i) => {
+      const isDone = await give(people[i % 3]!, people[(i + 1 + (i % 2)) % 3]!, 90 + 7 * i);
+      expect(Math.min(...people.map(held))).toBeGreaterThanOrEqual(0);
+      return isDone;
+    }),
+  );
+  expect(sum()).toBe(before);
+  // Some asked for more than there was.
+  expect(new Set(answers)).toEqual(new Set([true, false]));
+});

@@ -1,0 +1,40 @@
+import { type Answers, done } from '../../graphql/answers.ts';
+import { once } from '../../graphql/once.ts';
+import { found } from '../../refusal.ts';
+import { partyOfCircle } from '../circles/circles.ts';
+import { changeVotes } from '../elections/changeVotes.ts';
+import { notify } from '../notifications/notifications.ts';
+import { amountsOf } from './holdings.ts';
+
+interface Gift {
+  transferInput: { seedsAmount: number; circleId: string; recipientId: string };
+}
+
+export const giving: Answers = {
+  mutations: {
+    transferSeeds: ({ transferInput: { seedsAmount, circleId, recipientId } }: Gift, context) =>
+      once(context, async () => {
+        const { data, services, viewer } = context;
+        const circle = found(data.circles.get(circleId), 'circle');
+        found(data.people.get(recipientId), 'user');
+        const { amountAvailable } = amountsOf(circle, viewer.id);
+        if (recipientId === viewer.id || seedsAmount < 1 || seedsAmount > amountAvailable)
+          return { success: false };
+        const add = (personId: string, amount: number) =>
+          circle.seeds.set(personId, (circle.seeds.get(personId) ?? 0) + amount);
+        changeVotes(context, circle, () => {
+          add(viewer.id, -seedsAmount);
+          add(recipientId, seedsAmount);
+        });
+        notify(services, {
+          action: 'seeds_received',
+          setting: 'seeds',
+          fromId: viewer.id,
+          receiverId: recipientId,
+          message: `${viewer.username} sent you ${seedsAmount} ${seedsAmount === 1 ? 'seed' : 'seeds'}`,
+          source: { ...partyOfCircle(circle), name: String(seedsAmount) },
+        });
+        return done;
+      }),
+  },
+};
