@@ -31,7 +31,8 @@ interface SilencedBy {
 }
 
 export type Action = keyof SilencedBy;
-export type Setting = NonNullable<SilencedBy[Action]>;
+/** Of mentions nobody is told yet. */
+export type Setting = NonNullable<SilencedBy[Action]> | 'mentions';
 /** An action with a setting that silences it. */
 export type Occasion = { [Each in Action]: { action: Each; setting: SilencedBy[Each] } }[Action];
 

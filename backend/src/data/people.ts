@@ -27,10 +27,22 @@ export interface Person {
   onlyMessagesFromFollowed: boolean;
 }
 
-export function addPerson(data: Data, made: Pick<Person, 'username' | 'phone'> & Partial<Person>): Person {
-  const person: Person = {
+type NewPerson = Pick<Person, 'username' | 'phone'> & Partial<Person>;
+
+export function addPerson(data: Data, made: NewPerson): Person {
+  const person = makePerson(data, { firebaseUid: uidOfNumber(made.phone), ...made });
+  data.people.set(person.id, person);
+  return person;
+}
+
+/** Who wrote something. What others have read stays when an account is deleted, but under nobody's name. */
+export const writerOf = (data: Data, id: string): Person =>
+  data.people.get(id) ?? makePerson(data, { id, username: 'deleted account', phone: '' });
+
+function makePerson(data: Data, made: NewPerson): Person {
+  return {
     id: randomUUID(),
-    firebaseUid: uidOfNumber(made.phone),
+    firebaseUid: '',
     fullName: '',
     bio: '',
     email: '',
@@ -48,8 +60,6 @@ export function addPerson(data: Data, made: Pick<Person, 'username' | 'phone'> &
     onlyMessagesFromFollowed: false,
     ...made,
   };
-  data.people.set(person.id, person);
-  return person;
 }
 
 export function personByName(data: Data, username: string): Person | undefined {

@@ -14,6 +14,7 @@ import { postsFeature } from './posts/registration.ts';
 import { profilesFeature } from './profiles/registration.ts';
 import { reportsFeature } from './reports/registration.ts';
 import { seedsFeature } from './seeds/registration.ts';
+import { settingsFeature } from './settings/registration.ts';
 import { slicesFeature } from './slices/registration.ts';
 import { signInFeature } from './sign_in/registration.ts';
 
@@ -34,6 +35,7 @@ export const features: Feature[] = [
   profilesFeature,
   reportsFeature,
   seedsFeature,
+  settingsFeature,
   signInFeature,
   slicesFeature,
 ];

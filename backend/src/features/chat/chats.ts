@@ -1,3 +1,4 @@
+import { writerOf } from '../../data/people.ts';
 import {
   byLastMessage,
   canReadChat,
@@ -39,22 +40,28 @@ function readable(chat: Chat, { data, viewerId }: Context): Chat {
 export const chatFor = (context: Context, id: string) =>
   readable(found(context.data.chats.get(id), 'chat'), context);
 
-function nameOf(chat: Chat, { data, viewerId }: Context): string {
-  const other = data.people.get(otherIn(chat, viewerId) ?? '');
+function partnerIn(chat: Chat, { data, viewerId }: Context) {
+  const id = otherIn(chat, viewerId);
+  return id === undefined ? undefined : writerOf(data, id);
+}
+
+function nameOf(chat: Chat, context: Context): string {
+  const { data } = context;
+  const other = partnerIn(chat, context);
   const usernames = () =>
     [...chat.participants.keys()].slice(0, 3).map((id) => data.people.get(id)?.username);
   return circleOfChat(data, chat)?.name ?? other?.username ?? (chat.name.trim() || usernames().join(', '));
 }
 
-function imageOf(chat: Chat, { data, viewerId, address }: Context): string {
-  const circle = circleOfChat(data, chat);
-  const other = data.people.get(otherIn(chat, viewerId) ?? '');
-  return address((circle ? circle.imageFile || circle.image : other?.profileImage) ?? '');
+function imageOf(chat: Chat, context: Context): string {
+  const circle = circleOfChat(context.data, chat);
+  const other = partnerIn(chat, context);
+  return context.address((circle ? circle.imageFile || circle.image : other?.profileImage) ?? '');
 }
 
 export function memberOf(data: Data, chat: Chat, personId: string) {
   const role = circleOfChat(data, chat)?.members.get(personId)?.role ?? chat.participants.get(personId)?.role;
-  return { userId: personId, role, user: data.people.get(personId) };
+  return { userId: personId, role, user: writerOf(data, personId) };
 }
 
 const peopleIn = ({ participants }: Chat, { people }: Data) =>
@@ -73,7 +80,7 @@ function chatPage(
 
 /** Whether a chat is called so, or for a direct chat the other person. */
 function isCalled(context: Context, chat: Chat, searchQuery: string | null | undefined): boolean {
-  const other = context.data.people.get(otherIn(chat, context.viewerId) ?? '');
+  const other = partnerIn(chat, context);
   const names = `${nameOf(chat, context)}\n${other?.fullName ?? ''}`.toLowerCase();
   return names.includes(searchQuery?.trim().toLowerCase() ?? '');
 }

@@ -18,8 +18,11 @@ export function checkWriting(data: Data, chat: Chat, written: Written) {
 
 /** Why a person gets no direct messages from another one; undefined when nothing speaks against it. */
 export function whyNotDirectly(data: Data, writerId: string, otherId = ''): string | undefined {
+  if (!otherId) return undefined;
   if (blockedEitherWay(data, writerId, otherId)) return 'one has blocked the other';
-  if (data.people.get(otherId)?.onlyMessagesFromFollowed && !data.follows.has(otherId, writerId))
+  const other = data.people.get(otherId);
+  if (!other) return 'the other one has left Ombrel';
+  if (other.onlyMessagesFromFollowed && !data.follows.has(otherId, writerId))
     return 'takes messages only from people whom they follow';
   return undefined;
 }

@@ -1,7 +1,7 @@
 import { directChatOf } from '../../data/chats.ts';
 import { isBanned, rightsIn } from '../../data/circles.ts';
 import type { Message, MessageComponent } from '../../data/messages.ts';
-import { blockedEitherWay } from '../../data/people.ts';
+import { blockedEitherWay, writerOf } from '../../data/people.ts';
 import { canSeePost } from '../../data/posts.ts';
 import { type Answers, done } from '../../graphql/answers.ts';
 import { once } from '../../graphql/once.ts';
@@ -85,7 +85,7 @@ export const components: Answers = {
       circle: ({ circleId }: ComponentOf<'CIRCLE_INVITE'>, _, { data }) => data.circles.get(circleId),
     },
     ChatGlitterBomb: {
-      sender: ({ senderId }: ComponentOf<'GLITTER_BOMB'>, _, { data }) => data.people.get(senderId),
+      sender: ({ senderId }: ComponentOf<'GLITTER_BOMB'>, _, { data }) => writerOf(data, senderId),
     },
     ChatMessagePost: {
       post({ postId }: ComponentOf<'POST'>, _, { data, viewerId }) {

@@ -1,3 +1,4 @@
+import { writerOf } from '../../data/people.ts';
 import { canReadChat, type Chat, circleOfChat, participantIn } from '../../data/chats.ts';
 import { rightsIn } from '../../data/circles.ts';
 import type { Data } from '../../data/data.ts';
@@ -77,7 +78,7 @@ export const messages: Answers = {
   types: {
     ChatMessage: {
       type: ({ component }: Message) => (component ? 'COMPONENT' : 'TEXT'),
-      author: ({ authorId }: Message, _, { data }) => data.people.get(authorId),
+      author: ({ authorId }: Message, _, { data }) => writerOf(data, authorId),
       member({ chatId, authorId }: Message, _, { data }) {
         const chat = data.chats.get(chatId)!;
         return participantIn(chat, authorId) ? memberOf(data, chat, authorId) : null;

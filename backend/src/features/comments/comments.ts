@@ -1,3 +1,4 @@
+import { writerOf } from '../../data/people.ts';
 import { rightsIn } from '../../data/circles.ts';
 import { type Comment, countComments } from '../../data/comments.ts';
 import { postFor } from '../../data/posts.ts';
@@ -45,7 +46,7 @@ export const comments: Answers = {
 
   types: {
     Comment: {
-      author: ({ authorId }: Comment, _, { data }) => data.people.get(authorId),
+      author: ({ authorId }: Comment, _, { data }) => writerOf(data, authorId),
       post: ({ postId }: Comment, _, { data }) => data.posts.get(postId),
       repliesCount: ({ replies }: Comment) => countComments(replies),
       reactions: ({ reactions }: Comment) => countReactions(reactions),

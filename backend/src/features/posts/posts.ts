@@ -1,3 +1,4 @@
+import { writerOf } from '../../data/people.ts';
 import { countComments } from '../../data/comments.ts';
 import { type NotificationParty, partyType } from '../../data/notifications.ts';
 import { type Post, type PostContent, postFor } from '../../data/posts.ts';
@@ -91,7 +92,7 @@ export const posts: Answers = {
         impressions,
         reactions: countReactions(reactions),
       }),
-      author: ({ authorId }: Post, _, { data }) => data.people.get(authorId),
+      author: ({ authorId }: Post, _, { data }) => writerOf(data, authorId),
       circle: ({ circleId }: Post, _, { data }) => data.circles.get(circleId) ?? null,
     },
   },

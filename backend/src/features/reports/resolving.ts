@@ -1,3 +1,4 @@
+import { writerOf } from '../../data/people.ts';
 import { rightsIn } from '../../data/circles.ts';
 import { type Answers, done } from '../../graphql/answers.ts';
 import type { Context } from '../../graphql/Context.ts';
@@ -77,12 +78,12 @@ export const resolving: Answers = {
     CircleReport: {
       reportId: ({ id }: Report) => id,
       userId: ({ reporterId }: Report) => reporterId,
-      reporter: ({ reporterId }: Report, _, { data }) => data.people.get(reporterId),
+      reporter: ({ reporterId }: Report, _, { data }) => writerOf(data, reporterId),
       anyId: ({ entityId }: Report) => entityId,
       reportType: ({ entity }: Report) => entity,
       status: ({ resolved }: Report) => (resolved ? 'RESOLVED' : 'UNRESOLVED'),
       comment: ({ description }: Report) => description,
-      contentAuthor: (report: Report, _, { data }) => data.people.get(reported(data, report)?.authorId ?? ''),
+      contentAuthor: (report: Report, _, { data }) => writerOf(data, reported(data, report)?.authorId ?? ''),
       resolvedAt: ({ resolved }: Report) => resolved?.at ?? null,
       moderator: ({ resolved }: Report, _, { data }) => data.people.get(resolved?.moderatorId ?? '') ?? null,
     },

@@ -1,0 +1,32 @@
+import { leaveChat } from '../../data/chats.ts';
+import { leaveCircle } from '../../data/circles.ts';
+import type { Data } from '../../data/data.ts';
+import { type Answers, done } from '../../graphql/answers.ts';
+
+/** Messages stay with those who got them, without a name. */
+function forget(data: Data, personId: string) {
+  const at = data.now();
+  for (const written of [...data.posts.all, ...data.comments.values()])
+    if (written.authorId === personId) written.deletedAt ??= at;
+  for (const circle of data.circles.values()) leaveCircle(data, circle, personId);
+  for (const chat of data.chats.values()) leaveChat(chat, personId);
+  for (const relation of [data.follows, data.blocks]) {
+    for (const id of relation.of(personId)) relation.set(personId, id, false);
+    for (const id of relation.towards(personId)) relation.set(id, personId, false);
+  }
+  data.notifications = data.notifications.filter(
+    ({ fromId, receiverId }) => fromId !== personId && receiverId !== personId,
+  );
+  data.people.delete(personId);
+}
+
+export const deletingAccount: Answers = {
+  mutations: {
+    deleteAccountRequest(_, { services, viewer: { id } }) {
+      forget(services.data, id);
+      services.sessions.end(id);
+      services.live.dismiss(id);
+      return done;
+    },
+  },
+};

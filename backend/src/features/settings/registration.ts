@@ -1,0 +1,12 @@
+import type { Feature } from '../Feature.ts';
+import { blockedPeople } from './blockedPeople.ts';
+import { deletingAccount } from './deletingAccount.ts';
+import { documents } from './documents.ts';
+import { notificationSettings } from './notificationSettings.ts';
+import { privacy } from './privacy.ts';
+import { addBlockedByTheo } from './sample/blockedByTheo.ts';
+
+export const settingsFeature: Feature = {
+  answers: { blockedPeople, deletingAccount, documents, notificationSettings, privacy },
+  addToTown: addBlockedByTheo,
+};

@@ -1,0 +1,18 @@
+import { addCast, addSamplePerson, personId } from '../../../sample/people.ts';
+import type { Scenario } from '../../../sample/Scenario.ts';
+import { twoMembers } from '../../../sample/twoMembers.ts';
+
+/** Strangers who wanted to sell him a boat. */
+export const addBlockedByTheo: Scenario = ({ data }) => {
+  for (let i = 1; i <= 25; i++) {
+    const { id } = addSamplePerson(data, `boat_bargain_${i}`);
+    data.blocks.set(personId('theo'), id, true);
+  }
+};
+
+/** Theo, who has blocked 25 people, beside Ann and Ben. */
+export const blockedByTheo: Scenario = (site) => {
+  twoMembers(site);
+  addCast(site.data, ['theo']);
+  addBlockedByTheo(site);
+};

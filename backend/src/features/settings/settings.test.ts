@@ -1,0 +1,47 @@
+import { expect, test } from 'vitest';
+import { ask } from '../../testing/ask.ts';
+import { backendStarter } from '../../testing/backendStarter.ts';
+import { blockedByTheo } from './sample/blockedByTheo.ts';
+
+const start = backendStarter();
+
+test('whoever is unblocked between two pages takes nobody else off the list', async () => {
+  const { controls } = await start({ scenario: blockedByTheo });
+  const seen: string[] = [];
+  for (let last = ''; ;) {
+    const { blockedUsersConnection: page } = await controls.ask<{
+      blockedUsersConnection: { edges: { node: { id: string; username: string } }[] };
+    }>(
+      'theo',
+      `{ blockedUsersConnection(cursor: { id: "${last}", limit: 10, dir: forward }) { edges { node { id username } } } }`,
+    );
+    if (page.edges.length === 0) break;
+    seen.push(...page.edges.map(({ node }) => node.username));
+    last = page.edges.at(-1)!.node.id;
+    await controls.ask(
+      'theo',
+      `mutation { changeBlockStatus(userId: "${last}", shouldBlock: false) { success } }`,
+    );
+  }
+  expect(seen).toEqual(Array.from({ length: 25 }, (_, i) => `boat_bargain_${i + 1}`));
+});
+
+test('a deleted account lets nobody in, and leaves what it wrote to others without a name', async () => {
+  const backend = await start();
+  const { controls, data } = backend;
+  const { accessToken } = controls.signIn('ben');
+  const { id: chatId } = controls.chat('ann', 'ben');
+  await controls.ask('ben', 'mutation { deleteAccountRequest(reason: "") { success } }');
+
+  expect((await ask(backend, '{ myProfile { id } }', {}, accessToken)).errors).toBeTruthy();
+  expect(data.people.values().some(({ username }) => username === 'ben')).toBe(false);
+  const { chat } = await controls.ask<{
+    chat: { name: string; messagesConnection: { edges: { node: { author: { username: string } } }[] } };
+  }>(
+    'ann',
+    `{ chat(id: "${chatId}") { name messagesConnection { edges { node { author { username } } } } } }`,
+  );
+  const names = new Set(chat.messagesConnection.edges.map(({ node }) => node.author.username));
+  expect([chat.name, [...names].sort()]).toEqual(['deleted account', ['ann', 'deleted account']]);
+  await expect(controls.say('ann', chatId, 'still there?')).rejects.toThrow('has left');
+});
