@@ -1,4 +1,13 @@
+import { readFileSync } from 'node:fs';
+import { chromium, type Page } from '@playwright/test';
+import { stagingHands } from '../backend/src/sample/stagingHands.ts';
+import { startBackend } from '../backend/src/server.ts';
+import { args, browserPath } from './chromium.ts';
 import { enterAs, expect, test } from './fixtures.ts';
+import { getSetUp, openNumberPage, openSettings } from './signingIn.ts';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const landingOf = (page: Page) => page.getByRole('button', { name: "let's get started" });
 
 test('a feature is switched on until somebody switches it off', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann', '/flags');
@@ -13,3 +22,150 @@ test('a feature is switched on until somebody switches it off', async ({ page, b
   await page.goBack();
   await expect(page.getByRole('tab', { name: 'Chat' })).toBeVisible();
 });
+
+test('a header goes along with every request until it is removed', async ({ page, backend }) => {
+  const sent: (string | undefined)[] = [];
+  await page.route('**/query', async (route) => {
+    sent.push((await route.request().headerValue('x-branch')) ?? undefined);
+    await route.continue();
+  });
+  await enterAs(page, backend, 'ann', '/developer');
+  const warning = page.getByText('You have custom headers set');
+  const save = page.getByRole('button', { name: 'save' });
+  await press(page, 'Add header');
+  await page.getByRole('textbox', { name: 'key' }).fill('x branch');
+  await page.getByRole('textbox', { name: 'value' }).fill('soup');
+  await expect(save).toBeDisabled();
+  await page.getByRole('textbox', { name: 'key' }).fill('X-Branch');
+  await save.click();
+  await expect(warning).toBeVisible();
+  sent.length = 0;
+  await page.reload();
+  await expect(warning).toBeVisible();
+  await expect.poll(() => sent.length).toBeGreaterThan(2);
+  expect(new Set(sent)).toEqual(new Set(['soup']));
+  await press(page, 'remove x-branch');
+  await expect(page.getByText('No additional headers specified')).toBeVisible();
+  await expect(warning).toBeHidden();
+});
+
+test('restarts leave no live connection behind', async ({ page, backend }) => {
+  const { controls } = backend;
+  await enterAs(page, backend, 'ann', '/developer');
+  await expect.poll(() => controls.followers(controls.person('ann').id)).toBe(1);
+  const before = controls.websockets;
+  const restart = page.getByRole('button', { name: 'Restart app' });
+  const chats = page.getByRole('tab', { name: 'Chat' });
+  await restart.evaluate((button: HTMLElement) => [1, 2, 3, 4, 5].forEach(() => button.click()));
+  for (let i = 0; i < 5; i++) {
+    await expect(chats).toBeVisible();
+    await openSettings(page);
+    await openMenu(page);
+    await restart.click();
+  }
+  await expect(chats).toBeVisible();
+  await expect.poll(() => controls.followers(controls.person('ann').id)).toBe(1);
+  await expect.poll(() => controls.websockets).toBe(before);
+});
+
+test('a broken token ends the session with the next request', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ann', '/developer');
+  await press(page, 'Simulate invalid token');
+  await expect(page.getByText('token invalidated successfully')).toBeVisible();
+  await press(page, 'back');
+  await page.getByRole('tab', { name: 'Discover' }).click();
+  await expect(landingOf(page)).toBeVisible();
+});
+
+test('short-lived tokens are renewed while somebody is in the app', async ({ page, backend }) => {
+  const { controls } = backend;
+  await enterAs(page, backend, 'ann', '/developer');
+  await page.getByRole('switch', { name: 'enable short-lived tokens' }).click();
+  await press(page, 'Simulate invalid token');
+  await press(page, 'back');
+  await page.getByRole('tab', { name: 'Discover' }).click();
+  await expect(landingOf(page)).toBeVisible();
+  await signIn(page, controls.person('ann').phone, controls.smsCode);
+  await expect(page.getByRole('tab', { name: 'Chat' })).toBeVisible();
+  const renewed = () => controls.requests.of('refreshTokens').length;
+  const before = renewed();
+  controls.skipTime(25);
+  await openDirectChats(page);
+  await expect(page.getByText('Ben').first()).toBeVisible();
+  await expect.poll(renewed).toBeGreaterThan(before);
+  await expect(landingOf(page)).toBeHidden();
+});
+
+test('another environment has people of its own', async ({ backend }) => {
+  const staging = await startBackend({ scenario: stagingHands });
+  const leadsToStaging = `--host-resolver-rules=MAP staging.ombrel.test 127.0.0.1:${new URL(staging.url).port}`;
+  const browser = await chromium.launch({ executablePath: browserPath, args: [...args, leadsToStaging] });
+  const page = await (await browser.newContext({ baseURL: backend.url })).newPage();
+  const vera = staging.controls.person('vera');
+  await enterAs(page, backend, 'ann', '/developer');
+  // Of the first back end only the app's own files still come.
+  await page.route(/\/(query|remote-config|phone-auth.*)$/, (route) =>
+    route.request().url().startsWith(backend.url) ? route.abort() : route.continue(),
+  );
+  await page.getByRole('radio', { name: 'staging' }).click();
+  await expect(landingOf(page)).toBeVisible();
+  await signIn(page, vera.phone, staging.controls.smsCode);
+  await openDirectChats(page);
+  await expect.poll(() => staging.controls.followers(vera.id, 'chat')).toBe(1);
+  await staging.controls.say('otis', staging.controls.chat('vera', 'otis').id, 'something burns');
+  await expect(page.getByText('something burns')).toBeVisible();
+
+  await page.unrouteAll();
+  await page.goto('/developer');
+  await page.getByRole('radio', { name: 'production' }).click();
+  await expect(landingOf(page)).toBeVisible();
+  await signIn(page, backend.controls.person('ben').phone, backend.controls.smsCode);
+  await expect(page.getByRole('tab', { name: 'Chat' })).toBeVisible();
+  await browser.close();
+  await staging.close();
+});
+
+test('the log shows what was refused, and nothing of what people wrote', async ({ page, backend }) => {
+  const { controls } = backend;
+  await enterAs(page, backend, 'ann', `/chat/${controls.chat('ann', 'ben').id}`);
+  controls.next('sendChatMessage', { refuse: 'PermissionDenied' });
+  await page.getByRole('textbox').fill('see you at nine');
+  await press(page, 'send');
+  await press(page, 'okay');
+  await press(page, 'back');
+  await openSettings(page);
+  await openMenu(page);
+  await press(page, 'Log Console');
+  const refusal = page.getByText(/PermissionDenied/).first();
+  await expect(refusal).toHaveCSS('color', 'rgb(211, 47, 47)');
+  const shown = await page.getByTestId('log').innerText();
+  const download = page.waitForEvent('download');
+  await press(page, 'send');
+  const file = readFileSync(await (await download).path(), 'utf8');
+  expect(file.split('\n')).toEqual(shown.split('\n'));
+  const { phone, username, fullName } = controls.person('ann');
+  const tokens = await page.evaluate(() => Object.values(sessionStorage).filter((text) => /^ey/.test(text)));
+  for (const secret of ['see you', phone, fullName, ...tokens]) expect(file).not.toContain(secret);
+  expect(file).not.toMatch(new RegExp(`\\b${username}\\b`));
+  await press(page, 'clear');
+  await expect(refusal).toBeHidden();
+});
+
+/** From the settings, by a long press on the build. */
+const openMenu = (page: Page) => page.getByRole('button', { name: /^1\.0/ }).click({ delay: 700 });
+
+/** From the landing page to the main one. */
+async function signIn(page: Page, phone: string, codeOf: (phone: string) => string | undefined) {
+  await openNumberPage(page);
+  await page.getByLabel('Mobile number').fill(phone);
+  await press(page, 'Next');
+  await expect(page.getByRole('heading', { name: 'You’ve got a text!' })).toBeVisible();
+  await page.getByLabel('verification code').fill(codeOf(phone)!);
+  await getSetUp(page);
+  await expect(page.getByRole('tab', { name: 'Chat' })).toBeVisible();
+}
+
+async function openDirectChats(page: Page) {
+  await page.getByRole('tab', { name: 'Chat' }).click();
+  await page.getByRole('tab', { name: 'Dms' }).click();
+}

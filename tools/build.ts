@@ -1,8 +1,15 @@
-// Exports the app for the browser.
+// Exports the app for the browser. With --developer it has the developer menu, as the browser tests need it.
 import { execFileSync } from 'node:child_process';
 import { join } from 'node:path';
 import { webRoot } from './output.ts';
 
 const expo = join(import.meta.dirname, '../node_modules/.bin/expo');
-execFileSync(process.execPath, [expo, 'export', '-p', 'web', '--output-dir', webRoot], { stdio: 'inherit' });
+const forDevelopers = process.argv.includes('--developer') && {
+  EXPO_PUBLIC_DEVELOPER_MENU: '1',
+  EXPO_PUBLIC_STAGING_BACKEND: 'http://staging.ombrel.test',
+};
+execFileSync(process.execPath, [expo, 'export', '-p', 'web', '--output-dir', webRoot], {
+  stdio: 'inherit',
+  env: { ...process.env, ...forDevelopers },
+});
 await import('./preloadFirstPages.ts');

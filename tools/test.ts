@@ -14,7 +14,7 @@ async function run(command: string, { quiet = false } = {}) {
 }
 
 async function build() {
-  await run('npm run build', { quiet: true });
+  await run('npm run build -- --developer', { quiet: true });
   await run('node tools/phone/bundle.ts', { quiet: true });
 }
 

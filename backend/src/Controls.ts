@@ -121,6 +121,11 @@ export class Controls {
   followers = (channel: string, kind?: 'chat' | 'notify') =>
     [...this.#services.live.followers(channel, kind)].length;
 
+  /** How many live connections are open, of whatever kind. */
+  get websockets() {
+    return this.#services.live.count;
+  }
+
   /** Sends a frame as it is to every live connection: a broken one, for example. */
   sendRawFrame = (frame: Uint8Array) => this.#services.live.sendRaw(frame);
 

@@ -1,4 +1,5 @@
 import { spacedNumber } from './phoneSignIn.ts';
+import { stagingHands } from './sample/stagingHands.ts';
 import { startBackend } from './server.ts';
 
 /** What `npm start` is told once this process answers. */
@@ -8,16 +9,18 @@ export interface Ready {
   phoneNumber: string;
 }
 
-const { PORT, HOST, WEB_ROOT, APP_URL } = process.env;
+const { PORT, HOST, WEB_ROOT, APP_URL, STAGING } = process.env;
 const backend = await startBackend({
   port: Number(PORT ?? 4000),
   host: HOST,
   webRoot: WEB_ROOT,
   appUrl: APP_URL,
+  scenario: STAGING ? stagingHands : undefined,
   onCodeSent: ({ phoneNumber, code }) =>
     console.log(`\n  SMS to ${spacedNumber(phoneNumber)}: your code is ${code}\n`),
 });
-const ready: Ready = { url: backend.url, phoneNumber: spacedNumber(backend.controls.person('ann').phone) };
+const [somebody] = backend.data.people.values();
+const ready: Ready = { url: backend.url, phoneNumber: spacedNumber(somebody!.phone) };
 if (process.send) process.send(ready);
 else console.log(`Back end: ${ready.url}\nPeople to sign in as, with their codes: ${ready.url}/people`);
 

@@ -28,6 +28,7 @@ async function bundle(platform: Platform) {
     ...process.env,
     EXPO_NO_TELEMETRY: '1',
     EXPO_PUBLIC_BACKEND: 'http://backend.phone:4000',
+    EXPO_PUBLIC_DEVELOPER_MENU: '1',
     EXPO_PUBLIC_ANALYTICS_URL: 'http://backend.phone:4000/2/httpapi',
     EXPO_PUBLIC_GIF_SERVICE_URL: 'http://backend.phone:4000/gifs',
     EXPO_PUBLIC_DISCORD_URL: 'http://backend.phone:4000/outside/discord',

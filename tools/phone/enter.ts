@@ -33,7 +33,8 @@ export async function enter(platform: Platform, options: EnterOptions = {}) {
       hasUserAgreedToTerms: 'true',
     };
   }
-  if (feature) storage.items = { ...storage.items, switchedFeatures: JSON.stringify({ [feature]: true }) };
+  const debugSettings = JSON.stringify({ switchedFeatures: feature && { [feature]: true } });
+  if (feature) storage.items = { ...storage.items, debugSettings };
   const bundle = join(output, 'phone', platform);
   const phone = startPhone({ bundle, ...rest, platform, backend: backend.url, storage });
   const pictures = join(output, 'phone/pictures');

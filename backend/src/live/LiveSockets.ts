@@ -56,6 +56,10 @@ export class LiveSockets {
       );
   }
 
+  get count() {
+    return this.#connections.size;
+  }
+
   /** A chat event, for everybody who follows the channel: a chat's id, or the id of the person whom it is for. */
   publish(channel: string, event: unknown) {
     this.#push('chat', channel, event);

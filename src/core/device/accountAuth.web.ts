@@ -1,4 +1,5 @@
-import { backendUrl, returnSiteUrl } from '../environment/hosts';
+import { backendUrl } from '../environment/backendUrl';
+import { returnSiteUrl } from '../environment/hosts';
 import { authenticateInBrowser } from './authenticateInBrowser';
 import { ask, readUser } from './phoneAuth.web';
 import { randomText } from './randomText';
@@ -8,7 +9,7 @@ async function signInAt(service: 'apple' | 'google') {
   const state = randomText();
   const redirectUri = `${returnSiteUrl}/login`;
   const asked = new URLSearchParams({ redirect_uri: redirectUri, state });
-  const address = `${backendUrl}/outside/${service}?${asked.toString()}`;
+  const address = `${backendUrl()}/outside/${service}?${asked.toString()}`;
   const returned = await authenticateInBrowser({ address, redirectUri, state });
   const code = returned && new URL(returned).searchParams.get('code');
   return code ? readUser(await ask('account', { service, code })) : undefined;

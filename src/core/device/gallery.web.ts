@@ -1,5 +1,5 @@
 import { locate } from '../../dependency_injection/locator';
-import { backendUrl } from '../environment/hosts';
+import { backendUrl } from '../environment/backendUrl';
 import { KeptFiles } from '../files/KeptFiles';
 import type { PickedMedia } from '../files/PickedFile';
 import { asObject, readText, type JsonObject } from '../json';
@@ -24,21 +24,21 @@ export const readGallery: typeof OnPhones.readGallery = async (kinds, offset, li
 };
 
 async function readSamples(): Promise<readonly Sample[]> {
-  const answer = await fetch(`${backendUrl}/gallery`);
+  const answer = await fetch(`${backendUrl()}/gallery`);
   // Other back ends have none.
   if (!answer.headers.get('content-type')?.includes('json')) return [];
   return ((await answer.json()) as unknown[]).map((sample) => parseSample(asObject(sample)));
 }
 
 function parseSample(json: JsonObject): Sample {
-  const url = backendUrl + readText(json, 'url');
+  const url = backendUrl() + readText(json, 'url');
   const thumbnail = readText(json, 'thumbnail');
   return {
     id: url,
     url,
     kind: readText(json, 'kind') === 'video' ? 'video' : 'image',
     name: readText(json, 'name'),
-    thumbnail: thumbnail ? backendUrl + thumbnail : url,
+    thumbnail: thumbnail ? backendUrl() + thumbnail : url,
   };
 }
 

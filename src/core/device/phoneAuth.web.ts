@@ -1,4 +1,4 @@
-import { backendUrl } from '../environment/hosts';
+import { backendUrl } from '../environment/backendUrl';
 import { asObject, readText, type JsonObject } from '../json';
 import type { PhoneAuth, PhoneUser } from './phoneAuth';
 
@@ -26,7 +26,7 @@ export function readUser(answer: JsonObject): PhoneUser {
 }
 
 export async function ask(path: 'codes' | 'confirm' | 'account', body: object) {
-  const answer = await fetch(`${backendUrl}/phone-auth/${path}`, {
+  const answer = await fetch(`${backendUrl()}/phone-auth/${path}`, {
     method: 'POST',
     headers: { 'content-type': 'application/json' },
     body: JSON.stringify(body),

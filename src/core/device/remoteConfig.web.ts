@@ -1,4 +1,4 @@
-import { backendUrl } from '../environment/hosts';
+import { backendUrl } from '../environment/backendUrl';
 import { asObject, readText } from '../json';
 import type { RemoteConfig } from './remoteConfig';
 
@@ -6,7 +6,7 @@ import type { RemoteConfig } from './remoteConfig';
 export const remoteConfig: RemoteConfig = {
   patience: 0,
   async readMinAppVersion() {
-    const answer = await fetch(`${backendUrl}/remote-config`);
+    const answer = await fetch(`${backendUrl()}/remote-config`);
     return readText(asObject(await answer.json()), 'minAppVersion');
   },
 };

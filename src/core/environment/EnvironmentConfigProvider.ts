@@ -1,3 +1,4 @@
+import { debugSettings } from './debugSettings';
 import { parseDotEnv, type DotEnv } from './dotEnv';
 import { readEnvironmentFile } from './environmentFile';
 import { returnSiteUrl, webSiteUrl } from './hosts';
@@ -15,7 +16,9 @@ function configOf(values: DotEnv) {
     return value;
   };
   return {
-    slug: 'production',
+    get slug() {
+      return debugSettings.value.environment;
+    },
     webLoginUrl: `${returnSiteUrl}/login`,
     robloxAuthSuccessUrl: `${returnSiteUrl}/robloxAuthSuccess`,
     discordUrl: values.DISCORD_URL || process.env.EXPO_PUBLIC_DISCORD_URL || discord,

@@ -1,10 +1,6 @@
 import { locate } from '../../dependency_injection/locator';
-import { failureOf } from '../failure';
-import { asObject, parseJson } from '../json';
-import { logError } from '../logging/logger';
-import { failed, success, type Result } from '../result';
+import { debugSettings } from '../environment/debugSettings';
 import { ObservableStore } from '../state/ObservableStore';
-import { sharedStorage } from '../storage/deviceStorage';
 
 /** Each switchable feature, and whether it is on when the app starts. */
 const defaults = {
@@ -64,44 +60,22 @@ export type FeatureFlag = keyof typeof defaults;
 
 type Flags = Readonly<Record<FeatureFlag, boolean>>;
 
-const key = 'switchedFeatures';
-
 /** Only `useFeature`, `isFeatureEnabled` and `switchFeature` know it. */
 export class FeatureFlagsStore extends ObservableStore<Flags> {
   static readonly outlivesSession = true;
   constructor() {
-    super({ ...defaults, ...readSwitched() });
+    super({ ...defaults, ...debugSettings.value.switchedFeatures });
   }
 }
 
 /** Whether a feature is switched on, for all but views. Ask each time: it can be switched while the app runs. */
 export const isFeatureEnabled = (flag: FeatureFlag) => locate(FeatureFlagsStore).value[flag];
 
-const changeFailure = failureOf('ChangeFeatureFlagsFailure');
-
 /** Switches a feature on this device, for later starts too. */
-export function switchFeature(
-  flag: FeatureFlag,
-  isOn: boolean,
-): Result<ReturnType<typeof changeFailure>, void> {
-  try {
-    sharedStorage.setItem(key, JSON.stringify({ ...readSwitched(), [flag]: isOn }));
-  } catch (error) {
-    logError(error, 'keeping a switched feature');
-    return failed(changeFailure(error));
-  }
+export function switchFeature(flag: FeatureFlag, isOn: boolean) {
+  const { switchedFeatures } = debugSettings.value;
+  const changed = debugSettings.set('switchedFeatures', { ...switchedFeatures, [flag]: isOn });
   const store = locate(FeatureFlagsStore);
-  store.publish({ ...store.value, [flag]: isOn });
-  return success(undefined);
-}
-
-/** Only what somebody has switched is kept: a new version may have other defaults. */
-function readSwitched(): Partial<Flags> {
-  try {
-    const kept = Object.entries(asObject(parseJson(sharedStorage.getItem(key) ?? '{}')));
-    return Object.fromEntries(kept.filter(([flag, isOn]) => flag in defaults && typeof isOn === 'boolean'));
-  } catch (error) {
-    logError(error, 'reading the switched features');
-    return {};
-  }
+  if ('value' in changed) store.publish({ ...store.value, [flag]: isOn });
+  return changed;
 }

@@ -2,7 +2,8 @@ import { locate } from '../../dependency_injection/locator';
 import { onBackOnline, untilOnline } from '../connectivity/backOnline';
 import { appInfo } from '../device/appInfo';
 import { currentDevicePlatform } from '../device/platform';
-import { backendUrl } from '../environment/hosts';
+import { backendUrl } from '../environment/backendUrl';
+import { debugSettings } from '../environment/debugSettings';
 import { asObject, type JsonObject } from '../json';
 import { logError } from '../logging/logger';
 import { failed, success, type Result } from '../result';
@@ -38,9 +39,11 @@ const never = () => new Promise<never>(() => {});
  */
 export class GraphQLClientService {
   readonly #engine = locate(EngineConnection);
+  /** Tokens of one back end are never sent to another, so it stays the same for a session. */
+  readonly #url = `${backendUrl()}/query`;
   readonly #session = locate(Session).signal;
   readonly #tokens = new TokenRefresh((query, variables) =>
-    this.#askUntilAnswered(requestOf({ query, variables: { ...variables } }, '')),
+    this.#askUntilAnswered(this.#requestOf({ query, variables: { ...variables } }, '')),
   );
 
   validAccessToken = (refused?: string) => this.#tokens.validAccessToken(refused);
@@ -51,7 +54,7 @@ export class GraphQLClientService {
     const prepared = prepareGraphQLVariables(variables);
     if ('failure' in prepared) return prepared;
     const answer = await this.#tokens.askWithToken(async (token) => {
-      const request = requestOf({ query: document, ...prepared.value }, token);
+      const request = this.#requestOf({ query: document, ...prepared.value }, token);
       if (kind === 'query') return this.#askUntilAnswered(request);
       if (requestId) request.headers['request-id'] = requestId;
       await untilOnline();
@@ -93,12 +96,13 @@ export class GraphQLClientService {
     }
     return never();
   }
-}
 
-function requestOf(body: Pick<EngineRequest, 'query' | 'variables' | 'files'>, token: string): EngineRequest {
-  const headers: Record<string, string> = { accept: '*/*', 'app-agent': agent };
-  if (token) headers.authorization = `Bearer ${token}`;
-  return { url: `${backendUrl}/query`, headers, ...body };
+  #requestOf(body: Pick<EngineRequest, 'query' | 'variables' | 'files'>, token: string): EngineRequest {
+    const { extraHeaders } = debugSettings.value;
+    const headers: Record<string, string> = { ...extraHeaders, accept: '*/*', 'app-agent': agent };
+    if (token) headers.authorization = `Bearer ${token}`;
+    return { url: this.#url, headers, ...body };
+  }
 }
 
 /** The name that a document gives its operation, else its first field. */

@@ -1,6 +1,6 @@
 import { crashReporting } from '../device/crashReporting';
 
-interface LogRecord {
+export interface LogRecord {
   readonly text: string;
   readonly error: unknown;
 }
@@ -9,7 +9,8 @@ const kept = 100;
 const records: LogRecord[] = [];
 
 /** The last errors, for the developers' log view. */
-export const recentErrors = (): readonly LogRecord[] => records;
+export const recentErrors = (): readonly LogRecord[] => [...records];
+export const forgetErrors = () => void records.splice(0);
 
 /** A picture that is gone, or not for this person, is no fault of the app. */
 const isMissingPicture = (error: unknown) => /status ?code:? ?40[34]\b/i.test(String(error));

@@ -8,7 +8,7 @@ export type DeepLink =
   | { type: 'post' | 'election' | 'chat'; id: Id }
   | { type: 'user_seeds' }
   /** A page for developers. */
-  | { type: 'flags' | 'features' }
+  | { type: 'developer' | 'flags' | 'features' }
   /** Opens the app and nothing in it. */
   | { type: '' };
 
@@ -21,7 +21,7 @@ export function parseShareLink(text: string): DeepLink | undefined {
   const url = readUrl(text);
   if (!url || !isOurs(url)) return undefined;
   const [kind = '', value = '', ...more] = url.pathname.split('/').filter(Boolean).map(decode);
-  if ((kind === 'flags' || kind === 'features') && !value) return { type: kind };
+  if ((kind === 'developer' || kind === 'flags' || kind === 'features') && !value) return { type: kind };
   if (!value || more.length > 0) return { type: '' };
   switch (kind) {
     case 'circle':

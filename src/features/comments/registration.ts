@@ -1,5 +1,5 @@
 import { showGifsFrom } from 'ombrel_ui_components/src/comments/gifLink';
-import { backendUrl } from '../../core/environment/hosts';
+import { backendUrl } from '../../core/environment/backendUrl';
 import { registerPages, type PageOf } from '../../core/navigation/pages';
 import type { Id } from '../../core/paging';
 
@@ -11,7 +11,7 @@ declare module '../../core/navigation/pages' {
 }
 
 export function registerComments() {
-  showGifsFrom(`${backendUrl}/media/gifs/`);
+  showGifsFrom(() => `${backendUrl()}/media/gifs/`);
   registerPages({
     WriteComment: {
       load: () => import('./ui/WriteCommentPage'),

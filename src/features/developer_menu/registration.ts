@@ -1,4 +1,3 @@
-import { Platform } from 'react-native';
 import { DeepLinkHandler } from '../../core/navigation/DeepLinkHandler';
 import { openPage } from '../../core/navigation/navigation';
 import { registerPages, type PageOf } from '../../core/navigation/pages';
@@ -6,19 +5,25 @@ import { locate } from '../../dependency_injection/locator';
 
 declare module '../../core/navigation/pages' {
   interface Pages {
+    /** `openDeveloperMenu` opens it. */
+    DeveloperMenu: PageOf;
     FeatureFlags: PageOf;
     FeaturesIndex: PageOf;
+    LogConsole: PageOf;
   }
 }
 
-/** Pages for developers, which only their addresses lead to. */
+/** Pages for developers. Only a build that asks for them has any of their code. */
 export function registerDeveloperMenu() {
-  if (Platform.OS === 'web') {
+  if (process.env.EXPO_PUBLIC_DEVELOPER_MENU) {
     registerPages({
-      FeatureFlags: { load: () => import('./ui/FeatureFlagsPage'), path: () => '/flags' },
-      FeaturesIndex: { load: () => import('./ui/FeaturesIndexPage'), path: () => '/features' },
+      DeveloperMenu: { load: () => import('./ui/menu/DeveloperMenuPage'), path: () => '/developer' },
+      FeatureFlags: { load: () => import('./ui/flags/FeatureFlagsPage'), path: () => '/flags' },
+      FeaturesIndex: { load: () => import('./ui/features/FeaturesIndexPage'), path: () => '/features' },
+      LogConsole: { load: () => import('./ui/logs/LogConsolePage') },
     });
     locate(DeepLinkHandler).addTargets({
+      developer: () => openPage('DeveloperMenu', undefined, { root: true }),
       flags: () => openPage('FeatureFlags', undefined, { root: true }),
       features: () => openPage('FeaturesIndex', undefined, { root: true }),
     });

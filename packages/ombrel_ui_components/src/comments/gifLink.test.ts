@@ -3,7 +3,7 @@ import { findGifLink, showGifsFrom, textWithoutGifLink } from './gifLink';
 
 const gif = 'https://media.tenor.com/abc/cat.gif';
 const localGif = 'http://127.0.0.1:4000/media/gifs/cat.webp';
-showGifsFrom('http://127.0.0.1:4000/media/gifs/');
+showGifsFrom(() => 'http://127.0.0.1:4000/media/gifs/');
 
 test.each([
   ['at the end', `look ${gif}`, gif, 'look'],

@@ -2,12 +2,12 @@ import { splitLinks } from '../text/links';
 
 /** Only pictures of the GIF service show by themselves: any other address could be chosen to watch who reads. */
 const gifHosts = /^https:\/\/(?:[\w-]+\.)*tenor\.com\//i;
-let standIn: string | undefined;
+let standIn: (() => string) | undefined;
 
 /** Where the pictures of a local GIF service begin: they count too. */
-export const showGifsFrom = (address: string) => void (standIn = address);
+export const showGifsFrom = (address: () => string) => void (standIn = address);
 
-const isGif = (link: string) => gifHosts.test(link) || (standIn !== undefined && link.startsWith(standIn));
+const isGif = (link: string) => gifHosts.test(link) || (standIn !== undefined && link.startsWith(standIn()));
 
 /** The GIF that somebody added to a comment: its address stands in the text. */
 export const findGifLink = (text: string): string | undefined =>

@@ -1,5 +1,6 @@
 import { remoteConfig } from '../../../core/device/remoteConfig';
 import { EngineConnection } from '../../../core/graphql/EngineConnection';
+import { appRuns } from '../../../core/navigation/appRuns';
 import { openPage, openPageClearingStack } from '../../../core/navigation/navigation';
 import { showFailureSheet } from '../../../core/overlays/overlays';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
@@ -17,12 +18,16 @@ export async function startApp() {
   locate(EngineConnection);
   // Whoever was here last decides on the language, also of the page that asks for an update.
   locate(UserStore).publish(readStoredCurrentUser());
-  if (await mustUpdate()) return;
+  const { number } = appRuns.value;
+  const isOver = () => appRuns.value.number !== number;
+  if ((await mustUpdate()) || isOver()) return;
   if ('failure' in (await locate(AuthTokenStore).readAuthTokens())) {
     await showFailureSheet();
     // Tokens that can't be read now either never will be. Without them one can at least sign in again.
     await locate(AuthTokenStore).readAuthTokens();
   }
+  // Started anew meanwhile: that run finds its own way.
+  if (isOver()) return;
   if (locate(UserStore).isSignedIn && locate(AuthTokenStore).tokens.accessToken) {
     preferences.set('welcomeScreenShown');
     return openMainPage();

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelLogo } from 'ombrel_ui_components/src/brand/OmbrelLogo';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
 import { CirclesIllustration } from 'ombrel_ui_components/src/onboarding/CirclesIllustration';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
@@ -11,6 +12,7 @@ import { logTap } from '../../../core/analytics/events';
 import { preparePages } from '../../../core/navigation/pages';
 import { locate } from '../../../dependency_injection/locator';
 import { useStrings } from '../../../localization/strings';
+import { openDeveloperMenu } from '../../developer_menu/domain/openDeveloperMenu';
 import { OnboardingCoordinator } from '../domain/OnboardingCoordinator';
 
 /** Where everybody begins who is not signed in. */
@@ -34,7 +36,9 @@ export function OnboardingPage() {
         <OmbrelLogo size={32} />
         <OmbrelText variant="bold22">{texts.productNameLower}</OmbrelText>
       </View>
-      <CirclesIllustration />
+      <OmbrelPressable role="none" pressedStyle={undefined} onLongPress={openDeveloperMenu}>
+        <CirclesIllustration />
+      </OmbrelPressable>
       <View style={styles.pitch}>
         <OmbrelText variant="bold34" role="heading">
           {texts.welcomeToOmbrel}

@@ -1,5 +1,5 @@
 import { logTap } from '../../../core/analytics/events';
-import { backendUrl } from '../../../core/environment/hosts';
+import { backendUrl } from '../../../core/environment/backendUrl';
 import { failureOf } from '../../../core/failure';
 import type { Id } from '../../../core/paging';
 import { failed, mapSuccess } from '../../../core/result';
@@ -24,7 +24,7 @@ export async function launchPod({ id, name, url }: Pod, circleId: Id) {
 export function readPodAddress(url: string): URL | undefined {
   try {
     const address = new URL(url);
-    return address.protocol === 'https:' || address.origin === new URL(backendUrl).origin
+    return address.protocol === 'https:' || address.origin === new URL(backendUrl()).origin
       ? address
       : undefined;
   } catch {

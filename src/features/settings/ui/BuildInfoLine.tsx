@@ -10,6 +10,7 @@ import { copyToClipboard } from '../../../core/device/clipboard';
 import { openSheet } from '../../../core/overlays/overlays';
 import { showFailureToast } from '../../../core/overlays/showFailureToast';
 import { useStrings } from '../../../localization/strings';
+import { openDeveloperMenu } from '../../developer_menu/domain/openDeveloperMenu';
 
 const { version, buildNumber, storeName, device } = appInfo;
 const build = `${version} (${buildNumber}) - ${storeName}`;
@@ -17,7 +18,7 @@ const build = `${version} (${buildNumber}) - ${storeName}`;
 /** Which build this is. A tap copies it, with the phone that it runs on, for whoever looks into a problem. */
 export function BuildInfoLine() {
   return (
-    <OmbrelPressable onTap={() => void copyBuildInfo()} style={styles.line}>
+    <OmbrelPressable onTap={() => void copyBuildInfo()} onLongPress={openDeveloperMenu} style={styles.line}>
       <OmbrelText variant="regular14" color={colors.blueGrey[600]} style={centredText}>
         {build}
       </OmbrelText>

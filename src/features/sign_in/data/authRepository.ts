@@ -7,6 +7,7 @@ import {
   privateProfileFields,
   type PrivateProfile,
 } from '../../../core/session/privateProfile';
+import { tokenLifetime } from '../../../core/session/tokenLifetime';
 
 /** What the back end answers to every way of signing in. */
 export interface SignInResult {
@@ -41,14 +42,14 @@ const parseSignIn = (answer: JsonObject): SignInResult => ({
 
 export const signInWithFirebase = (credentials: FirebaseAuthInput) =>
   runGraphQLRequest(
-    `mutation signInWithFirebase($credentials: FirebaseAuthInput!) {
-      signInWithFirebase(credentials: $credentials) {
+    `mutation signInWithFirebase($credentials: FirebaseAuthInput!, $debugOption: TokenLifetimeInput) {
+      signInWithFirebase(credentials: $credentials, debugOption: $debugOption) {
         user { ${privateProfileFields} }
         authInfo { accessToken refreshToken }
       }
     }`,
     (data) => parseSignIn(readObject(data, 'signInWithFirebase')),
-    { credentials },
+    { credentials, debugOption: tokenLifetime() },
     { expectedRefusal: 'NotFound' },
   );
 
@@ -110,14 +111,18 @@ export const checkVerificationCode = (code: string, sessionInfo: string) =>
 
 export const signUpWithFirebase = (credentials: FirebaseAuthInput, userInfo: NewMember) =>
   runGraphQLRequest(
-    `mutation signUpWithFirebase($credentials: FirebaseAuthInput!, $userInfo: UserSignUpInput!) {
-      signUpWithFirebase(credentials: $credentials, userInfo: $userInfo) {
+    `mutation signUpWithFirebase(
+      $credentials: FirebaseAuthInput!
+      $userInfo: UserSignUpInput!
+      $debugOption: TokenLifetimeInput
+    ) {
+      signUpWithFirebase(credentials: $credentials, userInfo: $userInfo, debugOption: $debugOption) {
         user { ${privateProfileFields} }
         authInfo { accessToken refreshToken }
       }
     }`,
     (data) => parseSignIn(readObject(data, 'signUpWithFirebase')),
-    { credentials, userInfo },
+    { credentials, userInfo, debugOption: tokenLifetime() },
     { expectedRefusal: 'AlreadyExists' },
   );
 

@@ -1,25 +1,21 @@
 import { phoneAuth } from '../../../core/device/phoneAuth';
 import { KeptFiles } from '../../../core/files/KeptFiles';
 import { logError } from '../../../core/logging/logger';
-import { beginRun } from '../../../core/navigation/appRuns';
-import { closeSheets } from '../../../core/overlays/overlays';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { noTokens } from '../../../core/session/authTokens';
 import { KeptTexts } from '../../../core/session/KeptTexts';
 import { noProfile } from '../../../core/session/privateProfile';
 import { saveCurrentUser } from '../../../core/session/storedUser';
 import { UserStore } from '../../../core/session/UserStore';
-import { forgetSession, locate } from '../../../dependency_injection/locator';
+import { locate } from '../../../dependency_injection/locator';
+import { restartApp } from '../../app_shell/domain/restartApp';
 
 /** Signs the person out on this device, in any case and without a network, and begins anew where one signs in. */
 export async function endSession() {
   if (!locate(UserStore).isSignedIn) return;
-  void closeSheets();
   phoneAuth.signOut().catch((error: unknown) => logError(error, 'signing out of the phone sign-in'));
   const forgotten = forgetUser();
-  // No store, no page and no browser history keeps anything of the session.
-  forgetSession();
-  beginRun();
+  restartApp();
   await forgotten;
 }
 

@@ -4,10 +4,10 @@ import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextBut
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { UserStore } from '../../../core/session/UserStore';
-import { useStore } from '../../../core/state/useStore';
-import { locate } from '../../../dependency_injection/locator';
-import { openSlice, openSliceCreation } from '../../slices/domain/openSlice';
+import { UserStore } from '../../../../core/session/UserStore';
+import { useStore } from '../../../../core/state/useStore';
+import { locate } from '../../../../dependency_injection/locator';
+import { openSlice, openSliceCreation } from '../../../slices/domain/openSlice';
 import { sampleSlice } from './sampleSlice';
 
 /** Pages of the app, to be looked at without the way that leads there. */

@@ -1,4 +1,4 @@
-import type { FeatureFlag } from '../../../core/feature_flags/featureFlags';
+import type { FeatureFlag } from '../../../../core/feature_flags/featureFlags';
 
 /** What each switch of `/flags` does, in the order in which they stand there. */
 export const flagDescriptions: Record<FeatureFlag, string> = {

@@ -4,8 +4,8 @@ import { OmbrelSwitch } from 'ombrel_ui_components/src/inputs/OmbrelSwitch';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import type { FeatureFlag } from '../../../core/feature_flags/featureFlags';
-import { useFeature } from '../../../core/feature_flags/useFeature';
+import type { FeatureFlag } from '../../../../core/feature_flags/featureFlags';
+import { useFeature } from '../../../../core/feature_flags/useFeature';
 import { flagDescriptions } from './flagDescriptions';
 import { toggleFeature } from './toggleFeature';
 

@@ -1,4 +1,4 @@
-import type { Slice } from '../../slices/domain/slice';
+import type { Slice } from '../../../slices/domain/slice';
 
 /** A slice of the local back end's sample circle, as somebody finds it who isn't in it. */
 export const sampleSlice: Slice = {

@@ -1,5 +1,9 @@
-import { isFeatureEnabled, switchFeature, type FeatureFlag } from '../../../core/feature_flags/featureFlags';
-import { showFailureSheet } from '../../../core/overlays/overlays';
+import {
+  isFeatureEnabled,
+  switchFeature,
+  type FeatureFlag,
+} from '../../../../core/feature_flags/featureFlags';
+import { showFailureSheet } from '../../../../core/overlays/overlays';
 
 /** Starts from what holds now, not from what the switch showed: a second quick tap would undo nothing. */
 export function toggleFeature(flag: FeatureFlag) {

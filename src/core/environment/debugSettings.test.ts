@@ -1,0 +1,41 @@
+// @vitest-environment jsdom
+import { beforeEach, expect, test, vi } from 'vitest';
+
+beforeEach(() => {
+  vi.resetModules();
+  localStorage.clear();
+});
+
+async function startAs(build: 'released' | 'developer') {
+  vi.stubEnv('EXPO_PUBLIC_DEVELOPER_MENU', build === 'developer' ? '1' : '');
+  vi.resetModules();
+  return (await import('./debugSettings')).debugSettings;
+}
+
+const changes = [
+  ['environment', 'staging', 'change environment'],
+  ['extraHeaders', { 'x-branch': 'soup' }, 'add headers'],
+  ['shortLivedTokens', true, 'shorten tokens'],
+  ['switchedFeatures', { slicesEnabled: true }, 'change feature flags'],
+] as const;
+
+test.each(changes)(
+  'what a developer sets as %s outlives the app, but not in a released one',
+  async (name, value, what) => {
+    const { set } = await startAs('developer').then((settings) => ({ set: settings.set.bind(settings) }));
+    expect(set(name, value)).toEqual({ value: undefined });
+    expect((await startAs('developer')).value).toMatchObject({ [name]: value });
+
+    const released = await startAs('released');
+    expect(released.value).toEqual({
+      environment: 'production',
+      extraHeaders: {},
+      shortLivedTokens: false,
+      switchedFeatures: {},
+    });
+    expect(released.set(name, value)).toMatchObject({
+      failure: { cause: `its not possible to ${what} in prod builds` },
+    });
+    expect(released.value).not.toMatchObject({ [name]: value });
+  },
+);

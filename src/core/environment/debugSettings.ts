@@ -1,0 +1,86 @@
+import { OperationFailure } from '../failure';
+import { asObject, parseJson } from '../json';
+import { logError } from '../logging/logger';
+import { failed, success, type Result } from '../result';
+import { sharedStorage } from '../storage/deviceStorage';
+
+export type EnvironmentSlug = 'staging' | 'production';
+
+interface Settings {
+  /** Whose back end the app talks to. */
+  readonly environment: EnvironmentSlug;
+  /** Go along with every request. */
+  readonly extraHeaders: Readonly<Record<string, string>>;
+  /** Whether new tokens end soon, to see how they are renewed. */
+  readonly shortLivedTokens: boolean;
+  /** Only what somebody has switched: a new version may have other defaults. */
+  readonly switchedFeatures: Readonly<Record<string, boolean>>;
+}
+
+/** What developers change in the running app. */
+export interface DebugSettings {
+  readonly value: Settings;
+  set<Name extends keyof Settings>(name: Name, value: Settings[Name]): Result<OperationFailure, void>;
+}
+
+const usual: Settings = {
+  environment: 'production',
+  extraHeaders: {},
+  shortLivedTokens: false,
+  switchedFeatures: {},
+};
+
+const failureName = (name: keyof Settings) =>
+  name === 'switchedFeatures' ? 'ChangeFeatureFlagsFailure' : 'ChangeEnvironmentFailure';
+
+const refuse = (name: keyof Settings, cause: unknown) =>
+  failed(new OperationFailure(failureName(name), 'unknown', cause));
+
+const refused: Record<keyof Settings, string> = {
+  environment: 'change environment',
+  extraHeaders: 'add headers',
+  shortLivedTokens: 'shorten tokens',
+  switchedFeatures: 'change feature flags',
+};
+
+/** A released app is as it is, whatever an earlier build has left on the device. */
+class ProductionDebugSettings implements DebugSettings {
+  readonly value = usual;
+  set = (name: keyof Settings) => refuse(name, `its not possible to ${refused[name]} in prod builds`);
+}
+
+const key = 'debugSettings';
+
+/** Keeps them on this device, for later starts too. */
+class KeptDebugSettings implements DebugSettings {
+  #value = { ...usual, ...readKept() };
+
+  get value(): Settings {
+    return this.#value;
+  }
+
+  set<Name extends keyof Settings>(name: Name, value: Settings[Name]) {
+    const changed = { ...this.#value, [name]: value };
+    try {
+      sharedStorage.setItem(key, JSON.stringify(changed));
+    } catch (error) {
+      logError(error, `keeping the developer's ${name}`);
+      return refuse(name, error);
+    }
+    this.#value = changed;
+    return success(undefined);
+  }
+}
+
+function readKept(): Partial<Settings> {
+  try {
+    return asObject(parseJson(sharedStorage.getItem(key) ?? '{}'));
+  } catch (error) {
+    logError(error, "reading the developer's settings");
+    return {};
+  }
+}
+
+export const debugSettings: DebugSettings = process.env.EXPO_PUBLIC_DEVELOPER_MENU
+  ? new KeptDebugSettings()
+  : new ProductionDebugSettings();

@@ -1,0 +1,14 @@
+import { debugSettings, type EnvironmentSlug } from '../../../core/environment/debugSettings';
+import { UserStore } from '../../../core/session/UserStore';
+import { locate } from '../../../dependency_injection/locator';
+import { restartApp } from '../../app_shell/domain/restartApp';
+import { signOut } from '../../sign_in/domain/endSession';
+
+/** Begins anew at another back end, signed out: it knows neither the tokens nor the people of this one. */
+export function changeEnvironment(environment: EnvironmentSlug) {
+  const changed = debugSettings.set('environment', environment);
+  if ('failure' in changed) return changed;
+  if (locate(UserStore).isSignedIn) void signOut();
+  else restartApp();
+  return changed;
+}

@@ -1,0 +1,34 @@
+import { shareFile } from '../../../../core/device/shareFile';
+import { forgetErrors, logError, recentErrors } from '../../../../core/logging/logger';
+import { showFailureSheet } from '../../../../core/overlays/overlays';
+import { Presenter } from '../../../../core/state/Presenter';
+import { linesOf } from '../../domain/logLines';
+
+interface ViewModel {
+  /** Of each error its lines, oldest first. What is logged while they show comes with the next refresh. */
+  readonly events: readonly string[];
+}
+
+const read = () => recentErrors().map((record) => linesOf(record).join('\n'));
+
+export class LogConsolePresenter extends Presenter<ViewModel> {
+  constructor() {
+    super({ events: read() });
+  }
+
+  readonly refresh = () => this.emitIfNotClosed({ events: read() });
+
+  readonly clear = () => {
+    forgetErrors();
+    this.refresh();
+  };
+
+  readonly share = async () => {
+    try {
+      await shareFile('logsFile.txt', this.viewModel.events.join('\n'));
+    } catch (error) {
+      logError(error, 'sending the log');
+      void showFailureSheet();
+    }
+  };
+}

@@ -1,0 +1,58 @@
+import { OmbrelToastPill } from 'ombrel_ui_components/src/signs/OmbrelToastPill';
+import {
+  debugSettings,
+  type DebugSettings,
+  type EnvironmentSlug,
+} from '../../../../core/environment/debugSettings';
+import { openPage, openPageClearingStack } from '../../../../core/navigation/navigation';
+import { openSheet, showFailureSheet, showOverlayToast } from '../../../../core/overlays/overlays';
+import { Presenter } from '../../../../core/state/Presenter';
+import { restartApp } from '../../../app_shell/domain/restartApp';
+import { changeEnvironment } from '../../domain/changeEnvironment';
+import type { GraphQLHeader } from '../../domain/graphqlHeader';
+import { invalidateToken } from '../../domain/invalidateToken';
+import { GraphQLHeaderDialog } from './GraphQLHeaderDialog';
+
+export class DeveloperMenuPresenter extends Presenter<DebugSettings['value']> {
+  constructor() {
+    super(debugSettings.value);
+  }
+
+  readonly changeEnvironment = (slug: EnvironmentSlug) => {
+    if ('failure' in changeEnvironment(slug)) void showFailureSheet();
+  };
+
+  readonly addHeader = async () => {
+    const header = await openSheet<GraphQLHeader>((close) => <GraphQLHeaderDialog onClose={close} />, {
+      kind: 'dialog',
+    });
+    if (!header) return;
+    // "Accept" and "accept" are one.
+    const name = header.name.toLowerCase();
+    this.#change('extraHeaders', { ...this.viewModel.extraHeaders, [name]: header.value });
+  };
+
+  readonly removeHeader = (name: string) => {
+    const { [name]: _, ...others } = this.viewModel.extraHeaders;
+    this.#change('extraHeaders', others);
+  };
+
+  readonly setShortLivedTokens = (isOn: boolean) => this.#change('shortLivedTokens', isOn);
+
+  readonly invalidateToken = async () => {
+    if ('failure' in (await invalidateToken())) return;
+    const seconds = new Promise((end) => setTimeout(end, 4000));
+    void showOverlayToast(<OmbrelToastPill text="token invalidated successfully" />, seconds);
+  };
+
+  readonly restartApp = restartApp;
+  readonly openLogConsole = () => void openPage('LogConsole', undefined, { root: true });
+  readonly openFeatureFlags = () => void openPage('FeatureFlags', undefined, { root: true });
+  readonly openFeaturesIndex = () => openPageClearingStack('FeaturesIndex');
+
+  #change<Name extends keyof DebugSettings['value']>(name: Name, value: DebugSettings['value'][Name]) {
+    if ('failure' in debugSettings.set(name, value)) void showFailureSheet();
+    // What the settings hold, not what was tapped.
+    this.emitIfNotClosed(debugSettings.value);
+  }
+}
