@@ -1,12 +1,12 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { OmbrelAnimation } from 'ombrel_ui_components/src/animations/OmbrelAnimation';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { FormScrollView } from 'ombrel_ui_components/src/layout/FormScrollView';
 import { centredText } from 'ombrel_ui_components/src/text/centredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { MovingBackground } from './MovingBackground';
 
 type Props = {
   title: string;
@@ -56,25 +56,8 @@ export function SignInStep(props: Props) {
   );
 }
 
-const pageTime = 350;
-
-/** Comes once the page stands, which it would hold up. */
-function MovingBackground() {
-  const [isThere, setThere] = useState(false);
-  useEffect(() => {
-    const pageStands = setTimeout(() => setThere(true), pageTime);
-    return () => clearTimeout(pageStands);
-  }, []);
-  return (
-    <View style={[StyleSheet.absoluteFill, styles.moving]}>
-      {isThere && <OmbrelAnimation name="onboardingBackground" loop playsAtOnce fit="cover" />}
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   background: { flex: 1 },
-  moving: { overflow: 'hidden', pointerEvents: 'none' },
   behind: { pointerEvents: 'none' },
   page: { flex: 1, width: '100%', maxWidth: 480, alignSelf: 'center' },
   content: { flexGrow: 1, paddingHorizontal: 24, paddingTop: 8, paddingBottom: 24 },
