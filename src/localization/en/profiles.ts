@@ -34,5 +34,6 @@ export const shared = {
   editProfileButton: 'Edit profile',
   shareProfileLinkTitle: 'Share this link to your profile',
   inviteYourContacts: 'Invite your contacts',
+  comeJoinMe: (link: string) => `Come join me on Ombrel! ${link}`,
   searchFriendsAndContactsHint: 'search through friends and contacts',
 };

@@ -32,17 +32,20 @@ export function ContactInviteRow({ contact, onInvite, buttonLabel }: Props) {
       style={{ paddingHorizontal: 0 }}
       leading={<OmbrelAvatar image={photo || 'assets/images/contact.webp'} contentFit="cover" size={40} />}
       trailing={
-        <OmbrelButton
-          title={buttonLabel ?? (isInvited ? sent : sendAction)}
-          style="outlined"
-          minWidth={84}
-          padding={{ left: 16, top: 10, right: 16, bottom: 10 }}
-          backgroundColor={isInvited ? colors.grey[100] : colors.blue[500]}
-          contentColor={isInvited ? colors.blueGrey[700] : colors.grey[100]}
-          borderColor={isInvited ? colors.blueGrey[400] : colors.blue[500]}
-          borderWidth={2}
-          onTap={onInvite}
-        />
+        // Nobody can write to somebody without a number.
+        phoneNumber !== '' && (
+          <OmbrelButton
+            title={buttonLabel ?? (isInvited ? sent : sendAction)}
+            style="outlined"
+            minWidth={84}
+            padding={{ left: 16, top: 10, right: 16, bottom: 10 }}
+            backgroundColor={isInvited ? colors.grey[100] : colors.blue[500]}
+            contentColor={isInvited ? colors.blueGrey[700] : colors.grey[100]}
+            borderColor={isInvited ? colors.blueGrey[400] : colors.blue[500]}
+            borderWidth={2}
+            onTap={onInvite}
+          />
+        )
       }
     />
   );

@@ -1,3 +1,4 @@
+import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
 import { inviteContactToCircle } from '../../../profiles/domain/contacts';
@@ -8,7 +9,11 @@ export class CircleInvitePresenter extends Presenter<object> {
 
   constructor(circleId: Id) {
     super({});
-    this.contacts = new ContactInvites(inviteContactToCircle(circleId), { isWanted: true });
+    const invite = inviteContactToCircle(circleId);
+    this.contacts = new ContactInvites(
+      async (...contact) => 'value' in (await tellBySheet(invite(...contact))),
+      { isWanted: true },
+    );
   }
 
   override start() {

@@ -1,4 +1,4 @@
-import { tellByToast } from '../../../../core/overlays/tellFailure';
+import { tellBySheet, tellByToast } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
 import { locate } from '../../../../dependency_injection/locator';
 import { tellContactOfPost } from '../../../profiles/domain/contacts';
@@ -10,9 +10,9 @@ import { noteShare } from '../../domain/sharePostLink';
 export function contactsForPost(postId: Id, options: { isWanted: boolean }) {
   const tell = tellContactOfPost(postId);
   return new ContactInvites(async (...contact) => {
-    const answer = await tell(...contact);
+    const answer = await tellBySheet(tell(...contact));
     const post = locate(PostStore).get(postId);
     if ('value' in answer && post) void tellByToast(noteShare(post));
-    return answer;
+    return 'value' in answer;
   }, options);
 }

@@ -11,7 +11,7 @@ import type { Id } from '../../../../core/paging';
 import { successOrNull } from '../../../../core/result';
 import { SearchedList } from '../../../../core/SearchedList';
 import { ObservableStore } from '../../../../core/state/ObservableStore';
-import { loadContacts, sendDeviceContacts, type TellContact } from '../../domain/contacts';
+import { loadContacts, sendDeviceContacts } from '../../domain/contacts';
 import type { UserContact } from '../../domain/userContact';
 
 interface State {
@@ -19,6 +19,9 @@ interface State {
   readonly access: RuntimePermissionStatus;
   readonly toldIds: readonly Id[];
 }
+
+/** Answers whether they were told: the person can change their mind on the way. */
+type Tell = (contactId: Id, requestId: Id) => Promise<boolean>;
 
 /** The people of one's address book, to tell them of something. It is read only when somebody wants to see them. */
 export class ContactInvites {
@@ -30,13 +33,13 @@ export class ContactInvites {
     }
     return tellBySheet(loadContacts(search));
   });
-  readonly #tell: TellContact;
+  readonly #tell: Tell;
   readonly #requestIds = new Map<Id, Id>();
   readonly #tapped = new Set<Id>();
   #isWanted: boolean;
   #sent: Promise<unknown> | undefined;
 
-  constructor(tell: TellContact, { isWanted }: { isWanted: boolean }) {
+  constructor(tell: Tell, { isWanted }: { isWanted: boolean }) {
     this.#tell = tell;
     this.#isWanted = isWanted;
   }
@@ -62,9 +65,8 @@ export class ContactInvites {
     this.#tapped.add(id);
     const requestId = this.#requestIds.get(id) ?? newRequestId();
     this.#requestIds.set(id, requestId);
-    const answer = await tellBySheet(this.#tell(id, requestId));
-    if ('failure' in answer) this.#tapped.delete(id);
-    else this.#change({ toldIds: [...this.state.value.toldIds, id] });
+    if (await this.#tell(id, requestId)) this.#change({ toldIds: [...this.state.value.toldIds, id] });
+    else this.#tapped.delete(id);
   };
 
   async #follow(answer: PermissionAnswer) {

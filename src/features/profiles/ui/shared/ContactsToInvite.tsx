@@ -13,12 +13,14 @@ import { asInvite, type ContactInvites } from './ContactInvites';
 
 interface Props {
   contacts: ContactInvites;
+  /** What the buttons say, where "send" doesn't fit. */
+  action?: string;
   /** Stands above, and scrolls away with them: a low screen has no room for more. */
   children: ReactNode;
 }
 
 /** The people of one's address book, to be told of something, or the question whether the app may see them. */
-export function ContactsToInvite({ contacts, children }: Props) {
+export function ContactsToInvite({ contacts, action, children }: Props) {
   const { search, access, toldIds } = useStore(contacts.state);
   const { list } = useStore(contacts.list.state);
   const { searchFriendsAndContactsHint, nothingToShow } = useStrings();
@@ -40,6 +42,7 @@ export function ContactsToInvite({ contacts, children }: Props) {
         contacts={mapItems(list, (contact) => asInvite(contact, toldIds))}
         onInvite={(contact) => void contacts.tell(contact)}
         onLoadMore={contacts.list.loadNextPage}
+        buttonLabel={(isInvited) => (isInvited ? undefined : action)}
         empty={<CenteredMessage text={nothingToShow} />}
         header={
           <View style={styles.head}>
