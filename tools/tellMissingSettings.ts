@@ -9,6 +9,7 @@ const keys = {
   DISCORD_CLIENT_ID: 'signing in with Discord',
   ROBLOX_CLIENT_ID: 'connecting accounts at Roblox',
   GOOGLE_WEB_CLIENT_ID: 'signing in with Google',
+  FEEDBACK_FORM_URL: 'giving feedback',
 };
 const isThere = (name: string) => new RegExp(`^${name}=(?!local|\\s*$).+`, 'm').test(file);
 const missing = [

@@ -326,6 +326,15 @@ Ganas semillas con buenas publicaciones, participando en los chats y como propie
   privacySettingsTitle: 'Ajustes de privacidad',
   deleteAccountConfirm: '¿Seguro que quieres eliminar tu cuenta?',
   deleteAccountAction: 'Eliminar cuenta',
+  aboutLabel: 'Sobre Ombrel',
+  aboutTitle: 'Hola, esto es Ombrel',
+  aboutIntro: 'Ombrel es una red social hecha de círculos, cada uno para personas que aman lo mismo.',
+  aboutGuidelines:
+    'Nuestras [normas de la comunidad](guidelines) mantienen el buen ambiente. [Léelas](guidelines) antes de tu primera publicación.',
+  aboutElections: 'Los miembros de un círculo eligen quién lo dirige.',
+  aboutTeam: 'Somos un equipo pequeño, y Ombrel crece con lo que nos cuentas.',
+  aboutFeedback: '¿Falta algo o algo no funciona? [Escríbenos.](feedback)',
+  giveFeedback: 'Dar mi opinión',
 
   sentYouAnInvite: (userName) => `${userName} te envió una invitación ✨`,
   notificationsTitle: 'Notificaciones',

@@ -329,6 +329,15 @@ Tu en gagnes en publiant du contenu de qualité, en participant aux discussions 
   privacySettingsTitle: 'Confidentialité',
   deleteAccountConfirm: 'Tu veux vraiment supprimer ton compte ?',
   deleteAccountAction: 'Supprimer le compte',
+  aboutLabel: 'À propos d’Ombrel',
+  aboutTitle: 'Bonjour, ici Ombrel',
+  aboutIntro: 'Ombrel est un réseau social fait de cercles, chacun pour des gens qui aiment la même chose.',
+  aboutGuidelines:
+    'Nos [règles de la communauté](guidelines) gardent une bonne ambiance. [Lis-les](guidelines) avant ta première publication.',
+  aboutElections: 'Les membres d’un cercle choisissent qui le dirige.',
+  aboutTeam: 'Nous sommes une petite équipe, et Ombrel grandit avec ce que tu nous dis.',
+  aboutFeedback: 'Il manque quelque chose, ou ça ne marche pas ? [Écris-nous.](feedback)',
+  giveFeedback: 'Donner mon avis',
 
   sentYouAnInvite: (userName) => `${userName} t’a envoyé une invitation ✨`,
   notificationsTitle: 'Notifications',

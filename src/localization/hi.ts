@@ -316,6 +316,15 @@ export const hi: Translation<
   privacySettingsTitle: 'प्राइवेसी सेटिंग',
   deleteAccountConfirm: 'क्या आपको सच में अपना अकाउंट डिलीट करना है?',
   deleteAccountAction: 'अकाउंट डिलीट करें',
+  aboutLabel: 'Ombrel के बारे में',
+  aboutTitle: 'नमस्ते, यह Ombrel है',
+  aboutIntro: 'Ombrel सर्कलों से बना सोशल नेटवर्क है। हर सर्कल एक जैसी पसंद वाले लोगों के लिए है।',
+  aboutGuidelines:
+    'हमारे [कम्युनिटी दिशानिर्देश](guidelines) माहौल अच्छा रखते हैं। पहली पोस्ट से पहले [इन्हें पढ़ें](guidelines)।',
+  aboutElections: 'सर्कल के सदस्य चुनते हैं कि उसे कौन चलाएगा।',
+  aboutTeam: 'हमारी टीम छोटी है, और Ombrel आपकी बातों से बेहतर होता है।',
+  aboutFeedback: 'कुछ कमी है या कुछ काम नहीं कर रहा? [हमें लिखें।](feedback)',
+  giveFeedback: 'फ़ीडबैक दें',
 
   sentYouAnInvite: (userName) => `${userName} ने आपको इनवाइट भेजा है ✨`,
   notificationsTitle: 'नोटिफ़िकेशन',

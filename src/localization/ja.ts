@@ -342,6 +342,15 @@ export const ja: Translation<EnglishInJaKaKoZh> = {
   privacySettingsTitle: 'プライバシー設定',
   deleteAccountConfirm: '本当にアカウントを削除しますか？',
   deleteAccountAction: 'アカウントを削除',
+  aboutLabel: 'Ombrel について',
+  aboutTitle: 'こんにちは、Ombrel です',
+  aboutIntro: 'Ombrel は、同じものが好きな人が集まるサークルでできた SNS です。',
+  aboutGuidelines:
+    '[コミュニティガイドライン](guidelines)が、みんなの居心地を守ります。最初の投稿の前に[お読みください](guidelines)。',
+  aboutElections: 'サークルを率いる人は、メンバーが選びます。',
+  aboutTeam: '私たちは小さなチームです。Ombrel はみなさんの声で育ちます。',
+  aboutFeedback: '足りないものや、うまく動かないところはありますか？[お知らせください。](feedback)',
+  giveFeedback: 'フィードバックを送る',
 
   sentYouAnInvite: (userName) => `${userName} さんから招待状が届きました ✨`,
   glitterbombedYou: (userName) => `✨ ${userName} さんからグリッターボムが届きました ✨`,

@@ -337,6 +337,16 @@ export const ka: Translation<EnglishInJaKaKoZh> = {
   privacySettingsTitle: 'კონფიდენციალურობა',
   deleteAccountConfirm: 'ნამდვილად გსურთ თქვენი ანგარიშის წაშლა?',
   deleteAccountAction: 'ანგარიშის წაშლა',
+  aboutLabel: 'Ombrel-ის შესახებ',
+  aboutTitle: 'გამარჯობა, ეს Ombrel-ია',
+  aboutIntro:
+    'Ombrel წრეებისგან შემდგარი სოციალური ქსელია. თითოეული წრე მათთვისაა, ვისაც ერთი და იგივე უყვარს.',
+  aboutGuidelines:
+    'მეგობრულ გარემოს ჩვენი [საზოგადოების წესები](guidelines) იცავს. [წაიკითხეთ](guidelines) პირველ პოსტამდე.',
+  aboutElections: 'ვინ გაუძღვება წრეს, მისი წევრები ირჩევენ.',
+  aboutTeam: 'ჩვენ პატარა გუნდი ვართ და Ombrel თქვენი აზრით იზრდება.',
+  aboutFeedback: 'რამე აკლია ან არ მუშაობს? [მოგვწერეთ.](feedback)',
+  giveFeedback: 'აზრის გაზიარება',
 
   sentYouAnInvite: (userName) => `${userName}-ს თქვენთვის მოსაწვევი გამოუგზავნია ✨`,
   glitterbombedYou: (userName) => `✨ ${userName}: გლიტერბომბი თქვენთვის ✨`,

@@ -333,6 +333,15 @@ export const ko: Translation<EnglishInJaKaKoZh> = {
   privacySettingsTitle: '개인정보 설정',
   deleteAccountConfirm: '정말 계정을 삭제하시겠습니까?',
   deleteAccountAction: '계정 삭제',
+  aboutLabel: 'Ombrel 소개',
+  aboutTitle: '안녕하세요, Ombrel입니다',
+  aboutIntro: 'Ombrel은 같은 것을 좋아하는 사람들이 모인 서클로 이루어진 소셜 네트워크입니다.',
+  aboutGuidelines:
+    '[커뮤니티 가이드라인](guidelines)이 모두의 공간을 지켜 줍니다. 첫 게시물을 올리기 전에 [읽어 보세요](guidelines).',
+  aboutElections: '서클을 이끌 사람은 멤버들이 뽑습니다.',
+  aboutTeam: '저희는 작은 팀이며, Ombrel은 들려주신 의견으로 자랍니다.',
+  aboutFeedback: '빠진 것이 있거나 잘 안 되는 것이 있나요? [알려 주세요.](feedback)',
+  giveFeedback: '의견 보내기',
 
   sentYouAnInvite: (userName) => `${userName}님이 초대를 보냈습니다 ✨`,
   glitterbombedYou: (userName) => `✨ ${userName}님이 글리터 폭탄을 던졌습니다 ✨`,

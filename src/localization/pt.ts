@@ -326,6 +326,15 @@ Você ganha sementes postando conteúdo de qualidade, participando dos chats e s
   privacySettingsTitle: 'Privacidade',
   deleteAccountConfirm: 'Quer mesmo excluir sua conta?',
   deleteAccountAction: 'Excluir conta',
+  aboutLabel: 'Sobre o Ombrel',
+  aboutTitle: 'Oi, aqui é o Ombrel',
+  aboutIntro: 'O Ombrel é uma rede social feita de círculos, cada um para pessoas que amam a mesma coisa.',
+  aboutGuidelines:
+    'Nossas [diretrizes da comunidade](guidelines) mantêm o clima bom. [Leia](guidelines) antes do seu primeiro post.',
+  aboutElections: 'Os membros de um círculo escolhem quem o dirige.',
+  aboutTeam: 'Somos uma equipe pequena, e o Ombrel cresce com o que você nos conta.',
+  aboutFeedback: 'Falta algo ou algo não funciona? [Escreva para nós.](feedback)',
+  giveFeedback: 'Dar minha opinião',
 
   sentYouAnInvite: (userName) => `${userName} enviou um convite para você ✨`,
   notificationsTitle: 'Notificações',

@@ -327,6 +327,16 @@ Nakakakuha ka ng seeds kapag maganda ang mga post mo, aktibo ka sa chat, o may-a
   privacySettingsTitle: 'Privacy settings',
   deleteAccountConfirm: 'Sigurado ka bang buburahin mo ang account mo?',
   deleteAccountAction: 'Burahin ang account',
+  aboutLabel: 'Tungkol sa Ombrel',
+  aboutTitle: 'Hello, ito ang Ombrel',
+  aboutIntro:
+    'Ang Ombrel ay social network na gawa sa mga circle, bawat isa para sa mga taong iisa ang hilig.',
+  aboutGuidelines:
+    'Pinapanatiling masaya ang lahat ng aming [mga alituntunin ng komunidad](guidelines). [Basahin mo](guidelines) bago ang una mong post.',
+  aboutElections: 'Ang mga miyembro ng circle ang pumipili kung sino ang mamumuno.',
+  aboutTeam: 'Maliit na team kami, at lumalago ang Ombrel dahil sa mga sinasabi mo.',
+  aboutFeedback: 'May kulang ba o hindi gumagana? [Sumulat ka sa amin.](feedback)',
+  giveFeedback: 'Magbigay ng feedback',
 
   sentYouAnInvite: (userName) => `Inimbitahan ka ni ${userName} ✨`,
   notificationsTitle: 'Mga notification',

@@ -34,6 +34,7 @@ async function bundle(platform: Platform) {
     EXPO_PUBLIC_DISCORD_URL: 'http://backend.phone:4000/outside/discord',
     EXPO_PUBLIC_ROBLOX_URL: 'http://backend.phone:4000/outside/roblox',
     EXPO_PUBLIC_CAPTCHA_URL: 'http://backend.phone:4000/captcha',
+    EXPO_PUBLIC_FEEDBACK_FORM_URL: 'http://backend.phone:4000/outside/feedback',
   };
   const expo = spawn(process.execPath, [expoCommand, 'export:embed', ...words], {
     cwd: project,

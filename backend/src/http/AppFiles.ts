@@ -77,6 +77,7 @@ ANALYTICS_URL=/2/httpapi
 GIF_SERVICE_URL=/gifs
 DISCORD_URL=/outside/discord
 ROBLOX_URL=/outside/roblox
+FEEDBACK_FORM_URL=/outside/feedback
 `;
 
 /** The app that comes from here finds the services around it here too. */

@@ -6,6 +6,7 @@ import { finishPage, startPage } from '../features/pods/podPages.ts';
 import { answerQuery } from '../graphql/answerQuery.ts';
 import { enterByAccount } from '../features/sign_in/enterByAccount.ts';
 import { allowPage } from '../outside/allowPage.ts';
+import { feedbackPage } from '../outside/feedbackPage.ts';
 import { captchaPage, captchaScript } from '../outside/captcha.ts';
 import { findMedia } from '../media/media.ts';
 import { gallery } from '../sample/gallery.ts';
@@ -85,6 +86,8 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
     'GET /recaptcha/api.js'(_, response) {
       response.writeHead(200, { 'content-type': 'text/javascript; charset=utf-8' }).end(captchaScript(data));
     },
+
+    'GET /outside/feedback': (_, response) => html(response, feedbackPage),
 
     'GET /people'(_, response) {
       // Codes stand here: no page of another site may read them.

@@ -26,6 +26,8 @@ function configOf(values: DotEnv) {
     captchaUrl: process.env.EXPO_PUBLIC_CAPTCHA_URL || `${webSiteUrl}/captcha`,
     analyticsUrl: values.ANALYTICS_URL || process.env.EXPO_PUBLIC_ANALYTICS_URL || analyticsService,
     gifServiceUrl: values.GIF_SERVICE_URL || process.env.EXPO_PUBLIC_GIF_SERVICE_URL || gifService,
+    /** "" where there is none. */
+    feedbackFormUrl: values.FEEDBACK_FORM_URL || process.env.EXPO_PUBLIC_FEEDBACK_FORM_URL || '',
     gifSearchApiKey: values.TENOR_API_KEY ?? '',
     get analyticsApiKey() {
       return required('AMPLITUDE_PROD_API_KEY');

@@ -11,6 +11,15 @@ export const translated = {
   privacySettingsTitle: 'privacy settings',
   deleteAccountConfirm: 'are you sure you want to delete your account?',
   deleteAccountAction: 'delete account',
+  aboutLabel: 'about Ombrel',
+  aboutTitle: 'hello, this is Ombrel',
+  aboutIntro: 'Ombrel is a social network made of circles, each for people who love the same thing.',
+  aboutGuidelines:
+    'Our [community guidelines](guidelines) keep it friendly. [Read them](guidelines) before your first post.',
+  aboutElections: 'The members of a circle choose who leads it.',
+  aboutTeam: 'We are a small team, and Ombrel grows with what you tell us.',
+  aboutFeedback: 'Is something missing, or broken? [Write to us.](feedback)',
+  giveFeedback: 'give feedback',
 };
 
 export const shared = {

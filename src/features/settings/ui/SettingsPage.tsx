@@ -1,13 +1,13 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
-import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelSettingsRow } from 'ombrel_ui_components/src/rows/OmbrelSettingsRow';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../localization/strings';
 import { BuildInfoLine } from './BuildInfoLine';
 import { confirmSignOut } from './confirmSignOut';
+import { RedButton } from './RedButton';
 import { settingsEntries } from './settingsEntries';
 
 /** Leads to all that one can settle for oneself, and out. */
@@ -22,14 +22,7 @@ export default function SettingsPage() {
           <OmbrelSettingsRow key={emoji} emoji={emoji} title={title} onTap={open} />
         ))}
         <View style={styles.end}>
-          <OmbrelButton
-            title={texts.signOut}
-            style="outlined"
-            contentColor={colors.red[500]}
-            borderColor={colors.red[500]}
-            borderWidth={1}
-            onTap={() => void confirmSignOut()}
-          />
+          <RedButton title={texts.signOut} onTap={() => void confirmSignOut()} />
           <BuildInfoLine />
         </View>
       </ScrollView>

@@ -1,10 +1,14 @@
 import { logTap } from '../../../core/analytics/events';
+import { isFeatureEnabled } from '../../../core/feature_flags/featureFlags';
 import { openPrivacyPolicy, openTermsOfService } from '../../../core/legalLinks';
+import { openPage } from '../../../core/navigation/navigation';
+import { openSheet } from '../../../core/overlays/overlays';
 import { shareOrCopy } from '../../../core/overlays/shareOrCopy';
 import { UserStore } from '../../../core/session/UserStore';
 import { locate } from '../../../dependency_injection/locator';
 import type { Strings } from '../../../localization/textTable';
 import { openProblemReport } from '../../reports/domain/openReport';
+import InviteContactsSheet from './invite/InviteContactsSheet';
 
 interface SettingsEntry {
   readonly emoji: string;
@@ -12,15 +16,47 @@ interface SettingsEntry {
   readonly open: () => void;
 }
 
+const shareLink = () => locate(UserStore).value.user.shareLink;
+
+/** A row whose taps are reported. */
+const reported = (target: string, open: () => unknown) => () => {
+  logTap(target);
+  open();
+};
+
+function invite() {
+  if (!isFeatureEnabled('phoneContactsSharingEnable')) return void shareOrCopy(shareLink());
+  void openSheet((close) => <InviteContactsSheet shareLink={shareLink()} onClose={() => close()} />);
+}
+
 /** What the settings lead to, in the order of the page. */
 export const settingsEntries = (texts: Strings): readonly SettingsEntry[] => [
   {
+    emoji: '⛔️',
+    title: texts.blockedList,
+    open: reported('settings_blocked_list_tap', () => openPage('BlockedUsers')),
+  },
+  {
+    emoji: '📚',
+    title: texts.communityGuidelinesLabel,
+    open: () => void openPage('CommunityGuidelines'),
+  },
+  { emoji: '👥', title: texts.inviteFriends, open: invite },
+  { emoji: '✅', title: texts.aboutLabel, open: () => void openPage('About') },
+  {
+    emoji: '⚙️',
+    title: texts.notificationSettings,
+    open: reported('settings_notifications_tap', () => openPage('NotificationSettings')),
+  },
+  {
+    emoji: '🔒',
+    title: texts.privacySettingsLabel,
+    open: reported('settings_privacy_tap', () => openPage('PrivacySettings')),
+  },
+  {
     emoji: '🔗',
     title: texts.shareProfile,
-    open: () => {
-      logTap('settings_share_profile_tap');
-      void shareOrCopy(locate(UserStore).value.user.shareLink);
-    },
+    open: reported('settings_share_profile_tap', () => shareOrCopy(shareLink())),
   },
   { emoji: '❗️', title: texts.reportAProblem, open: () => void openProblemReport() },
   { emoji: '📜', title: texts.termsAndConditions, open: openTermsOfService },

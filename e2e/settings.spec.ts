@@ -1,0 +1,145 @@
+import type { Page } from '@playwright/test';
+import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
+import { blockedByTheo } from '../backend/src/features/settings/sample/blockedByTheo.ts';
+import { postId } from '../backend/src/sample/posts.ts';
+import { enterAs, expect, test } from './fixtures.ts';
+import { openSettings } from './signingIn.ts';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const toggle = (page: Page, name: string) => page.getByRole('switch', { name, exact: true });
+const landing = (page: Page) => button(page, "let's get started");
+
+/** An emoji stands before each entry. */
+async function openEntry(page: Page, name: string) {
+  await openSettings(page);
+  await button(page, new RegExp(`${name}$`)).click();
+}
+
+test.describe('with posts', () => {
+  test.use({ backendOptions: { scenario: somePosts } });
+
+  test('what is switched off in quick succession stays off, and only that', async ({ page, backend }) => {
+    const { controls, data } = backend;
+    const save = (isSaved: boolean) =>
+      controls.ask(
+        'ben',
+        `mutation { savePostStatus(postId: "${postId('ownpost001')}", saveStatus: ${isSaved}) { success } }`,
+      );
+    data.notifications = [];
+    await save(true);
+    await save(false);
+    expect(data.notifications).toHaveLength(1);
+    await enterAs(page, backend, 'ann');
+    await openEntry(page, 'notification settings');
+    const slow = controls.next('upsertNotificationSettings', { hold: true });
+    await toggle(page, 'saves').click();
+    await toggle(page, 'shares').click();
+    // Nobody has to wait for it.
+    await button(page, 'back').click();
+    await button(page, /notification settings$/).click();
+    slow.release();
+    await expect(toggle(page, 'shares')).not.toBeChecked();
+    await expect(toggle(page, 'saves')).not.toBeChecked();
+    await expect(page.getByRole('switch', { checked: true })).toHaveCount(13);
+
+    await save(true);
+    expect(data.notifications).toHaveLength(1);
+  });
+});
+
+test('without the settings there is no switch to move, until they are asked for again', async ({
+  page,
+  backend,
+}) => {
+  backend.controls.next('getNotificationSettings', { refuse: 'Internal' });
+  await enterAs(page, backend, 'ann');
+  await openEntry(page, 'notification settings');
+  await button(page, 'okay').click();
+  await expect(page.getByRole('switch')).toHaveCount(0);
+  await button(page, 'try again').click();
+  await expect(page.getByRole('switch', { checked: true })).toHaveCount(15);
+});
+
+test('whoever wants messages only from people they follow gets none from others', async ({
+  page,
+  backend,
+}) => {
+  const { controls, data } = backend;
+  data.follows.set(controls.person('ann').id, controls.person('ben').id, false);
+  await enterAs(page, backend, 'ann');
+  await openEntry(page, 'privacy settings');
+  const only = toggle(page, 'only receive dms from people you follow');
+  controls.next('updatePrivacySettings', { loseAnswer: true });
+  await only.click();
+  await expect(only).toBeChecked();
+  await expect(controls.say('ben', controls.chat('ann', 'ben').id, 'hi')).rejects.toThrow('whom they follow');
+});
+
+test.describe('with 25 people blocked', () => {
+  test.use({ backendOptions: { scenario: blockedByTheo } });
+
+  test('whoever is unblocked can be blocked again, and the list goes on without a gap', async ({
+    page,
+    backend,
+  }) => {
+    await enterAs(page, backend, 'theo');
+    await openEntry(page, 'blocked list');
+    await button(page, 'unblock').nth(9).click();
+    await expect(button(page, 'block')).toHaveCount(1);
+    const seen = new Set<string>();
+    await expect(async () => {
+      for (const name of await page.getByText(/^boat_bargain_/).allTextContents()) seen.add(name);
+      await page.mouse.move(200, 500);
+      await page.mouse.wheel(0, 300);
+      expect(seen.size).toBe(25);
+    }).toPass({ intervals: [100] });
+    await expect(page.getByText('boat_bargain_25')).toHaveCount(1);
+  });
+});
+
+test('friends get the link to one’s profile, and contacts an invitation', async ({ page, backend }) => {
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+  await enterAs(page, backend, 'ann');
+  await openEntry(page, 'invite friends');
+  await button(page, /copy$/).click();
+  await expect(button(page, /copied$/)).toBeVisible();
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toContain('/u/ann');
+  await button(page, 'contact access').click();
+  await button(page, 'invite').first().click();
+  await expect(page.getByText('1/8')).toBeVisible();
+  await page.getByRole('textbox').fill('amara');
+  await expect(button(page, 'invite')).toHaveCount(0);
+  await expect(button(page, 'sent')).toHaveCount(1);
+});
+
+test('only the very word deletes an account, and then its number has none', async ({ page, backend }) => {
+  const { controls, data } = backend;
+  const { phone } = controls.person('ann');
+  await enterAs(page, backend, 'ann');
+  await openEntry(page, 'privacy settings');
+  await button(page, 'delete account').click();
+  await button(page, 'yes, delete').click();
+  const deletes = button(page, 'delete account').last();
+  for (const word of ['Delete', 'delete ']) {
+    await page.getByRole('textbox').fill(word);
+    await expect(deletes).toBeDisabled();
+  }
+  await page.getByRole('textbox').fill('delete');
+  await deletes.click();
+  await expect(landing(page)).toBeVisible();
+  await page.goBack().catch(() => undefined);
+  await expect(page.getByRole('tab')).toHaveCount(0);
+  expect([...data.people.values()].some((person) => person.phone === phone)).toBe(false);
+});
+
+test('a deletion whose answer was lost ends where one signs in, too', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ann');
+  await openEntry(page, 'privacy settings');
+  await button(page, 'delete account').click();
+  await button(page, 'yes, delete').click();
+  await page.getByRole('textbox').fill('delete');
+  backend.controls.next('deleteAccountRequest', { loseAnswer: true });
+  await button(page, 'delete account').last().click();
+  await expect(landing(page)).toBeVisible();
+  await expect(page.getByRole('alert')).toHaveCount(0);
+});

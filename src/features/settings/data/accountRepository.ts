@@ -1,0 +1,24 @@
+import { failureOf } from '../../../core/failure';
+import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
+import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
+import { asObject, parseJson, readText, readTexts } from '../../../core/json';
+import { mapFailure } from '../../../core/result';
+
+/** Why people leave, from a text that the back end holds. */
+export const getDeleteAccountReasons = () =>
+  mapFailure(
+    runGraphQLQuery(
+      'query documentGet($key: String!) { documentGet(key: $key) }',
+      (data) => readTexts(asObject(parseJson(readText(data, 'documentGet'))), 'reasons'),
+      { key: 'delete_reasons_en' },
+    ),
+    failureOf('GetDeleteAccountReasonsFailure'),
+  );
+
+/** Nobody is asked for a reason. */
+export const deleteAccountRequest = () =>
+  runSuccessRequest(
+    'DeleteAccountRequestFailure',
+    'mutation deleteAccountRequest($reason: String!) { deleteAccountRequest(reason: $reason) { success } }',
+    { reason: '' },
+  );

@@ -1,0 +1,56 @@
+import { failureOf } from '../../../core/failure';
+import { runGraphQLRequest } from '../../../core/graphql/runGraphQL';
+import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
+import { readBool, readObject, readText } from '../../../core/json';
+import { mapFailure } from '../../../core/result';
+import {
+  notificationSettingKinds,
+  type NotificationSettingKind,
+  type NotificationSettings,
+} from '../domain/notificationSettings';
+
+const kinds = Object.keys(notificationSettingKinds) as NotificationSettingKind[];
+
+export const getNotificationSettings = () =>
+  mapFailure(
+    runGraphQLRequest(
+      `query { getNotificationSettings { notificationId ${kinds.join(' ')} } }`,
+      (data): NotificationSettings => {
+        const settings = readObject(data, 'getNotificationSettings');
+        const flags = kinds.map((kind) => [kind, readBool(settings, kind)]);
+        return {
+          notificationId: readText(settings, 'notificationId'),
+          ...(Object.fromEntries(flags) as Record<NotificationSettingKind, boolean>),
+        };
+      },
+    ),
+    failureOf('GetNotificationSettingsFailure'),
+  );
+
+export const upsertNotificationSettings = (settings: NotificationSettings) =>
+  runSuccessRequest(
+    'UpdateNotificationSettingsFailure',
+    `mutation upsertNotificationSettings($settings: NotificationsSettingsInput!) {
+      upsertNotificationSettings(settings: $settings) { success }
+    }`,
+    { settings },
+  );
+
+/** Whether only those whom one follows can write to one. It only reads, but the back end takes it as a change. */
+export const getPrivacySettings = () =>
+  mapFailure(
+    runGraphQLRequest(
+      'mutation getPrivacySettings { getPrivacySettings { directMessagesFromAccountsYouFollow } }',
+      (data) => readBool(readObject(data, 'getPrivacySettings'), 'directMessagesFromAccountsYouFollow'),
+    ),
+    failureOf('GetPrivacySettingsFailure'),
+  );
+
+export const updatePrivacySettings = (OnlyDMFromFollowed: boolean) =>
+  runSuccessRequest(
+    'UpdatePrivacySettingsFailure',
+    `mutation updatePrivacySettings($OnlyDMFromFollowed: Boolean!) {
+      updatePrivacySettings(OnlyDMFromFollowed: $OnlyDMFromFollowed) { success }
+    }`,
+    { OnlyDMFromFollowed },
+  );

@@ -1,0 +1,13 @@
+import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+
+/** Leads out: of the session, or for good. */
+export const RedButton = (props: { title: string; onTap: () => void }) => (
+  <OmbrelButton
+    {...props}
+    style="outlined"
+    contentColor={colors.red[500]}
+    borderColor={colors.red[500]}
+    borderWidth={1}
+  />
+);

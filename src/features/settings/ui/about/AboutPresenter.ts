@@ -1,0 +1,34 @@
+import { openLink } from '../../../../core/device/openLink';
+import { EnvironmentConfigProvider } from '../../../../core/environment/EnvironmentConfigProvider';
+import { webSiteUrl } from '../../../../core/environment/hosts';
+import { logError } from '../../../../core/logging/logger';
+import { openPage } from '../../../../core/navigation/navigation';
+import { Presenter } from '../../../../core/state/Presenter';
+import { locate } from '../../../../dependency_injection/locator';
+
+/** "" until it is known, and where there is none. */
+export class AboutPresenter extends Presenter<{ readonly feedbackForm: string }> {
+  constructor() {
+    super({ feedbackForm: '' });
+  }
+
+  override start() {
+    void this.#readSetting();
+  }
+
+  readonly openCommunityGuidelines = () => void openPage('CommunityGuidelines');
+
+  readonly openFeedbackForm = () => openLink(this.viewModel.feedbackForm);
+
+  readonly openPart = (link: string) =>
+    link === 'feedback' ? this.openFeedbackForm() : this.openCommunityGuidelines();
+
+  async #readSetting() {
+    try {
+      const { feedbackFormUrl } = await locate(EnvironmentConfigProvider).getEnvironmentConfig();
+      if (feedbackFormUrl) this.emitIfNotClosed({ feedbackForm: new URL(feedbackFormUrl, webSiteUrl).href });
+    } catch (error) {
+      logError(error, 'finding the feedback form');
+    }
+  }
+}

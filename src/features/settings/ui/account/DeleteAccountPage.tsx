@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { OmbrelBusyButton } from 'ombrel_ui_components/src/buttons/OmbrelBusyButton';
+import { OmbrelTextField } from 'ombrel_ui_components/src/inputs/OmbrelTextField';
+import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
+import { FormScrollView } from 'ombrel_ui_components/src/layout/FormScrollView';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStrings } from '../../../../localization/strings';
+import { DeleteAccountPresenter } from './DeleteAccountPresenter';
+
+/** Whoever leaves for good has to write that they mean it. */
+export default function DeleteAccountPage() {
+  const [{ confirmation }, presenter] = usePresenter(DeleteAccountPresenter);
+  const { deleteAccountAction, typeDeleteToConfirm, deleteAction } = useStrings();
+  return (
+    <AboveKeyboard style={styles.page}>
+      <OmbrelAppBar titleText={deleteAccountAction} />
+      <FormScrollView contentContainerStyle={styles.content}>
+        <OmbrelText variant="regular16">{typeDeleteToConfirm}</OmbrelText>
+        <OmbrelTextField
+          hint={deleteAction}
+          value={confirmation}
+          onChanged={presenter.confirmationChanged}
+          fillColor={colors.grey[200]}
+          // Keyboards would write "Delete" or add a blank, and neither is the word.
+          autoCapitalize="none"
+          autoCorrect={false}
+        />
+        <View style={styles.end}>
+          <OmbrelBusyButton
+            title={deleteAccountAction}
+            style="outlined"
+            minWidth={124}
+            contentColor={colors.red[500]}
+            borderColor={colors.red[500]}
+            borderWidth={1}
+            onTap={confirmation === deleteAction ? presenter.deleteAccount : undefined}
+          />
+        </View>
+      </FormScrollView>
+    </AboveKeyboard>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[100] },
+  content: { ...readingColumn, gap: 12, paddingHorizontal: 24, paddingVertical: 12 },
+  end: { flexDirection: 'row', justifyContent: 'flex-end' },
+});

@@ -1,0 +1,33 @@
+import { logTap } from '../../../../core/analytics/events';
+import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { notLoadedYet, PagedLoader, type PagedState } from '../../../../core/PagedLoader';
+import type { Id } from '../../../../core/paging';
+import { Presenter } from '../../../../core/state/Presenter';
+import { locate } from '../../../../dependency_injection/locator';
+import { blockUser } from '../../../profiles/domain/blockUser';
+import { PeopleStore } from '../../../profiles/domain/PeopleStore';
+import { loadBlockedUsers } from '../../domain/loadBlockedUsers';
+
+export class BlockedUsersPresenter extends Presenter<{ readonly users: PagedState<Id> }> {
+  readonly #loader = new PagedLoader({
+    read: () => this.viewModel.users,
+    write: (users) => this.emitIfNotClosed({ users }),
+    fetch: loadBlockedUsers,
+  });
+
+  constructor() {
+    super({ users: notLoadedYet });
+  }
+
+  override start() {
+    this.untilClosed(locate(PeopleStore).keepFor(() => this.viewModel.users.list.items));
+  }
+
+  readonly loadMore = () => tellBySheet(this.#loader.loadNextPage());
+
+  /** Whoever is unblocked stays in sight, and can be blocked again. */
+  readonly block = async (userId: Id, shouldBlock: boolean) => {
+    if ('failure' in (await tellBySheet(blockUser(userId, shouldBlock)))) return;
+    logTap('settings_blocked_list_block_status_of', userId, String(shouldBlock));
+  };
+}

@@ -1,0 +1,76 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
+import { OmbrelSwitch } from 'ombrel_ui_components/src/inputs/OmbrelSwitch';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
+import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useClosePage } from '../../../../core/navigation/navigation';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStrings } from '../../../../localization/strings';
+import { RedButton } from '../RedButton';
+import { PrivacySettingsPresenter } from './PrivacySettingsPresenter';
+
+/** Who may write to one, what the app may read, and the way out for good. */
+export default function PrivacySettingsPage() {
+  const [viewModel, presenter] = usePresenter(PrivacySettingsPresenter, useClosePage());
+  const { isLoading, onlyFromFollowed, contactsAccess } = viewModel;
+  const texts = useStrings();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={styles.page}>
+      <OmbrelAppBar titleText={texts.privacySettingsTitle} />
+      <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 84 }]}>
+        <Row
+          title={texts.onlyDmsFromFollowed}
+          isOn={onlyFromFollowed}
+          onChanged={(isOn) => void presenter.receiveOnlyFromFollowed(isOn)}
+          unknown={
+            isLoading ? (
+              <OmbrelLoader size={24} />
+            ) : (
+              <OmbrelTextButton title={texts.tryAgain} onTap={() => void presenter.load()} />
+            )
+          }
+        />
+        <Row
+          title={texts.allowContactsAccess}
+          isOn={contactsAccess}
+          onChanged={() => void presenter.changeContactsAccess()}
+          unknown={<OmbrelLoader size={24} />}
+        />
+        <View style={styles.end}>
+          <RedButton title={texts.deleteAccountButton} onTap={() => void presenter.deleteAccount()} />
+        </View>
+      </ScrollView>
+    </View>
+  );
+}
+
+interface RowProps {
+  title: string;
+  isOn: boolean | undefined;
+  onChanged: (isOn: boolean) => void;
+  /** Stands in the place of the switch until it is known how that stands. */
+  unknown: ReactNode;
+}
+
+const Row = ({ title, isOn, onChanged, unknown }: RowProps) => (
+  <OmbrelListTile
+    title={title}
+    titleMaxLines={3}
+    height={64}
+    trailing={
+      isOn === undefined ? unknown : <OmbrelSwitch label={title} value={isOn} onChanged={onChanged} />
+    }
+  />
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[100] },
+  content: { ...readingColumn, padding: 8 },
+  end: { marginTop: 32 },
+});

@@ -1,0 +1,76 @@
+import { OptionsSheet } from 'ombrel_ui_components/src/sheets/OptionsSheet';
+import { logTap } from '../../../../core/analytics/events';
+import { getRuntimePermissionStatus, openAppSettings } from '../../../../core/device/permissions';
+import { isAllowed } from '../../../../core/device/runtimePermission';
+import { openPage } from '../../../../core/navigation/navigation';
+import { askBefore } from '../../../../core/overlays/askBefore';
+import { openSheet } from '../../../../core/overlays/overlays';
+import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { Presenter } from '../../../../core/state/Presenter';
+import { strings } from '../../../../localization/strings';
+import { loadPrivacySettings, savePrivacySettings } from '../../domain/privacySettings';
+
+interface PrivacySettingsViewModel {
+  readonly isLoading: boolean;
+  /** Only people whom one follows can write to one. Undefined as long as nobody knows. */
+  readonly onlyFromFollowed?: boolean;
+  /** Whether the app may read the contacts. */
+  readonly contactsAccess?: boolean;
+}
+
+export class PrivacySettingsPresenter extends Presenter<PrivacySettingsViewModel> {
+  readonly #closePage: () => void;
+
+  constructor(closePage: () => void) {
+    super({ isLoading: true });
+    this.#closePage = closePage;
+  }
+
+  override start() {
+    void this.#readContactsAccess();
+    void this.load();
+  }
+
+  readonly load = async () => {
+    this.emitIfNotClosed({ isLoading: true });
+    const answer = await tellBySheet(loadPrivacySettings());
+    if ('value' in answer) this.emitIfNotClosed({ onlyFromFollowed: answer.value });
+    this.emitIfNotClosed({ isLoading: false });
+  };
+
+  /** Shown once it counts. */
+  readonly receiveOnlyFromFollowed = async (onlyFromFollowed: boolean) => {
+    if ('failure' in (await savePrivacySettings(onlyFromFollowed))) return;
+    logTap('settings_privacy_toggle', strings().onlyDmsFromFollowed, String(onlyFromFollowed));
+    this.emitIfNotClosed({ onlyFromFollowed });
+  };
+
+  /** Only the phone's settings change that. */
+  readonly changeContactsAccess = async () => {
+    const texts = strings();
+    const goes = await openSheet<true>((close) => (
+      <OptionsSheet
+        title={texts.allowOmbrelContactsAccess}
+        text={texts.contactsSettingsRedirect}
+        primary={{ label: texts.takeMeToSettings, onTap: () => close(true), isHarmless: true }}
+        secondary={{ label: texts.cancel, onTap: () => close() }}
+      />
+    ));
+    if (!goes || this.isClosed) return;
+    this.#closePage();
+    await openAppSettings(['contacts']);
+  };
+
+  readonly deleteAccount = async () => {
+    const { yesDelete, deleteAccountConfirm, deleteAccountAction } = strings();
+    logTap('settings_privacy_delete_account_tap');
+    const isSure = await askBefore(yesDelete, deleteAccountConfirm, deleteAccountAction);
+    logTap(`settings_privacy_delete_account_${isSure ? 'yes' : 'no'}_tap`);
+    if (isSure && !this.isClosed) void openPage('DeleteAccount');
+  };
+
+  async #readContactsAccess() {
+    const answer = await getRuntimePermissionStatus('contacts');
+    this.emitIfNotClosed({ contactsAccess: 'value' in answer && isAllowed(answer.value) });
+  }
+}
