@@ -7,6 +7,7 @@ import { registerDiscover } from './discover/registration';
 import { registerOnboarding } from './onboarding/registration';
 import { registerMedia } from './media/registration';
 import { registerCircles } from './circles/registration';
+import { registerNotifications } from './notifications/registration';
 import { registerPods } from './pods/registration';
 import { registerPosts } from './posts/registration';
 import { registerReports } from './reports/registration';
@@ -29,6 +30,7 @@ export function registerAllModules() {
   registerMedia();
   registerChat();
   registerReports();
+  registerNotifications();
   registerDeveloperMenu();
   registerDiscover();
   registerSlices();

@@ -43,8 +43,11 @@ export interface PushPayload {
   readonly subSourceId: Id;
 }
 
+export const parseNotificationType = (json: JsonObject) =>
+  readMember(json, 'action', notificationTypes, 'unknown');
+
 export const parsePushPayload = (json: JsonObject): PushPayload => ({
-  action: readMember(json, 'action', notificationTypes, 'unknown'),
+  action: parseNotificationType(json),
   message: readText(json, 'message'),
   fromId: readText(json, 'fromId'),
   sourceId: readText(json, 'sourceId'),

@@ -1,5 +1,6 @@
 import { locate } from '../../dependency_injection/locator';
 import { logDebug, logError } from '../logging/logger';
+import { closeSheets } from '../overlays/overlays';
 import { UserStore } from '../session/UserStore';
 import type { DeepLink, DeepLinkType } from './parseShareLink';
 
@@ -30,8 +31,10 @@ export class DeepLinkHandler {
       return;
     }
     const open = this.#openers[link.type] as ((link: DeepLink) => unknown) | undefined;
-    Promise.resolve(link)
-      .then(open)
+    if (!open) return;
+    // The page would stand below them.
+    closeSheets()
+      .then(() => open(link))
       .catch((error: unknown) => logError(error, `opening a link to a ${link.type}`));
   }
 

@@ -9,6 +9,10 @@ import { UserStore } from '../../../core/session/UserStore';
 import { preferences } from '../../../core/storage/preferences';
 import { locate } from '../../../dependency_injection/locator';
 import { forgetUser } from '../../sign_in/domain/endSession';
+import {
+  forgetDevice,
+  PushNotificationsService,
+} from '../../push_notifications/domain/PushNotificationsService';
 import { isUpdateRequired } from './forcedUpdate';
 import { openMainPage } from './openMainPage';
 
@@ -30,11 +34,13 @@ export async function startApp() {
   if (isOver()) return;
   if (locate(UserStore).isSignedIn && locate(AuthTokenStore).tokens.accessToken) {
     preferences.set('welcomeScreenShown');
+    void locate(PushNotificationsService).updateDeviceToken();
     return openMainPage();
   }
   // A user without tokens can't do anything, and tokens without a user would disturb the next sign-in. Phones keep them
   // even when the app is removed.
   await forgetUser();
+  void forgetDevice();
   if (!preferences.isSet('welcomeScreenShown')) await openPage('Welcome');
   openPageClearingStack('Onboarding');
 }

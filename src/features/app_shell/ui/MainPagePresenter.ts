@@ -12,6 +12,7 @@ import { UnreadChatsStore } from '../../chat/domain/unread/UnreadChatsStore';
 import { followUnreadNotifications } from '../../notifications/domain/followUnreadNotifications';
 import { UnreadNotificationsStore } from '../../notifications/domain/UnreadNotificationsStore';
 import { openComposer } from '../../posts/domain/openComposer';
+import { AppPushHandlerService } from '../../push_notifications/ui/shared/AppPushHandlerService';
 import { reportTimeInApp } from '../domain/reportTimeInApp';
 
 /** The area of a signed-in person: what runs while they are in it, and the numbers on its tabs. */
@@ -33,6 +34,7 @@ export class MainPagePresenter extends Presenter<{ unreadChats: number; unreadNo
     );
     this.untilClosed(followUnreadChats());
     this.untilClosed(followUnreadNotifications());
+    this.untilClosed(locate(AppPushHandlerService).start());
     this.untilClosed(reportTimeInApp());
     this.untilClosed(appIsInFront.subscribe(this.#followLifecycle));
     // Whoever signs out without a network finds more than a loader.

@@ -3,14 +3,14 @@ import type { MainTab } from 'ombrel_ui_components/src/bars/OmbrelNavItem';
 import { lazyPage } from '../../../core/navigation/lazyPage';
 import { pageStack } from '../../../core/navigation/pageStack';
 import { HomeFeedPage } from '../../feeds/ui/HomeFeedPage';
-import { TabPlaceholder } from './TabPlaceholder';
 
 const loadChatTab = () => import('../../chat/ui/chat_tab/ChatTabPage');
 const loadDiscoverTab = () => import('../../discover/ui/DiscoverExplorePage');
+const loadInbox = () => import('../../notifications/ui/NotificationsPage');
 
 /** Fetches the code of tabs before their first tap; the tap asks again, and tells when that fails too. */
 export function prepareTabs() {
-  for (const load of [loadChatTab, loadDiscoverTab]) load().catch(() => {});
+  for (const load of [loadChatTab, loadDiscoverTab, loadInbox]) load().catch(() => {});
 }
 
 /** The first page of each tab, in the order of the bar. */
@@ -18,5 +18,5 @@ export const mainTabs: Record<MainTab, ComponentType> = {
   feed: pageStack(HomeFeedPage),
   discover: pageStack(lazyPage(loadDiscoverTab)),
   chat: pageStack(lazyPage(loadChatTab)),
-  notifications: pageStack(TabPlaceholder),
+  notifications: pageStack(lazyPage(loadInbox)),
 };

@@ -5,7 +5,7 @@ import { DefaultSystemBarsStyle } from 'ombrel_ui_components/src/bars/SystemBars
 import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { preparePages } from '../../../core/navigation/pages';
-import { useTabTappedAgain } from '../../../core/navigation/useTabTappedAgain';
+import { useTabTapped } from '../../../core/navigation/useTabTapped';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStore } from '../../../core/state/useStore';
 import { prepareComposer } from '../../posts/domain/openComposer';
@@ -24,7 +24,7 @@ export function HomeFeedPage() {
   const hasFailed = status === 'failed';
   const isBare = list.items.length === 0 && (status === 'loaded' || hasFailed);
   const { top } = useSafeAreaInsets();
-  useTabTappedAgain(presenter.tapTab);
+  useTabTapped((wasInFront) => wasInFront && presenter.tapTab());
   useEffect(() => {
     const firstPostsAreDrawn = setTimeout(() => {
       preparePages('Post', 'PostViewer', 'CircleDetails', 'PublicProfile');

@@ -1,7 +1,24 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
+import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
 import { readInt, readObject } from '../../../core/json';
+import { connectionFields, parseConnection, type CursorInput } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
+import { notificationFields, parseNotification } from '../domain/inAppNotification';
+
+const listDocument = `query notificationGet($cursor: CursorInput!) {
+  notificationGet(cursor: $cursor) { ${connectionFields(notificationFields)} }
+}`;
+
+export const getNotifications = (cursor: CursorInput) =>
+  mapFailure(
+    runGraphQLQuery(
+      listDocument,
+      (data) => parseConnection(readObject(data, 'notificationGet'), parseNotification),
+      { cursor },
+    ),
+    failureOf('GetNotificationsFailure'),
+  );
 
 const unreadCountDocument = 'query notificationGetUnreadCount { notificationGetUnreadCount { count } }';
 
@@ -11,4 +28,10 @@ export const getUnreadNotificationsCount = () =>
       readInt(readObject(data, 'notificationGetUnreadCount'), 'count'),
     ),
     failureOf('GetUnreadNotificationsCountFailure'),
+  );
+
+export const markAllNotificationsAsRead = () =>
+  runSuccessRequest(
+    'MarkNotificationsAsReadFailure',
+    'mutation markAllNotificationsAsRead { markAllNotificationsAsRead { success } }',
   );

@@ -5,6 +5,7 @@ import { saveCurrentUser } from '../../../core/session/storedUser';
 import { UserStore } from '../../../core/session/UserStore';
 import { preferences } from '../../../core/storage/preferences';
 import { forgetSession, locate } from '../../../dependency_injection/locator';
+import { PushNotificationsService } from '../../push_notifications/domain/PushNotificationsService';
 import { updateUserPreferredLanguages, type SignInResult } from '../data/authRepository';
 import { forgetUser } from './endSession';
 import { logInFailure, type LogInFailure } from './logInFailure';
@@ -30,5 +31,6 @@ export async function startSession(
   locate(UserStore).publish(profile);
   preferences.set('hasUserAgreedToTerms');
   void updateUserPreferredLanguages(profile.languages);
+  void locate(PushNotificationsService).updateDeviceToken();
   return success(undefined);
 }

@@ -1,0 +1,31 @@
+import { asObject, parseJson, type JsonObject } from '../json';
+import { logError } from '../logging/logger';
+import type { PushMessaging } from './pushMessaging';
+
+/** Browsers get no pushes. The address can stand in for one that started the app: `/?push=` and its data as JSON. */
+let first = readAddress();
+
+export const pushMessaging: PushMessaging = {
+  readToken: async () => '',
+  async deleteToken() {},
+  followTokens: () => () => {},
+  followOpened(tell) {
+    const data = first;
+    first = undefined;
+    if (data) tell(data);
+    return () => {};
+  },
+  handleInBackground() {},
+  nameChannel() {},
+};
+
+function readAddress(): JsonObject | undefined {
+  const text = new URLSearchParams(globalThis.location?.search).get('push');
+  if (!text) return undefined;
+  try {
+    return asObject(parseJson(text));
+  } catch (error) {
+    logError(error, 'reading the push in the address');
+    return undefined;
+  }
+}

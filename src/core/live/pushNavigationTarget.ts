@@ -1,0 +1,42 @@
+import type { DeepLink } from '../navigation/parseShareLink';
+import type { Id } from '../paging';
+import type { PushPayload } from './PushPayload';
+
+type News = Pick<PushPayload, 'action' | 'fromId' | 'sourceId' | 'subSourceId'>;
+
+/** What a piece of news leads to; undefined where it says all there is. */
+export function pushNavigationTarget({ action, fromId, sourceId, subSourceId }: News): DeepLink | undefined {
+  switch (action) {
+    case 'glitterbomb':
+    case 'follow':
+      return to('profile', fromId);
+    case 'profile':
+    case 'user':
+      return to('profile', sourceId);
+    case 'post':
+    case 'post_comment':
+    case 'post_reaction':
+    case 'post_saved':
+    case 'post_shared':
+      return to('post', sourceId);
+    case 'message':
+      return to('chat', subSourceId);
+    case 'seeds_received':
+      return { type: 'user_seeds' };
+    case 'election_about_to_lose':
+    case 'election_someone_passed':
+      return to('election', sourceId);
+    case 'circle':
+    case 'post_removed_by_moderator':
+    case 'post_reported_to_circle_moderators':
+    case 'user_invited_to_a_circle':
+    case 'user_joined_a_circle':
+    case 'user_unbanned_from_circle':
+      return to('circle', sourceId);
+    default:
+      return undefined;
+  }
+}
+
+const to = (type: 'profile' | 'post' | 'chat' | 'election' | 'circle', id: Id) =>
+  id ? ({ type, id, name: '' } as DeepLink) : undefined;

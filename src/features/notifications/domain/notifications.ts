@@ -1,0 +1,28 @@
+import type { CursorInput } from '../../../core/paging';
+import { keepPage } from '../../../core/state/keepAnswer';
+import type { Moment } from '../../../core/state/OptimisticStore';
+import { locate } from '../../../dependency_injection/locator';
+import { CircleStore } from '../../circles/domain/CircleStore';
+import { withMembership } from '../../circles/domain/withMembership';
+import { FollowStore } from '../../profiles/domain/FollowStore';
+import * as repository from '../data/notificationsRepository';
+import type { InAppNotification } from './inAppNotification';
+import { UnreadNotificationsStore } from './UnreadNotificationsStore';
+
+/** What others did, newest first. */
+export const loadNotifications = (cursor: CursorInput) =>
+  keepPage(() => repository.getNotifications(cursor), keepWhatItTells);
+
+function keepWhatItTells(notification: InAppNotification, askedAt: Moment) {
+  const { type, from, source, isAnswered } = notification;
+  if (type === 'follow') locate(FollowStore).put(from.id, isAnswered, askedAt);
+  if (type === 'user_invited_to_a_circle')
+    locate(CircleStore).confirm(source.id, 'joined', (circle) => withMembership(circle, isAnswered), askedAt);
+  return notification;
+}
+
+/** The number of unread ones is asked for anew, whatever became of it. */
+export async function markAllNotificationsAsRead() {
+  await repository.markAllNotificationsAsRead();
+  await locate(UnreadNotificationsStore).refresh();
+}

@@ -1,0 +1,84 @@
+import { logTap } from '../../../core/analytics/events';
+import { isFeatureEnabled } from '../../../core/feature_flags/featureFlags';
+import { DeepLinkHandler } from '../../../core/navigation/DeepLinkHandler';
+import { tellBySheet, tellByToast } from '../../../core/overlays/tellFailure';
+import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/PagedLoader';
+import type { Id } from '../../../core/paging';
+import { Presenter } from '../../../core/state/Presenter';
+import { locate } from '../../../dependency_injection/locator';
+import { joinCircle } from '../../circles/domain/joinCircle';
+import { FollowStore } from '../../profiles/domain/FollowStore';
+import { followUser } from '../../profiles/domain/followUser';
+import type { InAppNotification } from '../domain/inAppNotification';
+import { loadNotifications, markAllNotificationsAsRead } from '../domain/notifications';
+import { targetOf } from '../domain/targetOf';
+import { UnreadNotificationsStore } from '../domain/UnreadNotificationsStore';
+import { openPostRemovedSheet } from './openPostRemovedSheet';
+
+interface ViewModel {
+  readonly notifications: PagedState<InAppNotification>;
+}
+
+export class NotificationsPresenter extends Presenter<ViewModel> {
+  readonly #pages = new PagedLoader({
+    read: () => this.viewModel.notifications,
+    write: (notifications) => this.emitIfNotClosed({ notifications }),
+    fetch: (cursor) => tellBySheet(loadNotifications(cursor)),
+  });
+
+  constructor() {
+    super({ notifications: notLoadedYet });
+  }
+
+  override start() {
+    const senders = () => this.viewModel.notifications.list.items.map(({ from }) => from.id);
+    this.untilClosed(locate(FollowStore).keepFor(senders));
+    this.#showPostRemovedSheetIfEnabled();
+    void this.reload();
+  }
+
+  readonly loadMore = () => this.#pages.loadNextPage();
+
+  /** Whoever sees the newest has read them all. */
+  readonly reload = () => {
+    void markAllNotificationsAsRead();
+    return this.#pages.reload();
+  };
+
+  /** What came while another tab was in front shows with the tap. */
+  readonly tapTab = () => {
+    if (locate(UnreadNotificationsStore).value > 0) void this.reload();
+  };
+
+  readonly open = (notification: InAppNotification) => {
+    const target = targetOf(notification);
+    if (!target) return;
+    logTap('profile_notifications_list_tap');
+    locate(DeepLinkHandler).open(target);
+  };
+
+  readonly follow = (userId: Id, shouldFollow: boolean) => void tellByToast(followUser(userId, shouldFollow));
+
+  readonly join = async (circleId: Id) => {
+    this.#showAnswered(circleId, true);
+    const answer = await tellByToast(joinCircle(circleId));
+    this.#showAnswered(circleId, 'value' in answer);
+  };
+
+  /** The circle itself may not have come in yet. */
+  #showAnswered(circleId: Id, isAnswered: boolean) {
+    const { notifications } = this.viewModel;
+    const items = notifications.list.items.map((item) =>
+      item.type === 'user_invited_to_a_circle' && item.source.id === circleId
+        ? { ...item, isAnswered }
+        : item,
+    );
+    this.emitIfNotClosed({ notifications: { ...notifications, list: { ...notifications.list, items } } });
+  }
+
+  #showPostRemovedSheetIfEnabled() {
+    if (!isFeatureEnabled('showPostRemovedBottomSheet')) return;
+    const listIsDrawn = setTimeout(() => void openPostRemovedSheet(), 1000);
+    this.untilClosed(() => clearTimeout(listIsDrawn));
+  }
+}

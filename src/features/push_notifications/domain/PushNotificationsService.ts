@@ -1,0 +1,56 @@
+import { pushMessaging } from '../../../core/device/pushMessaging';
+import { logDebug, logError } from '../../../core/logging/logger';
+import { SerialTaskQueue } from '../../../core/SerialTaskQueue';
+import { UserStore } from '../../../core/session/UserStore';
+import { sharedStorage } from '../../../core/storage/deviceStorage';
+import { locate } from '../../../dependency_injection/locator';
+import { saveDeviceToken } from '../data/deviceTokenRepository';
+import { clearAppBadge } from './appBadge';
+
+const leftBehind = 'pushTokenToDelete';
+
+/** Over sessions too: a token that is read before the old one is deleted would die with it. */
+const turns = new SerialTaskQueue();
+
+/** Lets pushes for the signed-in person reach this phone, until their session ends. */
+export class PushNotificationsService {
+  readonly #stopFollowing = pushMessaging.followTokens((token) => void sendToken(token));
+
+  /** A token that isn't there yet comes by itself later. */
+  readonly updateDeviceToken = () =>
+    turns.runSerially(async () => {
+      await deleteLeftToken();
+      try {
+        await sendToken(await pushMessaging.readToken());
+      } catch (error) {
+        logError(error, 'reading the push token');
+      }
+    });
+
+  close() {
+    this.#stopFollowing();
+    // Noted before it is tried: without a network it stays, and the phone would go on showing this person's messages.
+    sharedStorage.setItem(leftBehind, 'true');
+    void forgetDevice();
+    void clearAppBadge();
+  }
+}
+
+/** Deletes the token of somebody who has signed out, if that couldn't be done then. */
+export const forgetDevice = () => turns.runSerially(deleteLeftToken);
+
+async function deleteLeftToken() {
+  if (sharedStorage.getItem(leftBehind) !== 'true') return;
+  try {
+    await pushMessaging.deleteToken();
+    sharedStorage.removeItem(leftBehind);
+  } catch (error) {
+    logError(error, 'deleting the push token');
+  }
+}
+
+async function sendToken(token: string) {
+  if (!token || !locate(UserStore).isSignedIn) return;
+  logDebug('sending the push token of this device');
+  await saveDeviceToken(token);
+}

@@ -1,0 +1,69 @@
+import { pushMessaging } from '../../../../core/device/pushMessaging';
+import { NotifyEventsConnection } from '../../../../core/live/liveConnections';
+import { pushNavigationTarget } from '../../../../core/live/pushNavigationTarget';
+import { parsePushPayload, type PushPayload } from '../../../../core/live/PushPayload';
+import { DeepLinkHandler } from '../../../../core/navigation/DeepLinkHandler';
+import { showOverlayToast } from '../../../../core/overlays/overlays';
+import { locate } from '../../../../dependency_injection/locator';
+import { strings } from '../../../../localization/strings';
+import { ChatsInFront } from '../../../chat/domain/unread/ChatsInFront';
+import { InAppNotificationBanner } from './InAppNotificationBanner';
+
+const bannerStays = 5000;
+
+/** What the app does with news: those that come while it is in front, and pushes that somebody taps. */
+export class AppPushHandlerService {
+  #closeBanner = () => {};
+
+  /** Answers how to stop. */
+  start() {
+    pushMessaging.nameChannel(strings().notificationsTitle);
+    const stopNews = locate(NotifyEventsConnection).follow(
+      '',
+      (event) => this.#showNews(parsePushPayload(event)),
+      // What was missed meanwhile stands in the list.
+      () => {},
+    );
+    const stopPushes = pushMessaging.followOpened((data) => this.#openPush(parsePushPayload(data)));
+    return () => {
+      stopNews();
+      stopPushes();
+      this.#closeBanner();
+    };
+  }
+
+  #openPush(payload: PushPayload) {
+    openTarget(payload);
+    if (payload.action === 'glitterbomb') void playGlitterBomb(payload);
+  }
+
+  #showNews(payload: PushPayload) {
+    if (payload.action === 'message' && locate(ChatsInFront).isInFront(payload.subSourceId)) return;
+    if (payload.action === 'glitterbomb') void playGlitterBomb(payload);
+    this.#showInAppNotificationBanner(payload);
+  }
+
+  /** The newest takes the place of the one before: a lively post would fill the screen. */
+  #showInAppNotificationBanner(payload: PushPayload) {
+    this.#closeBanner();
+    const closed = new Promise<void>((close) => {
+      this.#closeBanner = close;
+      setTimeout(close, bannerStays);
+    });
+    const open = () => {
+      this.#closeBanner();
+      openTarget(payload);
+    };
+    void showOverlayToast(<InAppNotificationBanner message={payload.message} onTap={open} />, closed);
+  }
+}
+
+function openTarget(payload: PushPayload) {
+  const target = pushNavigationTarget(payload);
+  if (target) locate(DeepLinkHandler).open(target);
+}
+
+async function playGlitterBomb({ fromId }: PushPayload) {
+  const { playGlitterBombEffect } = await import('./playGlitterBombEffect');
+  await playGlitterBombEffect(fromId);
+}

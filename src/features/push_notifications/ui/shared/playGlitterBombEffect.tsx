@@ -1,0 +1,14 @@
+import { GlitterAvatarEffect } from 'ombrel_ui_components/src/animations/GlitterAvatarEffect';
+import { playOverlayEffect } from '../../../../core/overlays/overlays';
+import { playGlitter } from '../../../../core/overlays/playGlitter';
+import type { Id } from '../../../../core/paging';
+import { loadUser } from '../../../profiles/domain/loadUser';
+import { followableUser } from '../../../profiles/domain/PeopleStore';
+
+/** Somebody has thrown a glitter bomb: their picture rains down, once it is known. */
+export async function playGlitterBombEffect(senderId: Id) {
+  void playGlitter();
+  await loadUser(senderId);
+  const sender = followableUser(senderId);
+  if (sender) void playOverlayEffect(<GlitterAvatarEffect imageUrl={sender.user.profileImage} />);
+}
