@@ -73,14 +73,14 @@ export const addNewsOfTheo: Scenario = ({ data }) => {
     ['ben', 'post_removed_by_moderator', circle, post()],
     ['ben', 'user_unbanned_from_circle', circle],
     ['ben', 'user_banned_from_circle', circle],
+    ['ann', 'follow'],
+    ['ben', 'post_comment', post()],
     ['', 'post_removed_by_ombrel'],
     ['', 'user_unbanned_from_app'],
     ['', 'user_banned_from_app'],
     ['', 'circle', told('tin boat club has a new look', circle)],
     ['', 'profile', told('ben has a new profile picture', ben)],
     ['', 'user', told('ben is new here', ben)],
-    ['ann', 'follow'],
-    ['ben', 'post_comment', post()],
   ];
   const theo = personId('theo');
   // The town has given him followers' news like everybody else.

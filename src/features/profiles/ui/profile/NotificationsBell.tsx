@@ -9,11 +9,11 @@ import { UnreadNotificationsStore } from '../../../notifications/domain/UnreadNo
 
 export function NotificationsBell() {
   const unread = useStore(locate(UnreadNotificationsStore));
-  const { notificationsTitle } = useStrings();
+  const { notificationsTitle, unreadCountLabel } = useStrings();
   return (
     <View>
       <HeaderIconButton
-        label={unread > 0 ? `${notificationsTitle}, ${unread}` : notificationsTitle}
+        label={unread > 0 ? `${notificationsTitle}, ${unreadCountLabel(unread)}` : notificationsTitle}
         asset="assets/images/bell.webp"
         onTap={() => void openNotifications()}
       />

@@ -15,6 +15,7 @@ import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
 import { openRobloxUsername } from '../accounts/openRobloxUsername';
 import { CollapsingProfileHeader } from './CollapsingProfileHeader';
+import { NotificationsBell } from './NotificationsBell';
 import { PrivateProfilePresenter } from './PrivateProfilePresenter';
 import { ProfileHeaderButtons } from './ProfileHeaderButtons';
 import { ProfileLists } from './ProfileLists';
@@ -41,6 +42,7 @@ export default function PrivateProfilePage() {
       actions={
         <>
           <RefreshButton color="#FFFFFF" />
+          <NotificationsBell />
           <HeaderIconButton
             label={settingsLabel}
             asset="assets/images/profile_options.webp"

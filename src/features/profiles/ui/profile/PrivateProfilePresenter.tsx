@@ -8,6 +8,7 @@ import { UserStore } from '../../../../core/session/UserStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
 import { MyCollections } from '../../../collections/domain/MyCollections';
+import { UnreadNotificationsStore } from '../../../notifications/domain/UnreadNotificationsStore';
 import { putSentOnTop } from '../../../posts/domain/putSentOnTop';
 import { openSettings } from '../../../settings/domain/openSettings';
 import { sendDeviceContacts } from '../../domain/contacts';
@@ -37,6 +38,7 @@ export class PrivateProfilePresenter extends ProfilePresenter {
 
   protected override load() {
     void refreshMyProfile();
+    void locate(UnreadNotificationsStore).refresh();
     return super.load();
   }
 

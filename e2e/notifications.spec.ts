@@ -1,0 +1,162 @@
+import type { Page } from '@playwright/test';
+import { newsOfTheo } from '../backend/src/features/notifications/sample/newsOfTheo.ts';
+import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
+import { postId } from '../backend/src/sample/posts.ts';
+import { enterAs, expect, test } from './fixtures.ts';
+import { getSetUp, openNumberPage, signOut } from './signingIn.ts';
+
+const inbox = (page: Page, unread?: number) =>
+  page.getByRole('tab', { name: unread ? `Inbox, ${unread} unread` : 'Inbox', exact: true });
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const banner = (page: Page, text: string | RegExp) => page.getByRole('status').getByText(text);
+
+test.describe('the list', () => {
+  test.use({ backendOptions: { scenario: newsOfTheo } });
+
+  test('is read once it is seen, also when the number is answered late', async ({ page, backend }) => {
+    const { controls } = backend;
+    await enterAs(page, backend, 'theo');
+    await expect(inbox(page, 5)).toBeVisible();
+    // The tap asks for the number before anything is read.
+    const late = controls.next('notificationGetUnreadCount', { hold: true });
+    await inbox(page, 5).click();
+    await late.arrived;
+    await expect(inbox(page)).toBeVisible();
+    late.release();
+    await expect(page.getByText('she floats')).toHaveCount(0);
+    await expect(page.getByText('ben invited you to join tin boat club')).toBeVisible();
+    await page.waitForTimeout(300);
+    await expect(inbox(page)).toBeVisible();
+
+    await page.reload();
+    await button(page, /^@/).first().click();
+    await expect(button(page, 'notifications')).toBeVisible();
+    await controls.ask(
+      'ann',
+      `mutation { userGlitterBomb(targetUserID: "${controls.person('theo').id}") { success } }`,
+    );
+    await expect(button(page, 'notifications, 1 unread')).toBeVisible();
+    await button(page, 'notifications, 1 unread').click();
+    await expect(page.getByText('glitterbombed you').first()).toBeVisible();
+    await button(page, 'back').last().click();
+    await expect(button(page, 'notifications')).toBeVisible();
+  });
+
+  test('goes on to the last one', async ({ page, backend }) => {
+    await enterAs(page, backend, 'theo');
+    await inbox(page, 5).click();
+    await expect(page.getByText('Circle invitation').first()).toBeVisible();
+    const seen = new Set<string>();
+    await page.mouse.move(200, 400);
+    await expect(async () => {
+      for (const line of (await page.locator('body').innerText()).split('\n')) seen.add(line);
+      await page.mouse.wheel(0, 200);
+      // The last one is the oldest.
+      expect([...seen]).toEqual(
+        expect.arrayContaining([
+          'glitterbombed you',
+          'reacted to your post',
+          'someone saved your post',
+          'someone shared your post',
+          'ben posted in tin boat club',
+          '25 seeds received',
+          'ann has joined tin boat club circle',
+          'ben is close to taking the lead in tin boat club circle election.',
+          'ben has taken the lead in tin boat club circle elections',
+          'tin boat club - report received',
+          'your post got removed from tin boat club',
+          'you have been unbanned from tin boat club',
+          'you have been banned from tin boat club',
+          'your post got removed',
+          'your account has been unbanned',
+          'your account has been banned',
+          'tin boat club has a new look',
+          'ben has a new profile picture',
+          'ben is new here',
+        ]),
+      );
+    }).toPass({ intervals: [50] });
+  });
+
+  test('of two invitations to one circle one answer counts for both, or none', async ({ page, backend }) => {
+    backend.controls.next('joinCircles', { refuse: 'Internal' });
+    await enterAs(page, backend, 'theo');
+    await inbox(page, 5).click();
+    await button(page, 'join').first().click();
+    await expect(page.getByRole('status')).toBeVisible();
+    await expect(button(page, 'join')).toHaveCount(2);
+    await button(page, 'join').last().click();
+    await expect(page.getByText('joined', { exact: true })).toHaveCount(2);
+    await expect(button(page, 'join')).toHaveCount(0);
+    await expect.poll(() => backend.controls.circle('tin boat club').members.size).toBe(3);
+  });
+});
+
+test.describe('live', () => {
+  test.use({ backendOptions: { scenario: somePosts } });
+
+  test('a banner tells what somebody does, and leads there', async ({ page, backend }) => {
+    const { controls } = backend;
+    const ann = controls.person('ann').id;
+    await enterAs(page, backend, 'ann');
+    await expect.poll(() => controls.followers(ann, 'notify')).toBe(1);
+    await controls.ask(
+      'ben',
+      `mutation { createComment(data: { postId: "${postId('ownpost001')}", parentId: "", text: "soup!" }) { id } }`,
+    );
+    await expect(inbox(page, 1)).toBeVisible();
+    await banner(page, 'ben commented on your post').click();
+    await expect(page.getByText('soup!')).toBeVisible();
+    await expect(banner(page, 'ben commented on your post')).toHaveCount(0);
+  });
+
+  test('a message in the chat that is open brings no banner', async ({ page, backend }) => {
+    const { controls } = backend;
+    const chat = controls.chat('ann', 'ben');
+    await enterAs(page, backend, 'ann', `/chat/${chat.id}`);
+    await expect.poll(() => controls.followers(controls.person('ann').id, 'notify')).toBe(1);
+    await expect(page.getByRole('textbox')).toBeVisible();
+    await controls.say('ben', chat.id, 'are you there');
+    await expect(page.getByText('are you there')).toBeVisible();
+    await page.waitForTimeout(300);
+    await expect(page.getByRole('status')).toHaveCount(0);
+    await button(page, 'back').last().click();
+    await controls.say('ben', chat.id, 'and now');
+    await expect(banner(page, 'ben: and now')).toBeVisible();
+  });
+
+  const push = encodeURIComponent(JSON.stringify({ action: 'post_comment', sourceId: postId('ownpost001') }));
+
+  test('a push opens what it is about, above the main page', async ({ page, backend }) => {
+    await enterAs(page, backend, 'ann', `/?push=${push}`);
+    await expect(page).toHaveURL(/\/post\/|\/p\//);
+    await button(page, 'back').last().click();
+    await expect(inbox(page)).toBeVisible();
+    await page.reload();
+    await expect(inbox(page)).toBeVisible();
+    await page.waitForTimeout(500);
+    await expect(page).not.toHaveURL(/\/p/);
+  });
+
+  test('a push waits for the sign-in, and for one only', async ({ page, backend }) => {
+    const signIn = async () => {
+      const { phone } = backend.controls.person('ann');
+      await openNumberPage(page);
+      await page.getByLabel('Mobile number').fill(phone);
+      await button(page, 'Next').click();
+      await expect.poll(() => backend.controls.smsCode(phone)).toBeTruthy();
+      await page.getByLabel('verification code').pressSequentially(backend.controls.smsCode(phone)!);
+    };
+    await page.addInitScript(() => localStorage.setItem('welcomeScreenShown', 'true'));
+    await page.goto(`/?push=${push}`);
+    await signIn();
+    await getSetUp(page);
+    await expect(page).toHaveURL(/\/post\/|\/p\//);
+    await button(page, 'back').last().click();
+    await signOut(page);
+    await signIn();
+    await expect(inbox(page)).toBeVisible();
+    await page.waitForTimeout(1000);
+    await expect(page).not.toHaveURL(/\/p/);
+  });
+});
