@@ -24,7 +24,7 @@ export function readText(json: JsonObject | undefined, key: string, fallback = '
   return typeof value === 'number' || typeof value === 'boolean' ? String(value) : fallback;
 }
 
-function readNumber(json: JsonObject | undefined, key: string, fallback = 0): number {
+export function readNumber(json: JsonObject | undefined, key: string, fallback = 0): number {
   const value = json?.[key];
   if (typeof value === 'boolean') return value ? 1 : 0;
   const number = typeof value === 'string' && value.trim() !== '' ? Number(value) : value;

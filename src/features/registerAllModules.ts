@@ -4,6 +4,7 @@ import { registerCollections } from './collections/registration';
 import { registerComments } from './comments/registration';
 import { registerDeveloperMenu } from './developer_menu/registration';
 import { registerDiscover } from './discover/registration';
+import { registerElections } from './elections/registration';
 import { registerOnboarding } from './onboarding/registration';
 import { registerMedia } from './media/registration';
 import { registerCircles } from './circles/registration';
@@ -13,6 +14,7 @@ import { registerPosts } from './posts/registration';
 import { registerReports } from './reports/registration';
 import { registerProfiles } from './profiles/registration';
 import { registerSettings } from './settings/registration';
+import { registerSeeds } from './seeds/registration';
 import { registerSlices } from './slices/registration';
 import { registerSignIn } from './sign_in/registration';
 
@@ -33,6 +35,8 @@ export function registerAllModules() {
   registerNotifications();
   registerDeveloperMenu();
   registerDiscover();
+  registerElections();
+  registerSeeds();
   registerSlices();
   registerSettings();
 }

@@ -12,6 +12,7 @@ test.each([
   ['https://ombrel.example/chat/5', { type: 'chat', id: '5' }],
   ['https://ombrel.example/u/%E0%A4%A', { type: 'profile', id: '', name: '%E0%A4%A' }],
   ['https://ombrel.example/flags', { type: 'flags' }],
+  ['https://ombrel.example/user_seeds', { type: 'user_seeds' }],
   ['https://ombrel.example/legal/terms', { type: '' }],
   ['https://ombrel.example/', { type: '' }],
   ['https://ombrel.example/a/b/c', { type: '' }],

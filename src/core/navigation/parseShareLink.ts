@@ -22,6 +22,7 @@ export function parseShareLink(text: string): DeepLink | undefined {
   if (!url || !isOurs(url)) return undefined;
   const [kind = '', value = '', ...more] = url.pathname.split('/').filter(Boolean).map(decode);
   if ((kind === 'developer' || kind === 'flags' || kind === 'features') && !value) return { type: kind };
+  if (kind === 'user_seeds' && !value) return { type: kind };
   if (!value || more.length > 0) return { type: '' };
   switch (kind) {
     case 'circle':

@@ -29,6 +29,7 @@ declare module '../../core/navigation/pages' {
     NewCircleOptions: PageOf<{ changes: CircleChanges; content?: ComposedPostContent }>;
     NewCircleSeeds: PageOf<{ circleId: Id; content?: ComposedPostContent }>;
     CircleGovernance: PageOf<{ circleId: Id; content?: ComposedPostContent }>;
+    SeedsTutorial: PageOf<{ circleId: Id; content?: ComposedPostContent }>;
     CircleCreated: PageOf<{ circleId: Id; content?: ComposedPostContent }>;
     RecentCircles: PageOf;
   }
@@ -55,6 +56,7 @@ export function registerCircles() {
     NewCircleOptions: { load: () => import('./ui/creation/NewCircleOptionsPage') },
     NewCircleSeeds: { load: () => import('./ui/creation/NewCircleSeedsPage') },
     CircleGovernance: { load: () => import('./ui/creation/CircleGovernancePage') },
+    SeedsTutorial: { load: () => import('./ui/creation/SeedsTutorialPage') },
     CircleCreated: { load: () => import('./ui/creation/CircleCreatedPage') },
     RecentCircles: { load: () => import('./ui/RecentCirclesPage') },
   });

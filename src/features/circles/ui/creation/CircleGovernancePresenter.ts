@@ -16,6 +16,6 @@ export class CircleGovernancePresenter extends CircleFormPresenter {
     const { kind = 'DIRECTOR' } = this.viewModel.changes;
     const answer = await this.saveBy(() => changeCircle(this.#next.circleId, { kind }));
     if (answer && 'value' in answer && !this.isClosed)
-      void openPage('CircleCreated', this.#next, { root: true });
+      void openPage('SeedsTutorial', this.#next, { root: true });
   };
 }

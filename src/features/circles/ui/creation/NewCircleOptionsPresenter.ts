@@ -21,7 +21,11 @@ export class NewCircleOptionsPresenter extends CircleFormPresenter {
     const face = picture ? { picture } : { image };
     const made = await this.saveBy(() => makeCircle({ ...newCircle, ...others, image: undefined, ...face }));
     if (!made || 'failure' in made || this.isClosed) return;
-    const next = isFeatureEnabled('areSeedsEnabled') ? 'NewCircleSeeds' : 'CircleCreated';
-    void openPage(next, { circleId: made.value, content: this.#content }, { root: true });
+    void openPage(firstPageAfter(), { circleId: made.value, content: this.#content }, { root: true });
   };
+}
+
+function firstPageAfter() {
+  if (isFeatureEnabled('areSeedsEnabled')) return 'NewCircleSeeds';
+  return isFeatureEnabled('seedsTutorialAfterCircleCreation') ? 'SeedsTutorial' : 'CircleCreated';
 }

@@ -12,11 +12,14 @@ import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
 import { openChat } from '../../../chat/domain/openChat';
+import { loadElection } from '../../../elections/domain/ElectionStore';
 import { deletePosts } from '../../../posts/domain/deletePosts';
 import { openComposer } from '../../../posts/domain/openComposer';
 import { PostSelection } from '../../../posts/domain/PostSelection';
 import { putSentOnTop } from '../../../posts/domain/putSentOnTop';
 import { openReport } from '../../../reports/domain/openReport';
+import { loadSeedholders } from '../../../seeds/domain/loadSeedholders';
+import type { Seedholder } from '../../../seeds/domain/seedHolding';
 import { getCircleStats, type CircleStats } from '../../data/circlePostsRepository';
 import { viewCircle } from '../../data/circlesRepository';
 import type { Circle } from '../../domain/circle';
@@ -34,6 +37,7 @@ interface CircleDetailsViewModel {
   /** Undefined until they are known, null where they can't be read. */
   readonly stats: CircleStats | null | undefined;
   readonly isGridMode: boolean;
+  readonly seedholders: readonly Seedholder[];
 }
 
 /** One circle's page. What is known of the circle shows at once, and is read anew each time the page comes to the front. */
@@ -46,7 +50,7 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
   #arePostsOpen = false;
 
   constructor(circleId: Id, closePage: () => void) {
-    super({ stats: undefined, isGridMode: false });
+    super({ stats: undefined, isGridMode: false, seedholders: [] });
     this.#circleId = circleId;
     this.closePage = closePage;
     this.posts = new CirclePosts(circleId);
@@ -156,7 +160,17 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
     if (this.#arePostsOpen || this.isClosed || !maySeePosts(this.#circle)) return;
     this.#arePostsOpen = true;
     this.untilClosed(this.posts.open());
+    // These are the posts that it has just asked for.
+    void this.posts.loadMore().then(this.#loadGovernance);
   }
+
+  /** Nobody waits for it here, so it comes after the posts and fails in silence. */
+  readonly #loadGovernance = async () => {
+    if (this.isClosed) return;
+    void loadElection(this.#circleId);
+    const seedholders = successOrNull(await loadSeedholders(this.#circleId));
+    if (seedholders) this.emitIfNotClosed({ seedholders });
+  };
 
   async #loadStats() {
     const stats = successOrNull(await getCircleStats(this.#circleId));

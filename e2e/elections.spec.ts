@@ -1,0 +1,72 @@
+import type { Page } from '@playwright/test';
+import { someElection } from '../backend/src/features/elections/sample/someElection.ts';
+import { circleId } from '../backend/src/sample/circles.ts';
+import { personId } from '../backend/src/sample/people.ts';
+import { enterAs, expect, switchOn, test } from './fixtures.ts';
+
+test.use({ backendOptions: { scenario: someElection } });
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const standings = (page: Page) => page.getByRole('button', { name: /% of all votes/ });
+const nightSky = `/election/${circleId('night sky')}`;
+
+test('members vote for their director with their seeds', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ann', nightSky);
+  await expect(standings(page)).toHaveText([/^cleo.*elected director$/, /^kofi33\.33%/, /^hana16\.67%/]);
+  await button(page, 'vote for director').click();
+  const kofi = page.getByRole('checkbox', { name: /^kofi/ });
+  await kofi.click();
+  await expect(button(page, 'vote')).toBeEnabled();
+  await kofi.click();
+  await expect(button(page, 'vote')).toBeDisabled();
+  await page.getByRole('textbox', { name: 'search user' }).fill('kof');
+  await expect(page.getByRole('checkbox')).toHaveCount(1);
+  await kofi.click();
+  // Its answer gets lost, but the vote counts.
+  backend.controls.next('voteForDirector', { loseAnswer: true });
+  await button(page, 'vote').click();
+  await expect(kofi).toContainText('2500 votes');
+  await expect(button(page, 'vote')).toBeDisabled();
+  await page.goBack();
+  await expect(heading(page, 'my vote')).toBeVisible();
+  await expect(standings(page)).toHaveText([/^kofi/, /^cleo/, /^hana/, /^kofi/]);
+  await expect(button(page, 'change vote')).toBeVisible();
+  expect(backend.controls.requests.of('voteForDirector')).toHaveLength(1);
+});
+
+test('whoever gives all their seeds away has no votes left', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ben', nightSky);
+  await expect(button(page, 'change vote')).toBeVisible();
+  await backend.controls.ask(
+    'ben',
+    `mutation { transferSeeds(transferInput: {
+      circleId: "${circleId('night sky')}", recipientId: "${personId('ann')}", seedsAmount: 200
+    }) { success } }`,
+  );
+  await page.reload();
+  await expect(standings(page).first()).toContainText('1000 votes');
+  await expect(page.getByText('you have 0 seeds in this circle')).toBeVisible();
+  await expect(button(page, 'change vote')).toBeHidden();
+  await expect(heading(page, 'my vote')).toBeHidden();
+});
+
+test('whoever makes a circle learns what its seeds are for, and invites others then', async ({
+  page,
+  backend,
+}) => {
+  await switchOn(page, 'seedsTutorialAfterCircleCreation');
+  await enterAs(page, backend, 'ben');
+  await button(page, 'menu').click();
+  await button(page, 'new circle').click();
+  await page.getByRole('textbox').first().fill('tea time');
+  await page.getByRole('textbox').last().fill('all about tea');
+  await button(page, 'pick a group').click();
+  await button(page, 'food').click();
+  await button(page, 'next').click();
+  await button(page, 'save').click();
+  await expect(heading(page, 'use seeds to help run your community')).toBeVisible();
+  await expect(button(page, 'back')).toBeHidden();
+  await button(page, 'continue').click();
+  await expect(heading(page, 'congrats!')).toBeVisible();
+});

@@ -1,0 +1,96 @@
+import type { Page } from '@playwright/test';
+import { someElection } from '../backend/src/features/elections/sample/someElection.ts';
+import { enterAs, expect, test } from './fixtures.ts';
+
+test.use({ backendOptions: { scenario: someElection } });
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const holding = (page: Page, circle: string) =>
+  page.getByRole('button', { name: new RegExp(circle) }).locator('..');
+const amount = (page: Page) => page.getByRole('textbox', { name: 'amount' });
+
+/** Ann's 1,500 seeds of "night sky" are chosen, and Ben to get some. */
+async function chooseBen(page: Page) {
+  await button(page, 'send seeds').click();
+  // Those of the other circle are locked.
+  await expect(button(page, 'choose').last()).toBeDisabled();
+  await button(page, 'choose').first().click();
+  await button(page, 'send seeds to').click();
+  await page.getByRole('textbox', { name: 'search user' }).fill('be');
+  await expect(page.getByText('cleo')).toBeHidden();
+  await page.getByRole('dialog').getByRole('button', { name: 'choose' }).click();
+  await expect(button(page, 'send seeds to, ben')).toBeVisible();
+}
+
+test('seeds are given away step by step, and there for whoever got them', async ({
+  page,
+  backend,
+  enter,
+}) => {
+  const ben = await enter('ben', '/user_seeds');
+  await expect(holding(ben, 'night sky')).toContainText('200');
+  await enterAs(page, backend, 'ann', '/user_seeds');
+  await expect(holding(page, 'night sky')).toContainText('1.5K');
+  await chooseBen(page);
+  await page.goBack();
+  await expect(page.getByText('step 1')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('seeds holdings')).toBeVisible();
+
+  await chooseBen(page);
+  for (const wrong of ['0', '1.5', '1501']) {
+    await amount(page).fill(wrong);
+    await expect(button(page, 'send')).toBeDisabled();
+    await expect(page.getByText('insufficient seeds')).toBeVisible({ visible: wrong === '1501' });
+  }
+  await amount(page).fill('500');
+  await button(page, 'send').click();
+  await button(page, 'yes, send').dblclick();
+  await expect(page.getByText('seeds holdings')).toBeVisible();
+  await expect(holding(page, 'night sky')).toContainText('1K');
+  await ben.reload();
+  await expect(holding(ben, 'night sky')).toContainText('700');
+  await page.goBack();
+  await expect(page.getByRole('tablist')).toBeVisible();
+});
+
+test('a gift that fails can be tried again, and none arrives twice', async ({ page, backend }) => {
+  const { controls } = backend;
+  const held = () => controls.circle('night sky').seeds.get(controls.person('ben').id);
+  await enterAs(page, backend, 'ann', '/user_seeds');
+  await chooseBen(page);
+  await amount(page).fill('500');
+  await page.reload();
+  await button(page, 'send seeds').click();
+  await button(page, 'choose').first().click();
+  await expect(button(page, 'send seeds to, ben')).toBeVisible();
+  await expect(amount(page)).toHaveValue('500');
+
+  controls.next('transferSeeds', { refuse: 'Internal' });
+  await button(page, 'send').click();
+  await button(page, 'yes, send').click();
+  await button(page, 'okay').click();
+  await button(page, 'cancel').click();
+  await expect(amount(page)).toHaveValue('500');
+  await expect(button(page, 'send seeds to, ben')).toBeVisible();
+  expect(held()).toBe(200);
+
+  // Nobody can tell at first whether they have gone.
+  controls.next('transferSeeds', { loseAnswer: true });
+  controls.next('getGovernance', { refuse: 'Internal' });
+  await button(page, 'send').click();
+  await button(page, 'yes, send').click();
+  await button(page, 'okay').click();
+  await button(page, 'yes, send').click();
+  await expect(holding(page, 'night sky')).toContainText('1K');
+  expect(held()).toBe(700);
+
+  await chooseBen(page);
+  await amount(page).fill('100');
+  controls.next('transferSeeds', { loseAnswer: true });
+  await button(page, 'send').click();
+  await button(page, 'yes, send').click();
+  await expect(holding(page, 'night sky')).toContainText('900');
+  expect(held()).toBe(800);
+  expect(controls.requests.of('transferSeeds')).toHaveLength(4);
+});

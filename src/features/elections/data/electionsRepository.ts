@@ -1,0 +1,47 @@
+import { failureOf } from '../../../core/failure';
+import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
+import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
+import { readObject } from '../../../core/json';
+import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
+import { mapFailure } from '../../../core/result';
+import { candidateFields, parseCandidate, parseElection } from '../domain/election';
+
+export const getElection = (circleId: Id) =>
+  mapFailure(
+    runGraphQLQuery(
+      `query getGovernance($circleId: ID!) {
+        getGovernance(circleId: $circleId) {
+          mySeedsCount
+          allVotes { candidate { ${candidateFields} } }
+          myVotes { candidate { ${candidateFields} } }
+        }
+      }`,
+      (data) => parseElection(readObject(data, 'getGovernance')),
+      { circleId },
+    ),
+    failureOf('GetElectionFailure'),
+  );
+
+/** Members by a part of their names, those with the most votes first. */
+export const searchVoteCandidates = (circleId: Id, search: string, cursor: CursorInput) =>
+  mapFailure(
+    runGraphQLQuery(
+      `query searchVoteCandidate($circleId: ID!, $cursor: CursorInput!, $search: String!) {
+        searchVoteCandidates(circleId: $circleId, search: $search, cursor: $cursor) {
+          ${connectionFields(candidateFields)}
+        }
+      }`,
+      (data) => parseConnection(readObject(data, 'searchVoteCandidates'), parseCandidate),
+      { circleId, cursor, search },
+    ),
+    failureOf('GetElectionCandidatesFailure'),
+  );
+
+export const voteForDirector = (circleId: Id, userId: Id) =>
+  runSuccessRequest(
+    'VoteDirectorFailure',
+    `mutation voteForDirector($circleId: ID!, $userId: ID!) {
+      voteForDirector(userId: $userId, circleId: $circleId) { success }
+    }`,
+    { circleId, userId },
+  );

@@ -1,0 +1,24 @@
+import type { Id } from '../../../core/paging';
+import { keepAnswer } from '../../../core/state/keepAnswer';
+import { OptimisticStore } from '../../../core/state/OptimisticStore';
+import { useStoredItem } from '../../../core/state/useStoredItem';
+import { locate } from '../../../dependency_injection/locator';
+import { getElection } from '../data/electionsRepository';
+import type { DirectorElection } from './election';
+
+/** The elections that have come in, each under its circle's id. */
+class ElectionStore extends OptimisticStore<DirectorElection> {
+  readonly load = (circleId: Id) =>
+    keepAnswer(
+      () => getElection(circleId),
+      (election, askedAt) => {
+        this.put(circleId, election, askedAt);
+        return election;
+      },
+    );
+}
+
+/** Reads the standings anew for all who show them. */
+export const loadElection = (circleId: Id) => locate(ElectionStore).load(circleId);
+
+export const useElection = (circleId: Id) => useStoredItem(locate(ElectionStore), circleId);

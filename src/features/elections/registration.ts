@@ -1,0 +1,25 @@
+import { DeepLinkHandler } from '../../core/navigation/DeepLinkHandler';
+import { registerPages, type PageOf } from '../../core/navigation/pages';
+import type { Id } from '../../core/paging';
+import { locate } from '../../dependency_injection/locator';
+import { openElection } from './domain/openElection';
+
+declare module '../../core/navigation/pages' {
+  interface Pages {
+    /** `openElection` opens it. */
+    DirectorElection: PageOf<{ circleId: Id }>;
+    DirectorVote: PageOf<{ circleId: Id }>;
+    ElectionsInfo: PageOf;
+  }
+}
+
+const path = ({ circleId }: { circleId: Id }) => `/election/${circleId}`;
+
+export function registerElections() {
+  registerPages({
+    DirectorElection: { load: () => import('./ui/DirectorElectionPage'), path },
+    DirectorVote: { load: () => import('./ui/voting/DirectorVotePage'), path },
+    ElectionsInfo: { load: () => import('./ui/ElectionsInfoPage') },
+  });
+  locate(DeepLinkHandler).addTargets({ election: ({ id }) => openElection(id) });
+}

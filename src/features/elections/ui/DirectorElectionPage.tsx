@@ -1,0 +1,83 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
+import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { OmbrelImageButton } from 'ombrel_ui_components/src/buttons/OmbrelImageButton';
+import { NotLoadedNotice } from 'ombrel_ui_components/src/notices/NotLoadedNotice';
+import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
+import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
+import type { Id } from '../../../core/paging';
+import { usePresenter } from '../../../core/state/usePresenter';
+import { useStrings } from '../../../localization/strings';
+import type { Circle } from '../../circles/domain/circle';
+import { useCircle } from '../../circles/domain/CircleStore';
+import { useElection } from '../domain/ElectionStore';
+import { DirectorElectionPresenter } from './DirectorElectionPresenter';
+import { ElectionStandings } from './ElectionStandings';
+
+/** Who leads in a circle, and whom one votes for. */
+export default function DirectorElectionPage({ circleId }: { circleId: Id }) {
+  const [{ hasFailed }, presenter] = usePresenter(DirectorElectionPresenter, circleId);
+  const circle = useCircle(circleId);
+  const election = useElection(circleId);
+  const { howItWorks } = useStrings();
+  const isInFront = useIsInFront();
+  useEffect(() => {
+    if (isInFront) void presenter.load();
+  }, [isInFront, presenter]);
+  return (
+    <View style={styles.page}>
+      <OmbrelAppBar
+        centerTitle={false}
+        titleView={circle && <CircleTitle circle={circle} />}
+        actions={[
+          <OmbrelImageButton
+            key="info"
+            label={howItWorks}
+            asset="assets/images/info_square_outlined.webp"
+            onTap={presenter.openElectionsInfo}
+          />,
+        ]}
+      />
+      {election ? (
+        <ElectionStandings
+          election={election}
+          // Only members vote, whatever others hold.
+          onVote={election.mySeedsCount > 0 && circle?.iJoined !== false ? presenter.openVote : undefined}
+          onOpen={presenter.openCandidateProfile}
+        />
+      ) : (
+        <View style={styles.middle}>
+          {hasFailed ? <NotLoadedNotice onRetry={() => void presenter.load()} /> : <OmbrelLoader />}
+        </View>
+      )}
+    </View>
+  );
+}
+
+function CircleTitle({ circle }: { circle: Circle }) {
+  const { directorElectionTitle } = useStrings();
+  return (
+    <View style={styles.title}>
+      <OmbrelImageOrEmojiAvatar {...circleFace(circle)} size={48} />
+      <View style={styles.texts}>
+        <OmbrelText variant="medium16" role="heading" numberOfLines={2}>
+          {circle.name}
+        </OmbrelText>
+        <OmbrelText variant="regular14" color={colors.grey[600]} numberOfLines={1}>
+          {directorElectionTitle}
+        </OmbrelText>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[100] },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  title: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  texts: { flex: 1 },
+});

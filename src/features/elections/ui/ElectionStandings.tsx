@@ -1,0 +1,87 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
+import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import type { Id } from '../../../core/paging';
+import { useStrings } from '../../../localization/strings';
+import type { DirectorCandidate, DirectorElection } from '../domain/election';
+import { VoteCandidateCard } from './VoteCandidateCard';
+
+interface Props {
+  election: DirectorElection;
+  /** Whoever has no votes isn't asked for them. */
+  onVote?: () => void;
+  onOpen: (userId: Id) => void;
+}
+
+/** The three in front, and below them one's own choice. */
+export function ElectionStandings({ election, onVote, onOpen }: Props) {
+  const { allVotes, myVotes, mySeedsCount } = election;
+  const texts = useStrings();
+  const { bottom } = useSafeAreaInsets();
+  const leaders = [1, 2, 3].flatMap((place) => allVotes.filter(({ position }) => position === place));
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.content}>
+        <View style={styles.chip}>
+          <OmbrelImageAsset name="assets/images/acorn.webp" width={20} />
+          <OmbrelText variant="regular18" color={colors.grey[900]} style={styles.chipText}>
+            {texts.seedsInCircle(String(mySeedsCount))}
+          </OmbrelText>
+        </View>
+        <Candidates title={texts.liveResults} candidates={leaders} onOpen={onOpen} />
+        {leaders.length === 0 && <CenteredMessage text={texts.nothingToShow} />}
+        {myVotes.length > 0 && <Candidates title={texts.myVote} candidates={myVotes} onOpen={onOpen} />}
+      </ScrollView>
+      {onVote && (
+        <View style={[styles.foot, { paddingBottom: bottom + 12 }]}>
+          <OmbrelButton
+            title={myVotes.length > 0 ? texts.changeVote : texts.voteForDirectorTitle}
+            size="large"
+            onTap={onVote}
+          />
+        </View>
+      )}
+    </>
+  );
+}
+
+const Candidates = ({
+  title,
+  candidates,
+  onOpen,
+}: Pick<Props, 'onOpen'> & { title: string; candidates: readonly DirectorCandidate[] }) => (
+  <View style={styles.candidates}>
+    <OmbrelText variant="medium19" role="heading">
+      {title}
+    </OmbrelText>
+    {candidates.map((candidate) => (
+      <VoteCandidateCard
+        key={candidate.user.id}
+        candidate={candidate}
+        onTap={() => onOpen(candidate.user.id)}
+      />
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  content: { ...readingColumn, paddingHorizontal: 16, paddingTop: 16, paddingBottom: 24, gap: 20 },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    gap: 4,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderRadius: 12,
+    backgroundColor: colors.grey[200],
+  },
+  chipText: { flexShrink: 1 },
+  candidates: { gap: 16 },
+  foot: { ...readingColumn, paddingHorizontal: 24, paddingTop: 12 },
+});

@@ -1,0 +1,5 @@
+import { ElectionsExplainer } from './shared/ElectionsExplainer';
+
+export default function ElectionsInfoPage() {
+  return <ElectionsExplainer />;
+}

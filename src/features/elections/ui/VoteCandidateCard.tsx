@@ -1,0 +1,92 @@
+import { StyleSheet, View } from 'react-native';
+import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
+import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
+import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
+import { OmbrelTag } from 'ombrel_ui_components/src/signs/OmbrelTag';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useStrings } from '../../../localization/strings';
+import type { DirectorCandidate } from '../domain/election';
+
+interface Props {
+  candidate: DirectorCandidate;
+  /** Where one can be chosen, whether it is this one. */
+  isSelected?: boolean;
+  onTap: () => void;
+}
+
+/** Gold, blue and purple, dark enough to be read on white. */
+const colorsByPosition = [undefined, colors.yellow[700], colors.blue[600], colors.purple[500]];
+
+/** How a candidate stands in the results, or among those to vote for. */
+export function VoteCandidateCard({ candidate, isSelected, onTap }: Props) {
+  const { user, votesCount, votesPercent, position, margin } = candidate;
+  const texts = useStrings();
+  const isElected = position === 1;
+  const isResult = isSelected === undefined;
+  return (
+    <OmbrelPressable
+      role={isResult ? 'button' : 'checkbox'}
+      checked={isSelected}
+      onTap={onTap}
+      style={[styles.card, isResult ? styles.result : isSelected ? styles.selected : styles.choice]}
+    >
+      <View style={styles.row}>
+        <View>
+          <OmbrelAvatar image={user.profileImage} size={42} backgroundColor={colors.grey[300]} />
+          {isElected && (
+            <OmbrelImageAsset name="assets/images/green_checkmark.webp" width={16} style={styles.badge} />
+          )}
+        </View>
+        <View style={styles.texts}>
+          <OmbrelText variant="medium16" numberOfLines={1} color={colors.grey[900]}>
+            {user.username}
+          </OmbrelText>
+          <OmbrelText variant="light14" color={colors.grey[600]}>
+            {texts.percentOfAllVotes(votesPercent.toFixed(2))}
+          </OmbrelText>
+        </View>
+        <OmbrelText variant="medium16" color={colorsByPosition[position] ?? colors.grey[700]}>
+          {texts.votesCountText(String(votesCount)).trim()}
+        </OmbrelText>
+      </View>
+      {isElected && isResult && (
+        <View style={styles.elected}>
+          <OmbrelText variant="light14" color={colors.grey[600]} style={styles.margin}>
+            {margin > 0 && texts.marginText(String(margin))}
+          </OmbrelText>
+          <OmbrelTag
+            text={texts.electedDirector}
+            backgroundColor={colors.blue[500]}
+            textStyle={styles.tagText}
+            style={styles.tag}
+          />
+        </View>
+      )}
+    </OmbrelPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { borderRadius: 16, paddingVertical: 12, backgroundColor: colors.grey[100] },
+  result: { boxShadow: '0px 2px 8px 0px #0000000D' },
+  // As wide as the line around the selected one, so that nothing moves.
+  choice: { borderWidth: 1, borderColor: colors.grey[300], margin: 2 },
+  selected: { borderWidth: 3, borderColor: colors.blue[300] },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16 },
+  badge: { position: 'absolute', right: -2, bottom: -2 },
+  texts: { flex: 1 },
+  elected: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    marginTop: 8,
+    marginHorizontal: 16,
+    paddingTop: 8,
+    borderTopWidth: 1,
+    borderTopColor: colors.grey[300],
+  },
+  margin: { flex: 1 },
+  tag: { borderRadius: 8 },
+  tagText: { fontSize: 12, lineHeight: 14.4, fontWeight: '400' },
+});

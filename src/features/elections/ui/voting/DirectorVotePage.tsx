@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { OmbrelBusyButton } from 'ombrel_ui_components/src/buttons/OmbrelBusyButton';
+import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
+import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
+import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import type { Id } from '../../../../core/paging';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStore } from '../../../../core/state/useStore';
+import { useStrings } from '../../../../localization/strings';
+import { VoteCandidateCard } from '../VoteCandidateCard';
+import { DirectorVotePresenter } from './DirectorVotePresenter';
+
+/** Finds the member whom one wants as director. */
+export default function DirectorVotePage({ circleId }: { circleId: Id }) {
+  const [{ search, selectedId }, presenter] = usePresenter(DirectorVotePresenter, circleId);
+  const { list } = useStore(presenter.candidates.state);
+  const { voteForDirectorTitle, searchUser, selectDirector, nothingToShow, voteAction } = useStrings();
+  const { bottom } = useSafeAreaInsets();
+  // A row redraws when its own item changes.
+  const items = list.items.map((candidate) => ({
+    candidate,
+    isSelected: candidate.user.id === selectedId,
+  }));
+  return (
+    <AboveKeyboard style={styles.page}>
+      <OmbrelAppBar titleText={voteForDirectorTitle} />
+      <View style={styles.head}>
+        <OmbrelSearchField hint={searchUser} value={search} onChanged={presenter.search} />
+        <OmbrelText variant="regular16" color={colors.grey[600]}>
+          {selectDirector}
+        </OmbrelText>
+      </View>
+      <View style={styles.list}>
+        <OmbrelPagedListView
+          list={{ ...list, items }}
+          keyOf={({ candidate }) => candidate.user.id}
+          onLoadMore={presenter.candidates.loadNextPage}
+          separator={<View style={styles.gap} />}
+          contentContainerStyle={styles.cards}
+          empty={<CenteredMessage text={nothingToShow} />}
+          renderItem={({ candidate, isSelected }) => (
+            <VoteCandidateCard
+              candidate={candidate}
+              isSelected={isSelected}
+              onTap={() => presenter.toggleCandidate(candidate.user.id)}
+            />
+          )}
+        />
+      </View>
+      <View style={[styles.foot, { paddingBottom: bottom + 12 }]}>
+        <OmbrelBusyButton
+          title={voteAction}
+          size="large"
+          onTap={selectedId === undefined ? undefined : presenter.voteForSelected}
+        />
+      </View>
+    </AboveKeyboard>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[100] },
+  head: { ...readingColumn, gap: 18, paddingHorizontal: 16, paddingTop: 12 },
+  list: { ...readingColumn, flex: 1 },
+  cards: { paddingHorizontal: 14, paddingVertical: 12 },
+  gap: { height: 12 },
+  foot: { ...readingColumn, paddingHorizontal: 24, paddingTop: 12 },
+});

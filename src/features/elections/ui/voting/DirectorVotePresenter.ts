@@ -1,0 +1,47 @@
+import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import type { Id } from '../../../../core/paging';
+import { SearchedList } from '../../../../core/SearchedList';
+import { Presenter } from '../../../../core/state/Presenter';
+import type { DirectorCandidate } from '../../domain/election';
+import { searchCandidates } from '../../domain/searchCandidates';
+import { voteForDirector } from '../../domain/voteForDirector';
+
+interface Vote {
+  readonly search: string;
+  readonly selectedId: Id | undefined;
+}
+
+export class DirectorVotePresenter extends Presenter<Vote> {
+  readonly #circleId: Id;
+  readonly candidates: SearchedList<DirectorCandidate, unknown> = new SearchedList((text, cursor) =>
+    tellBySheet(searchCandidates(this.#circleId, text, cursor, this.candidates.state.value.list.items)),
+  );
+
+  constructor(circleId: Id) {
+    super({ search: '', selectedId: undefined });
+    this.#circleId = circleId;
+  }
+
+  override start() {
+    this.untilClosed(this.candidates.stopTyping);
+  }
+
+  readonly search = (search: string) => {
+    this.emitIfNotClosed({ search });
+    this.candidates.search(search);
+  };
+
+  /** A second tap takes it back. */
+  readonly toggleCandidate = (userId: Id) =>
+    this.emitIfNotClosed({ selectedId: this.viewModel.selectedId === userId ? undefined : userId });
+
+  readonly voteForSelected = async () => {
+    const { selectedId } = this.viewModel;
+    if (selectedId === undefined) return;
+    const answer = await tellBySheet(voteForDirector(this.#circleId, selectedId));
+    if ('failure' in answer) return;
+    // Another one may have been tapped meanwhile.
+    if (this.viewModel.selectedId === selectedId) this.emitIfNotClosed({ selectedId: undefined });
+    await this.candidates.reload();
+  };
+}

@@ -1,0 +1,33 @@
+import { loadPastGone } from '../../../core/graphql/loadPastGone';
+import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/PagedLoader';
+import { keepPage } from '../../../core/state/keepAnswer';
+import { ObservableStore } from '../../../core/state/ObservableStore';
+import { keepCircle } from '../../circles/domain/CircleStore';
+import { getMySeedHoldings } from '../data/seedsRepository';
+import type { SeedHolding } from './seedHolding';
+
+/** What the signed-in person holds, circle by circle. It is read anew whenever they have given some away. */
+export class MySeeds {
+  readonly state = new ObservableStore<PagedState<SeedHolding>>(notLoadedYet);
+  readonly #loader = new PagedLoader<SeedHolding, unknown>({
+    read: () => this.state.value,
+    write: (state) => this.state.publish(state),
+    fetch: (cursor) =>
+      loadPastGone(
+        cursor,
+        (from) =>
+          keepPage(
+            () => getMySeedHoldings(from),
+            ({ circle, amounts }, askedAt) => ({ circleId: keepCircle(circle, askedAt), ...amounts }),
+          ),
+        ({ circleId }) => circleId,
+        this.state.value.list.items,
+      ),
+  });
+
+  readonly loadMore = () => this.#loader.loadNextPage();
+  readonly reload = () => this.#loader.reload();
+
+  /** Reads again what is there, without a sign of it. */
+  readonly refresh = () => this.#loader.refresh();
+}

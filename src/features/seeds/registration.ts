@@ -1,0 +1,28 @@
+import { DeepLinkHandler } from '../../core/navigation/DeepLinkHandler';
+import { registerPages, type PageOf } from '../../core/navigation/pages';
+import { locate } from '../../dependency_injection/locator';
+import { openSeeds } from './domain/openSeeds';
+import type { SeedHolding } from './domain/seedHolding';
+
+declare module '../../core/navigation/pages' {
+  interface Pages {
+    /** `openSeeds` opens it. */
+    SeedHoldings: PageOf;
+    /** The first step of giving some away: of which circle. */
+    SellSeeds: PageOf;
+    /** The second: to whom and how many. Answers true when they are given. */
+    SendSeeds: PageOf<{ holding: SeedHolding }, true>;
+  }
+}
+
+/** A reload leads back to the holdings from each of the steps. */
+const path = () => '/user_seeds';
+
+export function registerSeeds() {
+  registerPages({
+    SeedHoldings: { load: () => import('./ui/SeedHoldingsPage'), path },
+    SellSeeds: { load: () => import('./ui/sending/SellSeedsPage'), path },
+    SendSeeds: { load: () => import('./ui/sending/SendSeedsPage'), path },
+  });
+  locate(DeepLinkHandler).addTargets({ user_seeds: openSeeds });
+}

@@ -1,0 +1,59 @@
+import { useEffect, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
+import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
+import { usePresenter } from '../../../core/state/usePresenter';
+import { useStore } from '../../../core/state/useStore';
+import { useStrings } from '../../../localization/strings';
+import type { SeedHolding } from '../domain/seedHolding';
+import { SeedHoldingRow } from './SeedHoldingRow';
+import { SeedHoldingsPresenter } from './SeedHoldingsPresenter';
+
+interface Props {
+  /** Stands above the heading. */
+  header?: ReactNode;
+  onChoose?: (holding: SeedHolding) => void;
+}
+
+/** The circles of which one holds seeds, most first. */
+export function SeedHoldingsList({ header, onChoose }: Props) {
+  const [, presenter] = usePresenter(SeedHoldingsPresenter);
+  const { list } = useStore(presenter.seeds.state);
+  const { mySeedHoldings, nothingToShow } = useStrings();
+  const { bottom } = useSafeAreaInsets();
+  const isInFront = useIsInFront();
+  useEffect(() => {
+    if (isInFront) presenter.cameToFront();
+  }, [isInFront, presenter]);
+  return (
+    <View style={styles.column}>
+      <OmbrelPagedListView
+        list={list}
+        keyOf={({ circleId }) => circleId}
+        onLoadMore={presenter.loadMore}
+        separator={<View style={styles.gap} />}
+        contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: bottom + 16 }}
+        header={
+          <View style={styles.header}>
+            {header}
+            <OmbrelText variant="medium19" role="heading">
+              {mySeedHoldings}
+            </OmbrelText>
+          </View>
+        }
+        empty={<CenteredMessage text={nothingToShow} />}
+        renderItem={(holding) => <SeedHoldingRow holding={holding} onChoose={onChoose} />}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { ...readingColumn, flex: 1 },
+  header: { gap: 24, paddingTop: 16, paddingBottom: 8 },
+  gap: { height: 8 },
+});

@@ -1,0 +1,27 @@
+import { tellBySheet } from '../../../core/overlays/tellFailure';
+import { Presenter } from '../../../core/state/Presenter';
+import { locate } from '../../../dependency_injection/locator';
+import { CircleStore } from '../../circles/domain/CircleStore';
+import { MySeeds } from '../domain/MySeeds';
+
+export class SeedHoldingsPresenter extends Presenter<object> {
+  readonly seeds = locate(MySeeds);
+
+  constructor() {
+    super({});
+  }
+
+  override start() {
+    this.untilClosed(
+      locate(CircleStore).keepFor(() => this.seeds.state.value.list.items.map(({ circleId }) => circleId)),
+    );
+  }
+
+  /** Others may have given some meanwhile. The first page is asked for by the list itself. */
+  readonly cameToFront = () => {
+    if (this.seeds.state.value.status !== 'notStarted') void this.seeds.refresh();
+  };
+
+  readonly loadMore = () => tellBySheet(this.seeds.loadMore());
+  readonly reload = () => tellBySheet(this.seeds.reload());
+}

@@ -1,0 +1,18 @@
+import { openPage, useClosePage } from '../../../../core/navigation/navigation';
+import type { SeedHolding } from '../../domain/seedHolding';
+import { SeedHoldingsList } from '../SeedHoldingsList';
+import { SellSeedsFrame } from './SellSeedsFrame';
+
+/** The first step of giving seeds away: of which circle. */
+export default function SellSeedsPage() {
+  const close = useClosePage();
+  const choose = async (holding: SeedHolding) => {
+    const isOver = await openPage('SendSeeds', { holding }, { root: true });
+    if (isOver) close();
+  };
+  return (
+    <SellSeedsFrame step={1} onClose={close}>
+      <SeedHoldingsList onChoose={(holding) => void choose(holding)} />
+    </SellSeedsFrame>
+  );
+}

@@ -1,0 +1,97 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { OmbrelTextField } from 'ombrel_ui_components/src/inputs/OmbrelTextField';
+import { FormScrollView } from 'ombrel_ui_components/src/layout/FormScrollView';
+import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useClosePage } from '../../../../core/navigation/navigation';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStrings } from '../../../../localization/strings';
+import type { SeedHolding } from '../../domain/seedHolding';
+import { SellSeedsFrame } from './SellSeedsFrame';
+import { judgeGift, SendSeedsPresenter } from './SendSeedsPresenter';
+
+/** The second step of giving seeds away: to whom and how many. */
+export default function SendSeedsPage({ holding }: { holding: SeedHolding }) {
+  const endFlow = useClosePage<true>();
+  const [{ changes }, presenter] = usePresenter(SendSeedsPresenter, holding, endFlow);
+  const texts = useStrings();
+  const { amount = '', recipient } = changes;
+  const { isTooMuch, canSend } = judgeGift(changes, holding);
+  return (
+    <SellSeedsFrame step={2} onClose={() => endFlow(true)}>
+      <FormScrollView style={styles.room} contentContainerStyle={styles.form}>
+        <Labelled label={texts.sendSeedsTo}>
+          <OmbrelTextField
+            readOnly
+            name={texts.sendSeedsTo}
+            hint={texts.selectUser}
+            value={recipient?.username ?? ''}
+            fillColor={colors.blueGrey[200]}
+            onTap={() => void presenter.chooseRecipient()}
+          />
+        </Labelled>
+        <Labelled label={texts.amountLabel}>
+          <OmbrelTextField
+            name={texts.amountLabel}
+            hint={texts.howManySeeds}
+            keyboardKind="number"
+            value={amount}
+            fillColor={colors.blueGrey[200]}
+            onChanged={presenter.setAmount}
+          />
+          {isTooMuch && (
+            <OmbrelText variant="medium14" color={colors.red[600]} role="alert">
+              {texts.insufficientSeeds}
+            </OmbrelText>
+          )}
+        </Labelled>
+      </FormScrollView>
+      <SendSeedsBar onSend={canSend ? () => void presenter.sendWithConfirmation() : undefined} />
+    </SellSeedsFrame>
+  );
+}
+
+const Labelled = ({ label, children }: { label: string; children: ReactNode }) => (
+  <View style={styles.labelled}>
+    <OmbrelText variant="regular16" color={colors.grey[900]}>
+      {label}
+    </OmbrelText>
+    {children}
+  </View>
+);
+
+function SendSeedsBar({ onSend }: { onSend?: () => void }) {
+  const { sendOfferButton } = useStrings();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.bar, { paddingBottom: bottom + 16 }]}>
+      <View style={readingColumn}>
+        <OmbrelButton
+          title={sendOfferButton}
+          leadingIcon="assets/images/send.webp"
+          contentColor={colors.grey[100]}
+          minWidth={Infinity}
+          onTap={onSend}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  room: { flex: 1 },
+  form: { ...readingColumn, padding: 24, gap: 24 },
+  labelled: { gap: 4 },
+  bar: {
+    paddingHorizontal: 20,
+    paddingTop: 16,
+    borderTopLeftRadius: 32,
+    borderTopRightRadius: 32,
+    backgroundColor: colors.grey[100],
+    boxShadow: '0px -1px 0px 0px #EEEEEE',
+  },
+});

@@ -1,0 +1,90 @@
+import { isAnswerLost } from '../../../../core/graphql/GraphQLFailure';
+import { newRequestId } from '../../../../core/graphql/newRequestId';
+import type { WithPictures } from '../../../../core/files/KeptChanges';
+import { openSheet } from '../../../../core/overlays/overlays';
+import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import type { Id } from '../../../../core/paging';
+import type { Person } from '../../../../core/session/person';
+import { FormPresenter } from '../../../../core/state/FormPresenter';
+import { locate } from '../../../../dependency_injection/locator';
+import { CircleStore } from '../../../circles/domain/CircleStore';
+import type { SeedHolding } from '../../domain/seedHolding';
+import { transferSeeds } from '../../domain/transferSeeds';
+import { SendSeedsConfirmation } from './SendSeedsConfirmation';
+import { UserPickerSheet } from './UserPickerSheet';
+
+interface Gift extends WithPictures {
+  readonly recipient?: Person;
+  /** As it was typed. */
+  readonly amount?: string;
+  /** Under which they were sent when nobody knows whether they arrived. */
+  readonly requestId?: Id;
+}
+
+const parseIntOrZero = (text = '') => (/^\d+$/.test(text) ? Number(text) : 0);
+
+/** Whether it can be given out of these seeds. */
+export function judgeGift({ amount, recipient }: Gift, { amountAvailable }: SeedHolding) {
+  const seeds = parseIntOrZero(amount);
+  const isTooMuch = seeds > amountAvailable;
+  return { seeds, isTooMuch, canSend: seeds >= 1 && !isTooMuch && recipient !== undefined };
+}
+
+/** To whom seeds go, and how many. It is still there after a reload, but gone once one leaves. */
+export class SendSeedsPresenter extends FormPresenter<Gift> {
+  readonly #holding: SeedHolding;
+  readonly #endFlow: (answer: true) => void;
+
+  constructor(holding: SeedHolding, endFlow: (answer: true) => void) {
+    super(`seeds of ${holding.circleId}`);
+    this.#holding = holding;
+    this.#endFlow = endFlow;
+  }
+
+  override close() {
+    this.forget();
+    super.close();
+  }
+
+  readonly setAmount = (amount: string) => this.change({ amount, requestId: undefined });
+
+  readonly chooseRecipient = async () => {
+    const recipient = await openSheet<Person>((close) => <UserPickerSheet onClose={close} />);
+    if (recipient) this.change({ recipient, requestId: undefined });
+  };
+
+  readonly sendWithConfirmation = async () => {
+    const { changes } = this.viewModel;
+    const { recipient } = changes;
+    const { seeds, canSend } = judgeGift(changes, this.#holding);
+    if (!recipient || !canSend) return;
+    const { name = '' } = locate(CircleStore).get(this.#holding.circleId) ?? {};
+    await openSheet<void>((close) => (
+      <SendSeedsConfirmation
+        circleName={name}
+        recipient={recipient}
+        amount={seeds}
+        onCancel={() => close()}
+        onConfirm={async () => {
+          if (await this.#send(recipient.id, seeds)) close();
+        }}
+      />
+    ));
+  };
+
+  async #send(recipientId: Id, seeds: number): Promise<boolean> {
+    const { requestId = newRequestId() } = this.viewModel.changes;
+    this.change({ requestId });
+    const answer = await this.saveOnce(() =>
+      tellBySheet(transferSeeds(this.#holding, seeds, recipientId, requestId)),
+    );
+    if (!answer) return false;
+    if ('value' in answer) {
+      this.#endFlow(true);
+      return true;
+    }
+    // What was refused is a new wish the next time.
+    if (!isAnswerLost(answer.failure)) this.change({ requestId: undefined });
+    return false;
+  }
+}

@@ -1,0 +1,67 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
+import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
+import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
+import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
+import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
+import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import type { Person } from '../../../../core/session/person';
+import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStore } from '../../../../core/state/useStore';
+import { useStrings } from '../../../../localization/strings';
+import { UserPickerPresenter } from './UserPickerPresenter';
+
+/** Finds the one who is to get the seeds. Closes with them, or with nobody. */
+export function UserPickerSheet({ onClose }: { onClose: (picked?: Person) => void }) {
+  const [{ search }, presenter] = usePresenter(UserPickerPresenter);
+  const { list } = useStore(presenter.people.state);
+  const { selectUser, searchUser, choose, cancel, nothingToShow } = useStrings();
+  const { height } = useWindowDimensions();
+  return (
+    <View style={[styles.sheet, { height: height * 0.7 }]}>
+      <OmbrelText variant="medium19" role="heading" style={styles.side}>
+        {selectUser}
+      </OmbrelText>
+      <View style={styles.side}>
+        <OmbrelSearchField hint={searchUser} value={search} onChanged={presenter.search} />
+      </View>
+      <View style={styles.list}>
+        <OmbrelPagedListView
+          list={list}
+          keyOf={({ id }) => id}
+          onLoadMore={presenter.people.loadNextPage}
+          separator={<View style={styles.gap} />}
+          empty={<CenteredMessage text={nothingToShow} />}
+          renderItem={(person) => (
+            <OmbrelListTile
+              title={person.username}
+              height={75}
+              leading={
+                <OmbrelAvatar
+                  image={person.profileImage}
+                  size={40}
+                  backgroundColor={colors.lightBlue[100]}
+                  isVerified={person.isVerified}
+                />
+              }
+              trailing={<OmbrelButton title={choose} padding={buttonPadding} onTap={() => onClose(person)} />}
+            />
+          )}
+        />
+      </View>
+      <OmbrelTextButton title={cancel} onTap={() => onClose()} />
+    </View>
+  );
+}
+
+const buttonPadding = { left: 24, top: 10, right: 24, bottom: 10 };
+
+const styles = StyleSheet.create({
+  sheet: { flexShrink: 1, paddingTop: 20, gap: 16 },
+  side: { paddingHorizontal: 20 },
+  list: { flex: 1 },
+  gap: { height: 2 },
+});

@@ -1,0 +1,34 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { FullScreen } from 'ombrel_ui_components/src/full_screen/FullScreenLayer';
+import { BlurredOverlay } from 'ombrel_ui_components/src/layout/BlurredOverlay';
+import { OmbrelInfoPanel } from 'ombrel_ui_components/src/notices/OmbrelInfoPanel';
+import { useStrings } from '../../../../localization/strings';
+
+/** Tells over the whole page what seeds are. */
+export function SeedsInfoOverlay({ onClose }: { onClose: () => void }) {
+  const { whatAreSeedsTitle, seedsExplanation, acknowledgeOkay } = useStrings();
+  return (
+    <FullScreen onLeave={onClose}>
+      <BlurredOverlay onClose={onClose}>
+        <ScrollView style={styles.room} contentContainerStyle={styles.content}>
+          <OmbrelInfoPanel
+            title={whatAreSeedsTitle}
+            description={seedsExplanation}
+            isCard
+            style={styles.card}
+          >
+            <OmbrelButton title={acknowledgeOkay} onTap={onClose} />
+          </OmbrelInfoPanel>
+        </ScrollView>
+      </BlurredOverlay>
+    </FullScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  // A tap beside the card closes it.
+  room: { pointerEvents: 'box-none' },
+  content: { flexGrow: 1, justifyContent: 'center', padding: 20, pointerEvents: 'box-none' },
+  card: { width: '100%', maxWidth: 480, alignSelf: 'center' },
+});
