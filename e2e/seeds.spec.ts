@@ -16,9 +16,10 @@ async function chooseBen(page: Page) {
   await expect(button(page, 'choose').last()).toBeDisabled();
   await button(page, 'choose').first().click();
   await button(page, 'send seeds to').click();
-  await page.getByRole('textbox', { name: 'search user' }).fill('be');
-  await expect(page.getByText('cleo')).toBeHidden();
-  await page.getByRole('dialog').getByRole('button', { name: 'choose' }).click();
+  await page.getByRole('textbox', { name: 'search user' }).fill('osei');
+  const found = page.getByRole('dialog').getByRole('button', { name: 'choose' });
+  await expect(found).toHaveCount(1);
+  await found.click();
   await expect(button(page, 'send seeds to, ben')).toBeVisible();
 }
 

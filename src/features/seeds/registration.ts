@@ -15,14 +15,12 @@ declare module '../../core/navigation/pages' {
   }
 }
 
-/** A reload leads back to the holdings from each of the steps. */
-const path = () => '/user_seeds';
-
 export function registerSeeds() {
+  // A reload leads back to the holdings from each of the steps.
   registerPages({
-    SeedHoldings: { load: () => import('./ui/SeedHoldingsPage'), path },
-    SellSeeds: { load: () => import('./ui/sending/SellSeedsPage'), path },
-    SendSeeds: { load: () => import('./ui/sending/SendSeedsPage'), path },
+    SeedHoldings: { load: () => import('./ui/SeedHoldingsPage'), path: () => '/user_seeds' },
+    SellSeeds: { load: () => import('./ui/sending/SellSeedsPage'), path: () => '/user_seeds?step=1' },
+    SendSeeds: { load: () => import('./ui/sending/SendSeedsPage'), path: () => '/user_seeds?step=2' },
   });
   locate(DeepLinkHandler).addTargets({ user_seeds: openSeeds });
 }
