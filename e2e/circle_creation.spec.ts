@@ -1,9 +1,19 @@
 import type { Page } from '@playwright/test';
 import { choosePictures } from './choosePictures.ts';
-import { enterAs, expect, test } from './fixtures.ts';
+import { enterAs, expect, switchOn, test } from './fixtures.ts';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+
+/** Goes through the steps that lead to "tea time". */
+async function makeCircle(page: Page) {
+  await page.getByRole('textbox').first().fill('tea time');
+  await page.getByRole('textbox').last().fill('all about tea');
+  await button(page, 'pick a group').click();
+  await button(page, 'food').click();
+  await button(page, 'next').click();
+  await button(page, 'save').click();
+}
 
 test('a new circle waits for what it needs, and is made once', async ({ page, backend }) => {
   const { controls } = backend;
@@ -53,12 +63,7 @@ test('one’s contacts hear of a new circle, each once', async ({ page, backend 
   await enterAs(page, backend, 'ben');
   await button(page, 'menu').click();
   await button(page, 'new circle').click();
-  await page.getByRole('textbox').first().fill('tea time');
-  await page.getByRole('textbox').last().fill('all about tea');
-  await button(page, 'pick a group').click();
-  await button(page, 'food').click();
-  await button(page, 'next').click();
-  await button(page, 'save').click();
+  await makeCircle(page);
   await button(page, 'contact access').click();
   await page.getByRole('textbox').fill('grand');
   await expect(button(page, 'send')).toHaveCount(1);
@@ -80,15 +85,25 @@ test('a circle made for a post gets it', async ({ page, backend }) => {
   await page.getByRole('textbox').fill('first leaves');
   await button(page, 'send').click();
   await button(page, 'new circle').click();
-  await page.getByRole('textbox').first().fill('tea time');
-  await page.getByRole('textbox').last().fill('all about tea');
-  await button(page, 'pick a group').click();
-  await button(page, 'food').click();
-  await button(page, 'next').click();
-  await button(page, 'save').click();
+  await makeCircle(page);
   await button(page, 'awesome').click();
   const { data, controls } = backend;
   await expect
     .poll(() => data.posts.ofCircle(controls.circle('tea time').id).map(({ content }) => content))
     .toMatchObject([{ text: 'first leaves' }]);
+});
+
+test('whoever makes a circle learns what its seeds are for, and invites others then', async ({
+  page,
+  backend,
+}) => {
+  await switchOn(page, 'seedsTutorialAfterCircleCreation');
+  await enterAs(page, backend, 'ben');
+  await button(page, 'menu').click();
+  await button(page, 'new circle').click();
+  await makeCircle(page);
+  await expect(heading(page, 'use seeds to help run your community')).toBeVisible();
+  await expect(button(page, 'back')).toBeHidden();
+  await button(page, 'continue').click();
+  await expect(heading(page, 'congrats!')).toBeVisible();
 });

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { someElection } from '../backend/src/features/elections/sample/someElection.ts';
 import { circleId } from '../backend/src/sample/circles.ts';
 import { personId } from '../backend/src/sample/people.ts';
-import { enterAs, expect, switchOn, test } from './fixtures.ts';
+import { enterAs, expect, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: someElection } });
 
@@ -49,24 +49,4 @@ test('whoever gives all their seeds away has no votes left', async ({ page, back
   await expect(page.getByText('you have 0 seeds in this circle')).toBeVisible();
   await expect(button(page, 'change vote')).toBeHidden();
   await expect(heading(page, 'my vote')).toBeHidden();
-});
-
-test('whoever makes a circle learns what its seeds are for, and invites others then', async ({
-  page,
-  backend,
-}) => {
-  await switchOn(page, 'seedsTutorialAfterCircleCreation');
-  await enterAs(page, backend, 'ben');
-  await button(page, 'menu').click();
-  await button(page, 'new circle').click();
-  await page.getByRole('textbox').first().fill('tea time');
-  await page.getByRole('textbox').last().fill('all about tea');
-  await button(page, 'pick a group').click();
-  await button(page, 'food').click();
-  await button(page, 'next').click();
-  await button(page, 'save').click();
-  await expect(heading(page, 'use seeds to help run your community')).toBeVisible();
-  await expect(button(page, 'back')).toBeHidden();
-  await button(page, 'continue').click();
-  await expect(heading(page, 'congrats!')).toBeVisible();
 });
