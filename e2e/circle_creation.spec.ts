@@ -59,6 +59,21 @@ test('a new circle waits for what it needs, and is made once', async ({ page, ba
   ]);
 });
 
+test('the form of a new circle is reached by keyboard alone', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ben');
+  await button(page, 'menu').press('Enter');
+  await button(page, 'new circle').press('Enter');
+  await expect(heading(page, 'create a new circle')).toBeVisible();
+  // Below the page the side menu is still open.
+  for (const name of ['back', 'circle avatar', 'change the cover']) {
+    await page.keyboard.press('Tab');
+    await expect(button(page, name).last()).toBeFocused();
+  }
+  await page.keyboard.press('Tab');
+  await page.keyboard.type('tea time');
+  await expect(page.getByRole('textbox').first()).toHaveValue('tea time');
+});
+
 test('one’s contacts hear of a new circle, each once', async ({ page, backend }) => {
   await enterAs(page, backend, 'ben');
   await button(page, 'menu').click();

@@ -22,7 +22,8 @@ export function useFocusInside(panel: RefObject<unknown>, isInFront: boolean) {
     if (!element.contains(before)) element.focus({ preventScroll: true });
 
     const keepInside = (event: KeyboardEvent) => {
-      if (event.key !== 'Tab') return;
+      // A page that was opened from the panel lies over it, and has the keyboard to itself.
+      if (event.key !== 'Tab' || !element.checkVisibility()) return;
       const stops = [...element.querySelectorAll<HTMLElement>(reachable)].filter((stop) => stop.offsetParent);
       const [first, last] = event.shiftKey ? [stops.at(-1), stops[0]] : [stops[0], stops.at(-1)];
       const current = document.activeElement;
