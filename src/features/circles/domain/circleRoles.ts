@@ -37,7 +37,7 @@ export const newRole: CircleCustomRole = {
   name: '',
   // Somebody who raises a hand.
   emoji: '\u{1F64B}\u200D\uFE0F\uFE0F',
-  color: '',
+  color: 'strawberry',
   permissions: Object.fromEntries(
     permissionNames.map((right) => [right, !right.startsWith('canManage')]),
   ) as CirclePermissions,

@@ -25,13 +25,16 @@ export const roleColors = {
 
 export type RoleColor = keyof typeof roleColors;
 
-/** Upper and lower case count alike. What isn't in the palette is strawberry. */
+/**
+ * Upper and lower case count alike. What isn't in the palette is strawberry, and a role without a colour leaves the names
+ * of its holders black.
+ */
 export function roleColorByName(name: string): RoleColor {
   const wanted = name.trim().toLowerCase();
+  if (wanted === '') return 'black';
   const names = Object.keys(roleColors) as RoleColor[];
   return names.find((each) => each.toLowerCase() === wanted) ?? 'strawberry';
 }
 
-/** How a member's name is drawn: black for whoever has no role with a colour. */
-export const memberNameColor = (mainRoleColor: string): string =>
-  roleColors[mainRoleColor === '' ? 'black' : roleColorByName(mainRoleColor)].tone;
+/** How a role, and the name of whoever has it as their main one, is written. */
+export const roleTone = (color: string): string => roleColors[roleColorByName(color)].tone;

@@ -4,7 +4,7 @@ import { MovingView } from 'ombrel_ui_components/src/motion/MovingView';
 import { OmbrelTag } from 'ombrel_ui_components/src/signs/OmbrelTag';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { CircleCustomRole } from '../../domain/circleRoles';
-import { roleColorByName, roleColors } from '../../domain/roleColors';
+import { roleTone } from '../../domain/roleColors';
 
 /** The roles that somebody holds, side by side however many they are. */
 export function MemberRoleTagsBox({ roles }: { roles: readonly CircleCustomRole[] }) {
@@ -17,12 +17,7 @@ export function MemberRoleTagsBox({ roles }: { roles: readonly CircleCustomRole[
         contentContainerStyle={styles.row}
       >
         {roles.map(({ roleId, name, color }) => (
-          <OmbrelTag
-            key={roleId}
-            text={name}
-            backgroundColor={roleColors[roleColorByName(color)].tone}
-            textStyle={styles.name}
-          />
+          <OmbrelTag key={roleId} text={name} backgroundColor={roleTone(color)} textStyle={styles.name} />
         ))}
       </ScrollInside>
     </MovingView>

@@ -3,7 +3,7 @@ import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
 import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { CircleCustomRole } from '../../domain/circleRoles';
-import { roleColorByName, roleColors } from '../../domain/roleColors';
+import { roleTone } from '../../domain/roleColors';
 
 /** A role as its members' names show it, with what can be done with it. */
 export function CircleRoleRow({ role, trailing }: { role: CircleCustomRole; trailing?: ReactNode }) {
@@ -13,7 +13,7 @@ export function CircleRoleRow({ role, trailing }: { role: CircleCustomRole; trai
   return (
     <OmbrelListTile
       title={name}
-      titleStyle={{ color: roleColors[roleColorByName(color)].tone }}
+      titleStyle={{ color: roleTone(color) }}
       titleMaxLines={2}
       height={56}
       leading={
