@@ -15,11 +15,14 @@ async function openSettings(page: Page, entry: string) {
 test('whoever is banned from a message’s menu is out until they are let in again', async ({
   page,
   backend,
+  enter,
 }) => {
   const { controls } = backend;
   const circle = controls.circle('the lindqvist cabin');
   const ben = controls.person('ben').id;
   await controls.say('ben', circle.chatId, 'who wants a hot tub?');
+  const his = await enter('ben', `/chat/${circle.chatId}`);
+  await his.getByRole('textbox').fill('I do');
   await enterAs(page, backend, 'ann', `/chat/${circle.chatId}`);
   await page.getByText('who wants a hot tub?').click({ button: 'right' });
   await button(page, 'ban user').click();
@@ -32,6 +35,12 @@ test('whoever is banned from a message’s menu is out until they are let in aga
   await button(page, 'yes, ban').click();
   await expect(button(page, 'yes, ban')).toHaveCount(0);
   expect([circle.members.has(ben), circle.banned.has(ben)]).toEqual([false, true]);
+
+  await button(his, 'send').click();
+  await expect(his.getByText('you are not a participant in this conversation')).toBeVisible();
+  await his.goto(cabin);
+  await button(his, 'Join').click();
+  await expect(his.getByText('you are banned')).toBeVisible();
 
   await page.goto(cabin);
   await openSettings(page, 'banned users');

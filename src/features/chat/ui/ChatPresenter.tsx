@@ -4,6 +4,7 @@ import { copyToClipboard } from '../../../core/device/clipboard';
 import type { OperationFailure } from '../../../core/failure';
 import type { PickedMedia } from '../../../core/files/PickedFile';
 import { leaveOutTooBig } from '../../../core/files/leaveOutTooBig';
+import { isAnswerLost } from '../../../core/graphql/GraphQLFailure';
 import { askAndDo, askBefore } from '../../../core/overlays/askBefore';
 import { showFailureSheet, showOverlayToast } from '../../../core/overlays/overlays';
 import { showNotImplemented } from '../../../core/overlays/showNotImplemented';
@@ -154,8 +155,12 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
       contentAuthorId: message.author.id,
     });
 
-  #tell = (outcome: Promise<Result<OperationFailure, unknown>>) =>
-    tellBySheet(outcome, displayableChatFailure);
+  /** Whoever was put out meanwhile reads that: trying again wouldn't help them. */
+  #tell = async (outcome: Promise<Result<OperationFailure, unknown>>) => {
+    const answer = await outcome;
+    if ('value' in answer || isAnswerLost(answer.failure) || !(await this.#load()))
+      await tellBySheet(outcome, displayableChatFailure);
+  };
 
   #open() {
     if (this.#origin) trackChatOpened(this.#chat, this.#origin);
@@ -164,19 +169,21 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
     this.emitIfNotClosed({ isOpen: true });
   }
 
-  async #load() {
+  /** Answers whether it told the person of a failure. */
+  async #load(): Promise<boolean> {
     const loaded = await loadChat(this.#chatId);
-    if (this.isClosed) return;
+    if (this.isClosed) return false;
     const { isOpen } = this.viewModel;
     if ('value' in loaded) {
       if (!isOpen) this.#open();
-      return;
+      return false;
     }
     const isShutOut = !isOpen || loaded.failure.type === 'forbiddenAccess';
     // Without its members a group lacks what its directors may do; in other chats nothing is missed.
-    if (!isShutOut && this.#chat.chatType !== 'GROUP') return;
+    if (!isShutOut && this.#chat.chatType !== 'GROUP') return false;
     await showFailureSheet(displayableChatFailure(loaded.failure));
     if (isShutOut) this.#closePage();
+    return true;
   }
 
   async #loadNewest() {

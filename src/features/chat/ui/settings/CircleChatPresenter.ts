@@ -5,6 +5,7 @@ import { tellByToast } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
 import { locate } from '../../../../dependency_injection/locator';
 import { CircleStore } from '../../../circles/domain/CircleStore';
+import { displayableJoinFailure } from '../../../circles/domain/displayableJoinFailure';
 import { joinCircle } from '../../../circles/domain/joinCircle';
 import { openCircleDetails } from '../../../circles/domain/openCircleDetails';
 import { askToLeaveCircle } from '../../../circles/ui/shared/askToLeaveCircle';
@@ -40,7 +41,7 @@ export class CircleChatPresenter extends ChatSheetPresenter<object> {
 
   readonly join = () => {
     logTap('chat_settings_join_button');
-    void tellByToast(joinCircle(this.#circleId));
+    void tellByToast(joinCircle(this.#circleId), displayableJoinFailure);
   };
 
   readonly leave = async () => {

@@ -27,6 +27,7 @@ import { trackCircleEvent } from '../../domain/circleEvents';
 import { CirclePosts } from '../../domain/CirclePosts';
 import { mayPostSomething, maySeePosts } from '../../domain/circleRights';
 import { CircleStore } from '../../domain/CircleStore';
+import { displayableJoinFailure } from '../../domain/displayableJoinFailure';
 import { joinCircle } from '../../domain/joinCircle';
 import { loadCircle } from '../../domain/loadCircles';
 import { shareCircle } from '../../domain/shareCircle';
@@ -81,7 +82,7 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
   };
 
   readonly join = async () => {
-    await tellByToast(joinCircle(this.#circleId));
+    await tellByToast(joinCircle(this.#circleId), displayableJoinFailure);
     this.#openPosts();
   };
 

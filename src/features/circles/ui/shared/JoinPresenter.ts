@@ -1,6 +1,7 @@
 import { tellByToast } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
+import { displayableJoinFailure } from '../../domain/displayableJoinFailure';
 import { joinCircle } from '../../domain/joinCircle';
 
 /** For a button that lets people into a circle, outside of the circle's own page. */
@@ -9,5 +10,5 @@ export class JoinPresenter extends Presenter<object> {
     super({});
   }
 
-  readonly join = (circleId: Id) => void tellByToast(joinCircle(circleId));
+  readonly join = (circleId: Id) => void tellByToast(joinCircle(circleId), displayableJoinFailure);
 }

@@ -5,6 +5,7 @@ import { firstPage, type Id } from '../../../../core/paging';
 import { successOrNull } from '../../../../core/result';
 import type { PublicUser } from '../../../../core/session/publicUser';
 import { Presenter } from '../../../../core/state/Presenter';
+import { displayableJoinFailure } from '../../../circles/domain/displayableJoinFailure';
 import { joinCircle } from '../../../circles/domain/joinCircle';
 import { searchCircles } from '../../../circles/domain/loadCircles';
 import { openCircleDetails } from '../../../circles/domain/openCircleDetails';
@@ -40,7 +41,7 @@ export class DiscoverSearchPresenter extends Presenter<DiscoverSearchViewModel> 
   };
 
   readonly openCircle = (circleId: Id) => void openCircleDetails(circleId);
-  readonly joinCircle = (circleId: Id) => void tellByToast(joinCircle(circleId));
+  readonly joinCircle = (circleId: Id) => void tellByToast(joinCircle(circleId), displayableJoinFailure);
   readonly follow = (userId: Id, shouldFollow: boolean) => void tellByToast(followUser(userId, shouldFollow));
 
   async #find(text: string) {
