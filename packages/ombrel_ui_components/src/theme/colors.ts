@@ -19,7 +19,7 @@ export const colors = {
   teal: swatch('ECFDFA', 'C5F8EF', '9EF4E5', '77F0DA', '3ED9BD', '3AC5AE', '1E7565', '12463D', '061714'),
   cyan: swatch('ECFDFD', 'C5F8F8', '9EF4F4', '77F0F0', '3CE9E9', '2AA3A3', '1E7575', '124646', '061717'),
   lightBlue: swatch('F0FBFF', 'D2F2FF', 'B4E9FF', '95E0FF', '68D2FF', '4993B3', '346980', '1F3F4C', '0A1519'),
-  blueGrey: swatch('FCFCFC', 'F7F8FC', 'EFF1F6', 'D9E0E9', 'A0AABD', '5F6E82', '4B5466', '232838', '141D2A'),
+  blueGrey: swatch('FCFCFC', 'F7F8FC', 'EFF1F6', 'D9E0E9', 'A0AABD', '5D6C80', '4B5466', '232838', '141D2A'),
   grey: swatch('FFFFFF', 'F9F9F9', 'E6E6E6', 'CCCCCC', 'B3B3B3', '6B6B6B', '333333', '191919', '000000'),
 };
 
