@@ -1,13 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
-import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
 import { OmbrelBusyButton } from 'ombrel_ui_components/src/buttons/OmbrelBusyButton';
-import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useSecondsLeft } from 'ombrel_ui_components/src/time/useSecondsLeft';
 import { useStrings } from '../../../../localization/strings';
-import { openUserProfile } from '../../../profiles/domain/openUserProfile';
+import { PersonRow } from '../../../profiles/ui/shared/PersonRow';
 import type { BannedMember } from '../../domain/banning';
 
 interface Props {
@@ -20,18 +18,8 @@ export function BannedMemberRow({ member, onUnban }: Props) {
   const { person, hours } = member;
   const { unbanAction } = useStrings();
   return (
-    <OmbrelListTile
-      title={person.username}
-      height={60}
-      onTap={() => void openUserProfile(person.id)}
-      leading={
-        <OmbrelAvatar
-          image={person.profileImage}
-          size={40}
-          backgroundColor={colors.grey[100]}
-          isVerified={person.isVerified}
-        />
-      }
+    <PersonRow
+      person={person}
       trailing={
         hours > 0 ? (
           <HoursLeft member={member} />

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { OmbrelBusyButton } from 'ombrel_ui_components/src/buttons/OmbrelBusyButton';
 import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
@@ -8,14 +7,13 @@ import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
-import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../../core/paging';
 import type { SearchedList } from '../../../../core/SearchedList';
 import type { Person } from '../../../../core/session/person';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
-import { openUserProfile } from '../../../profiles/domain/openUserProfile';
+import { PersonRow } from '../../../profiles/ui/shared/PersonRow';
 
 interface Props<Found extends Person> {
   title: string;
@@ -58,18 +56,8 @@ export function PickPeoplePage<Found extends Person>(props: Props<Found>) {
           onLoadMore={people.loadNextPage}
           empty={<CenteredMessage text={nothingToShow} />}
           renderItem={({ person, isDone }) => (
-            <OmbrelListTile
-              title={person.username}
-              height={60}
-              onTap={() => void openUserProfile(person.id)}
-              leading={
-                <OmbrelAvatar
-                  image={person.profileImage}
-                  size={40}
-                  backgroundColor={colors.lightBlue[100]}
-                  isVerified={person.isVerified}
-                />
-              }
+            <PersonRow
+              person={person}
               trailing={
                 <OmbrelBusyButton
                   title={isDone ? doneLabel : action}

@@ -1,14 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
 import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
-import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { SectionHeader } from 'ombrel_ui_components/src/rows/SectionHeader';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { PaginatedList } from '../../../../core/paging';
 import { useStrings } from '../../../../localization/strings';
-import { openUserProfile } from '../../../profiles/domain/openUserProfile';
+import { PersonRow } from '../../../profiles/ui/shared/PersonRow';
 import type { SliceMember } from '../../domain/loadSliceMembers';
 import type { SliceDetailsPresenter, SliceRow } from './SliceDetailsPresenter';
 
@@ -59,16 +57,13 @@ function SliceMemberRow({ member: { user, role } }: { member: SliceMember }) {
     MEMBER: texts.member,
   };
   return (
-    <OmbrelListTile
-      height={56}
-      title={user.username}
-      leading={<OmbrelAvatar image={user.profileImage} size={40} isVerified={user.isVerified} />}
+    <PersonRow
+      person={user}
       trailing={
         <OmbrelText variant="medium16" color={colors.lightBlue[700]}>
           {roles[role]}
         </OmbrelText>
       }
-      onTap={() => void openUserProfile(user.id)}
     />
   );
 }

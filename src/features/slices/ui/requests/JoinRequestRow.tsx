@@ -1,11 +1,8 @@
-import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
 import { OmbrelBusyButton } from 'ombrel_ui_components/src/buttons/OmbrelBusyButton';
-import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
-import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../../core/paging';
 import type { Person } from '../../../../core/session/person';
 import { useStrings } from '../../../../localization/strings';
-import { openUserProfile } from '../../../profiles/domain/openUserProfile';
+import { PersonRow } from '../../../profiles/ui/shared/PersonRow';
 
 interface Props {
   user: Person;
@@ -15,19 +12,9 @@ interface Props {
 export function JoinRequestRow({ user, onApprove }: Props) {
   const { approve } = useStrings();
   return (
-    <OmbrelListTile
-      height={56}
-      title={user.username}
-      leading={
-        <OmbrelAvatar
-          image={user.profileImage}
-          size={40}
-          backgroundColor={colors.lightBlue[100]}
-          isVerified={user.isVerified}
-        />
-      }
+    <PersonRow
+      person={user}
       trailing={<OmbrelBusyButton title={approve} padding={padding} onTap={() => onApprove(user.id)} />}
-      onTap={() => void openUserProfile(user.id)}
     />
   );
 }
