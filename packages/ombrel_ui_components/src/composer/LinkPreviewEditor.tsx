@@ -25,7 +25,6 @@ export function LinkPreviewEditor({ url, metadata, onPreviewTap, onChangeLink }:
           leadingIcon="assets/images/change_link.webp"
           contentColor={colors.pink[600]}
           borderColor={colors.pink[500]}
-          borderWidth={1}
           onTap={onChangeLink}
         />
       </View>

@@ -155,14 +155,7 @@ function NotPlayed({ onRetry }: { onRetry: () => void }) {
       <OmbrelText variant="medium14" color="#FFFFFF" style={centredText}>
         {somethingWentWrong}
       </OmbrelText>
-      <OmbrelButton
-        title={tryAgain}
-        style="outlined"
-        contentColor="#FFFFFF"
-        borderColor="#FFFFFF"
-        borderWidth={1}
-        onTap={onRetry}
-      />
+      <OmbrelButton title={tryAgain} style="outlined" contentColor="#FFFFFF" onTap={onRetry} />
     </View>
   );
 }

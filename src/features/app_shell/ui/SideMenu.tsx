@@ -72,7 +72,6 @@ export function SideMenu({ isOpen }: { isOpen: boolean }) {
           style="outlined"
           contentColor={colors.grey[800]}
           borderColor={colors.grey[400]}
-          borderWidth={1}
           padding={padding}
           onTap={() => void presenter.createCircle()}
         />

@@ -55,7 +55,6 @@ function InvitedCircle({ circleId, isMine }: { circleId: Id; isMine: boolean }) 
               size="small"
               style="outlined"
               contentColor={colors.blue[600]}
-              borderColor={colors.blue[600]}
               borderWidth={2}
             />
           ) : (

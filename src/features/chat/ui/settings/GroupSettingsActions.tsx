@@ -32,7 +32,6 @@ export function GroupSettingsActions({ onAddMembers, onReport, onLeave }: Props)
             style="outlined"
             minWidth={Infinity}
             contentColor={colors.red[500]}
-            borderColor={colors.red[500]}
             borderWidth={1.5}
             padding={padding}
             titleStyle={styles.title}

@@ -41,7 +41,6 @@ export function ShareToChatRow({ chatId, isSent, onSend }: Props) {
           style="outlined"
           contentColor={colors.blueGrey[700]}
           borderColor={colors.blueGrey[400]}
-          borderWidth={1}
           opacity={1}
           padding={padding}
           titleStyle={styles.title}

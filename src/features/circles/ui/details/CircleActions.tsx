@@ -36,8 +36,6 @@ export function CircleActions({ circle, stats, presenter }: Props) {
             title={postCapitalized}
             style="outlined"
             contentColor={colors.blue[600]}
-            borderColor={colors.blue[600]}
-            borderWidth={1}
             padding={padding}
             minWidth={Infinity}
             opacity={mayPostSomething(circle) ? 1 : 0.5}

@@ -98,8 +98,6 @@ function JoinButton({ isJoined, onJoin }: { isJoined: boolean; onJoin: () => voi
       title={joinedCapitalized}
       style="outlined"
       contentColor={colors.blue[600]}
-      borderColor={colors.blue[600]}
-      borderWidth={1}
       padding={padding}
       opacity={1}
     />

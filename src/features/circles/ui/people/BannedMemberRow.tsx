@@ -28,8 +28,6 @@ export function BannedMemberRow({ member, onUnban }: Props) {
             title={unbanAction}
             style="outlined"
             contentColor={colors.red[600]}
-            borderColor={colors.red[600]}
-            borderWidth={1}
             padding={padding}
             onTap={() => onUnban(member)}
           />

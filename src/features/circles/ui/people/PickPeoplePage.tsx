@@ -79,8 +79,6 @@ const buttonPadding = { left: 16, top: 8, right: 16, bottom: 8 };
 const outlined = {
   style: 'outlined',
   contentColor: colors.blue[600],
-  borderColor: colors.blue[600],
-  borderWidth: 1,
   // It is no button any more, but to be read.
   opacity: 1,
 } as const;

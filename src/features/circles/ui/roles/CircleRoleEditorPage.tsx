@@ -83,8 +83,6 @@ export default function CircleRoleEditorPage({ circleId, role: first }: Props) {
           title={texts.saveChanges}
           style="outlined"
           contentColor={colors.blue[600]}
-          borderColor={colors.blue[600]}
-          borderWidth={1}
           minWidth={Infinity}
           busy={isSaving}
           onTap={isActionAvailable(viewModel) ? () => void presenter.save() : undefined}

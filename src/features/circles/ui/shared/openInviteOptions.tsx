@@ -36,8 +36,6 @@ function InviteOptionsSheet({ onChoose }: { onChoose: (way?: Way) => void }) {
         style="outlined"
         minWidth={Infinity}
         contentColor={colors.blue[600]}
-        borderColor={colors.blue[600]}
-        borderWidth={1}
         onTap={() => onChoose('link')}
       />
       <OmbrelTextButton title={closeAction} onTap={() => onChoose()} />

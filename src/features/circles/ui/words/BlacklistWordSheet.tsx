@@ -39,8 +39,6 @@ export function BlacklistWordSheet({ circleId, word, onClose }: Props) {
           title={texts.addWordToBlacklist}
           style="outlined"
           contentColor={colors.red[600]}
-          borderColor={colors.red[600]}
-          borderWidth={1}
           minWidth={Infinity}
           onTap={wordsIn(text).length > 0 ? presenter.submit : undefined}
         />

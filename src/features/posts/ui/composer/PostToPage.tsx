@@ -72,7 +72,6 @@ export default function PostToPage({ content }: { content: ComposedPostContent }
               minWidth={Infinity}
               contentColor={colors.blueGrey[800]}
               borderColor={colors.blueGrey[400]}
-              borderWidth={1}
               onTap={presenter.showAll}
             />
           </View>

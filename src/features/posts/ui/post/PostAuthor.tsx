@@ -61,8 +61,6 @@ export function PostAuthor({ post, onFollow, overlay = postOverlayTheme(post), i
           title={texts.followAction}
           style="outlined"
           contentColor={color}
-          borderColor={color}
-          borderWidth={1}
           padding={followPadding}
           onTap={onFollow}
         />

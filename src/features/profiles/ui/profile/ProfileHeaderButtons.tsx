@@ -28,7 +28,6 @@ export function ProfileHeaderButtons({ onEdit, onShare, onRoblox }: Props) {
           style="outlined"
           minWidth={Infinity}
           contentColor={overCover}
-          borderColor={overCover}
           borderWidth={1.5}
           padding={padding}
           onTap={onShare}

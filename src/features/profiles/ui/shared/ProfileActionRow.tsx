@@ -42,7 +42,6 @@ export function ProfileActionRow({ userId, onShare }: Props) {
           style="outlined"
           minWidth={Infinity}
           contentColor={color}
-          borderColor={color}
           borderWidth={1.5}
           padding={padding}
           onTap={status === 'blocked' ? undefined : presenter.openChat}

@@ -48,7 +48,6 @@ export default function CircleReportsPage({ circleId }: { circleId: Id }) {
             style="outlined"
             contentColor={colors.blueGrey[800]}
             borderColor={colors.blueGrey[400]}
-            borderWidth={1}
             padding={padding}
             trailing={
               <OmbrelImageAsset name="assets/images/arrow_down.webp" width={12} style={styles.arrow} />

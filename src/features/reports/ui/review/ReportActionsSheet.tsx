@@ -44,13 +44,6 @@ export function ReportActionsSheet({ entityType, isDeciding, onChoose }: Props) 
   );
 }
 
-const outlined = (color: string) =>
-  ({
-    style: 'outlined',
-    contentColor: color,
-    borderColor: color,
-    borderWidth: 1,
-    minWidth: Infinity,
-  }) as const;
+const outlined = (color: string) => ({ style: 'outlined', contentColor: color, minWidth: Infinity }) as const;
 
 const styles = StyleSheet.create({ sheet: { padding: 20, paddingBottom: 8, gap: 12 } });

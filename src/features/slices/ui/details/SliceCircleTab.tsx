@@ -31,7 +31,6 @@ export function SliceCircleTab({ circle }: { circle: Circle }) {
               title={circlePage}
               style="outlined"
               contentColor={colors.red[500]}
-              borderColor={colors.red[500]}
               borderWidth={2}
               cornerRadius={12}
               padding={{ left: 24, top: 8, right: 24, bottom: 8 }}

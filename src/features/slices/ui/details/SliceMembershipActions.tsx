@@ -58,7 +58,6 @@ const outlined = {
   style: 'outlined',
   leadingIcon: star,
   contentColor: colors.red[500],
-  borderColor: colors.red[500],
   borderWidth: 2,
   // It tells how things are, which has to be read.
   opacity: 1,
