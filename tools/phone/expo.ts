@@ -458,6 +458,9 @@ const inside = (host: Loose) => {
     ExpoContacts: permissions,
     ExpoContactsNext: { ...permissions, Contact: AddressBook },
     ExpoNotificationPermissionsModule: permissions,
+    ExpoNotificationChannelManager: { setNotificationChannelAsync: async () => null },
+    ExpoNotificationPresenter: { dismissAllNotificationsAsync: async () => {} },
+    ExpoBadgeModule: { getBadgeCountAsync: async () => 0, setBadgeCountAsync: async () => true },
     ExpoSMS: { sendSMSAsync: async () => ({ result: 'sent' }) },
   };
   const found: Record<string | symbol, unknown> = {};

@@ -12,9 +12,11 @@ interface Options {
   answer: (work: () => Promise<unknown>) => Loose;
   /** False for an app that was built without a project. */
   hasFirebase: boolean;
+  /** The data of a push whose tap starts the app. */
+  tappedPush?: object;
 }
 
-export function createFirebase({ request, emit, copy, answer, hasFirebase }: Options) {
+export function createFirebase({ request, emit, copy, answer, hasFirebase, tappedPush }: Options) {
   const ask = async (path: string, body: object): Promise<Loose> => {
     const reply = await request(`http://backend.phone:4000/phone-auth/${path}`, {
       method: 'POST',
@@ -113,7 +115,14 @@ export function createFirebase({ request, emit, copy, answer, hasFirebase }: Opt
       recordErrorPromise: report,
       crashWithStackPromise: report,
     },
-    NativeRNFBTurboMessaging: { getConstants: () => copy({ isAutoInitEnabled: true }) },
+    NativeRNFBTurboMessaging: {
+      getConstants: () => copy({ isAutoInitEnabled: true }),
+      getToken: () => answer(async () => 'token of this phone'),
+      deleteToken: () => answer(async () => null),
+      signalBackgroundMessageHandlerSet: () => answer(async () => null),
+      getInitialNotification: () =>
+        answer(async () => (tappedPush ? { messageId: '1', data: tappedPush } : null)),
+    },
     NativeRNFBTurboUtils: { getConstants: () => copy({}) },
   };
   for (const name of [

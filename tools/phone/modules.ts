@@ -15,6 +15,7 @@ interface Options {
   /** A link that starts the app. */
   link?: string;
   hasFirebase: boolean;
+  tappedPush?: object;
   request: Request;
   emit: (name: string, ...args: unknown[]) => void;
   note: (level: string, args: unknown[]) => void;
@@ -32,6 +33,7 @@ export function createModules({
   request,
   link,
   hasFirebase,
+  tappedPush,
   note,
   more,
 }: Options) {
@@ -87,7 +89,7 @@ export function createModules({
     void app.global.setTimeout(() => tell?.(copy({ finished: true })), 0);
 
   const requests = createRequests({ isIos, request, emit });
-  const firebase = createFirebase({ request, emit, copy, answer, hasFirebase });
+  const firebase = createFirebase({ request, emit, copy, answer, hasFirebase, tappedPush });
   const modules: Record<string, Functions> = {
     NativeAnimatedModule: animated,
     NativeAnimatedTurboModule: animated,

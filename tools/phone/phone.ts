@@ -33,6 +33,8 @@ export interface PhoneOptions {
   isRtl?: boolean;
   /** False for an app that was built without a Firebase project. */
   hasFirebase?: boolean;
+  /** The data of a push whose tap starts the app. */
+  tappedPush?: object;
   size?: { width: number; height: number };
   insets?: Edges;
   /** Changes the bundle's text, to try a cure or to switch a feature on. */
@@ -98,6 +100,7 @@ export function startPhone(options: PhoneOptions) {
   const modules = createModules({
     ...{ app, platform, size, density, isRtl, insets, link: options.link, request, emit, note },
     hasFirebase: options.hasFirebase ?? true,
+    tappedPush: options.tappedPush,
     more: {
       NativeDOMCxx: screen.dom,
       WorkletsModule: worklets.turboModule,

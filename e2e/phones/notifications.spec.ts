@@ -1,0 +1,32 @@
+import { newsOfTheo } from '../../backend/src/features/notifications/sample/newsOfTheo.ts';
+import { postId } from '../../backend/src/sample/posts.ts';
+import { test } from './fixtures.ts';
+
+test('news, from a tapped push to the list', async ({ start }) => {
+  const { step, backend } = await start({
+    as: 'theo',
+    backendOptions: { scenario: newsOfTheo },
+    tappedPush: { action: 'post_comment', sourceId: postId('theoboat01') },
+  });
+  const { controls } = backend;
+  await step('push', (phone) => phone.see('she floats'));
+  await step('list', async (phone) => {
+    await phone.tap('back');
+    await phone.tap('Inbox, 5 unread');
+    await phone.see('ben invited you to join tin boat club');
+  });
+  await step('joined', async (phone) => {
+    await phone.tap('join');
+    await phone.see('joined');
+  });
+  await step('banner', async (phone) => {
+    while (controls.followers(controls.person('theo').id, 'notify') === 0)
+      await new Promise((resolve) => setTimeout(resolve, 50));
+    controls.notify('theo', { action: 'follow', fromId: controls.person('ben').id, message: 'ben is here' });
+    await phone.see('ben is here');
+  });
+  await step('profile', async (phone) => {
+    await phone.tap('ben is here');
+    await phone.see('Ben Osei');
+  });
+});
