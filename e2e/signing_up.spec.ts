@@ -57,6 +57,31 @@ test('a newcomer makes an account, finds friends and lands on the main page', as
   await expect(page.getByText('user agreement')).toHaveCount(0);
 });
 
+test('after a reload all answers stand in their fields, until somebody has signed in', async ({
+  page,
+  backend,
+}) => {
+  await begin(page, backend);
+  await tellAboutOneself(page);
+  await page.getByLabel('Username').fill('zed');
+  await page.reload();
+
+  await openBirthday(page);
+  await press(page, 'Next');
+  await expect(page.getByLabel('Mobile number')).toHaveValue(phone.replace('+1', ''));
+  await press(page, 'Next');
+  await page.getByLabel('verification code').fill(backend.controls.smsCode(phone)!);
+  for (const next of ['continue', 'continue', 'Next', 'Next']) await press(page, next);
+  await expect(page.getByLabel('Username')).toHaveValue('zed');
+  await press(page, 'Next');
+  await expect(heading(page, 'Find friends')).toBeVisible();
+  expect(backend.controls.person('zed')).toMatchObject({
+    fullName: 'Zed Newman',
+    profileImage: expect.stringContaining('/media/files/'),
+  });
+  expect(await page.evaluate(() => JSON.stringify({ ...sessionStorage }))).not.toContain('interestIds');
+});
+
 test('a lost answer makes no second account, and a name taken meanwhile can be changed', async ({
   page,
   backend,

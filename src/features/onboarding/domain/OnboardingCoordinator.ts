@@ -10,6 +10,7 @@ import { UserStore } from '../../../core/session/UserStore';
 import { locate } from '../../../dependency_injection/locator';
 import { openMainPage } from '../../app_shell/domain/openMainPage';
 import { arePermissionsSettled } from './arePermissionsSettled';
+import { keepAnswers, readKeptAnswers } from './keptAnswers';
 import { emptyForm, type OnboardingForm } from './OnboardingForm';
 import {
   afterOnboardingEvent,
@@ -45,7 +46,7 @@ const pageOf = {
 export class OnboardingCoordinator {
   static readonly outlivesSession = true;
   #state = atLanding;
-  #form = emptyForm;
+  #form: OnboardingForm = { ...emptyForm, ...readKeptAnswers() };
   /** The pages since the stack was last cleared. What closes later has no say any more. */
   #pages = Symbol('pages');
 
@@ -86,10 +87,16 @@ export class OnboardingCoordinator {
 
   skipPhone = () => this.#follow({ type: 'phoneSkipped' });
 
+  /** What isn't answered yet, but chosen or half written. It outlives a reload, and whoever goes back finds it again. */
+  note(answers: Partial<OnboardingForm>) {
+    this.#form = { ...this.#form, ...answers };
+    if (!locate(UserStore).isSignedIn) keepAnswers(this.#form);
+  }
+
   /** Each page answers once: a second tap, or one on a page that isn't in front any more, changes nothing. */
   async answer(step: OnboardingScreen, answers: Partial<OnboardingForm> = {}, person?: SignedInPerson) {
     if (frontOf(this.#state) !== step) return;
-    this.#form = { ...this.#form, ...answers };
+    this.note(answers);
     await this.#follow({ type: 'answered', step, person });
   }
 

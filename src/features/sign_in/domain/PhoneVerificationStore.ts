@@ -1,6 +1,8 @@
 import type { PhoneUser, SentCode } from '../../../core/device/phoneAuth';
+import { KeptTexts } from '../../../core/session/KeptTexts';
 import { ObservableStore } from '../../../core/state/ObservableStore';
-import { defaultCountry, type CountryDialCode } from './countryDialCodes';
+import { locate } from '../../../dependency_injection/locator';
+import { countryDialCodes, defaultCountry, type CountryDialCode } from './countryDialCodes';
 
 /** The proof of one phone number, from typing it to the right code. */
 interface PhoneVerification extends SentCode {
@@ -25,8 +27,12 @@ const nothingSent = {
 
 /** Keeps what somebody typed on the way in while they go back and forth. */
 export class PhoneVerificationStore extends ObservableStore<PhoneVerification> {
+  readonly #texts = locate(KeptTexts);
+
   constructor() {
-    super({ country: defaultCountry, phoneNumber: '', ...nothingSent });
+    const { at } = locate(KeptTexts);
+    const country = countryDialCodes().find(({ name }) => name === at('country')) ?? defaultCountry;
+    super({ country, phoneNumber: at('mobile number'), ...nothingSent });
   }
 
   change(changes: Partial<PhoneVerification>) {
@@ -35,6 +41,8 @@ export class PhoneVerificationStore extends ObservableStore<PhoneVerification> {
 
   /** What proves one number proves no other. */
   typeNumber(number: TypedNumber) {
+    this.#texts.keep('country', number.country.name);
+    this.#texts.keep('mobile number', number.phoneNumber);
     this.publish({ ...number, ...nothingSent });
   }
 }

@@ -21,9 +21,13 @@ export async function endSession() {
 
 /** The person leaves, and what they had written goes too, with its files. After a refused session it awaits their return. */
 export function signOut() {
+  forgetWritten();
+  return endSession();
+}
+
+export function forgetWritten() {
   locate(KeptFiles).forget();
   locate(KeptTexts).forget();
-  return endSession();
 }
 
 /** Memory is empty at once, the stores follow. */

@@ -7,7 +7,7 @@ import { preferences } from '../../../core/storage/preferences';
 import { forgetSession, locate } from '../../../dependency_injection/locator';
 import { PushNotificationsService } from '../../push_notifications/domain/PushNotificationsService';
 import { updateUserPreferredLanguages, type SignInResult } from '../data/authRepository';
-import { forgetUser } from './endSession';
+import { forgetUser, forgetWritten } from './endSession';
 import { logInFailure, type LogInFailure } from './logInFailure';
 
 /** Where every way to sign in ends. `openMainPage` leads on from here. */
@@ -26,7 +26,8 @@ export async function startSession(
     return failed(attempt.aborted ? logInFailure('left') : logInFailure('unknown', saved));
   }
   trackAnalyticsEvent('User Login');
-  // What was looked up since the last session belongs to nobody.
+  // What was looked up and written since the last session belongs to nobody.
+  if (!locate(UserStore).isSignedIn) forgetWritten();
   forgetSession();
   locate(UserStore).publish(profile);
   preferences.set('hasUserAgreedToTerms');

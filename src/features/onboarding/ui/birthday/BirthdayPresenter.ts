@@ -37,7 +37,10 @@ export class BirthdayPresenter extends Presenter<BirthdayViewModel> {
     trackAnalyticsEvent('Onboarding Started');
   }
 
-  choose = (birthDate: Date) => this.emitIfNotClosed({ birthDate });
+  choose = (birthDate: Date) => {
+    this.#coordinator.note({ birthDate });
+    this.emitIfNotClosed({ birthDate });
+  };
 
   goOn = async () => {
     const { birthDate, isRefused, isSending } = this.viewModel;

@@ -51,6 +51,7 @@ export class InterestsPresenter extends Presenter<InterestsViewModel> {
     this.#report.tap('select_interest', name);
     const chosen = new Set(this.viewModel.chosen);
     if (!chosen.delete(id)) chosen.add(id);
+    this.#coordinator.note({ interestIds: [...chosen] });
     this.emitIfNotClosed({ chosen });
   };
 

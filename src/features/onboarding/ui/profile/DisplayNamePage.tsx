@@ -13,6 +13,10 @@ export function DisplayNamePage() {
   const coordinator = locate(OnboardingCoordinator);
   const [displayName, setDisplayName] = useState(coordinator.form.displayName);
   const texts = useStrings();
+  const type = (typed: string) => {
+    setDisplayName(typed);
+    coordinator.note({ displayName: typed });
+  };
   const isValid = displayName.length >= 3 && displayName.length <= 30;
   const goOn = isValid ? () => void coordinator.answer('displayName', { displayName }) : undefined;
   return (
@@ -26,7 +30,7 @@ export function DisplayNamePage() {
         inputType="textInput"
         label={texts.displayNameLabel}
         value={displayName}
-        onChanged={setDisplayName}
+        onChanged={type}
         onSubmitEditing={goOn}
         autoComplete="name"
         autoFocus

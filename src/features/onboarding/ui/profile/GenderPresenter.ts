@@ -15,6 +15,7 @@ export class GenderPresenter extends Presenter<{ readonly gender: Gender }> {
 
   choose = (gender: Gender) => {
     this.#report.tap('select_gender', gender);
+    this.#coordinator.note({ gender });
     this.emitIfNotClosed({ gender });
   };
 

@@ -51,7 +51,7 @@ export function ProfilePhotoPage() {
 }
 
 const styles = StyleSheet.create({
-  area: { width: side, height: side, alignSelf: 'center', marginTop: 16 },
+  area: { width: side, height: side, alignSelf: 'center', marginTop: 16, borderRadius: side / 2 },
   photo: { width: side, height: side, borderRadius: side / 2, overflow: 'hidden' },
   uploading: {
     ...StyleSheet.absoluteFill,

@@ -1,10 +1,12 @@
 import { logTap } from '../../../../core/analytics/events';
+import type { PickedImage } from '../../../../core/files/PickedFile';
 import { leaveOutTooBig } from '../../../../core/files/leaveOutTooBig';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { uploadFile } from '../../../media/domain/uploadFile';
 import { pickImage } from '../../../media/ui/shared/pickImage';
+import { keepPhoto, readKeptPhoto } from '../../domain/keptAnswers';
 import { OnboardingCoordinator } from '../../domain/OnboardingCoordinator';
 import type { OnboardingForm } from '../../domain/OnboardingForm';
 
@@ -21,6 +23,10 @@ export class ProfilePhotoPresenter extends Presenter<ProfilePhotoViewModel> {
     super({ photo: locate(OnboardingCoordinator).form.profileImage, isUploading: false });
   }
 
+  override start() {
+    if (!this.viewModel.photo) void this.#takeUpKept();
+  }
+
   get displayName() {
     return this.#coordinator.form.displayName;
   }
@@ -32,16 +38,28 @@ export class ProfilePhotoPresenter extends Presenter<ProfilePhotoViewModel> {
     const picked = await pickImage();
     const [image] = leaveOutTooBig(picked ? [picked] : []);
     if (!image || this.isClosed) return;
-    this.emitIfNotClosed({ isUploading: true });
-    const uploaded = await tellBySheet(uploadFile(image, 'ProfileImages'));
-    this.emitIfNotClosed({
-      isUploading: false,
-      ...('value' in uploaded && { photo: { id: uploaded.value, uri: image.uri } }),
-    });
+    keepPhoto(image);
+    await this.#upload(image);
   };
 
   goOn = () => {
     logTap('onboarding_photo_continue_button');
     void this.#coordinator.answer('profilePhotoForm', { profileImage: this.viewModel.photo });
   };
+
+  /** After a reload the one chosen before comes back. */
+  async #takeUpKept() {
+    const picture = await readKeptPhoto();
+    const { photo, isUploading } = this.viewModel;
+    if (picture && !photo && !isUploading && !this.isClosed) await this.#upload(picture);
+  }
+
+  async #upload(image: PickedImage) {
+    this.emitIfNotClosed({ isUploading: true });
+    const uploaded = await tellBySheet(uploadFile(image, 'ProfileImages'));
+    this.emitIfNotClosed({
+      isUploading: false,
+      ...('value' in uploaded && { photo: { id: uploaded.value, uri: image.uri } }),
+    });
+  }
 }

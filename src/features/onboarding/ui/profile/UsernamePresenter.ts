@@ -41,6 +41,7 @@ export class UsernamePresenter extends Presenter<UsernameViewModel> {
 
   type = (username: string) => {
     if (this.viewModel.isRegistering) return;
+    this.#coordinator.note({ username });
     this.emitIfNotClosed({ username });
     this.#check.change(username);
   };
