@@ -85,6 +85,8 @@ export function OmbrelOptionWheel<Id extends string>({ name, options, selectedId
       <ScrollInside
         ref={wheel}
         nestedScrollEnabled
+        // The arrow keys turn the wheel itself.
+        tabIndex={-1}
         snapToInterval={ROW}
         decelerationRate="fast"
         showsVerticalScrollIndicator={false}

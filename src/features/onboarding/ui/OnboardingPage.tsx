@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelLogo } from 'ombrel_ui_components/src/brand/OmbrelLogo';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
@@ -19,6 +19,8 @@ import { OnboardingCoordinator } from '../domain/OnboardingCoordinator';
 export function OnboardingPage() {
   const texts = useStrings();
   const { top, bottom } = useSafeAreaInsets();
+  // A phone on its side.
+  const isLow = useWindowDimensions().height < 500;
   useEffect(() => locate(OnboardingCoordinator).begin(), []);
   const getStarted = () => {
     logTap('onboarding_get_started_button');
@@ -36,24 +38,28 @@ export function OnboardingPage() {
         <OmbrelLogo size={32} />
         <OmbrelText variant="bold22">{texts.productNameLower}</OmbrelText>
       </View>
-      <OmbrelPressable role="none" pressedStyle={undefined} onLongPress={openDeveloperMenu}>
-        <CirclesIllustration />
-      </OmbrelPressable>
-      <View style={styles.pitch}>
-        <OmbrelText variant="bold34" role="heading">
-          {texts.welcomeToOmbrel}
-        </OmbrelText>
-        <OmbrelText variant="regular16" color={colors.blueGrey[700]} style={styles.subline}>
-          {texts.diveIntoCommunities}
-        </OmbrelText>
-      </View>
-      <View style={styles.ways}>
-        <OmbrelButton title={texts.letsGetStarted} minWidth={Infinity} onTap={getStarted} />
-        <View style={styles.member}>
-          <OmbrelText variant="regular14" color={colors.grey[700]}>
-            {texts.alreadyHaveAnAccount}
-          </OmbrelText>
-          <OmbrelTextButton title={texts.logIn} onTap={logIn} textStyle={styles.link} />
+      <View style={isLow ? styles.besideEachOther : styles.content}>
+        <OmbrelPressable role="none" pressedStyle={undefined} onLongPress={openDeveloperMenu}>
+          <CirclesIllustration />
+        </OmbrelPressable>
+        <View style={styles.content}>
+          <View style={styles.pitch}>
+            <OmbrelText variant="bold34" role="heading">
+              {texts.welcomeToOmbrel}
+            </OmbrelText>
+            <OmbrelText variant="regular16" color={colors.blueGrey[700]} style={styles.subline}>
+              {texts.diveIntoCommunities}
+            </OmbrelText>
+          </View>
+          <View style={styles.ways}>
+            <OmbrelButton title={texts.letsGetStarted} minWidth={Infinity} onTap={getStarted} />
+            <View style={styles.member}>
+              <OmbrelText variant="regular14" color={colors.grey[700]}>
+                {texts.alreadyHaveAnAccount}
+              </OmbrelText>
+              <OmbrelTextButton title={texts.logIn} onTap={logIn} textStyle={styles.link} />
+            </View>
+          </View>
         </View>
       </View>
     </ScrollView>
@@ -62,6 +68,8 @@ export function OnboardingPage() {
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, gap: 16, width: '100%', maxWidth: 480, alignSelf: 'center' },
+  content: { flexGrow: 1, flexShrink: 1, gap: 16 },
+  besideEachOther: { flexGrow: 1, flexDirection: 'row', alignItems: 'center' },
   brand: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 24 },
   pitch: { gap: 6, paddingHorizontal: 24 },
   // Breaks in the middle instead of leaving one word for the second line.

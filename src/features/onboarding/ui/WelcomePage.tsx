@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { outOfSight } from 'ombrel_ui_components/src/focus/outOfSight';
 import { centredText } from 'ombrel_ui_components/src/text/centredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -15,6 +16,8 @@ import { useStrings } from '../../../localization/strings';
 /** Without it the page still says what it has to say. */
 const WelcomeVideo = lazy(() => import('./WelcomeVideo').catch(() => ({ default: () => <></> })));
 const widest = 480;
+/** It would stand on a line of its own on a narrow phone. */
+const beforeEmoji = / (?=\p{Extended_Pictographic})/u;
 
 /** Presents the app, once after it was installed. */
 export function WelcomePage() {
@@ -98,11 +101,11 @@ type SlideProps = {
 function Slide({ width, isShown, title, text, action, onAction, children }: SlideProps) {
   const { top, bottom } = useSafeAreaInsets();
   return (
-    <View aria-hidden={!isShown} style={[styles.slide, { width }]}>
+    <View {...outOfSight(!isShown)} style={[styles.slide, { width }]}>
       <View style={[styles.picture, { paddingTop: top + 20 }]}>{children}</View>
       <View style={[styles.panel, { paddingBottom: bottom + 16 }]}>
         <OmbrelText variant="bold26" role="heading" style={centredText}>
-          {title}
+          {title.replace(beforeEmoji, '\u00A0')}
         </OmbrelText>
         <OmbrelText variant="regular16" color={colors.blueGrey[700]} style={centredText}>
           {text}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { centredText } from 'ombrel_ui_components/src/text/centredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
@@ -14,6 +14,8 @@ import { MonthYearPicker } from './MonthYearPicker';
 export function BirthdayPage() {
   const [{ birthDate, isRefused, isSending }, presenter] = usePresenter(BirthdayPresenter);
   const texts = useStrings();
+  // On a phone on its side it would lie behind the wheels.
+  const hasRoom = useWindowDimensions().height > 500;
   const [now] = useState(() => new Date());
   return (
     <SignInStep
@@ -21,7 +23,7 @@ export function BirthdayPage() {
       hint={texts.whenWereYouBorn}
       backgroundColor={colors.grey[200]}
       backgroundPicture={
-        <OmbrelImageAsset name="assets/age_form_bg.webp" fit="contain" style={styles.picture} />
+        hasRoom && <OmbrelImageAsset name="assets/age_form_bg.webp" fit="contain" style={styles.picture} />
       }
       bottomBar={
         <StepFooter

@@ -1,5 +1,5 @@
 import { useDeferredValue } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
@@ -22,14 +22,15 @@ export function InviteFriendsPage() {
   const [{ contacts, search, isSearching, invited }, presenter] = usePresenter(InviteFriendsPresenter);
   const { next } = useStrings();
   const { top, bottom } = useSafeAreaInsets();
+  // A phone on its side has none for it, nor has one while somebody searches: the list needs the room.
+  const hasRoomForBanner = useWindowDimensions().height > 500 && !isSearching;
   // The letters come first, then whom they find.
   const found = useDeferredValue(contacts);
   const invitedIds = new Set(invited.map(({ id }) => id));
   return (
     <View style={styles.background}>
       <AboveKeyboard style={[styles.page, { paddingTop: top + 24 }]}>
-        {/* While somebody searches, the list needs the room. */}
-        {!isSearching && <InviteOnlyBanner />}
+        {hasRoomForBanner && <InviteOnlyBanner />}
         <InvitedFriendsStrip invited={invited} onShare={() => void presenter.share()} />
         <View style={styles.list}>
           <OmbrelPagedListView

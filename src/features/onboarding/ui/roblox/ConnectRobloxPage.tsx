@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
@@ -16,7 +16,7 @@ export function ConnectRobloxPage() {
   const { top, bottom } = useSafeAreaInsets();
   const finish = () => void locate(OnboardingCoordinator).answer('linkRobloxUsername');
   return (
-    <View style={[styles.page, { paddingTop: top + 24, paddingBottom: bottom + 24 }]}>
+    <ScrollView contentContainerStyle={[styles.page, { paddingTop: top + 24, paddingBottom: bottom + 24 }]}>
       <OmbrelImageAsset name="assets/images/roblox_title.webp" height={194} style={styles.picture} />
       <OmbrelText variant="bold22" role="heading" style={centredText}>
         {texts.connectRobloxQuestion}
@@ -38,13 +38,13 @@ export function ConnectRobloxPage() {
         minWidth={Infinity}
         onTap={finish}
       />
-    </View>
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
   page: {
-    flex: 1,
+    flexGrow: 1,
     width: '100%',
     maxWidth: 480,
     alignSelf: 'center',

@@ -18,34 +18,44 @@ export function RobloxUsernamePage() {
   const texts = useStrings();
   const link = username === '' ? undefined : () => void presenter.link();
   return (
-    <AboveKeyboard style={styles.page}>
-      <OmbrelAppBar actions={[<OmbrelTextButton key="skip" title={texts.skip} onTap={presenter.finish} />]} />
-      <FormScrollView>
-        <RobloxConnectCard onSkip={presenter.finish}>
-          <OmbrelTextField
-            hint={texts.enterRobloxUsername}
-            value={username}
-            onChanged={presenter.type}
-            onSubmitEditing={link}
-            autoCapitalize="none"
-            autoCorrect={false}
-            fillColor={colors.grey[100]}
-          />
-          <View style={styles.hint}>
-            <OmbrelImageAsset name="assets/images/info_outlined.webp" width={14} />
-            <OmbrelText variant="regular14" color={colors.grey[600]} style={styles.hintText}>
-              {texts.correctUsernameHint}
-            </OmbrelText>
-          </View>
-        </RobloxConnectCard>
-      </FormScrollView>
-      <StepFooter title={texts.continueCapitalized} backgroundColor="#F82667" busy={isLinking} onTap={link} />
-    </AboveKeyboard>
+    <View style={styles.background}>
+      <AboveKeyboard style={styles.page}>
+        <OmbrelAppBar
+          actions={[<OmbrelTextButton key="skip" title={texts.skip} onTap={presenter.finish} />]}
+        />
+        <FormScrollView>
+          <RobloxConnectCard onSkip={presenter.finish}>
+            <OmbrelTextField
+              hint={texts.enterRobloxUsername}
+              value={username}
+              onChanged={presenter.type}
+              onSubmitEditing={link}
+              autoCapitalize="none"
+              autoCorrect={false}
+              fillColor={colors.grey[100]}
+            />
+            <View style={styles.hint}>
+              <OmbrelImageAsset name="assets/images/info_outlined.webp" width={14} />
+              <OmbrelText variant="regular14" color={colors.grey[600]} style={styles.hintText}>
+                {texts.correctUsernameHint}
+              </OmbrelText>
+            </View>
+          </RobloxConnectCard>
+        </FormScrollView>
+        <StepFooter
+          title={texts.continueCapitalized}
+          backgroundColor="#F82667"
+          busy={isLinking}
+          onTap={link}
+        />
+      </AboveKeyboard>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, width: '100%', maxWidth: 480, alignSelf: 'center', backgroundColor: '#F7F7FC' },
+  background: { flex: 1, backgroundColor: '#F7F7FC' },
+  page: { flex: 1, width: '100%', maxWidth: 480, alignSelf: 'center' },
   hint: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 8 },
   hintText: { flexShrink: 1 },
 });
