@@ -13,3 +13,4 @@ execFileSync(process.execPath, [expo, 'export', '-p', 'web', '--output-dir', web
   env: { ...process.env, ...forDevelopers },
 });
 await import('./preloadFirstPages.ts');
+await import('./shortenFileNames.ts');

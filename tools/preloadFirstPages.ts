@@ -43,6 +43,8 @@ const files = {
     languages.map((code) => [code, code === 'en' ? [] : (JSON.parse(listOf(code)) as string[])]),
   ),
 };
+// Whoever joins sees these next, and would wait for dozens of files.
+for (const pages of ['signInPages', 'stepPages']) joinFilesOf(pages);
 writeFileSync(join(root, entry), script);
 
 /** Runs in index.html, where it finds nothing of this file. */

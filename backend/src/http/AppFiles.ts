@@ -46,7 +46,7 @@ export class AppFiles {
     response.setHeader('content-type', type);
     response.setHeader('vary', 'accept-encoding');
     // A new build gives changed files new names, but index.html keeps its own.
-    const isHashed = /[.-][0-9a-f]{32}\./.test(file.path);
+    const isHashed = /[.-][0-9a-f]{8,32}\./.test(file.path);
     response.setHeader('cache-control', isHashed ? 'public, max-age=31536000, immutable' : 'no-cache');
     response.setHeader('etag', tag);
     if (request.headers['if-none-match'] === tag) return void response.writeHead(304).end();
