@@ -79,7 +79,7 @@ test('after a reload all answers stand in their fields, until somebody has signe
     fullName: 'Zed Newman',
     profileImage: expect.stringContaining('/media/files/'),
   });
-  expect(await page.evaluate(() => JSON.stringify({ ...sessionStorage }))).not.toContain('interestIds');
+  expect(await page.evaluate(() => JSON.stringify(sessionStorage))).not.toContain('interestIds');
 });
 
 test('a lost answer makes no second account, and a name taken meanwhile can be changed', async ({
