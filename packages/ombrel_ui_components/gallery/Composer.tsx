@@ -3,6 +3,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AddLinkBox } from '../src/composer/AddLinkBox';
+import { AttachmentRemoveRow } from '../src/composer/AttachmentRemoveRow';
 import { CameraPlaceholder } from '../src/composer/CameraPlaceholder';
 import { CapturedMediaPreview } from '../src/composer/CapturedMediaPreview';
 import { ComposerKindTabs } from '../src/composer/ComposerKindTabs';
@@ -36,6 +37,14 @@ export function Composer() {
           metadata={metadata}
           onPreviewTap={nothing}
           onChangeLink={nothing}
+        />
+      </Stage>
+      <Stage title="AttachmentRemoveRow">
+        <AttachmentRemoveRow
+          icon="assets/images/paper_clip.webp"
+          text="programme.pdf"
+          removeLabel="remove programme.pdf"
+          onRemove={nothing}
         />
       </Stage>
       <Stage title="PollImageSlots">

@@ -14,8 +14,13 @@ import { OmbrelOptionWheel } from '../src/inputs/OmbrelOptionWheel';
 import { OmbrelPageDots } from '../src/signs/OmbrelPageDots';
 import { OmbrelTextButton } from '../src/buttons/OmbrelTextButton';
 import { OmbrelToastPill } from '../src/signs/OmbrelToastPill';
+import { AlertRow } from '../src/notices/AlertRow';
 import { NotificationsPromptCard } from '../src/onboarding/NotificationsPromptCard';
 import { RobloxConnectCard } from '../src/onboarding/RobloxConnectCard';
+import { GradientFrame, GradientLabel } from '../src/signs/GradientFrame';
+import { PainterBox } from '../src/layout/PainterBox';
+import { OmbrelText } from '../src/text/OmbrelText';
+import { KeepAliveContext, OmbrelKeepAliveWhenVisible } from '../src/visibility/OmbrelKeepAliveWhenVisible';
 import { colors } from '../src/theme/colors';
 import { Stage } from './Stage';
 
@@ -76,6 +81,25 @@ export function SmallParts() {
           <OmbrelTextButton title="turn" onTap={() => setPage((page + 1) % 4)} />
         </View>
       </Stage>
+      <Stage title="GradientFrame, PainterBox, AlertRow">
+        <View style={styles.row}>
+          <GradientLabel text="new" />
+          <GradientFrame>
+            <OmbrelText variant="regular16" style={styles.framed}>
+              framed
+            </OmbrelText>
+          </GradientFrame>
+          <PainterBox painter={<View style={styles.painting} />}>
+            <OmbrelText variant="bold16" style={styles.framed}>
+              painted
+            </OmbrelText>
+          </PainterBox>
+        </View>
+        <AlertRow text="not delivered" />
+      </Stage>
+      <Stage title="OmbrelKeepAliveWhenVisible: told to the list around it">
+        <KeptItem />
+      </Stage>
       <Stage title="Toasts">
         <OmbrelToastPill text="you’ve reached end of the list" icon="🎉" />
         <OmbrelToastPill text="post is being processed" loading />
@@ -95,6 +119,19 @@ export function SmallParts() {
   );
 }
 
+function KeptItem() {
+  const [isKept, setKept] = useState(false);
+  return (
+    <KeepAliveContext value={setKept}>
+      <OmbrelKeepAliveWhenVisible>
+        <OmbrelText variant="regular16" style={styles.framed}>
+          {isKept ? 'kept' : 'may go'}
+        </OmbrelText>
+      </OmbrelKeepAliveWhenVisible>
+    </KeepAliveContext>
+  );
+}
+
 function IconSwitch() {
   const [on, setOn] = useState(false);
   return (
@@ -109,6 +146,12 @@ function IconSwitch() {
 }
 
 const styles = StyleSheet.create({
+  framed: { paddingHorizontal: 12, paddingVertical: 6 },
+  painting: {
+    flex: 1,
+    borderRadius: 12,
+    backgroundImage: `linear-gradient(to right, ${colors.teal[200]}, ${colors.blue[200]})`,
+  },
   page: { flex: 1, backgroundColor: colors.grey[200] },
   picture: { borderRadius: 12, overflow: 'hidden' },
   behind: { position: 'absolute', left: 0, top: 0, width: '100%', height: 56 },

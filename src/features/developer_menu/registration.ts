@@ -10,6 +10,10 @@ declare module '../../core/navigation/pages' {
     FeatureFlags: PageOf;
     FeaturesIndex: PageOf;
     LogConsole: PageOf;
+    /** The tab, as a page of its own. */
+    DiscoverExplore: PageOf;
+    ImagePick: PageOf;
+    VideoEditorSample: PageOf;
   }
 }
 
@@ -21,6 +25,9 @@ export function registerDeveloperMenu() {
       FeatureFlags: { load: () => import('./ui/flags/FeatureFlagsPage'), path: () => '/flags' },
       FeaturesIndex: { load: () => import('./ui/features/FeaturesIndexPage'), path: () => '/features' },
       LogConsole: { load: () => import('./ui/logs/LogConsolePage') },
+      DiscoverExplore: { load: () => import('../discover/ui/DiscoverExplorePage') },
+      ImagePick: { load: () => import('./ui/features/ImagePickPage') },
+      VideoEditorSample: { load: () => import('./ui/features/VideoEditorSamplePage') },
     });
     locate(DeepLinkHandler).addTargets({
       developer: () => openPage('DeveloperMenu', undefined, { root: true }),

@@ -12,6 +12,7 @@ import { postsOfCircles } from './posts.ts';
 import { recommending } from './recommending.ts';
 import { roles } from './roles.ts';
 import { addCabinTroubles } from './sample/cabinTroubles.ts';
+import { addRobloxCircle } from './sample/robloxCircle.ts';
 import { addTownRoles } from './sample/townRoles.ts';
 import { searching } from './searching.ts';
 import { viewing } from './viewing.ts';
@@ -38,5 +39,6 @@ export const circlesFeature: Feature = {
   addToTown(site) {
     addTownRoles(site);
     addCabinTroubles(site);
+    addRobloxCircle(site);
   },
 };

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { rainbow } from '../theme/rainbow';
+import { rainbowImage } from '../theme/rainbow';
 import { OmbrelImageOrEmojiAvatar, type OmbrelImageOrEmojiAvatarProps } from './OmbrelImageOrEmojiAvatar';
 
 /** A circle's face in a thin rainbow ring. */
@@ -14,12 +14,10 @@ export function RainbowRingAvatar({
   );
 }
 
-const stops = rainbow(0.1, 0.3, 0.45, 0.6, 0.75, 1).map(({ color, place }) => `${color} ${place * 100}%`);
-
 const styles = StyleSheet.create({
   ring: {
     alignSelf: 'flex-start',
     borderRadius: 9999,
-    backgroundImage: `linear-gradient(to bottom right, ${stops.join(', ')})`,
+    backgroundImage: rainbowImage(0.1, 0.3, 0.45, 0.6, 0.75, 1),
   },
 });

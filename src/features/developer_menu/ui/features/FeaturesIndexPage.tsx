@@ -1,41 +1,46 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { useState, type ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { centredText } from 'ombrel_ui_components/src/text/centredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { UserStore } from '../../../../core/session/UserStore';
 import { useStore } from '../../../../core/state/useStore';
 import { locate } from '../../../../dependency_injection/locator';
-import { openSlice, openSliceCreation } from '../../../slices/domain/openSlice';
-import { sampleSlice } from './sampleSlice';
+import { featureEntries } from './featureEntries';
 
-/** Pages of the app, to be looked at without the way that leads there. */
-const entries = {
-  'Create slice': () => openSliceCreation(sampleSlice.circleId),
-  'Slice details': () => openSlice(sampleSlice),
-};
-
+/** Opens what there is in the app, to be looked at without the way that leads there. */
 export default function FeaturesIndexPage() {
   const { user } = useStore(locate(UserStore));
+  const { top, bottom } = useSafeAreaInsets();
+  const [part, draw] = useState<ReactNode>(null);
   return (
-    <View style={styles.page}>
-      <OmbrelAppBar titleText="Features index" />
-      <ScrollView contentContainerStyle={styles.column}>
+    <ScrollView
+      style={styles.page}
+      testID="entries"
+      contentContainerStyle={[styles.column, { paddingTop: top + 32, paddingBottom: bottom + 32 }]}
+    >
+      <OmbrelText variant="medium19" role="heading" style={centredText}>
+        Features index
+      </OmbrelText>
+      {user.id !== '' && (
         <OmbrelText variant="regular16" style={styles.user}>
           User: {user.username}
         </OmbrelText>
-        {Object.entries(entries).map(([title, open]) => (
-          <OmbrelTextButton key={title} title={title} textStyle={styles.entry} onTap={() => void open()} />
-        ))}
-      </ScrollView>
-    </View>
+      )}
+      {Object.entries(featureEntries).map(([title, open]) => (
+        <OmbrelTextButton key={title} title={title} textStyle={styles.entry} onTap={() => void open(draw)} />
+      ))}
+      {part}
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
-  column: { ...readingColumn, padding: 32 },
-  user: { textAlign: 'center', marginBottom: 16 },
+  column: { ...readingColumn, paddingHorizontal: 32 },
+  user: { ...centredText, marginTop: 8, marginBottom: 24 },
   entry: { fontSize: 16, lineHeight: 20, color: colors.blue[600] },
 });

@@ -1,4 +1,23 @@
+import type { Pod } from '../../../pods/domain/pod';
 import type { Slice } from '../../../slices/domain/slice';
+
+/** "#roblox" of the local back end, which Ann directs. */
+export const sampleCircleId = '00000000-0000-4000-8000-000000000001';
+export const sampleUserId = '00000000-0000-4000-8000-000000000003';
+
+export const samplePod: Pod = {
+  id: '00000000-0000-4000-8000-000000000004',
+  url: '',
+  name: 'AI Image Generator',
+  imageUrl: '',
+  description: '',
+  tags: [],
+  ownerName: '',
+  circlesCount: 0,
+  upvotes: 0,
+  isSaved: false,
+  isUpvoted: false,
+};
 
 /** A slice of the local back end's sample circle, as somebody finds it who isn't in it. */
 export const sampleSlice: Slice = {

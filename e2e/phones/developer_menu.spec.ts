@@ -1,0 +1,25 @@
+import { test } from './fixtures.ts';
+
+test('the developer menu', async ({ start }) => {
+  const { step } = await start({ as: 'ann', link: 'https://ombrel.example/developer' });
+  await step('the menu', async (phone) => phone.see('Debug screen'));
+  await step('adding a header', async (phone) => {
+    await phone.tap('Add header');
+    await phone.tap('key');
+    await phone.type('x-branch');
+    await phone.tap('value');
+    await phone.type('soup');
+    await phone.tap('save');
+    await phone.see('remove x-branch');
+  });
+  await step('the log', async (phone) => {
+    await phone.tap('Log Console');
+    await phone.see('refresh');
+    phone.back();
+  });
+  await step('features', async (phone) => {
+    await phone.tap('Features index page');
+    await phone.tap('Circle election');
+    await phone.see('live results');
+  });
+});
