@@ -84,7 +84,7 @@ function WordRow({ word, presenter }: { word: string; presenter: BlacklistedWord
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
-  search: { ...readingColumn, paddingHorizontal: 24, paddingBottom: 8 },
+  search: { ...readingColumn, paddingHorizontal: 16, paddingBottom: 8 },
   list: { ...readingColumn, flex: 1 },
   line: { height: 1, marginHorizontal: 16, backgroundColor: colors.blueGrey[300] },
   tools: { flexDirection: 'row' },
