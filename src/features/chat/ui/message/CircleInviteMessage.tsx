@@ -56,6 +56,7 @@ function InvitedCircle({ circleId, isMine }: { circleId: Id; isMine: boolean }) 
               style="outlined"
               contentColor={colors.blue[600]}
               borderWidth={2}
+              opacity={1}
             />
           ) : (
             <OmbrelButton title={texts.join} size="small" onTap={() => presenter.join(circleId)} />
