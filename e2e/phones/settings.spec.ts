@@ -1,47 +1,54 @@
 import { test } from './fixtures.ts';
 
 test('the settings, up to the way out', async ({ start }) => {
-  const { step } = await start({ as: 'theo' });
-  await step('settings', async (phone) => {
+  const { phone, step } = await start({ as: 'theo' });
+  /** The switch at the end of a row. */
+  const turn = async (name: string) => {
+    const { y, height } = phone.boxOf(await phone.see(name));
+    await phone.touch.tap(340, y + height / 2);
+  };
+  await step('settings', async () => {
     await phone.tap('@theo');
     await phone.tap('settings');
     await phone.see('blocked list');
   });
-  await step('blocked people', async (phone) => {
+  await step('blocked people', async () => {
     await phone.tap('blocked list');
     await phone.tap('unblock');
     await phone.see('block');
-    phone.back();
   });
-  await step('notifications', async (phone) => {
+  await step('notifications', async () => {
+    phone.back();
     await phone.tap('notification settings');
-    await phone.tap('saves');
+    await turn('saves');
+  });
+  await step('guidelines', async () => {
     phone.back();
-  });
-  await step('invitations', async (phone) => {
-    await phone.tap('invite friends');
-    await phone.see('Share this link to your profile');
-    await phone.tap('close');
-  });
-  await step('guidelines', async (phone) => {
     await phone.tap('community guidelines');
     await phone.see('Ombrel Community Guidelines');
-    phone.back();
   });
-  await step('about', async (phone) => {
+  await step('about', async () => {
+    phone.back();
     await phone.tap('about Ombrel');
     await phone.see('give feedback');
+  });
+  await step('invitations', async () => {
     phone.back();
+    await phone.tap('invite friends');
+    await phone.see('Share this link to your profile');
   });
-  await step('privacy', async (phone) => {
+  await step('privacy', async () => {
+    await phone.tap('close');
     await phone.tap('privacy settings');
-    await phone.tap('only receive dms from people you follow');
+    await turn('only receive dms from people you follow');
   });
-  await step('leaving', async (phone) => {
+  await step('the word', async () => {
     await phone.tap('delete account');
     await phone.tap('yes, delete');
     await phone.tap('delete');
     await phone.type('delete');
+  });
+  await step('gone', async () => {
     await phone.tap('delete account');
     await phone.see("let's get started");
   });

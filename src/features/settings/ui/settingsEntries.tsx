@@ -8,6 +8,7 @@ import { UserStore } from '../../../core/session/UserStore';
 import { locate } from '../../../dependency_injection/locator';
 import type { Strings } from '../../../localization/textTable';
 import { openProblemReport } from '../../reports/domain/openReport';
+import { openSeeds } from '../../seeds/domain/openSeeds';
 import InviteContactsSheet from './invite/InviteContactsSheet';
 
 interface SettingsEntry {
@@ -61,4 +62,5 @@ export const settingsEntries = (texts: Strings): readonly SettingsEntry[] => [
   { emoji: '❗️', title: texts.reportAProblem, open: () => void openProblemReport() },
   { emoji: '📜', title: texts.termsAndConditions, open: openTermsOfService },
   { emoji: '🛡️', title: texts.privacyPolicy, open: openPrivacyPolicy },
+  { emoji: '🌱', title: texts.seeds, open: () => void openSeeds() },
 ];
