@@ -39,6 +39,7 @@ test('the settings, up to the way out', async ({ start }) => {
   });
   await step('privacy', async () => {
     await phone.tap('close');
+    await phone.settle();
     await phone.tap('privacy settings');
     await turn('only receive dms from people you follow');
   });
