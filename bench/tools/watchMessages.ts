@@ -1,8 +1,8 @@
 declare global {
   interface Window {
     tappedAt: number;
-    /** When a message was painted, in milliseconds that all pages share. */
-    paintedAt: (text: string) => Promise<number>;
+    /** When a message, or another row, was painted, in milliseconds that all pages share. */
+    paintedAt: (text: string, rows?: string) => Promise<number>;
   }
 }
 
@@ -10,10 +10,10 @@ declare global {
 export function watchMessages() {
   const now = () => performance.timeOrigin + performance.now();
   document.addEventListener('click', () => (window.tappedAt = now()), true);
-  window.paintedAt = (text) =>
+  window.paintedAt = (text, selector = '[role=article]') =>
     new Promise((resolve) => {
       const look = () => {
-        const rows = [...document.querySelectorAll('[role=article]')];
+        const rows = [...document.querySelectorAll(selector)];
         if (!rows.some((row) => row.textContent.includes(text))) return;
         watcher.disconnect();
         // The frame that shows it ends after this callback.

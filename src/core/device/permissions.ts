@@ -5,7 +5,7 @@ import * as gallery from 'expo-media-library';
 import * as notifications from 'expo-notifications/build/NotificationPermissions';
 import { Linking, Platform } from 'react-native';
 import { logError } from '../logging/logger';
-import { appIsInFront } from './appLifecycle';
+import { nextTimeInFront } from './appLifecycle';
 import {
   requestFrom,
   statusFrom,
@@ -22,7 +22,7 @@ export const requestRuntimePermission = (permission: RuntimePermission) => reque
 
 /** Leads to the app's page in the phone's settings, where all are changed. Ends when the person is back. */
 export async function openAppSettings(_wanted: readonly RuntimePermission[]) {
-  const isBack = nextReturn();
+  const isBack = nextTimeInFront();
   try {
     await Linking.openSettings();
     await isBack;
@@ -30,15 +30,6 @@ export async function openAppSettings(_wanted: readonly RuntimePermission[]) {
     logError(error, 'opening the settings');
   }
 }
-
-const nextReturn = () =>
-  new Promise<void>((settle) => {
-    const stopFollowing = appIsInFront.subscribe((isInFront) => {
-      if (!isInFront) return;
-      stopFollowing();
-      settle();
-    });
-  });
 
 type SystemAnswer = Pick<
   gallery.PermissionResponse,

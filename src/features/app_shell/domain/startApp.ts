@@ -1,3 +1,4 @@
+import { untilSeen } from '../../../core/device/appLifecycle';
 import { remoteConfig } from '../../../core/device/remoteConfig';
 import { EngineConnection } from '../../../core/graphql/EngineConnection';
 import { appRuns } from '../../../core/navigation/appRuns';
@@ -18,6 +19,7 @@ import { openMainPage } from './openMainPage';
 
 /** From the splash to the first page: the main one, or the way to it. */
 export async function startApp() {
+  await untilSeen();
   // It starts while the code of the first page is still on its way.
   locate(EngineConnection);
   // Whoever was here last decides on the language, also of the page that asks for an update.

@@ -1,0 +1,58 @@
+import type { Page } from '@playwright/test';
+import { newsOfTheo } from '../backend/src/features/notifications/sample/newsOfTheo.ts';
+import { startBackend } from '../backend/src/server.ts';
+import { webRoot } from '../tools/output.ts';
+import { visit } from './tools/browser.ts';
+import { enterLive } from './tools/enterLive.ts';
+import { type Figure, median } from './tools/figures.ts';
+import { watchMessages } from './tools/watchMessages.ts';
+
+const runs = 5;
+
+/** News of others, on a processor four times slower. */
+export async function measure(): Promise<Figure[]> {
+  const backend = await startBackend({ webRoot, scenario: newsOfTheo });
+  const { controls } = backend;
+  /** From something that the back end does until a text shows. */
+  async function time(page: Page, text: string, rows: string, act: () => void) {
+    const painted = page.evaluate(([wanted, where]) => window.paintedAt(wanted, where), [
+      text,
+      rows,
+    ] as const);
+    const begun = Date.now();
+    act();
+    return (await painted) - begun;
+  }
+  const look = () =>
+    visit(4, async ({ page }) => {
+      await enterLive(page, backend, 'theo');
+      await page.evaluate(watchMessages);
+      // The code of the list has come by then.
+      await page.waitForTimeout(2000);
+      const banner = await time(page, 'ben is here', '[role=status]', () =>
+        controls.notify('theo', { action: 'follow', message: 'ben is here' }),
+      );
+      const { arrived, release } = controls.next('notificationGet', { hold: true });
+      await page.getByRole('tab', { name: 'Inbox' }).click();
+      await arrived;
+      await page.waitForTimeout(500);
+      return { banner, list: await time(page, 'Circle invitation', '[role=button]', release) };
+    });
+  const seen = [];
+  for (let run = 0; run < runs; run++) seen.push(await look());
+  await backend.close();
+  return [
+    {
+      what: 'from the answer to the first notifications',
+      value: median(seen.map(({ list }) => list)),
+      unit: 'ms',
+      atMost: 200,
+    },
+    {
+      what: 'from a live notification to its banner',
+      value: median(seen.map(({ banner }) => banner)),
+      unit: 'ms',
+      atMost: 100,
+    },
+  ];
+}

@@ -1,0 +1,62 @@
+// @vitest-environment jsdom
+import { backend } from '../../../../tools/testBackend';
+import { afterEach, expect, test, vi } from 'vitest';
+import { devicesByToken } from '../../../../backend/src/features/notifications/devices.ts';
+import { launcherBadge } from '../../../core/device/launcherBadge';
+import { pushMessaging } from '../../../core/device/pushMessaging';
+import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
+import { forgetSession, locate } from '../../../dependency_injection/locator';
+import { refreshMyProfile } from '../../profiles/domain/loadUser';
+import { incrementAppBadgeFromBackground, setAppBadgeCount } from './appBadge';
+import { PushNotificationsService } from './PushNotificationsService';
+
+const { controls, data } = backend;
+afterEach(() => vi.restoreAllMocks());
+
+async function signIn(username: string) {
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn(username));
+  await refreshMyProfile();
+  await locate(PushNotificationsService).updateDeviceToken();
+}
+
+const owners = () =>
+  [...devicesByToken(data)].map(([token, { personId }]) => [token, data.people.get(personId)?.username]);
+
+test('whoever signs in after a sign-out without a network gets a token of their own', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  let token = 1;
+  let isOnline = true;
+  vi.spyOn(pushMessaging, 'readToken').mockImplementation(async () => `token ${token}`);
+  vi.spyOn(pushMessaging, 'deleteToken').mockImplementation(async () => {
+    if (!isOnline) throw new Error('no network');
+    token += 1;
+  });
+  await signIn('ann');
+
+  isOnline = false;
+  forgetSession();
+  await vi.waitFor(() => expect(pushMessaging.deleteToken).toHaveBeenCalledOnce());
+  isOnline = true;
+  await signIn('ben');
+
+  expect(owners()).toEqual([
+    ['token 1', 'ann'],
+    ['token 2', 'ben'],
+  ]);
+});
+
+test('the icon counts pushes on, until the back end has counted', async () => {
+  const show = vi.spyOn(launcherBadge, 'show');
+  await Promise.all([
+    setAppBadgeCount(2),
+    incrementAppBadgeFromBackground(),
+    incrementAppBadgeFromBackground(),
+  ]);
+  await setAppBadgeCount(0);
+  expect(show.mock.calls).toEqual([
+    [2, 0],
+    [3, 2],
+    [4, 3],
+    [0, 4],
+  ]);
+});
