@@ -3,6 +3,7 @@ import { newsOfTheo } from '../backend/src/features/notifications/sample/newsOfT
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { postId } from '../backend/src/sample/posts.ts';
 import { enterAs, expect, test } from './fixtures.ts';
+import { swipeOn } from './swipeOn.ts';
 import { getSetUp, openNumberPage, signOut } from './signingIn.ts';
 
 const inbox = (page: Page, unread?: number) =>
@@ -108,6 +109,25 @@ test.describe('live', () => {
     await banner(page, 'ben commented on your post').click();
     await expect(page.getByText('soup!')).toBeVisible();
     await expect(banner(page, 'ben commented on your post')).toHaveCount(0);
+  });
+
+  test('a glitter bomb glitters over the feed, which still scrolls', async ({ page, backend }) => {
+    const { controls } = backend;
+    const { id } = controls.person('ann');
+    await enterAs(page, backend, 'ann');
+    await expect.poll(() => controls.followers(id, 'notify')).toBe(1);
+    await controls.ask('ben', `mutation { userGlitterBomb(targetUserID: "${id}") { success } }`);
+    await expect(banner(page, /glitter/)).toBeVisible();
+    const glitter = page.locator('[aria-hidden] svg:visible, [aria-hidden] canvas:visible').last();
+    await expect(glitter).toBeVisible();
+    const { height } = page.viewportSize()!;
+    const hit = await page.evaluate(
+      (y) => document.elementFromPoint(195, y)?.closest('[aria-hidden=true]'),
+      height / 2,
+    );
+    expect(hit).toBeNull();
+    await swipeOn(page);
+    await expect(page.getByText('second bowl. no regrets').first()).not.toBeInViewport();
   });
 
   test('a message in the chat that is open brings no banner', async ({ page, backend }) => {
