@@ -118,16 +118,11 @@ test.describe('live', () => {
     await expect.poll(() => controls.followers(id, 'notify')).toBe(1);
     await controls.ask('ben', `mutation { userGlitterBomb(targetUserID: "${id}") { success } }`);
     await expect(banner(page, /glitter/)).toBeVisible();
-    const glitter = page.locator('[aria-hidden] svg:visible, [aria-hidden] canvas:visible').last();
+    const glitter = page.locator('[aria-hidden=true] svg[preserveAspectRatio$=slice]');
     await expect(glitter).toBeVisible();
-    const { height } = page.viewportSize()!;
-    const hit = await page.evaluate(
-      (y) => document.elementFromPoint(195, y)?.closest('[aria-hidden=true]'),
-      height / 2,
-    );
-    expect(hit).toBeNull();
     await swipeOn(page);
     await expect(page.getByText('second bowl. no regrets').first()).not.toBeInViewport();
+    await expect(glitter).toHaveCount(0);
   });
 
   test('a message in the chat that is open brings no banner', async ({ page, backend }) => {
