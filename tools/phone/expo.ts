@@ -462,6 +462,7 @@ const inside = (host: Loose) => {
     ExpoNotificationPresenter: { dismissAllNotificationsAsync: async () => {} },
     ExpoBadgeModule: { getBadgeCountAsync: async () => 0, setBadgeCountAsync: async () => true },
     ExpoSMS: { sendSMSAsync: async () => ({ result: 'sent' }) },
+    ExpoSharing: { isAvailableAsync: async () => true, shareAsync: later },
   };
   const found: Record<string | symbol, unknown> = {};
   for (const [name, members] of Object.entries(modules))
