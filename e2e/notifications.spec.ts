@@ -43,6 +43,24 @@ test.describe('the list', () => {
     await expect(button(page, 'notifications')).toBeVisible();
   });
 
+  test('behind “Inbox” has what was read at the bell', async ({ page, backend }) => {
+    const { controls } = backend;
+    await enterAs(page, backend, 'theo');
+    await inbox(page, 5).click();
+    const bombs = page.getByText('glitterbombed you', { exact: true }).filter({ visible: true });
+    await expect(bombs).toHaveCount(1);
+    await page.getByRole('tab', { name: 'Home' }).click();
+    const { id } = controls.person('theo');
+    await expect.poll(() => controls.followers(id, 'notify')).toBe(1);
+    await controls.ask('ann', `mutation { userGlitterBomb(targetUserID: "${id}") { success } }`);
+    await button(page, /^@/).first().click();
+    await button(page, 'notifications, 1 unread').click();
+    await expect(bombs).toHaveCount(2);
+    for (let i = 0; i < 2; i++) await button(page, 'back').last().click();
+    await inbox(page).click();
+    await expect(bombs).toHaveCount(2);
+  });
+
   test('goes on to the last one', async ({ page, backend }) => {
     await enterAs(page, backend, 'theo');
     await inbox(page, 5).click();

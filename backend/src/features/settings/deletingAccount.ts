@@ -2,6 +2,7 @@ import { leaveChat } from '../../data/chats.ts';
 import { leaveCircle } from '../../data/circles.ts';
 import type { Data } from '../../data/data.ts';
 import { type Answers, done } from '../../graphql/answers.ts';
+import { devicesByToken } from '../notifications/devices.ts';
 
 /** Messages stay with those who got them, without a name. */
 function forget(data: Data, personId: string) {
@@ -17,6 +18,8 @@ function forget(data: Data, personId: string) {
   data.notifications = data.notifications.filter(
     ({ fromId, receiverId }) => fromId !== personId && receiverId !== personId,
   );
+  const devices = devicesByToken(data);
+  for (const [token, device] of devices) if (device.personId === personId) devices.delete(token);
   data.people.delete(personId);
 }
 

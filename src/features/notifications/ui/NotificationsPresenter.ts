@@ -26,6 +26,10 @@ export class NotificationsPresenter extends Presenter<ViewModel> {
     fetch: (cursor) => tellBySheet(loadNotifications(cursor)),
   });
 
+  readonly #unread = locate(UnreadNotificationsStore);
+  /** Something has come since, though it may have been read elsewhere. */
+  #isBehind = false;
+
   constructor() {
     super({ notifications: notLoadedYet });
   }
@@ -33,21 +37,27 @@ export class NotificationsPresenter extends Presenter<ViewModel> {
   override start() {
     const senders = () => this.viewModel.notifications.list.items.map(({ from }) => from.id);
     this.untilClosed(locate(FollowStore).keepFor(senders));
+    this.untilClosed(this.#unread.subscribe((count) => (this.#isBehind ||= count > 0)));
     this.#showPostRemovedSheetIfEnabled();
     void this.reload();
   }
 
-  readonly loadMore = () => this.#pages.loadNextPage();
+  /** An empty list asks for its first page, also when that didn't come. */
+  readonly loadMore = () => {
+    const { list, status } = this.viewModel.notifications;
+    return list.items.length === 0 && status === 'failed' ? this.reload() : this.#pages.loadNextPage();
+  };
 
   /** Whoever sees the newest has read them all. */
   readonly reload = () => {
+    this.#isBehind = false;
     void markAllNotificationsAsRead();
     return this.#pages.reload();
   };
 
   /** What came while another tab was in front shows with the tap. */
   readonly tapTab = () => {
-    if (locate(UnreadNotificationsStore).value > 0) void this.reload();
+    if (this.#isBehind || this.#unread.value > 0) void this.reload();
   };
 
   readonly open = (notification: InAppNotification) => {
