@@ -1,12 +1,14 @@
 import { troubledCabin } from '../../backend/src/features/circles/sample/cabinTroubles.ts';
 import { test } from './fixtures.ts';
 
+const inTheCabin = {
+  as: 'ann',
+  link: 'https://ombrel.example/c/the%20lindqvist%20cabin',
+  backendOptions: { scenario: troubledCabin },
+};
+
 test('running a circle', async ({ start }) => {
-  const { step } = await start({
-    as: 'ann',
-    link: 'https://ombrel.example/c/the%20lindqvist%20cabin',
-    backendOptions: { scenario: troubledCabin },
-  });
+  const { step } = await start(inTheCabin);
   await step('new role', async (phone) => {
     await phone.tap('circle settings');
     await phone.tap('👥');
@@ -34,11 +36,7 @@ test('running a circle', async ({ start }) => {
 });
 
 test('deciding on reports and banning', async ({ start }) => {
-  const { step } = await start({
-    as: 'ann',
-    link: 'https://ombrel.example/c/the%20lindqvist%20cabin',
-    backendOptions: { scenario: troubledCabin },
-  });
+  const { step } = await start(inTheCabin);
   // A sheet takes the taps until it has gone, so each step ends where one closes.
   await step('reports', async (phone) => {
     await phone.tap('circle settings');
@@ -85,11 +83,7 @@ test('deciding on reports and banning', async ({ start }) => {
 });
 
 test('inviting to a circle', async ({ start }) => {
-  const { step } = await start({
-    as: 'ann',
-    link: 'https://ombrel.example/c/the%20lindqvist%20cabin',
-    backendOptions: { scenario: troubledCabin },
-  });
+  const { step } = await start(inTheCabin);
   await step('ways', async (phone) => {
     await phone.tap('circle settings');
     await phone.tap('📨');
