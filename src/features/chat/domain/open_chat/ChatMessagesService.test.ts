@@ -85,6 +85,26 @@ test('whoever has read far up keeps it all when messages come live before those 
   expect(new Set(lists)).toEqual(new Set([first]));
 });
 
+test('a chat that opens while others write shows all of it in order', async () => {
+  const ben = await appOf('ben');
+  const { OpenedChats } = await import('./OpenedChats');
+  const page = controls.next('chat.messagesConnection', { hold: true, times: Infinity });
+  const opening = ben.open(direct.id);
+  await page.arrived;
+  await vi.waitUntil(() => controls.followers(direct.id) > 0, { timeout: 5000 });
+  const messages = ben.locate(OpenedChats).messagesOf(direct.id);
+  const said = Array.from({ length: 25 }, (_, i) => `while you come in ${i}`);
+  for (const text of said) await controls.say('ann', direct.id, text);
+  await vi.waitFor(() => expect(messages.state.value.rows.length).toBeGreaterThanOrEqual(25));
+  // An empty list asks for more by itself.
+  const older = messages.loadOlder();
+  page.cancel();
+  const { texts, readAll } = await opening;
+  await older;
+  await readAll();
+  expect(texts(25)).toEqual(said);
+});
+
 test('a refused message says why, stays, and is sent once however often it is tapped', async () => {
   const { ann, ben } = await bothApps();
   controls.next('sendChatMessage', { refuse: 'PermissionDenied' });

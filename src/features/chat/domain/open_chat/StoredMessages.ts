@@ -23,6 +23,19 @@ const retryAfter = 3000;
 const onlySent = (messages: readonly ChatMessage[]) =>
   new Set(messages.flatMap(({ id, status }) => (status === 'created' ? [id] : [])));
 
+/** A page can overtake the news of messages that are older than all of it: these come with the pages before it. */
+function withEvent(list: PaginatedList<ChatMessage>, event: ChatEvent): PaginatedList<ChatMessage> {
+  const { lastId, hasNextPage } = list.pageInfo;
+  const oldest = list.items.at(-1);
+  const isBefore =
+    event.type === 'message.new' &&
+    lastId !== '' &&
+    hasNextPage &&
+    oldest !== undefined &&
+    Date.parse(event.message.createdAt) <= Date.parse(oldest.createdAt);
+  return isBefore ? list : { ...list, items: applyChatEvent(list.items, event) };
+}
+
 /** The messages of one chat as the back end has them, newest first and without a gap. */
 export class StoredMessages {
   readonly #chatId: Id;
@@ -88,7 +101,7 @@ export class StoredMessages {
   apply(event: ChatEvent) {
     for (const log of this.#logs) log.push(event);
     if (event.type === 'message.new' || event.type === 'message.sent') this.#aboveGap?.add(event.message.id);
-    this.#set({ ...this.#list, items: applyChatEvent(this.items, event) });
+    this.#set(withEvent(this.#list, event));
   }
 
   /** Reads the newest page, and again whatever else is loaded: while nobody listened, anything may have changed. */
@@ -123,7 +136,7 @@ export class StoredMessages {
       if (!joined && read.items.length < longestGap) continue;
       const list = joined ?? read;
       this.#aboveGap = undefined;
-      this.#set({ ...list, items: keepEqual(this.items, log.reduce(applyChatEvent, list.items)) });
+      this.#set({ ...list, items: keepEqual(this.items, log.reduce(withEvent, list).items) });
       if (list === read) return success(undefined);
       limit = Math.min(largePage, list.items.length - read.items.length);
     }
@@ -132,6 +145,8 @@ export class StoredMessages {
   async #readOlder(log: readonly ChatEvent[]): Promise<Loaded> {
     while (this.hasOlder) {
       const { lastId } = this.#list.pageInfo;
+      // Live messages alone don't tell where older ones begin: the page before them would be the newest.
+      if (!lastId) return this.#readFirst();
       const page = await this.#ask(this.#list);
       if ('failure' in page) return page;
       // The list may have begun anew meanwhile.
@@ -142,6 +157,11 @@ export class StoredMessages {
       break;
     }
     return success(undefined);
+  }
+
+  async #readFirst(): Promise<Loaded> {
+    const first = await this.firstLoad();
+    return 'value' in first ? first : this.catchUp();
   }
 
   #forgetOlder() {
