@@ -133,8 +133,12 @@ test('whoever comes back from a post stands where they were', async ({ page, bac
   await expect(tab(page, 'Posts')).toBeVisible();
   expect(Math.abs((await place()) - before)).toBeLessThan(2);
 
-  // The header stays as it is from one tab to the next.
+  // The header stays as it is from one tab to the next, also above an empty list.
+  const barAt = () => tab(page, 'Comments').boundingBox();
+  const bar = await barAt();
   await tab(page, 'Comments').click();
+  await expect(page.getByText('there’s nothing to show').first()).toBeInViewport();
+  expect(await barAt()).toEqual(bar);
   await tab(page, 'Posts').click();
   await expect(post).toBeInViewport();
 });

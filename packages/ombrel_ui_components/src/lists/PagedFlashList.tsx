@@ -82,6 +82,7 @@ export function PagedFlashList<Entry>(props: Props<Entry>) {
         </>
       }
       ListEmptyComponent={hasNextPage ? undefined : empty}
+      ListFooterComponentStyle={unanchored}
       ListFooterComponent={<PagedListEnd hasMore={hasNextPage} {...{ isStuck, loading }} onRetry={retry} />}
     />
   );
@@ -89,6 +90,9 @@ export function PagedFlashList<Entry>(props: Props<Entry>) {
 
 /** A header that stays lies over the rows. A browser holds it only in what scrolls itself. */
 const aroundHeader = Platform.OS === 'web' ? ({ display: 'contents' } as const) : { zIndex: 1 };
+
+/** A browser that sees nothing but the loader would follow it past all rows that come in. */
+const unanchored: object = { overflowAnchor: 'none' };
 
 /** Rows that a scroll brings near are drawn in small steps, which leave room for the finger. */
 const PatientScrollView = ({ onScroll, ...rest }: ScrollViewProps) => (

@@ -25,11 +25,15 @@ import { InnerScrollView } from '../layout/ScrollInside';
 import type { ShrinkingViewProps } from './shrinkingProps';
 
 type Scroller = ComponentRef<typeof ScrollView>;
+type ScrollerProps = ComponentProps<typeof ScrollView>;
 
 interface Scroll {
   readonly scroller: AnimatedRef<Scroller>;
   readonly offset: SharedValue<number>;
   readonly isInFront: boolean;
+  /** How far the list scrolls at least. */
+  readonly leastWay: number;
+  readonly setLeastWay: (way: number) => void;
 }
 
 const ScrollContext = createContext<Scroll | undefined>(undefined);
@@ -49,22 +53,33 @@ type AroundProps = { children: ReactNode; isInFront?: boolean };
 export function ShrinkOnScroll({ children, isInFront = true }: AroundProps) {
   const scroller = useAnimatedRef<Scroller>();
   const offset = useScrollOffset(scroller);
-  // Another component would build the list anew.
-  const [Scroller] = useState(() => ({ ref, ...rest }: ComponentProps<typeof ScrollView>) => (
+  const [leastWay, setLeastWay] = useState(0);
+  return (
+    <InnerScrollView value={innerScroller}>
+      <ScrollContext value={{ scroller, offset, isInFront, leastWay, setLeastWay }}>{children}</ScrollContext>
+    </InnerScrollView>
+  );
+}
+
+function FollowedScroller({ ref, onLayout, contentContainerStyle, ...rest }: ScrollerProps) {
+  const { scroller, leastWay } = use(ScrollContext)!;
+  const [height, setHeight] = useState(0);
+  return (
     <Animated.ScrollView
       {...rest}
       ref={(view: Scroller | null) => {
         if (view) scroller(view);
         hand(ref, view);
       }}
+      onLayout={(event) => {
+        setHeight(event.nativeEvent.layout.height);
+        onLayout?.(event);
+      }}
+      contentContainerStyle={[contentContainerStyle, leastWay > 0 && { minHeight: height + leastWay }]}
     />
-  ));
-  return (
-    <InnerScrollView value={Scroller}>
-      <ScrollContext value={{ scroller, offset, isInFront }}>{children}</ScrollContext>
-    </InnerScrollView>
   );
 }
+const innerScroller = (props: ScrollerProps) => <FollowedScroller {...props} />;
 
 function hand<View>(ref: Ref<View> | undefined, view: View | null) {
   if (typeof ref === 'function') ref(view);
@@ -103,13 +118,19 @@ export function ShrinkingHeader({ collapsedHeight, bar, children, style }: Shrin
   );
 }
 
-function useShrinkTogether({ scroller, offset, isInFront }: Scroll, way: number) {
+function useShrinkTogether(scroll: Scroll, way: number) {
+  const { scroller, offset, isInFront, leastWay, setLeastWay } = scroll;
   const alone = useSharedValue(0);
-  const pushed = use(PushedTogether) ?? alone;
+  const together = use(PushedTogether);
+  const pushed = together ?? alone;
   useEffect(() => {
-    // What stood below until now may have had too few rows to follow.
+    // With too few rows to scroll that far, a list would show its header whole again.
+    if (together) setLeastWay(way);
+  }, [together, way, setLeastWay]);
+  useEffect(() => {
     if (isInFront) scheduleOnUI(takePlace, scroller, offset, pushed.value, way);
-  }, [isInFront, scroller, offset, pushed, way]);
+    // Once it can scroll so far.
+  }, [isInFront, scroller, offset, pushed, way, leastWay]);
   useAnimatedReaction(
     () => (isInFront ? Math.min(offset.value, way) : pushed.value),
     (now) => {

@@ -50,6 +50,8 @@ export const ShrinkingHeader: typeof HeaderOnPhones = ({ collapsedHeight, bar, c
   useLayoutEffect(() => {
     const element = header.current as unknown as HTMLElement;
     const scroller = scrollerOf(element);
+    // One with few rows would show its header whole again.
+    if (together) (scroller.firstElementChild as HTMLElement).style.minHeight = `calc(100% + ${way}px)`;
     const follow = () => {
       const shrunk = Math.min(1, Math.max(0, scroller.scrollTop / way));
       element.style.setProperty('--shrunk', String(shrunk));
