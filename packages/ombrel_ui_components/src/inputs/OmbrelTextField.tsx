@@ -1,5 +1,5 @@
-import { useState, type ReactNode } from 'react';
-import { Keyboard, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import { useRef, useState, type ComponentRef, type ReactNode, type RefObject } from 'react';
+import { Keyboard, StyleSheet, View, type StyleProp, type TextInput, type TextStyle } from 'react-native';
 import { outOfSight } from '../focus/outOfSight';
 import { OmbrelLoader } from '../signs/OmbrelLoader';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
@@ -11,7 +11,8 @@ import { useWritingIn } from './useWritingIn';
 
 type Edges = { left: number; top: number; right: number; bottom: number };
 
-type Props = Omit<OmbrelTextInputProps, 'style' | 'multiline'> & {
+type Props = Omit<OmbrelTextInputProps, 'style' | 'multiline' | 'ref'> & {
+  ref?: RefObject<ComponentRef<typeof TextInput> | null>;
   hint: string;
   /** For screen readers, when the hint doesn't say what the field is for. */
   name?: string;
@@ -27,7 +28,7 @@ type Props = Omit<OmbrelTextInputProps, 'style' | 'multiline'> & {
   counterStyle?: StyleProp<TextStyle>;
   textStyle?: StyleProp<TextStyle>;
   hintColor?: string;
-  /** Stands above the field. */
+  /** Stands above the field, and a tap on it leads there. */
   label?: ReactNode;
   prefix?: ReactNode;
   suffix?: ReactNode;
@@ -45,8 +46,10 @@ export function OmbrelTextField(props: Props) {
   const { hint, name = hint, value, initialText = '', onChanged, onTap, textStyle, ...rest } = props;
   const { maxLines = 1, minLines = 1, showCounter = true, counterStyle, hintColor, ...more } = rest;
   const { label, prefix, suffix, loading, fillColor, cornerRadius = 8, ...others } = more;
-  const { border = focusRing, outerPadding, ...input } = others;
-  const { contentPadding = defaultPadding, ...basics } = input;
+  const { border = focusRing, outerPadding, ref, ...inner } = others;
+  const { contentPadding = defaultPadding, ...basics } = inner;
+  const ownRef = useRef<ComponentRef<typeof TextInput>>(null);
+  const input = ref ?? ownRef;
   const { lineHeight } = useOmbrelTheme().textStyles.regular16;
   const [ownText, setOwnText] = useState(initialText);
   const { isWriting, watching } = useWritingIn(basics);
@@ -60,6 +63,7 @@ export function OmbrelTextField(props: Props) {
       <View {...(opens && outOfSight())} style={[styles.input, opens && styles.untouched]}>
         <OmbrelTextInput
           {...basics}
+          ref={input}
           label={name}
           hint={hint}
           hintColor={hintColor ?? colors.blueGrey[600]}
@@ -97,7 +101,16 @@ export function OmbrelTextField(props: Props) {
   );
   return (
     <View style={{ padding: outerPadding }}>
-      {label !== undefined && <View style={styles.label}>{label}</View>}
+      {label !== undefined && (
+        <OmbrelPressable
+          role="none"
+          onTap={() => input.current?.focus()}
+          pressedStyle={null}
+          style={styles.label}
+        >
+          {label}
+        </OmbrelPressable>
+      )}
       {opens ? (
         <OmbrelPressable label={text === '' ? name : `${name}, ${text}`} onTap={onTap}>
           {field}
