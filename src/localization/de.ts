@@ -321,7 +321,7 @@ Seeds verdienen Sie mit guten Beiträgen, beim Chatten und als Inhaber.`,
   noAccessToGallery: 'Kein Zugriff auf die Galerie',
 
   deleteAccountButton: 'Konto löschen',
-  notificationSettings: 'Mitteilungseinstellungen',
+  notificationSettings: 'Mitteilungen',
   onlyDmsFromFollowed: 'DMs nur von Personen, denen Sie folgen',
   signOut: 'Abmelden',
   privacySettingsLabel: 'Privatsphäre',

@@ -316,7 +316,7 @@ Ganas semillas con buenas publicaciones, participando en los chats y como propie
   noAccessToGallery: 'Sin acceso a la galería',
 
   deleteAccountButton: 'Eliminar cuenta',
-  notificationSettings: 'Ajustes de notificaciones',
+  notificationSettings: 'Notificaciones',
   onlyDmsFromFollowed: 'Recibir DMs solo de personas que sigues',
   signOut: 'Cerrar sesión',
   privacySettingsLabel: 'Ajustes de privacidad',

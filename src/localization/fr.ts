@@ -319,7 +319,7 @@ Tu en gagnes en publiant du contenu de qualité, en participant aux discussions 
   noAccessToGallery: 'Pas d’accès à la galerie',
 
   deleteAccountButton: 'Supprimer le compte',
-  notificationSettings: 'Paramètres de notification',
+  notificationSettings: 'Notifications',
   onlyDmsFromFollowed: 'Recevoir seulement les MP des comptes que tu suis',
   signOut: 'Se déconnecter',
   privacySettingsLabel: 'Confidentialité',

@@ -327,7 +327,7 @@ export const ka: Translation<EnglishInJaKaKoZh> = {
   gallery: 'გალერეა',
 
   deleteAccountButton: 'ანგარიშის წაშლა',
-  notificationSettings: 'შეტყობინებების პარამეტრები',
+  notificationSettings: 'შეტყობინებები',
   onlyDmsFromFollowed: 'პირადი მესიჯები მხოლოდ მათგან, ვინც გამოწერილი გყავთ',
   signOut: 'გასვლა',
   privacySettingsLabel: 'კონფიდენციალურობა',

@@ -316,7 +316,7 @@ Você ganha sementes postando conteúdo de qualidade, participando dos chats e s
   noAccessToGallery: 'Sem acesso à galeria',
 
   deleteAccountButton: 'Excluir conta',
-  notificationSettings: 'Configurações de notificação',
+  notificationSettings: 'Notificações',
   onlyDmsFromFollowed: 'Receber DMs só de quem você segue',
   signOut: 'Sair',
   privacySettingsLabel: 'Privacidade',
