@@ -6,8 +6,8 @@ import { colors } from '../theme/colors';
 /** Says below something that it didn't work. */
 export const AlertRow = ({ text }: { text: string }) => (
   <View style={styles.row}>
-    <OmbrelImageAsset name="assets/images/warning_outlined.webp" width={16} color={colors.red[500]} />
-    <OmbrelText variant="regular14" color={colors.red[500]} style={styles.text}>
+    <OmbrelImageAsset name="assets/images/warning_outlined.webp" width={16} color={colors.red[600]} />
+    <OmbrelText variant="regular14" color={colors.red[600]} style={styles.text}>
       {text}
     </OmbrelText>
   </View>

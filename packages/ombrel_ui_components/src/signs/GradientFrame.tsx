@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { centredText } from '../text/centredText';
 import { OmbrelText } from '../text/OmbrelText';
 import { rainbowImage } from '../theme/rainbow';
-import { strongTextShadow } from '../theme/textShadows';
 
 /** Sets something off by a rainbow around it. */
 export const GradientFrame = ({ children }: { children: ReactNode }) => (
@@ -15,7 +14,7 @@ export const GradientFrame = ({ children }: { children: ReactNode }) => (
 /** A word on the rainbow itself. */
 export const GradientLabel = ({ text }: { text: string }) => (
   <View style={[styles.gradient, styles.label]}>
-    <OmbrelText variant="bold14" color="#FFFFFF" style={[centredText, strongTextShadow]}>
+    <OmbrelText variant="bold14" color="#000000" style={centredText}>
       {text}
     </OmbrelText>
   </View>
