@@ -1,4 +1,3 @@
-import { interpolateColor } from 'react-native-reanimated';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { wholeLetters } from 'ombrel_ui_components/src/text/wholeLetters';
 
@@ -8,7 +7,7 @@ export function RainbowName({ name }: { name: string }) {
   return (
     <OmbrelText variant="medium16" numberOfLines={1} style={{ flexShrink: 1 }}>
       {letters.map((letter, i) => (
-        <OmbrelText key={i} variant="medium16" color={interpolateColor(i / letters.length, places, colors)}>
+        <OmbrelText key={i} variant="medium16" color={colorAt(i / letters.length)}>
           {letter}
         </OmbrelText>
       ))}
@@ -19,6 +18,23 @@ export function RainbowName({ name }: { name: string }) {
 const places = [0.1, 0.3, 0.45, 0.6, 0.75, 1];
 /** Deep enough to be read on white: yellow, orange, pink, purple, light blue and aqua. */
 const colors = ['#8A6D00', '#C2410C', '#D6245A', '#7A3DF0', '#1D74B8', '#0F7F74'];
+
+/** The animation library could tell it too, but browsers would load all of it for that. */
+function colorAt(place: number): string {
+  const next = Math.max(
+    1,
+    places.findIndex((each) => each >= place),
+  );
+  const [from, to] = [places[next - 1]!, places[next]!];
+  const share = Math.max(0, (place - from) / (to - from));
+  const parts = [1, 3, 5].map((start) => {
+    const [before, after] = [colors[next - 1]!, colors[next]!].map((color) =>
+      Number.parseInt(color.slice(start, start + 2), 16),
+    ) as [number, number];
+    return Math.round(before + (after - before) * share);
+  });
+  return `rgb(${parts.join()})`;
+}
 
 function lettersOf(text: string): string[] {
   const ends = Array.from({ length: text.length }, (_, i) => i + 1).filter(
