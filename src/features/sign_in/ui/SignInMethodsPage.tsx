@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
 import { SignInMethodList, type SignInMethod } from 'ombrel_ui_components/src/onboarding/SignInMethodList';
 import { TermsAgreementLine } from 'ombrel_ui_components/src/onboarding/TermsAgreementLine';
@@ -25,23 +25,29 @@ export function SignInMethodsPage() {
     phone: true,
     username: !isSignUp,
   };
+  // Below the methods nobody would see there that it is missing.
+  const isLow = useWindowDimensions().height < 500;
+  const agreement = (
+    <TermsAgreementLine
+      leadingText={texts.agreeTo}
+      agreed={hasAgreed}
+      onAgreedChanged={presenter.agree}
+      highlightCheckbox={isAgreementMissing}
+      onTermsTap={openTermsOfService}
+      onPrivacyTap={openPrivacyPolicy}
+    />
+  );
   return (
     <SignInStep title={isSignUp ? texts.signUp : texts.signIn}>
       <View style={styles.ways}>
+        {isLow && agreement}
         <SignInMethodList
           methods={(Object.keys(isShown) as SignInMethod[]).filter((method) => isShown[method])}
           flow={flowType}
           pending={isAsking}
           onMethodTap={presenter.choose}
         />
-        <TermsAgreementLine
-          leadingText={texts.agreeTo}
-          agreed={hasAgreed}
-          onAgreedChanged={presenter.agree}
-          highlightCheckbox={isAgreementMissing}
-          onTermsTap={openTermsOfService}
-          onPrivacyTap={openPrivacyPolicy}
-        />
+        {!isLow && agreement}
         {isSignUp && (
           <View style={styles.member}>
             <OmbrelText variant="regular14" color={colors.grey[700]}>
