@@ -1,0 +1,76 @@
+import { someElection } from '../../backend/src/features/elections/sample/someElection.ts';
+import { circleId } from '../../backend/src/sample/circles.ts';
+import { personId } from '../../backend/src/sample/people.ts';
+import type { Scenario } from '../../backend/src/sample/Scenario.ts';
+import { twoMembers } from '../../backend/src/sample/twoMembers.ts';
+import { test } from './fixtures.ts';
+
+/** There is one circle and one person to choose. */
+const someSeeds: Scenario = (site) => {
+  twoMembers(site);
+  site.data.circles.get(circleId('street food'))?.seeds.set(personId('ann'), 1500);
+};
+
+test('giving seeds away', async ({ start }) => {
+  const { phone, step } = await start({
+    as: 'ann',
+    link: 'https://ombrel.example/user_seeds',
+    backendOptions: { scenario: someSeeds },
+  });
+  await step('what they are', async () => {
+    await phone.tap('what are seeds');
+    await phone.see('okay');
+  });
+  await step('the circle', async () => {
+    await phone.tap('okay');
+    await phone.tap('send seeds');
+    await phone.see('step 1');
+  });
+  await step('to whom', async () => {
+    await phone.tap('choose');
+    await phone.tap('send seeds to');
+    await phone.tap('search user');
+    await phone.type('osei');
+    await phone.see('ben');
+  });
+  await step('the one who was chosen', async () => {
+    await phone.tap('choose');
+  });
+  await step('how many', async () => {
+    await phone.tap('how many seeds?');
+    await phone.type('500');
+  });
+  await step('the question', async () => {
+    await phone.tap('send');
+    await phone.see('yes, send');
+  });
+  await step('what is left', async () => {
+    await phone.tap('yes, send');
+    await phone.see('1K');
+  });
+});
+
+test('voting for a director', async ({ start }) => {
+  const { phone, step } = await start({
+    as: 'ann',
+    link: `https://ombrel.example/election/${circleId('night sky')}`,
+    backendOptions: { scenario: someElection },
+  });
+  await step('the standings', async () => {
+    await phone.see('elected director');
+  });
+  await step('a candidate', async () => {
+    await phone.tap('vote for director');
+    await phone.tap('kofi');
+  });
+  await step('my vote', async () => {
+    await phone.tap('vote');
+    await phone.see('2500 votes');
+    phone.back();
+    await phone.see('my vote');
+  });
+  await step('how it works', async () => {
+    await phone.tap('how it works');
+    await phone.see('use seeds to help run your community');
+  });
+});
