@@ -72,8 +72,8 @@ test('a broken token ends the session with the next request', async ({ page, bac
   await enterAs(page, backend, 'ann', '/developer');
   await press(page, 'Simulate invalid token');
   await expect(page.getByText('token invalidated successfully')).toBeVisible();
-  await press(page, 'back');
-  await page.getByRole('tab', { name: 'Discover' }).click();
+  // Something may have asked already, and led away.
+  await page.reload();
   await expect(landingOf(page)).toBeVisible();
 });
 
@@ -82,8 +82,8 @@ test('short-lived tokens are renewed while somebody is in the app', async ({ pag
   await enterAs(page, backend, 'ann', '/developer');
   await page.getByRole('switch', { name: 'enable short-lived tokens' }).click();
   await press(page, 'Simulate invalid token');
-  await press(page, 'back');
-  await page.getByRole('tab', { name: 'Discover' }).click();
+  // Something may have asked already, and led away.
+  await page.reload();
   await expect(landingOf(page)).toBeVisible();
   await signIn(page, controls.person('ann').phone, controls.smsCode);
   await expect(page.getByRole('tab', { name: 'Chat' })).toBeVisible();
