@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
@@ -14,10 +14,15 @@ import { OnboardingCoordinator } from '../../domain/OnboardingCoordinator';
 export function ConnectRobloxPage() {
   const texts = useStrings();
   const { top, bottom } = useSafeAreaInsets();
+  const pictureHeight = Math.min(194, useWindowDimensions().height / 4);
   const finish = () => void locate(OnboardingCoordinator).answer('linkRobloxUsername');
   return (
     <ScrollView contentContainerStyle={[styles.page, { paddingTop: top + 24, paddingBottom: bottom + 24 }]}>
-      <OmbrelImageAsset name="assets/images/roblox_title.webp" height={194} style={styles.picture} />
+      <OmbrelImageAsset
+        name="assets/images/roblox_title.webp"
+        height={pictureHeight}
+        style={styles.picture}
+      />
       <OmbrelText variant="bold22" role="heading" style={centredText}>
         {texts.connectRobloxQuestion}
       </OmbrelText>
