@@ -1,13 +1,24 @@
-import type { ReactElement } from 'react';
-import { View } from 'react-native';
+import {
+  startTransition,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+  type ComponentRef,
+  type ReactElement,
+} from 'react';
+import { Platform, type ScrollView, useWindowDimensions } from 'react-native';
 import { DrawnSoon } from '../layout/DrawnSoon';
+import { PlainView } from '../layout/PlainView';
+import { readingColumn } from '../layout/readingColumn';
 import { ScrollInside } from '../layout/ScrollInside';
-import { FlashList } from './FlashList';
+import { SidewaysArrows } from './SidewaysArrows';
 
 type Props<Item> = {
   items: readonly Item[];
   keyOf: (item: Item) => string;
   renderItem: (item: Item) => ReactElement;
+  itemWidth: number;
   height: number;
   gap?: number;
   /** Room before the first and after the last one: they pass below the edges of the page. */
@@ -17,41 +28,69 @@ type Props<Item> = {
   end?: ReactElement;
 };
 
-/** A list that measures itself costs more than it saves here. */
-const few = 3;
+/** Cards that are drawn before they come into view, on either side. */
+const ahead = 2;
 
-/** Cards beside each other, of which only those near the view are drawn. */
+/**
+ * Cards of one width beside each other, of which only those near the view are drawn. Nothing has to be measured for it: a
+ * page has many of these lists, and each would hold up all others.
+ */
 export function SidewaysList<Item>(props: Props<Item>) {
-  const { items, keyOf, renderItem, height, gap = 12, edge = 24, onEndNear, end } = props;
-  const look = {
-    horizontal: true,
-    showsHorizontalScrollIndicator: false,
-    keyboardShouldPersistTaps: 'handled',
-  } as const;
-  const isShort = items.length <= few && !onEndNear;
+  const { items, keyOf, renderItem, itemWidth, height, gap = 12, edge = 24, onEndNear, end } = props;
+  const room = Math.min(useWindowDimensions().width, readingColumn.maxWidth);
+  const step = itemWidth + gap;
+  /** How many cards have begun to leave. */
+  const [gone, setGone] = useState(0);
+  const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
+
+  const from = Math.max(0, Math.min(gone, items.length) - ahead);
+  const to = Math.min(items.length, gone + Math.ceil(room / step) + ahead);
+  const isEndNear = to === items.length;
+  const askForMore = useEffectEvent(() => onEndNear?.());
+  useEffect(() => {
+    if (isEndNear) askForMore();
+  }, [isEndNear, items]);
+
+  const cardsToLeave = (offset: number) => Math.max(0, Math.ceil((offset - 1) / step));
   return (
-    <View style={{ height }}>
-      {isShort ? (
-        <ScrollInside {...look} contentContainerStyle={{ gap, paddingHorizontal: edge }}>
-          {items.map((item, place) => (
-            <DrawnSoon key={keyOf(item)} height={height} atOnce={place === 0}>
+    <PlainView style={[{ height }, onceInSight]}>
+      <ScrollInside
+        ref={scroller}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => {
+          const now = cardsToLeave(nativeEvent.contentOffset.x);
+          startTransition(() => setGone(now));
+        }}
+        contentContainerStyle={{
+          gap,
+          paddingLeft: edge + from * step,
+          paddingRight: edge + (items.length - to) * step,
+        }}
+      >
+        {items.slice(from, to).map((item, i) => (
+          <PlainView key={keyOf(item)} style={{ width: itemWidth }}>
+            <DrawnSoon height={height} atOnce={from + i === 0}>
               {renderItem(item)}
             </DrawnSoon>
-          ))}
-        </ScrollInside>
-      ) : (
-        <FlashList
-          {...look}
-          data={items}
-          keyExtractor={keyOf}
-          renderItem={({ item }) => renderItem(item)}
-          ItemSeparatorComponent={() => <View style={{ width: gap }} />}
-          ListFooterComponent={end}
-          onEndReached={onEndNear}
-          renderScrollComponent={ScrollInside}
-          contentContainerStyle={{ paddingHorizontal: edge }}
-        />
-      )}
-    </View>
+          </PlainView>
+        ))}
+        {isEndNear && end}
+      </ScrollInside>
+      <SidewaysArrows
+        isAtStart={gone === 0}
+        isAtEnd={gone >= cardsToLeave(2 * edge + items.length * step - gap - room)}
+        onStep={(way) =>
+          scroller.current!.scrollTo({
+            x: (gone + way * Math.max(1, Math.floor((room - edge) / step))) * step,
+          })
+        }
+      />
+    </PlainView>
   );
 }
+
+/** Browsers lay out and paint what is in it when it comes near the view. */
+const onceInSight = Platform.OS === 'web' && ({ contentVisibility: 'auto' } as object);

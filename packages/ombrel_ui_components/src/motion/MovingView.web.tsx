@@ -1,4 +1,5 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { PlainView } from '../layout/PlainView';
 import { keyframes } from './keyframes.web';
 import type { MovingStyle } from './MovingStyle';
 import type { MovingView as OnPhones } from './MovingView';
@@ -14,7 +15,8 @@ export const MovingView: typeof OnPhones = ({ style, ...rest }) => {
     transitionProperty: transitionProperty && [transitionProperty].flat().map(hyphenate).join(),
     transitionDuration: transitionDuration && lasting(transitionDuration),
   } as ViewStyle;
-  return <View {...rest} style={[still, motion, animationName && keyframes(animationName)]} />;
+  const Box = rest.onLayout ? View : PlainView;
+  return <Box {...rest} style={[still, motion, animationName && keyframes(animationName)]} />;
 };
 /** The page sets `--motion` to 0 for people who have asked their device for less of it. */
 const lasting = (milliseconds: number) => `calc(${milliseconds}ms * var(--motion, 1))`;

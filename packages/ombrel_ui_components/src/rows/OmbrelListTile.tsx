@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { MaybePressable } from '../buttons/MaybePressable';
+import { PlainView } from '../layout/PlainView';
 import { OmbrelText } from '../text/OmbrelText';
 
 export type OmbrelListTileProps = {
@@ -39,13 +40,13 @@ export function OmbrelListTile(props: OmbrelListTileProps) {
     <MaybePressable role="none" {...taps} style={[styles.row, { minHeight: height }, style]}>
       <MaybePressable {...taps} style={styles.main}>
         {leading}
-        <View style={[styles.texts, leading !== undefined && { marginLeft: leadingGap }]}>
-          <View style={styles.title}>
+        <PlainView style={[styles.texts, leading !== undefined && { marginLeft: leadingGap }]}>
+          <PlainView style={styles.title}>
             <OmbrelText variant="medium16" numberOfLines={titleMaxLines} style={[styles.shrinks, titleStyle]}>
               {title}
             </OmbrelText>
             {titleBadge}
-          </View>
+          </PlainView>
           {subtitle !== undefined && (
             <OmbrelText variant="light16" numberOfLines={subtitleMaxLines} style={subtitleStyle}>
               {subtitle}
@@ -56,7 +57,7 @@ export function OmbrelListTile(props: OmbrelListTileProps) {
               )}
             </OmbrelText>
           )}
-        </View>
+        </PlainView>
       </MaybePressable>
       {trailing}
     </MaybePressable>

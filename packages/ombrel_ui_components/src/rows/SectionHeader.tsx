@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { OmbrelTextButton } from '../buttons/OmbrelTextButton';
+import { PlainView } from '../layout/PlainView';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 
@@ -17,14 +18,14 @@ type Props = {
 /** The heading of a part of a page, and what one can do with all of it. */
 export function SectionHeader({ title, icon, badge, action, style }: Props) {
   return (
-    <View style={[styles.row, style]}>
+    <PlainView style={[styles.row, style]}>
       {icon}
-      <View style={styles.title}>
+      <PlainView style={styles.title}>
         <OmbrelText variant="medium19" role="heading" numberOfLines={2} style={styles.text}>
           {title}
         </OmbrelText>
         {badge}
-      </View>
+      </PlainView>
       {action && (
         <OmbrelTextButton
           title={action.label}
@@ -33,7 +34,7 @@ export function SectionHeader({ title, icon, badge, action, style }: Props) {
           style={styles.button}
         />
       )}
-    </View>
+    </PlainView>
   );
 }
 

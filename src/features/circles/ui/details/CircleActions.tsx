@@ -1,5 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { StatsRow } from 'ombrel_ui_components/src/signs/StatsRow';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
@@ -30,8 +31,8 @@ export function CircleActions({ circle, stats, presenter }: Props) {
           ]}
         />
       )}
-      <View style={styles.buttons}>
-        <View style={styles.button}>
+      <PlainView style={styles.buttons}>
+        <PlainView style={styles.button}>
           <OmbrelButton
             title={postCapitalized}
             style="outlined"
@@ -41,8 +42,8 @@ export function CircleActions({ circle, stats, presenter }: Props) {
             opacity={mayPostSomething(circle) ? 1 : 0.5}
             onTap={presenter.post}
           />
-        </View>
-        <View style={styles.button}>
+        </PlainView>
+        <PlainView style={styles.button}>
           <OmbrelButton
             title={chatLabel}
             leadingIcon="assets/images/chat_button_icon.webp"
@@ -51,8 +52,8 @@ export function CircleActions({ circle, stats, presenter }: Props) {
             minWidth={Infinity}
             onTap={presenter.openChat}
           />
-        </View>
-      </View>
+        </PlainView>
+      </PlainView>
     </>
   );
 }

@@ -1,5 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Picture } from 'ombrel_ui_components/src/images/Picture';
+import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { ShrinkingView } from 'ombrel_ui_components/src/shrinking/ShrinkingHeader';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useCoverOf } from '../shared/useCoverOf';
@@ -7,15 +8,15 @@ import { useCoverOf } from '../shared/useCoverOf';
 /** It blurs and darkens as the header shrinks, so that the name can be read. */
 export function CircleCover({ url }: { url: string }) {
   const { source, onError } = useCoverOf(url);
-  if (source === undefined) return <View style={styles.ground} />;
+  if (source === undefined) return <PlainView style={styles.ground} />;
   return (
-    <View style={styles.ground}>
+    <PlainView style={styles.ground}>
       <Picture source={source} onError={onError} style={StyleSheet.absoluteFill} />
       <ShrinkingView opacity={[0, 1]} style={StyleSheet.absoluteFill}>
         <Picture source={source} blur={10} style={styles.blurred} />
-        <View style={styles.shade} />
+        <PlainView style={styles.shade} />
       </ShrinkingView>
-    </View>
+    </PlainView>
   );
 }
 

@@ -1,5 +1,5 @@
-import { View } from 'react-native';
 import { DrawnSoon } from 'ombrel_ui_components/src/layout/DrawnSoon';
+import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { SectionHeader } from 'ombrel_ui_components/src/rows/SectionHeader';
 import type { Id } from '../../../../core/paging';
 import { useStrings } from '../../../../localization/strings';
@@ -18,12 +18,12 @@ interface Props {
 export function CircleGroupSection({ group, onOpen, onViewAll, atOnce }: Props) {
   const { viewAll } = useStrings();
   return (
-    <View style={section}>
+    <PlainView style={section}>
       <SectionHeader title={group.name} action={onViewAll && { label: viewAll, onTap: onViewAll }} />
       <DrawnSoon atOnce={atOnce} height={heightOfTiles(group.circleIds.length)}>
         <CircleTileList circleIds={group.circleIds} onTap={onOpen} />
       </DrawnSoon>
-    </View>
+    </PlainView>
   );
 }
 

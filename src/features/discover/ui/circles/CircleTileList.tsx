@@ -1,4 +1,4 @@
-import { useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions } from 'react-native';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { SidewaysList } from 'ombrel_ui_components/src/lists/SidewaysList';
 import type { Id } from '../../../../core/paging';
@@ -24,15 +24,16 @@ export function CircleTileList({ circleIds, onTap }: { circleIds: readonly Id[];
     <SidewaysList
       items={columns}
       keyOf={([first = '']) => first}
+      itemWidth={width}
       height={heightOfTiles(circleIds.length)}
       edge={edge}
       gap={gap}
       renderItem={(ids) => (
-        <View style={{ width }}>
+        <>
           {ids.map((id) => (
             <JoinableCircleTile key={id} circleId={id} height={tileHeight} onTap={() => onTap(id)} />
           ))}
-        </View>
+        </>
       )}
     />
   );

@@ -1,10 +1,11 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
 import { JoinButton } from 'ombrel_ui_components/src/buttons/JoinButton';
 import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconButton';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { Picture } from 'ombrel_ui_components/src/images/Picture';
+import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
 import { formatCompactCount } from 'ombrel_ui_components/src/text/formatCompactCount';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
@@ -15,7 +16,7 @@ import { useCircle } from '../../../circles/domain/CircleStore';
 import { useCoverOf } from '../../../circles/ui/shared/useCoverOf';
 import type { CircleCardActions } from './TrendingCircleCards';
 
-export const cardHeight = 240;
+export const [cardWidth, cardHeight] = [280, 240];
 
 export function TrendingCircleCard({ circleId, actions }: { circleId: Id; actions: CircleCardActions }) {
   const circle = useCircle(circleId);
@@ -27,31 +28,31 @@ export function TrendingCircleCard({ circleId, actions }: { circleId: Id; action
   return (
     <OmbrelPressable role="none" onTap={open} style={styles.card}>
       {source === undefined ? (
-        <View style={styles.cover} />
+        <PlainView style={styles.cover} />
       ) : (
         <Picture source={source} onError={onError} style={styles.cover} />
       )}
       <OmbrelPressable onTap={open} style={styles.row}>
         <OmbrelImageOrEmojiAvatar {...circleFace(circle)} size={40} isVerified={circle.isVerified} />
-        <View style={styles.names}>
+        <PlainView style={styles.names}>
           <OmbrelText variant="medium16" numberOfLines={1}>
             {name}
           </OmbrelText>
-          <View style={styles.members}>
+          <PlainView style={styles.members}>
             <OmbrelImageAsset name="assets/images/community.webp" width={16} color={colors.blueGrey[600]} />
             <OmbrelText variant="regular14" color={colors.blueGrey[600]}>
               {formatCompactCount(membersCount)}
             </OmbrelText>
-          </View>
-        </View>
+          </PlainView>
+        </PlainView>
       </OmbrelPressable>
       <OmbrelText variant="regular14" color={colors.grey[600]} numberOfLines={1} style={styles.description}>
         {description}
       </OmbrelText>
-      <View style={styles.row}>
-        <View style={styles.names}>
+      <PlainView style={styles.row}>
+        <PlainView style={styles.names}>
           <JoinButton iJoined={iJoined} minWidth={Infinity} onTap={open} />
-        </View>
+        </PlainView>
         <OmbrelIconButton
           label={`${chatLabel}: ${name}`}
           asset="assets/images/chat_outlined.webp"
@@ -64,7 +65,7 @@ export function TrendingCircleCard({ circleId, actions }: { circleId: Id; action
           {...roundButton}
           onTap={() => actions.shareCircle(circle)}
         />
-      </View>
+      </PlainView>
     </OmbrelPressable>
   );
 }
@@ -78,7 +79,7 @@ const roundButton = {
 
 const styles = StyleSheet.create({
   card: {
-    width: 280,
+    width: cardWidth,
     height: cardHeight,
     borderWidth: 0.5,
     borderColor: colors.grey[400],

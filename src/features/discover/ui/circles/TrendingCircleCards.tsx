@@ -1,7 +1,7 @@
 import { SidewaysList } from 'ombrel_ui_components/src/lists/SidewaysList';
 import type { Id } from '../../../../core/paging';
 import type { Circle } from '../../../circles/domain/circle';
-import { TrendingCircleCard, cardHeight } from './TrendingCircleCard';
+import { TrendingCircleCard, cardHeight, cardWidth } from './TrendingCircleCard';
 
 export interface CircleCardActions {
   openCircle: (circleId: Id) => void;
@@ -19,6 +19,7 @@ export const TrendingCircleCards = ({
   <SidewaysList
     items={circleIds}
     keyOf={(id) => id}
+    itemWidth={cardWidth}
     height={cardHeight}
     renderItem={(id) => <TrendingCircleCard circleId={id} actions={actions} />}
   />

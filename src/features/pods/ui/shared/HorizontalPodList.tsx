@@ -3,7 +3,7 @@ import { PagedListEnd } from 'ombrel_ui_components/src/lists/PagedListEnd';
 import { SidewaysList } from 'ombrel_ui_components/src/lists/SidewaysList';
 import type { PagedState } from '../../../../core/PagedLoader';
 import type { Id } from '../../../../core/paging';
-import { PodPreviewCard, podPreviewHeight } from './PodPreviewCard';
+import { PodPreviewCard, podPreviewHeight, podPreviewWidth } from './PodPreviewCard';
 
 interface Props {
   pods: PagedState<Id>;
@@ -15,6 +15,7 @@ export const HorizontalPodList = ({ pods: { list, status }, onLoadMore, onOpen }
   <SidewaysList
     items={list.items}
     keyOf={(id) => id}
+    itemWidth={podPreviewWidth}
     height={podPreviewHeight}
     renderItem={(id) => <PodPreviewCard podId={id} onOpen={onOpen} />}
     // After a page that failed only a tap asks again.

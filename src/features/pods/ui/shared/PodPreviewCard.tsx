@@ -1,6 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
+import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../../core/paging';
@@ -12,7 +13,7 @@ import { PodTagsRow } from './PodTagsRow';
 import { tapSave } from './podTaps';
 import { SavePodButton } from './SavePodButton';
 
-export const podPreviewHeight = 232;
+export const [podPreviewWidth, podPreviewHeight] = [280, 232];
 
 /** A pod in a row of them. */
 export function PodPreviewCard({ podId, onOpen }: { podId: Id; onOpen: (podId: Id) => void }) {
@@ -25,16 +26,16 @@ export function PodPreviewCard({ podId, onOpen }: { podId: Id; onOpen: (podId: I
       <OmbrelPressable onTap={open}>
         <PodHead pod={pod} />
       </OmbrelPressable>
-      <View style={styles.counts}>
+      <PlainView style={styles.counts}>
         <PodCount icon="assets/images/arrow_up.webp" count={pod.upvotes} />
         <PodCount icon="assets/images/community.webp" count={pod.circlesCount} />
-      </View>
+      </PlainView>
       <OmbrelText variant="regular14" color={colors.blueGrey[700]} numberOfLines={1}>
         {pod.description}
       </OmbrelText>
       <PodTagsRow tags={pod.tags} isOneLine />
-      <View style={styles.actions}>
-        <View style={styles.launch}>
+      <PlainView style={styles.actions}>
+        <PlainView style={styles.launch}>
           <OmbrelButton
             title={launch}
             backgroundColor={colors.purple[500]}
@@ -42,9 +43,9 @@ export function PodPreviewCard({ podId, onOpen }: { podId: Id; onOpen: (podId: I
             minWidth={Infinity}
             onTap={open}
           />
-        </View>
+        </PlainView>
         <SavePodButton pod={pod} onSave={tapSave} />
-      </View>
+      </PlainView>
     </OmbrelPressable>
   );
 }
@@ -53,7 +54,7 @@ const padding = { left: 16, top: 11, right: 16, bottom: 11 };
 
 const styles = StyleSheet.create({
   card: {
-    width: 280,
+    width: podPreviewWidth,
     height: podPreviewHeight,
     padding: 16,
     justifyContent: 'space-between',

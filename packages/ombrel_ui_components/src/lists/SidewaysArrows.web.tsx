@@ -1,0 +1,49 @@
+import { StyleSheet } from 'react-native';
+import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
+import { OmbrelPressable } from '../buttons/OmbrelPressable';
+import { colors } from '../theme/colors';
+import type { SidewaysArrowsProps } from './SidewaysArrows';
+
+const hasMouse = globalThis.matchMedia?.('(hover: hover) and (pointer: fine)').matches;
+
+/** Most mice can't scroll sideways. The keyboard does it from card to card. */
+export function SidewaysArrows({ isAtStart, isAtEnd, onStep }: SidewaysArrowsProps) {
+  if (!hasMouse) return null;
+  return (
+    <>
+      {!isAtStart && <Arrow way={-1} onStep={onStep} />}
+      {!isAtEnd && <Arrow way={1} onStep={onStep} />}
+    </>
+  );
+}
+
+const Arrow = ({ way, onStep }: { way: -1 | 1; onStep: SidewaysArrowsProps['onStep'] }) => (
+  <OmbrelPressable
+    skipped
+    onTap={() => onStep(way)}
+    style={[styles.arrow, way === 1 ? styles.on : styles.back]}
+  >
+    <OmbrelImageAsset
+      name={way === 1 ? 'assets/images/arrow_right.webp' : 'assets/images/arrow_left.webp'}
+      width={18}
+      color={colors.blueGrey[800]}
+    />
+  </OmbrelPressable>
+);
+
+const styles = StyleSheet.create({
+  arrow: {
+    position: 'absolute',
+    top: '50%',
+    width: 36,
+    height: 36,
+    marginTop: -18,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 18,
+    backgroundColor: colors.grey[100],
+    boxShadow: '0px 2px 8px 0px #0000003D',
+  },
+  back: { left: 4 },
+  on: { right: 4 },
+});

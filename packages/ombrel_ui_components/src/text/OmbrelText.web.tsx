@@ -1,0 +1,72 @@
+import { cloneElement, use, type ReactNode } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { unstable_createElement as createElement } from 'react-native-web';
+import TextAncestorContext from 'react-native-web/dist/exports/Text/TextAncestorContext';
+import { useOmbrelTheme } from '../OmbrelUiProvider';
+import type { OmbrelText as OnPhones, OmbrelTextProps } from './OmbrelText';
+
+/** Pages are full of texts that are just words, so each of them is one element and no more. */
+export const OmbrelText: typeof OnPhones = ({ variant, color, style, ...props }) => {
+  const { textStyles } = useOmbrelTheme();
+  const isWithinText = use(TextAncestorContext);
+  const look = [textStyles[variant], color !== undefined && { color }, style];
+  return isWithinText || !isWords(props.children) ? (
+    <Text {...props} style={look} />
+  ) : (
+    drawWords({ ...props, style: look })
+  );
+};
+
+const isWords = (children: ReactNode): boolean =>
+  Array.isArray(children) ? children.every(isWords) : typeof children !== 'object' || children === null;
+
+function drawWords({ numberOfLines = 0, selectable, style, ...rest }: Omit<OmbrelTextProps, 'variant'>) {
+  const words = createElement('div', {
+    ...rest,
+    style: [
+      styles.text$raw,
+      numberOfLines === 1 && styles.oneLine,
+      numberOfLines > 1 && [styles.lines, { WebkitLineClamp: numberOfLines }],
+      style,
+      selectable !== undefined && (selectable ? styles.selectable : styles.notSelectable),
+    ],
+  });
+  // Arabic begins on the right, whatever the language of the app.
+  return cloneElement(words, { dir: 'auto' });
+}
+
+const styles = StyleSheet.create({
+  // As a `Text` begins. What is named `$raw` gives way to every other style.
+  text$raw: {
+    position: 'relative',
+    display: 'inline',
+    boxSizing: 'border-box',
+    margin: 0,
+    padding: 0,
+    border: '0 solid black',
+    backgroundColor: 'transparent',
+    color: 'black',
+    font: '14px System',
+    listStyle: 'none',
+    textAlign: 'start',
+    textDecoration: 'none',
+    whiteSpace: 'pre-wrap',
+    wordWrap: 'break-word',
+  } as object,
+  oneLine: {
+    maxWidth: '100%',
+    overflow: 'hidden',
+    textOverflow: 'ellipsis',
+    whiteSpace: 'nowrap',
+    wordWrap: 'normal',
+  } as object,
+  lines: {
+    display: '-webkit-box',
+    maxWidth: '100%',
+    overflow: 'clip',
+    textOverflow: 'ellipsis',
+    WebkitBoxOrient: 'vertical',
+  } as object,
+  selectable: { userSelect: 'text' },
+  notSelectable: { userSelect: 'none' },
+});
