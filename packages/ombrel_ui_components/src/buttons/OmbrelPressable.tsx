@@ -105,4 +105,5 @@ function useTaps({ onTap, onDoubleTap }: OmbrelPressableProps) {
   };
 }
 
-const styles = StyleSheet.create({ hovered: { opacity: 0.8 } });
+// Darker and not paler, so that it can be read as well as before.
+const styles = StyleSheet.create({ hovered: { filter: 'brightness(0.85)' } });
