@@ -61,7 +61,8 @@ export function OmbrelPressable(props: OmbrelPressableProps) {
       testID={testID}
       style={({ pressed, hovered }: Touch) => [
         style,
-        hovered && !isArea && pressedStyle !== null && styles.hovered,
+        // A tab that is chosen already does nothing more, and its word would only get paler.
+        hovered && !isArea && !selected && pressedStyle !== null && styles.hovered,
         pressed && pressedStyle,
       ]}
     >
@@ -105,5 +106,4 @@ function useTaps({ onTap, onDoubleTap }: OmbrelPressableProps) {
   };
 }
 
-// Darker and not paler, so that it can be read as well as before.
-const styles = StyleSheet.create({ hovered: { filter: 'brightness(0.85)' } });
+const styles = StyleSheet.create({ hovered: { opacity: 0.8 } });
