@@ -1,9 +1,10 @@
-import { renderHook } from '@testing-library/react';
+import { act, renderHook } from '@testing-library/react';
+import { useDeferredValue, useLayoutEffect, useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { englishUiTexts } from '../../gallery/englishUiTexts';
 import { OmbrelUiProvider } from '../OmbrelUiProvider';
-import { useLoadMore } from './useLoadMore';
+import { useLoadMore, type PagedItems } from './useLoadMore';
 
 const view = 600;
 
@@ -31,4 +32,22 @@ test.each<[string, Place, number]>([
   };
   result.current.scrollProps.onScroll({ nativeEvent } as NativeSyntheticEvent<NativeScrollEvent>);
   expect(onListEnd).toHaveBeenCalledTimes(told);
+});
+
+test('a page whose rows are drawn a little later has not failed', async () => {
+  const nothing = { items: [], pageInfo: { lastId: '', hasNextPage: true } };
+  const seen = new Set<string>();
+  const { result } = renderHook(() => {
+    const [loaded, setLoaded] = useState<PagedItems<number>>(nothing);
+    const list = useDeferredValue(loaded);
+    const onLoadMore = async () => {
+      setLoaded({ items: [1], pageInfo: { lastId: '1', hasNextPage: true } });
+      await Promise.resolve();
+    };
+    const { isStuck, retry } = useLoadMore({ list, onLoadMore });
+    useLayoutEffect(() => void seen.add(`${list.items.length} rows, ${isStuck ? 'stuck' : 'fine'}`));
+    return retry;
+  });
+  await act(async () => result.current());
+  expect([...seen]).toEqual(['0 rows, fine', '1 rows, fine']);
 });

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useDeferredValue, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { useUiListEnd, useUiLog } from '../OmbrelUiProvider';
 
@@ -32,7 +32,9 @@ const ROWS_ARE_MEASURED = 100;
  */
 export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' }: Options) {
   const [isLoading, setIsLoading] = useState(false);
-  const [lastLoad, setLastLoad] = useState<{ before: PagedItems<unknown> }>();
+  const [ended, setEnded] = useState<{ before: PagedItems<unknown> }>();
+  // Where rows are drawn in small steps they come after the load has ended. Until then it would look as if it had failed.
+  const lastLoad = useDeferredValue(ended);
   const isStuck = !isLoading && lastLoad !== undefined && endsAlike(lastLoad.before, list);
 
   const log = useUiLog();
@@ -53,7 +55,7 @@ export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' 
       log('loading the next page', error);
     }
     setIsLoading(false);
-    setLastLoad({ before: list });
+    setEnded({ before: list });
   };
 
   const loadNearEnd = () => {
