@@ -3,11 +3,5 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 
 /** Leads out: of the session, or for good. */
 export const RedButton = (props: { title: string; onTap: () => void }) => (
-  <OmbrelButton
-    {...props}
-    style="outlined"
-    contentColor={colors.red[500]}
-    borderColor={colors.red[500]}
-    borderWidth={1}
-  />
+  <OmbrelButton {...props} style="outlined" contentColor={colors.red[500]} />
 );

@@ -35,8 +35,6 @@ export default function DeleteAccountPage() {
             style="outlined"
             minWidth={124}
             contentColor={colors.red[500]}
-            borderColor={colors.red[500]}
-            borderWidth={1}
             onTap={confirmation === deleteAction ? presenter.deleteAccount : undefined}
           />
         </View>
