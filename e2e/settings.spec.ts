@@ -132,8 +132,15 @@ test('only the very word deletes an account, and then its number has none', asyn
   expect([...data.people.values()].some((person) => person.phone === phone)).toBe(false);
 });
 
-test('a deletion whose answer was lost ends where one signs in, too', async ({ page, backend }) => {
-  await enterAs(page, backend, 'ann');
+test('a deletion whose answer was lost ends where one signs in, too, and nothing written stays', async ({
+  page,
+  backend,
+}) => {
+  await enterAs(page, backend, 'ann', `/chat/${backend.controls.chat('ann', 'ben').id}`);
+  await page.getByRole('textbox').fill('half written');
+  const kept = () => page.evaluate(() => JSON.stringify([sessionStorage, localStorage]));
+  await expect.poll(kept).toContain('half written');
+  await button(page, 'back').click();
   await openEntry(page, 'privacy settings');
   await button(page, 'delete account').click();
   await button(page, 'yes, delete').click();
@@ -141,5 +148,6 @@ test('a deletion whose answer was lost ends where one signs in, too', async ({ p
   backend.controls.next('deleteAccountRequest', { loseAnswer: true });
   await button(page, 'delete account').last().click();
   await expect(landing(page)).toBeVisible();
+  expect(await kept()).not.toContain('half written');
   await expect(page.getByRole('alert')).toHaveCount(0);
 });

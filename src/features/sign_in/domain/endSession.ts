@@ -5,6 +5,7 @@ import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { noTokens } from '../../../core/session/authTokens';
 import { KeptTexts } from '../../../core/session/KeptTexts';
 import { noProfile } from '../../../core/session/privateProfile';
+import { Session } from '../../../core/session/Session';
 import { saveCurrentUser } from '../../../core/session/storedUser';
 import { UserStore } from '../../../core/session/UserStore';
 import { locate } from '../../../dependency_injection/locator';
@@ -28,6 +29,18 @@ export function signOut() {
 export function forgetWritten() {
   locate(KeptFiles).forget();
   locate(KeptTexts).forget();
+}
+
+/** What the person has written goes with their session, however that ends. Answers how to keep it after all. */
+export function forgetWrittenAtEnd() {
+  const [files, texts] = [locate(KeptFiles), locate(KeptTexts)];
+  const { signal } = locate(Session);
+  const forget = () => {
+    files.forget();
+    texts.forget();
+  };
+  signal.addEventListener('abort', forget);
+  return () => signal.removeEventListener('abort', forget);
 }
 
 /** Memory is empty at once, the stores follow. */

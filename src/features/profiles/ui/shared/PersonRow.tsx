@@ -5,12 +5,20 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Person } from '../../../../core/session/person';
 import { openUserProfile } from '../../domain/openUserProfile';
 
-/** Somebody in a list, and what can be done with them. A tap leads to their profile. */
-export const PersonRow = ({ person, trailing }: { person: Person; trailing: ReactNode }) => (
+interface Props {
+  person: Person;
+  trailing: ReactNode;
+  height?: number;
+  /** Without it a tap leads to their profile. */
+  onTap?: () => void;
+}
+
+/** Somebody in a list, and what can be done with them. */
+export const PersonRow = ({ person, trailing, height = 60, onTap }: Props) => (
   <OmbrelListTile
     title={person.username}
-    height={60}
-    onTap={() => void openUserProfile(person.id)}
+    height={height}
+    onTap={onTap ?? (() => void openUserProfile(person.id))}
     leading={
       <OmbrelAvatar
         image={person.profileImage}

@@ -1,17 +1,15 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
 import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
-import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
-import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Person } from '../../../../core/session/person';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
+import { PersonRow } from '../../../profiles/ui/shared/PersonRow';
 import { UserPickerPresenter } from './UserPickerPresenter';
 
 /** Finds the one who is to get the seeds. Closes with them, or with nobody. */
@@ -36,17 +34,10 @@ export function UserPickerSheet({ onClose }: { onClose: (picked?: Person) => voi
           separator={<View style={styles.gap} />}
           empty={<CenteredMessage text={nothingToShow} />}
           renderItem={(person) => (
-            <OmbrelListTile
-              title={person.username}
+            <PersonRow
+              person={person}
               height={75}
-              leading={
-                <OmbrelAvatar
-                  image={person.profileImage}
-                  size={40}
-                  backgroundColor={colors.lightBlue[100]}
-                  isVerified={person.isVerified}
-                />
-              }
+              onTap={() => onClose(person)}
               trailing={<OmbrelButton title={choose} padding={buttonPadding} onTap={() => onClose(person)} />}
             />
           )}
