@@ -32,17 +32,21 @@ export default function NewMessagePage() {
           />
           {people.length > 1 && <ChatNameField name={groupName} onChanged={presenter.nameGroup} />}
         </View>
-        <SelectableUsersList
-          found={presenter.found}
-          selectedIds={people.map(({ id }) => id)}
-          onTap={presenter.toggle}
-        />
-        <ChatInputBar
-          draft={presenter.draft.message}
-          panel={presenter.panel}
-          canAttach
-          onSend={canSend ? () => void presenter.send() : undefined}
-        />
+        <View style={styles.upwards}>
+          <View>
+            <ChatInputBar
+              draft={presenter.draft.message}
+              panel={presenter.panel}
+              canAttach
+              onSend={canSend ? () => void presenter.send() : undefined}
+            />
+          </View>
+          <SelectableUsersList
+            found={presenter.found}
+            selectedIds={people.map(({ id }) => id)}
+            onTap={presenter.toggle}
+          />
+        </View>
       </View>
     </AboveKeyboard>
   );
@@ -51,5 +55,7 @@ export default function NewMessagePage() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
   column: { flex: 1, ...readingColumn },
+  // The people never end: whoever has only a keyboard comes to the message before them.
+  upwards: { flex: 1, flexDirection: 'column-reverse' },
   head: { paddingHorizontal: 16, paddingBottom: 8, gap: 8 },
 });
