@@ -1,3 +1,4 @@
+import { backendUrl } from './backendUrl';
 import { debugSettings } from './debugSettings';
 import { parseDotEnv, type DotEnv } from './dotEnv';
 import { readEnvironmentFile } from './environmentFile';
@@ -7,6 +8,9 @@ const analyticsService = 'https://api2.amplitude.com/2/httpapi';
 const gifService = 'https://tenor.googleapis.com';
 const discord = 'https://discord.com';
 const roblox = 'https://authorize.roblox.com';
+
+/** A local back end plays these services itself, each environment's its own: they are named by their path alone. */
+const addressOf = (address: string) => (address.startsWith('/') ? `${backendUrl()}${address}` : address);
 
 /** Of the services around the back end. A key that is missing throws where it is used, and costs nothing else. */
 function configOf(values: DotEnv) {
@@ -21,13 +25,25 @@ function configOf(values: DotEnv) {
     },
     webLoginUrl: `${returnSiteUrl}/login`,
     robloxAuthSuccessUrl: `${returnSiteUrl}/robloxAuthSuccess`,
-    discordUrl: values.DISCORD_URL || process.env.EXPO_PUBLIC_DISCORD_URL || discord,
-    robloxUrl: values.ROBLOX_URL || process.env.EXPO_PUBLIC_ROBLOX_URL || roblox,
-    captchaUrl: process.env.EXPO_PUBLIC_CAPTCHA_URL || `${webSiteUrl}/captcha`,
-    analyticsUrl: values.ANALYTICS_URL || process.env.EXPO_PUBLIC_ANALYTICS_URL || analyticsService,
-    gifServiceUrl: values.GIF_SERVICE_URL || process.env.EXPO_PUBLIC_GIF_SERVICE_URL || gifService,
+    get discordUrl() {
+      return addressOf(values.DISCORD_URL || process.env.EXPO_PUBLIC_DISCORD_URL || discord);
+    },
+    get robloxUrl() {
+      return addressOf(values.ROBLOX_URL || process.env.EXPO_PUBLIC_ROBLOX_URL || roblox);
+    },
+    get captchaUrl() {
+      return addressOf(process.env.EXPO_PUBLIC_CAPTCHA_URL || `${webSiteUrl}/captcha`);
+    },
+    get analyticsUrl() {
+      return addressOf(values.ANALYTICS_URL || process.env.EXPO_PUBLIC_ANALYTICS_URL || analyticsService);
+    },
+    get gifServiceUrl() {
+      return addressOf(values.GIF_SERVICE_URL || process.env.EXPO_PUBLIC_GIF_SERVICE_URL || gifService);
+    },
     /** "" where there is none. */
-    feedbackFormUrl: values.FEEDBACK_FORM_URL || process.env.EXPO_PUBLIC_FEEDBACK_FORM_URL || '',
+    get feedbackFormUrl() {
+      return addressOf(values.FEEDBACK_FORM_URL || process.env.EXPO_PUBLIC_FEEDBACK_FORM_URL || '');
+    },
     gifSearchApiKey: values.TENOR_API_KEY ?? '',
     get analyticsApiKey() {
       return required('AMPLITUDE_PROD_API_KEY');
