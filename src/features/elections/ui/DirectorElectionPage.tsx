@@ -67,7 +67,7 @@ function CircleTitle({ circle }: { circle: Circle }) {
         <OmbrelText variant="medium16" role="heading" numberOfLines={2}>
           {circle.name}
         </OmbrelText>
-        <OmbrelText variant="regular14" color={colors.grey[600]} numberOfLines={1}>
+        <OmbrelText variant="regular12" color={colors.grey[600]} numberOfLines={2}>
           {directorElectionTitle}
         </OmbrelText>
       </View>
