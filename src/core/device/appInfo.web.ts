@@ -7,5 +7,6 @@ export const appInfo: AppDeviceInfo = {
   packageName: 'app.ombrel.mobile',
   version,
   buildNumber: '',
-  device: { platform: 'OTHER', model: '', osVersion: '', sdkLevel: 0 },
+  // What a browser calls itself is all that is known of the device.
+  device: { platform: 'OTHER', model: navigator.userAgent, osVersion: '', sdkLevel: 0 },
 };

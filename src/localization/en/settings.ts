@@ -24,8 +24,6 @@ export const translated = {
 
 export const shared = {
   buildInfoCopied: 'build info copied to the clipboard',
-  buildInfoLine: (version: string, buildNumber: string, store: string) =>
-    `Ombrel ${version} (${buildNumber}) - ${store}`,
   systemInfoLine: (platform: string, osVersion: string) => `System: ${platform} ${osVersion}`,
   deviceInfoLine: (deviceModel: string) => `Device: ${deviceModel}`,
   reportAProblem: 'report a problem',

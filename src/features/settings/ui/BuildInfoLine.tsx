@@ -13,7 +13,9 @@ import { useStrings } from '../../../localization/strings';
 import { openDeveloperMenu } from '../../developer_menu/domain/openDeveloperMenu';
 
 const { version, buildNumber, storeName, device } = appInfo;
-const build = `${version} (${buildNumber}) - ${storeName}`;
+/** The browser's build has no number. */
+const build = `${version}${buildNumber && ` (${buildNumber})`} - ${storeName}`;
+const nameAndBuild = `Ombrel ${build}`;
 
 /** Which build this is. A tap copies it, with the phone that it runs on, for whoever looks into a problem. */
 export function BuildInfoLine() {
@@ -27,7 +29,7 @@ export function BuildInfoLine() {
 }
 
 async function copyBuildInfo() {
-  const text = `Ombrel ${build}\nsystem: ${device.platform}\ndevice: ${device.model}`;
+  const text = `${nameAndBuild}\nsystem: ${device.platform}\ndevice: ${device.model}`;
   if (!(await copyToClipboard(text))) return void showFailureToast();
   await openSheet((close) => <BuildInfoCopiedSheet onClose={() => close()} />);
 }
@@ -43,7 +45,7 @@ function BuildInfoCopiedSheet({ onClose }: { onClose: () => void }) {
         </OmbrelText>
       </View>
       {[
-        texts.buildInfoLine(version, buildNumber, storeName),
+        nameAndBuild,
         texts.systemInfoLine(device.platform, device.osVersion),
         texts.deviceInfoLine(device.model),
       ].map((line) => (
