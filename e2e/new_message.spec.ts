@@ -46,8 +46,11 @@ test('a first message opens the one chat of two people, however often one begins
 
   await button(ann, 'back').click();
   await begin(ann, 'rosa');
-  await field(ann, 'write a message').fill('me again');
-  await button(ann, 'send').click();
+  // By keyboard alone one needn't pass everybody else to write.
+  await field(ann, 'search user').focus();
+  for (const key of ['Tab', 'Tab']) await ann.keyboard.press(key);
+  await ann.keyboard.type('me again');
+  await ann.keyboard.press('Enter');
   await expect(message(ann, 'hi')).toHaveCount(1);
   await expect(message(rosa, 'me again')).toHaveCount(1);
   expect(backend.controls.chat('ann', 'rosa').messages).toHaveLength(2);
