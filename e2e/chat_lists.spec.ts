@@ -69,7 +69,8 @@ test('the feed shows what is being said, and a swipe leads round all sections', 
   await showChats(ben, 'chat feed');
   await row(anna, 'street food').click();
   await write(anna, 'dumplings at noon');
-  await expect(ben.getByText('dumplings at noon')).toBeVisible();
+  // The list of circles beside the feed has it too.
+  await expect(ben.getByText('dumplings at noon', { exact: true })).toBeVisible();
   await ben.mouse.move(200, 400);
   for (const section of ['my circles', 'Dms', 'chat feed']) {
     await ben.mouse.wheel(300, 0);

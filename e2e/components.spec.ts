@@ -75,8 +75,9 @@ function findUnreachable(): string[] {
   for (const element of document.querySelectorAll<HTMLElement>('body *')) {
     if (getComputedStyle(element).cursor !== 'pointer' || element.closest('[aria-hidden=true]')) continue;
     const control = element.closest<HTMLElement>('[tabindex="0"], button, input, textarea, a[href]');
-    // The area around some controls answers fingers with what one of them does.
-    if (!control && element.closest('[role=presentation]')?.querySelector('[tabindex="0"]')) continue;
+    // The area around some controls, or the label beside one, answers fingers with what the control does.
+    const area = element.closest('[role=presentation]');
+    if (!control && area?.parentElement?.querySelector('[tabindex="0"], input, textarea')) continue;
     const name =
       control &&
       (control.ariaLabel || control.textContent || control.title || control.getAttribute('placeholder'));

@@ -14,7 +14,7 @@ for (const [locale, lang, title, button] of [
     test('the landing page reads right and nothing is cut off', async ({ page }) => {
       const tables: string[] = [];
       page.on('request', (request) =>
-        tables.push(...(/\/(\w\w)-\w{32}\.js/.exec(request.url()) ?? []).slice(1)),
+        tables.push(...(/\/(\w\w)-\w+\.js/.exec(request.url()) ?? []).slice(1)),
       );
       await page.addInitScript(() => localStorage.setItem('welcomeScreenShown', 'true'));
       await page.goto('/');

@@ -104,7 +104,7 @@ export function OmbrelTextField(props: Props) {
       {label !== undefined && (
         <OmbrelPressable
           role="none"
-          onTap={() => input.current?.focus()}
+          onTap={opens ? onTap : () => input.current?.focus()}
           pressedStyle={null}
           style={styles.label}
         >
