@@ -9,6 +9,8 @@ import { getSetUp, openNumberPage, signOut } from './signingIn.ts';
 const inbox = (page: Page, unread?: number) =>
   page.getByRole('tab', { name: unread ? `Inbox, ${unread} unread` : 'Inbox', exact: true });
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+/** With the keyboard: the banner that tells the news lies above the bell for a while. */
+const openBell = (page: Page) => button(page, 'notifications, 1 unread').press('Enter');
 const banner = (page: Page, text: string | RegExp) => page.getByRole('status').getByText(text);
 
 test.describe('the list', () => {
@@ -37,7 +39,7 @@ test.describe('the list', () => {
       `mutation { userGlitterBomb(targetUserID: "${controls.person('theo').id}") { success } }`,
     );
     await expect(button(page, 'notifications, 1 unread')).toBeVisible();
-    await button(page, 'notifications, 1 unread').click();
+    await openBell(page);
     await expect(page.getByText('glitterbombed you').first()).toBeVisible();
     await button(page, 'back').last().click();
     await expect(button(page, 'notifications')).toBeVisible();
@@ -54,7 +56,7 @@ test.describe('the list', () => {
     await expect.poll(() => controls.followers(id, 'notify')).toBe(1);
     await controls.ask('ann', `mutation { userGlitterBomb(targetUserID: "${id}") { success } }`);
     await button(page, /^@/).first().click();
-    await button(page, 'notifications, 1 unread').click();
+    await openBell(page);
     await expect(bombs).toHaveCount(2);
     for (let i = 0; i < 2; i++) await button(page, 'back').last().click();
     await inbox(page).click();
