@@ -68,6 +68,14 @@ test('restarts leave no live connection behind', async ({ page, backend }) => {
   await expect.poll(() => controls.websockets).toBe(before);
 });
 
+test('whoever is signed out finds the menu above the landing page', async ({ page }) => {
+  await page.addInitScript(() => localStorage.setItem('welcomeScreenShown', 'true'));
+  await page.goto('/developer');
+  await expect(page.getByRole('radio', { name: 'staging' })).toBeVisible();
+  await page.goBack();
+  await expect(landingOf(page)).toBeVisible();
+});
+
 test('a broken token ends the session with the next request', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann', '/developer');
   await press(page, 'Simulate invalid token');

@@ -10,11 +10,18 @@ type Openers = { [Type in DeepLinkType]?: (link: Extract<DeepLink, { type: Type 
 export class DeepLinkHandler {
   static readonly outlivesSession = true;
   readonly #openers: Openers = {};
+  readonly #needNobody = new Set<string>();
   #isReady = false;
   #waiting: DeepLink[] = [];
 
   addTargets(openers: Openers) {
     Object.assign(this.#openers, openers);
+  }
+
+  /** Targets that open on the landing page too. */
+  addTargetsForAnyone(openers: Openers) {
+    this.addTargets(openers);
+    for (const type of Object.keys(openers)) this.#needNobody.add(type);
   }
 
   /** Whether there is a page for it. */
@@ -30,12 +37,24 @@ export class DeepLinkHandler {
       logDebug(`User is not authenticated and deeplink requires to be, ignoring: ${link.type}`);
       return;
     }
+    this.#openTarget(link);
+  }
+
+  #openTarget(link: DeepLink) {
     const open = this.#openers[link.type] as ((link: DeepLink) => unknown) | undefined;
     if (!open) return;
     // The page would stand below them.
     closeSheets()
       .then(() => open(link))
       .catch((error: unknown) => logError(error, `opening a link to a ${link.type}`));
+  }
+
+  /** What needs somebody who is signed in goes on waiting. */
+  landingPageOpened() {
+    const mayOpen = ({ type }: DeepLink) => this.#needNobody.has(type);
+    const links = this.#waiting.filter(mayOpen);
+    this.#waiting = this.#waiting.filter((link) => !mayOpen(link));
+    for (const link of links) this.#openTarget(link);
   }
 
   mainPageOpened() {

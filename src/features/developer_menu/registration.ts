@@ -29,9 +29,12 @@ export function registerDeveloperMenu() {
       ImagePick: { load: () => import('./ui/features/ImagePickPage') },
       VideoEditorSample: { load: () => import('./ui/features/VideoEditorSamplePage') },
     });
-    locate(DeepLinkHandler).addTargets({
+    const links = locate(DeepLinkHandler);
+    links.addTargetsForAnyone({
       developer: () => openPage('DeveloperMenu', undefined, { root: true }),
       flags: () => openPage('FeatureFlags', undefined, { root: true }),
+    });
+    links.addTargets({
       features: () => openPage('FeaturesIndex', undefined, { root: true }),
     });
   }

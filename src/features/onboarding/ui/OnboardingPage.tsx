@@ -9,6 +9,7 @@ import { CirclesIllustration } from 'ombrel_ui_components/src/onboarding/Circles
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { logTap } from '../../../core/analytics/events';
+import { DeepLinkHandler } from '../../../core/navigation/DeepLinkHandler';
 import { preparePages } from '../../../core/navigation/pages';
 import { locate } from '../../../dependency_injection/locator';
 import { useStrings } from '../../../localization/strings';
@@ -21,7 +22,10 @@ export function OnboardingPage() {
   const { top, bottom } = useSafeAreaInsets();
   // A phone on its side.
   const isLow = useWindowDimensions().height < 500;
-  useEffect(() => locate(OnboardingCoordinator).begin(), []);
+  useEffect(() => {
+    locate(OnboardingCoordinator).begin();
+    locate(DeepLinkHandler).landingPageOpened();
+  }, []);
   const getStarted = () => {
     logTap('onboarding_get_started_button');
     preparePages('Permissions');
