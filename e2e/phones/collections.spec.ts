@@ -26,7 +26,7 @@ test('collections', async ({ start }) => {
     await phone.tap('back');
     await phone.tap('menu');
     await phone.tap('@ann');
-    await phone.see('Favorites');
+    await phone.tap('Favorites');
     await phone.see('towers');
   });
   await step('a collection', async () => {
