@@ -52,6 +52,8 @@ export function OmbrelOptionWheel<Id extends string>({ name, options, selectedId
     return () => clearTimeout(rest);
   }, [turnedTo]);
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    // Below other pages a browser gives it no size and tells of the very top: nobody has turned it there.
+    if (nativeEvent.layoutMeasurement.height === 0) return;
     const row = Math.round(nativeEvent.contentOffset.y / ROW);
     if (options[row]) setTurnedTo(row);
   };
