@@ -22,7 +22,8 @@ export interface SamplePost extends Partial<Pick<Post, 'title' | 'crowdSaves' | 
 export const postId = (shortId: string) => sampleId('post', shortId);
 
 export function addPosts(data: Data, samples: SamplePost[]) {
-  for (const { shortId, author, circle, minutesAgo: age, crowd = {}, ...rest } of samples)
+  // Tests run several back ends in one process: what one changes in a post isn't to be read in another.
+  for (const { shortId, author, circle, minutesAgo: age, crowd = {}, ...rest } of structuredClone(samples))
     addPost(data, {
       id: postId(shortId),
       shortId,
