@@ -39,7 +39,10 @@ async function makeGroup(page: Page, text: string) {
   await page.getByRole('tab', { name: /^chat/i }).click();
   await page.getByRole('tab', { name: 'Dms' }).click();
   await page.getByRole('button', { name: 'new message' }).click();
-  for (const name of people) await page.getByRole('button', { name, exact: true }).click();
+  for (const name of people) {
+    await page.getByRole('textbox', { name: 'search user' }).fill(name);
+    await page.getByRole('button', { name, exact: true }).click();
+  }
   await page.getByRole('textbox', { name: 'write a message' }).fill(text);
   await page.waitForTimeout(1500);
   const shown = page.evaluate((awaited) => window.paintedAt(awaited), text);

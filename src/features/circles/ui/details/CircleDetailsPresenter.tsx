@@ -162,12 +162,14 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
     this.#arePostsOpen = true;
     this.untilClosed(this.posts.open());
     // These are the posts that it has just asked for.
-    void this.posts.loadMore().then(this.#loadGovernance);
+    void this.posts.loadMore().then(() => {
+      const firstPostsAreDrawn = setTimeout(() => void this.#loadGovernance(), 1000);
+      this.untilClosed(() => clearTimeout(firstPostsAreDrawn));
+    });
   }
 
   /** Nobody waits for it here, so it comes after the posts and fails in silence. */
   readonly #loadGovernance = async () => {
-    if (this.isClosed) return;
     void loadElection(this.#circleId);
     const seedholders = successOrNull(await loadSeedholders(this.#circleId));
     if (seedholders) this.emitIfNotClosed({ seedholders });
