@@ -3,6 +3,7 @@ import { addPost } from '../backend/src/data/posts.ts';
 import { someCircles } from '../backend/src/features/circles/sample/someCircles.ts';
 import type { Backend } from '../backend/src/server.ts';
 import { enterAs, expect, test } from './fixtures.ts';
+import { scrollTo } from './scrollTo.ts';
 import { swipeOn } from './swipeOn.ts';
 
 test.use({ backendOptions: { scenario: someCircles } });
@@ -23,14 +24,6 @@ function addManyPosts({ controls, data }: Backend, count: number) {
       content: { type: 'TEXT', text: `post ${i}`, more: '', color: 'blue' },
       createdAt: new Date(Date.now() - i * 1000).toISOString(),
     });
-}
-
-async function scrollTo(page: Page, words: string) {
-  const { width, height } = page.viewportSize()!;
-  await page.mouse.move(width / 2, height / 2);
-  for (const post = text(page, words); (await post.count()) === 0; await page.waitForTimeout(30))
-    await page.mouse.wheel(0, 400);
-  await text(page, words).scrollIntoViewIfNeeded();
 }
 
 test('whoever joins from a post is a member everywhere, and posts from the circle’s page', async ({
@@ -107,7 +100,7 @@ test('far down, the list goes on where the viewer was left', async ({ page, back
     change: (answer) => Object.assign(answer, { postsSortingType: 'NEW' }),
   });
   await enterAs(page, backend, 'ann', streetFood);
-  await scrollTo(page, 'post 60');
+  await scrollTo(text(page, 'post 60'));
   await text(page, 'post 60').click();
   await expect(button(page, 'NEW POSTS')).toBeVisible();
   await swipeOn(page, 3);

@@ -8,6 +8,7 @@ import type { Scenario } from '../backend/src/sample/Scenario.ts';
 import { findCutTexts } from './findCutTexts.ts';
 import { findPaleTexts } from './findPaleTexts.ts';
 import { enterAs, expect, test } from './fixtures.ts';
+import { scrollTo } from './scrollTo.ts';
 
 /** Cleo has written 70 posts. Ben's last post and a comment on it are for the members of a private circle. */
 const someWriters: Scenario = (site) => {
@@ -120,11 +121,8 @@ test('posts and comments from a private circle are for its members', async ({ pa
 test('whoever comes back from a post stands where they were', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann', '/u/cleo');
   const post = page.getByText('moon 60', { exact: true });
-  await expect(async () => {
-    await page.mouse.move(200, 500);
-    await page.mouse.wheel(0, 600);
-    await expect(post).toBeInViewport({ timeout: 100 });
-  }).toPass({ timeout: 40_000, intervals: [0] });
+  await expect(page.getByText('moon 1', { exact: true })).toBeVisible();
+  await scrollTo(post);
   const place = async () => Math.round((await post.boundingBox())!.y);
   const before = await place();
   await post.click();
