@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { enterAs, expect, test } from './fixtures.ts';
-import { getSetUp, signOut, turnBack } from './signingIn.ts';
+import { getSetUp, signOut, turnBack, typeCode } from './signingIn.ts';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const home = (page: Page) => page.getByRole('tab', { name: 'Home' });
@@ -118,7 +118,7 @@ test('somebody new by Google confirms a number, which becomes theirs', async ({ 
   await page.getByLabel('Mobile number').fill(phone);
   await press(page, 'Next');
   const confirmed = page.waitForResponse('**/phone-auth/confirm');
-  await page.getByLabel('verification code').fill(backend.controls.smsCode(phone)!);
+  await typeCode(page, backend, phone);
   const { idToken } = (await (await confirmed).request().postDataJSON()) as { idToken?: string };
   expect(idToken).toBeTruthy();
   await expect(page.getByRole('heading', { name: 'About you' })).toBeVisible();

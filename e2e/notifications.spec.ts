@@ -4,7 +4,7 @@ import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { postId } from '../backend/src/sample/posts.ts';
 import { enterAs, expect, test } from './fixtures.ts';
 import { swipeOn } from './swipeOn.ts';
-import { getSetUp, openNumberPage, signOut } from './signingIn.ts';
+import { getSetUp, openNumberPage, signOut, typeCode } from './signingIn.ts';
 
 const inbox = (page: Page, unread?: number) =>
   page.getByRole('tab', { name: unread ? `Inbox, ${unread} unread` : 'Inbox', exact: true });
@@ -179,8 +179,7 @@ test.describe('live', () => {
       await openNumberPage(page);
       await page.getByLabel('Mobile number').fill(phone);
       await button(page, 'Next').click();
-      await expect.poll(() => backend.controls.smsCode(phone)).toBeTruthy();
-      await page.getByLabel('verification code').pressSequentially(backend.controls.smsCode(phone)!);
+      await typeCode(page, backend, phone);
     };
     await page.addInitScript(() => localStorage.setItem('welcomeScreenShown', 'true'));
     await page.goto(`/?push=${push}`);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures.ts';
-import { getSetUp, openNumberPage } from './signingIn.ts';
+import { getSetUp, openNumberPage, typeCode } from './signingIn.ts';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const codeField = (page: Page) => page.getByLabel('verification code');
@@ -127,7 +127,7 @@ test.describe('after the first run', () => {
     await page.getByLabel('Mobile number').fill(ben);
     slow.release();
     await press(page, 'Next');
-    await codeField(page).fill(controls.smsCode(ben)!);
+    await typeCode(page, backend, ben);
     await getSetUp(page);
     await expect(page.getByRole('button', { name: '@ben', exact: true }).first()).toBeVisible();
   });

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import type { Backend } from '../backend/src/server.ts';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
@@ -7,6 +8,13 @@ export async function openNumberPage(page: Page) {
   await press(page, 'login');
   await page.getByRole('checkbox').click();
   await press(page, 'Sign in with phone number');
+}
+
+/** The page for the code opens once one has been sent: before that there is none, or only an older one. */
+export async function typeCode(page: Page, { controls }: Backend, phone: string) {
+  const field = page.getByLabel('verification code');
+  await field.waitFor();
+  await field.fill(controls.smsCode(phone)!);
 }
 
 /** The last step of the way in: browsers ask anew after each start. */

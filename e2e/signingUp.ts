@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/src/server.ts';
 import { pictures } from './choosePictures.ts';
 import { expect } from './fixtures.ts';
-import { getSetUp, turnBack } from './signingIn.ts';
+import { getSetUp, turnBack, typeCode } from './signingIn.ts';
 
 /** Nobody has it yet. */
 export const phone = '+12025550177';
@@ -13,7 +13,7 @@ export const heading = (page: Page, name: string) => page.getByRole('heading', {
 export async function proveNumber(page: Page, backend: Backend, number = phone) {
   await page.getByLabel('Mobile number').fill(number);
   await press(page, 'Next');
-  await page.getByLabel('verification code').fill(backend.controls.smsCode(number)!);
+  await typeCode(page, backend, number);
 }
 
 /** From the first page on. */

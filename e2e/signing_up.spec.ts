@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { someInterests } from '../backend/src/features/onboarding/sample/someInterests.ts';
 import { expect, test } from './fixtures.ts';
-import { getSetUp, turnBack } from './signingIn.ts';
+import { getSetUp, turnBack, typeCode } from './signingIn.ts';
 import { begin, heading, openBirthday, phone, press, proveNumber, tellAboutOneself } from './signingUp.ts';
 
 const home = (page: Page) => page.getByRole('tab', { name: 'Home' });
@@ -70,7 +70,7 @@ test('after a reload all answers stand in their fields, until somebody has signe
   await press(page, 'Next');
   await expect(page.getByLabel('Mobile number')).toHaveValue(phone.replace('+1', ''));
   await press(page, 'Next');
-  await page.getByLabel('verification code').fill(backend.controls.smsCode(phone)!);
+  await typeCode(page, backend, phone);
   for (const next of ['continue', 'continue', 'Next', 'Next']) await press(page, next);
   await expect(page.getByLabel('Username')).toHaveValue('zed');
   await press(page, 'Next');

@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { findVideo } from '../backend/src/media/videos.ts';
 import { enterAs, expect, test } from './fixtures.ts';
-import { getSetUp, openNumberPage, signOut } from './signingIn.ts';
+import { getSetUp, openNumberPage, signOut, typeCode } from './signingIn.ts';
 
 test.use({ backendOptions: { scenario: somePosts } });
 
@@ -112,8 +112,7 @@ test('a post that failed is dropped by its cross, and is gone before the next pe
   await openNumberPage(page);
   await page.getByLabel('Mobile number').fill(phone);
   await button(page, 'Next').click();
-  await expect.poll(() => controls.smsCode(phone)).toBeTruthy();
-  await page.getByLabel('verification code').fill(controls.smsCode(phone)!);
+  await typeCode(page, backend, phone);
   await getSetUp(page);
   await expect(page.getByText('street food').first()).toBeVisible();
   await expect(tile(page, 'failed')).toBeHidden();
