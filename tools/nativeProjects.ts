@@ -59,14 +59,18 @@ try {
       reasons,
     );
 
-  // Both phones open the same links of the web site.
+  // Both phones open the same links of the web site. Those with which other services lead back after a sign-in come to an
+  // Android app as links too; an iPhone hands them to whoever asked, unless the site gives them to the app.
+  const answers = new Set(['/login', '/robloxAuthSuccess']);
   const { intentFilters } = JSON.parse(read('app.json')).expo.android;
   const association = readFileSync(join(project, 'public/.well-known/apple-app-site-association'), 'utf8');
   assert.deepEqual(
     JSON.parse(association).applinks.details[0].components.map(
       (component: { '/': string }) => component['/'],
     ),
-    intentFilters[0].data.map(({ path, pathPrefix }: Record<string, string>) => path ?? `${pathPrefix}*`),
+    intentFilters[0].data
+      .map(({ path, pathPrefix }: Record<string, string>) => path ?? `${pathPrefix}*`)
+      .filter((path: string) => !answers.has(path)),
   );
 } finally {
   rmSync(copy, { recursive: true });
