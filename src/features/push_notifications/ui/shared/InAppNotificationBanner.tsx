@@ -22,6 +22,9 @@ const styles = StyleSheet.create({
     paddingVertical: 16,
     borderRadius: 16,
     backgroundColor: '#FFFFFF',
+    // So soft a shadow alone doesn't part it from a white page.
+    borderWidth: 1,
+    borderColor: colors.grey[300],
     boxShadow: '0px 10px 20px 0px #0000000D',
   },
 });
