@@ -23,7 +23,8 @@ test('sharing a post', async ({ start }) => {
 });
 
 test('reporting a post', async ({ start }) => {
-  const { phone, step } = await start({ as: 'ann', link: 'https://ombrel.example/p/text000001' });
+  // Nobody has commented on it: each comment has options too.
+  const { phone, step } = await start({ as: 'ann', link: 'https://ombrel.example/p/text000002' });
   await step('menu', () => phone.tap('more options'));
   await step('page', async () => {
     await phone.tap('report');

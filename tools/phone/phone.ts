@@ -148,21 +148,27 @@ export function startPhone(options: PhoneOptions) {
     return x + width > 0 && x < size.width && y + height > 0 && y < size.height;
   }
 
+  const middleOf = (view: View) => {
+    const { x, y, width, height } = screen.boxOf(view);
+    return [x + width / 2, y + height / 2] as const;
+  };
+
   /** The frontmost view that one can see, by its text or label. */
-  function find(wanted: string | RegExp) {
+  function find(wanted: string | RegExp, isWanted = isSeen) {
     const matches = (value = '') => (wanted instanceof RegExp ? wanted.test(value) : value === wanted);
     return views().findLast(
-      (view) => (matches(textOf(view)) || matches(view.props.accessibilityLabel)) && isSeen(view),
+      (view) => (matches(textOf(view)) || matches(view.props.accessibilityLabel)) && isWanted(view),
     );
   }
 
   /** Waits until a view is there. */
-  async function see(wanted: string | RegExp, patience = 30_000) {
+  async function see(wanted: string | RegExp, patience = 30_000, isWanted = isSeen) {
     for (const until = Date.now() + patience; Date.now() < until; await wait(50)) {
-      const view = find(wanted);
+      const view = find(wanted, isWanted);
       if (view) return view;
     }
-    throw new Error(`${wanted} is not to be seen, only: ${texts().join(' | ')}`);
+    const fault = find(wanted) ? 'lies behind something else' : 'is not to be seen';
+    throw new Error(`${wanted} ${fault}, only: ${texts().join(' | ')}`);
   }
 
   const texts = () =>
@@ -172,14 +178,21 @@ export function startPhone(options: PhoneOptions) {
 
   /** Whether the middle of a view lies above the keyboard and within what scrolls around it. */
   function isInSight(view: View) {
-    const { y, height } = screen.boxOf(view);
-    const middle = y + height / 2;
+    const [, middle] = middleOf(view);
     if (middle < 0 || middle > size.height - keyboard.height) return false;
     for (let one = view.parent; one; one = one.parent) {
       const box = screen.boxOf(one);
       if (one.isScroll && (middle < box.y || middle > box.y + box.height)) return false;
     }
     return true;
+  }
+
+  /** Whether a finger on the middle of a view meets it, and nothing that lies in front. */
+  function isTouchable(view: View) {
+    const touched = touch.hit(...middleOf(view));
+    const isIn = (one: View | undefined, other: View): boolean =>
+      one !== undefined && (one === other || isIn(one.parent, other));
+    return touched !== undefined && isInSight(view) && (isIn(touched, view) || isIn(view, touched));
   }
 
   /** Buttons that the keyboard covers, and that no scrolling brings up. Those of the tab bar may wait. */
@@ -249,10 +262,10 @@ export function startPhone(options: PhoneOptions) {
     /** Native modules and functions that the app asked for and that nobody plays. */
     missing: modules.missing,
 
-    /** Taps on the middle of what has this text or label; waits until it is there. */
+    /** Taps on the middle of what has this text or label; waits until a finger reaches it. */
     async tap(wanted: string | RegExp, hold?: number) {
-      const { x, y, width, height } = screen.boxOf(await see(wanted));
-      return touch.tap(x + width / 2, y + height / 2, { hold });
+      const view = await see(wanted, undefined, (one) => isSeen(one) && isTouchable(one));
+      return touch.tap(...middleOf(view), { hold });
     },
     /** Types into the field that has the focus; waits until one has it. */
     async type(text: string) {
