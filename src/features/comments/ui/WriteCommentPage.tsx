@@ -99,7 +99,12 @@ export default function WriteCommentPage({ postId, parentId = '', startsWithPict
             readOnly={isSending}
             // There is no room for both.
             onFocus={presenter.closePanel}
-            style={[styles.field, { maxHeight: height * 0.7 - (shown.length > 0 ? 140 : 0) }, growingField]}
+            style={[
+              styles.field,
+              shown.length === 0 && styles.roomy,
+              { maxHeight: height * 0.7 - (shown.length > 0 ? 140 : 0) },
+              growingField,
+            ]}
           />
         </View>
         <DraftPictures
@@ -154,7 +159,9 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
   content: { paddingVertical: 8, ...readingColumn },
   answer: { flexDirection: 'row', gap: 10, paddingHorizontal: 12 },
-  field: { minHeight: 96, paddingVertical: 6 },
+  field: { paddingVertical: 6 },
+  // Pictures stand right under the words.
+  roomy: { minHeight: 96 },
   bar: { paddingTop: 12, borderTopWidth: 1, borderColor: colors.grey[300] },
   tools: { flexDirection: 'row', gap: 24, paddingHorizontal: 16 },
   busy: {
