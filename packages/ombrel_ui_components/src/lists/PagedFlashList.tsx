@@ -18,8 +18,8 @@ export type PagedListOptions<Entry> = Pick<
   | 'contentContainerStyle'
   | 'testID'
 > & {
-  /** Ends when the page has been added, or has failed. */
-  onLoadMore: () => Promise<unknown>;
+  /** Ends when the page has been added, or has failed. A list that is there as a whole has none. */
+  onLoadMore?: () => Promise<unknown>;
   /**
    * Asks for the next page this many points before the end. Where that is further than rows are drawn ahead, they come in
    * one by one and not a screenful at once.

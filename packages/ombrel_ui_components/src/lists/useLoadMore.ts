@@ -10,7 +10,7 @@ export type PagedItems<Item> = {
 
 type Options = {
   list: PagedItems<unknown>;
-  onLoadMore: () => Promise<unknown>;
+  onLoadMore?: () => Promise<unknown>;
   /** Asks this many points before the end comes into view. */
   threshold?: number;
   /** Where more comes in: talk grows upwards into the past. */
@@ -45,7 +45,7 @@ export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' 
   const room = useRef({ offset: 0, view: 0, content: 0 });
 
   const load = async () => {
-    if (isBusy.current || !list.pageInfo.hasNextPage) return;
+    if (isBusy.current || !onLoadMore || !list.pageInfo.hasNextPage) return;
     isBusy.current = true;
     mayRetry.current = false;
     setIsLoading(true);

@@ -36,9 +36,7 @@ export function CircleInviteContactsView({ circleId, onFinish }: { circleId: Id;
         </ContactsToInvite>
       </View>
       <View style={styles.foot}>
-        <View style={readingColumn}>
-          <BottomActionButton title={texts.awesome} onTap={onFinish} />
-        </View>
+        <BottomActionButton title={texts.awesome} onTap={onFinish} />
       </View>
     </AboveKeyboard>
   );
@@ -57,5 +55,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.grey[100],
   },
   filled: { flex: 1 },
-  foot: { backgroundColor: colors.grey[100] },
+  foot: { ...readingColumn, backgroundColor: colors.grey[100] },
 });

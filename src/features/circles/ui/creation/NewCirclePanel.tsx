@@ -32,9 +32,7 @@ export function NewCirclePanel({ image, title, text, more, children, button, isB
         <View style={styles.panel}>{children}</View>
       </ScrollView>
       <View style={styles.foot}>
-        <View style={readingColumn}>
-          <BottomActionButton title={button} isLoading={isBusy} onTap={onTap} />
-        </View>
+        <BottomActionButton title={button} isLoading={isBusy} onTap={onTap} />
       </View>
     </View>
   );
@@ -50,5 +48,5 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 24,
     backgroundColor: colors.grey[100],
   },
-  foot: { backgroundColor: colors.grey[100] },
+  foot: { ...readingColumn, backgroundColor: colors.grey[100] },
 });

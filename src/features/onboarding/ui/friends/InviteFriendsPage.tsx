@@ -16,7 +16,6 @@ import { InviteFriendsPresenter } from './InviteFriendsPresenter';
 import { InviteSearchBar } from './InviteSearchBar';
 
 const fewest = 2;
-const nothingMore = async () => {};
 
 export function InviteFriendsPage() {
   const [{ contacts, search, isSearching, invited }, presenter] = usePresenter(InviteFriendsPresenter);
@@ -36,7 +35,6 @@ export function InviteFriendsPage() {
           <OmbrelPagedListView
             list={listOf(found)}
             keyOf={({ id }) => id}
-            onLoadMore={nothingMore}
             // Each letter may bring others into all rows.
             drawDistance={200}
             renderItem={(contact) => (
