@@ -63,6 +63,19 @@ test('a chat is found, and left only after a question', async ({ page, backend }
   await expect(row(page, 'weekend plans')).toHaveCount(0);
 });
 
+test('whoever looks at the newest chats sees those that come in above them', async ({ page, backend }) => {
+  const { controls } = backend;
+  // The list is longer than its room.
+  await page.setViewportSize({ width: 390, height: 320 });
+  await enterAs(page, backend, 'ann');
+  await showChats(page, 'Dms');
+  for (const name of ['ben', 'cleo']) {
+    await controls.say(name, controls.chat('ann', name).id, 'hello');
+    await expect(row(page, `@${name}`)).toHaveText(/hello/);
+    await expect(row(page, `@${name}`)).toBeInViewport({ ratio: 1 });
+  }
+});
+
 test('the feed shows what is being said, and a swipe leads round all sections', async ({ enter }) => {
   const [anna, ben] = [await enter('ann'), await enter('ben')];
   await showChats(anna, 'my circles');

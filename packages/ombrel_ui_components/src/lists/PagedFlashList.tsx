@@ -36,6 +36,9 @@ export type PagedListOptions<Entry> = Pick<
 
 const overrideProps = { initialDrawBatchSize: 8 };
 
+/** Further down a list keeps its place when rows come in above. */
+const stayingAtTop = { autoscrollToTopThreshold: 0 };
+
 type Props<Entry> = PagedListOptions<Entry> &
   Pick<
     FlashListProps<Entry>,
@@ -68,6 +71,7 @@ export function PagedFlashList<Entry>(props: Props<Entry>) {
       drawDistance={drawDistance}
       // Each batch of the first rows is measured before the next is drawn: two of them fill a screen.
       overrideProps={overrideProps}
+      maintainVisibleContentPosition={stayingAtTop}
       renderScrollComponent={Platform.OS === 'web' ? PatientScrollView : ScrollInside}
       // What is found can be tapped while one still types.
       keyboardShouldPersistTaps="handled"
@@ -102,7 +106,7 @@ const PatientScrollView = ({ onScroll, ...rest }: ScrollViewProps) => (
 /** A browser moves the rows before the list hears of it; what is drawn further ahead is not missed. */
 const farAhead = Platform.OS === 'web' ? 1000 : undefined;
 
-/** The list keeps its place when rows come in above; after a refresh people want to see just these. */
+/** Wherever one was in the list: after a refresh people want to see what came in above. */
 function useShowWhatCame<Entry>(list: RefObject<FlashListRef<Entry> | null>) {
   const isRefreshing = useRefresh()?.isRunning ?? false;
   const wasRefreshing = useRef(false);

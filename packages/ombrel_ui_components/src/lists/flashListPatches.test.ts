@@ -63,6 +63,13 @@ const cases: Record<keyof typeof flashListPatches, () => boolean> = {
     layouts.modifyLayout(measured, 1000);
     return layouts.getVisibleLayouts(99_500, 100_300).length < 10;
   },
+  stayAtTop() {
+    const list = drawnList(20);
+    list.updateProps({ ...list.props, maintainVisibleContentPosition: { autoscrollToTopThreshold: 0 } });
+    const staysAtTop = list.animationOptimizationsEnabled;
+    list.updateScrollOffset(screen.height);
+    return staysAtTop && !list.animationOptimizationsEnabled;
+  },
 };
 
 // What passes without its patch is mended in FlashList itself: take the patch out.

@@ -4,7 +4,13 @@ import { RecyclerViewManager } from '@shopify/flash-list/dist/recyclerview/Recyc
 /**
  * What FlashList 2.3 gets wrong, mended from outside. The test of each tells when FlashList does without it: then it goes.
  */
-export const flashListPatches = { keepRowsWhileHidden, forgetDroppedRows, startAtAnyRow, drawOnlyWhatShows };
+export const flashListPatches = {
+  keepRowsWhileHidden,
+  forgetDroppedRows,
+  startAtAnyRow,
+  drawOnlyWhatShows,
+  stayAtTop,
+};
 
 interface Rows {
   readonly startIndex: number;
@@ -92,4 +98,22 @@ function drawOnlyWhatShows() {
     const Range = rows.constructor as new (start: number, end: number) => Rows;
     return last === rows.endIndex ? rows : new Range(rows.startIndex, last);
   };
+}
+
+/**
+ * Whoever sees the first row sees what comes in above it too, where `autoscrollToTopThreshold` asks for that. FlashList
+ * leaves this to phones, and in browsers pushes what is new out of sight.
+ */
+function stayAtTop() {
+  const name = 'animationOptimizationsEnabled';
+  const { get, set } = Object.getOwnPropertyDescriptor(manager, name)!;
+  Object.defineProperty(manager, name, {
+    configurable: true,
+    set,
+    // Only asked before the list is moved along with its rows.
+    get(this: typeof manager) {
+      const threshold = this.props.maintainVisibleContentPosition?.autoscrollToTopThreshold;
+      return get!.call(this) || (threshold !== undefined && this.getLastScrollOffset() <= threshold);
+    },
+  });
 }
