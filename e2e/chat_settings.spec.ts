@@ -73,6 +73,8 @@ test('somebody is added once, and removed after a question', async ({ enter, bac
   await write(ann, 'where were we?');
   await expect(message(ann, 'where were we?')).toBeVisible();
   await write(dario, 'hello?');
+  await button(dario, 'okay').click();
+  await expect(dialog(dario)).toHaveCount(0);
   await expect(dario.getByText('not sent')).toBeVisible();
   await expect(message(dario, 'where were we?')).toHaveCount(0);
 });

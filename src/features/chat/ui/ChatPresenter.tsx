@@ -8,7 +8,6 @@ import { isAnswerLost } from '../../../core/graphql/GraphQLFailure';
 import { askAndDo, askBefore } from '../../../core/overlays/askBefore';
 import { showFailureSheet, showOverlayToast } from '../../../core/overlays/overlays';
 import { showNotImplemented } from '../../../core/overlays/showNotImplemented';
-import { tellBySheet } from '../../../core/overlays/tellFailure';
 import type { Result } from '../../../core/result';
 import type { Id } from '../../../core/paging';
 import { Presenter } from '../../../core/state/Presenter';
@@ -155,11 +154,16 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
       contentAuthorId: message.author.id,
     });
 
-  /** Whoever was put out meanwhile reads that: trying again wouldn't help them. */
+  /** Whoever was put out meanwhile reads that: trying again wouldn't help them. What they wrote stays before them. */
   #tell = async (outcome: Promise<Result<OperationFailure, unknown>>) => {
     const answer = await outcome;
-    if ('value' in answer || isAnswerLost(answer.failure) || !(await this.#load()))
-      await tellBySheet(outcome, displayableChatFailure);
+    if ('value' in answer) return;
+    let { failure } = answer;
+    if (!isAnswerLost(failure)) {
+      const chat = await loadChat(this.#chatId);
+      if ('failure' in chat && chat.failure.type === 'forbiddenAccess') ({ failure } = chat);
+    }
+    void showFailureSheet(displayableChatFailure(failure));
   };
 
   #open() {
@@ -169,21 +173,19 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
     this.emitIfNotClosed({ isOpen: true });
   }
 
-  /** Answers whether it told the person of a failure. */
-  async #load(): Promise<boolean> {
+  async #load() {
     const loaded = await loadChat(this.#chatId);
-    if (this.isClosed) return false;
+    if (this.isClosed) return;
     const { isOpen } = this.viewModel;
     if ('value' in loaded) {
       if (!isOpen) this.#open();
-      return false;
+      return;
     }
     const isShutOut = !isOpen || loaded.failure.type === 'forbiddenAccess';
     // Without its members a group lacks what its directors may do; in other chats nothing is missed.
-    if (!isShutOut && this.#chat.chatType !== 'GROUP') return false;
+    if (!isShutOut && this.#chat.chatType !== 'GROUP') return;
     await showFailureSheet(displayableChatFailure(loaded.failure));
     if (isShutOut) this.#closePage();
-    return true;
   }
 
   async #loadNewest() {
