@@ -5,6 +5,7 @@ import { someCollections } from '../backend/src/features/collections/sample/some
 import { addPosts, text } from '../backend/src/sample/posts.ts';
 import type { Backend } from '../backend/src/server.ts';
 import { enterAs, expect, test } from './fixtures.ts';
+import { scrollTo } from './scrollTo.ts';
 import { swipeOn } from './swipeOn.ts';
 
 test.use({ backendOptions: { scenario: someCollections } });
@@ -183,4 +184,15 @@ test('the grid stands where the viewer was left', async ({ page, backend }) => {
   await expect(page.getByRole('heading', { name: 'thirty' })).toBeVisible();
   await expect(page.getByText(seen[0]!, { exact: true })).toBeInViewport();
   await expect(page.getByText('post 29')).not.toBeInViewport();
+
+  // Whoever taps while the list still moves finds its rows again as well.
+  const last = page.getByText('post 1', { exact: true });
+  await scrollTo(last);
+  await button(page, /^Post, /)
+    .last()
+    .click();
+  await expect(page.getByRole('heading', { name: 'thirty' })).toBeHidden();
+  await page.waitForTimeout(200);
+  await page.goBack();
+  await expect(last).toBeInViewport();
 });
