@@ -70,6 +70,15 @@ const cases: Record<keyof typeof flashListPatches, () => boolean> = {
     list.updateScrollOffset(screen.height);
     return staysAtTop && !list.animationOptimizationsEnabled;
   },
+  letRowsGo() {
+    const list = drawnList(3);
+    try {
+      list.getLayout(3);
+      return true;
+    } catch {
+      return false;
+    }
+  },
 };
 
 // What passes without its patch is mended in FlashList itself: take the patch out.

@@ -10,6 +10,7 @@ export const flashListPatches = {
   startAtAnyRow,
   drawOnlyWhatShows,
   stayAtTop,
+  letRowsGo,
 };
 
 interface Rows {
@@ -116,4 +117,13 @@ function stayAtTop() {
       return get!.call(this) || (threshold !== undefined && this.getLastScrollOffset() <= threshold);
     },
   });
+}
+
+/** In browsers a row tells its size a moment later. FlashList throws when the row has gone meanwhile. */
+function letRowsGo() {
+  const { getLayout } = manager;
+  manager.getLayout = function find(index) {
+    const hasGone = this.hasLayout() && index >= this.getDataLength();
+    return hasGone ? { x: 0, y: 0, width: 0, height: 0 } : getLayout.call(this, index);
+  };
 }
