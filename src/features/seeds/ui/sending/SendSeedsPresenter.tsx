@@ -46,7 +46,9 @@ export class SendSeedsPresenter extends FormPresenter<Gift> {
     super.close();
   }
 
-  readonly setAmount = (amount: string) => this.change({ amount, requestId: undefined });
+  /** Only phones have a keyboard without letters. */
+  readonly setAmount = (typed: string) =>
+    this.change({ amount: typed.replace(/[^\d.,]/g, ''), requestId: undefined });
 
   readonly chooseRecipient = async () => {
     const recipient = await openSheet<Person>((close) => <UserPickerSheet onClose={close} />);
