@@ -20,6 +20,8 @@ export default function InviteContactsSheet({
   const [{ isCopied }, presenter] = usePresenter(InviteContactsPresenter, shareLink);
   const { toldIds } = useStore(presenter.contacts.state);
   const { list } = useStore(presenter.contacts.list.state);
+  // A search may leave out some of those who were told.
+  const invited = list.items.filter(({ id }) => toldIds.includes(id));
   const { inviteYourContacts, invite } = useStrings();
   return (
     <ContactsSheet contacts={presenter.contacts} action={invite} onClose={onClose}>
@@ -29,7 +31,7 @@ export default function InviteContactsSheet({
         title={inviteYourContacts}
         badge={
           <OmbrelText variant="regular16" color={colors.blueGrey[600]}>
-            {`${toldIds.length}/${list.items.length}`}
+            {`${invited.length}/${list.items.length}`}
           </OmbrelText>
         }
         style={{ paddingHorizontal: 0 }}
