@@ -1,17 +1,12 @@
 import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
-import { startTransition, useEffect, useRef, type ReactElement, type ReactNode, type RefObject } from 'react';
-import {
-  Platform,
-  ScrollView,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  type ScrollViewProps,
-} from 'react-native';
+import { useEffect, useRef, type ReactElement, type ReactNode, type RefObject } from 'react';
+import { Platform, ScrollView, type ScrollViewProps } from 'react-native';
 import { ScrollInside } from '../layout/ScrollInside';
 import { FlashList } from './FlashList';
 import { useRefresh } from './OmbrelRefreshable';
 import { PagedListEnd } from './PagedListEnd';
 import { useLoadMore, type PagedItems } from './useLoadMore';
+import { usePatientScroll } from './usePatientScroll';
 import { useRefreshControl } from './useRefreshControl';
 
 /** What every paged list can be told, whatever its rows are. */
@@ -104,30 +99,7 @@ const aroundHeader = Platform.OS === 'web' ? ({ display: 'contents' } as const) 
 /** A browser that sees nothing but the loader would follow it past all rows that come in. */
 const unanchored: object = { overflowAnchor: 'none' };
 
-/**
- * Rows that a scroll brings near are drawn in small steps, which leave room for the finger. The end of a scroll is told a
- * little later. Whoever taps sooner has covered the page by then: it has no size and seems to be at its top, so where it
- * stands is told when it shows again.
- */
-function PatientScrollView({ onScroll, onLayout, ...rest }: ScrollViewProps) {
-  const untold = useRef<NativeSyntheticEvent<NativeScrollEvent>>(undefined);
-  const tell = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const isCovered = event.nativeEvent.layoutMeasurement.width === 0;
-    untold.current = isCovered ? event : undefined;
-    if (!isCovered) startTransition(() => onScroll?.(event));
-  };
-  return (
-    <ScrollView
-      {...rest}
-      onScroll={tell}
-      onLayout={(event) => {
-        onLayout?.(event);
-        // What the event says of the place is read only now.
-        if (untold.current) tell(untold.current);
-      }}
-    />
-  );
-}
+const PatientScrollView = (props: ScrollViewProps) => <ScrollView {...props} {...usePatientScroll(props)} />;
 
 /** A browser moves the rows before the list hears of it; what is drawn further ahead is not missed. */
 const farAhead = Platform.OS === 'web' ? 1000 : undefined;

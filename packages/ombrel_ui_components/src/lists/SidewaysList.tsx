@@ -1,18 +1,11 @@
-import {
-  startTransition,
-  useEffect,
-  useEffectEvent,
-  useRef,
-  useState,
-  type ComponentRef,
-  type ReactElement,
-} from 'react';
+import { useEffect, useEffectEvent, useRef, useState, type ComponentRef, type ReactElement } from 'react';
 import { Platform, type ScrollView, useWindowDimensions } from 'react-native';
 import { DrawnSoon } from '../layout/DrawnSoon';
 import { PlainView } from '../layout/PlainView';
 import { readingColumn } from '../layout/readingColumn';
 import { ScrollInside } from '../layout/ScrollInside';
 import { SidewaysArrows } from './SidewaysArrows';
+import { usePatientScroll } from './usePatientScroll';
 
 type Props<Item> = {
   items: readonly Item[];
@@ -52,6 +45,9 @@ export function SidewaysList<Item>(props: Props<Item>) {
   }, [isEndNear, items]);
 
   const cardsToLeave = (offset: number) => Math.max(0, Math.ceil((offset - 1) / step));
+  const patientScroll = usePatientScroll({
+    onScroll: ({ nativeEvent }) => setGone(cardsToLeave(nativeEvent.contentOffset.x)),
+  });
   return (
     <PlainView style={[{ height }, onceInSight]}>
       <ScrollInside
@@ -60,10 +56,7 @@ export function SidewaysList<Item>(props: Props<Item>) {
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => {
-          const now = cardsToLeave(nativeEvent.contentOffset.x);
-          startTransition(() => setGone(now));
-        }}
+        {...patientScroll}
         contentContainerStyle={{
           gap,
           paddingLeft: edge + from * step,

@@ -1,0 +1,32 @@
+import { startTransition, useRef } from 'react';
+import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+
+type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
+
+interface Listeners {
+  onScroll?: (event: ScrollEvent) => void;
+  onLayout?: (event: LayoutChangeEvent) => void;
+}
+
+/**
+ * What a scroll brings near is drawn in small steps, which leave room for the finger.
+ *
+ * Browsers are told the end of a scroll a little later. Whoever taps sooner has covered the page by then: it has no size
+ * and seems to be at its beginning. So where it stands is told when it shows again.
+ */
+export function usePatientScroll({ onScroll, onLayout }: Listeners) {
+  const untold = useRef<ScrollEvent>(undefined);
+  const tell = (event: ScrollEvent) => {
+    const isCovered = event.nativeEvent.layoutMeasurement.width === 0;
+    untold.current = isCovered ? event : undefined;
+    if (!isCovered) startTransition(() => onScroll?.(event));
+  };
+  return {
+    onScroll: tell,
+    onLayout(event: LayoutChangeEvent) {
+      onLayout?.(event);
+      // In a browser an event reads the place only when it is asked.
+      if (untold.current) tell(untold.current);
+    },
+  };
+}
