@@ -51,3 +51,29 @@ test('a page whose rows are drawn a little later has not failed', async () => {
   await act(async () => result.current());
   expect([...seen]).toEqual(['0 rows, fine', '1 rows, fine']);
 });
+
+test('talk that grows upwards stops loading far from its top, though nobody has scrolled', async () => {
+  vi.useFakeTimers();
+  const pages = (count: number) => ({
+    items: Array(count),
+    pageInfo: { lastId: `${count}`, hasNextPage: true },
+  });
+  const { result } = renderHook(() => {
+    const [list, setList] = useState(pages(1));
+    const onLoadMore = async () => setList(pages(list.items.length + 1));
+    const { scrollProps } = useLoadMore({ list, onLoadMore, threshold: 3000, end: 'top' });
+    const height = 900 * list.items.length;
+    useLayoutEffect(() => scrollProps.onContentSizeChange(0, height));
+    return { scrollProps, height };
+  });
+  const nativeEvent = {
+    contentOffset: { y: 300 },
+    contentSize: { height: 900 },
+    layoutMeasurement: { height: view },
+  } as NativeScrollEvent;
+  act(() => result.current.scrollProps.onScroll({ nativeEvent } as NativeSyntheticEvent<NativeScrollEvent>));
+  for (let i = 0; i < 20; i++) await act(() => vi.advanceTimersByTimeAsync(200));
+  vi.useRealTimers();
+  // 3,300 points above the place where one reads.
+  expect(result.current.height).toBe(4500);
+});

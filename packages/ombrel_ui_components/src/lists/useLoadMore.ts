@@ -113,6 +113,8 @@ export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' 
       room.current.view = nativeEvent.layout.height;
     },
     onContentSizeChange(_: number, height: number) {
+      // What came in on top moved the rest down, and a list may tell of that only with the next scroll.
+      if (end === 'top') room.current.offset += height - room.current.content;
       room.current.content = height;
     },
   };
