@@ -4,6 +4,7 @@ import { WebView } from 'react-native-webview';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import { makeDisplayableFailure } from '../../displayableFailure';
+import { logError } from '../../logging/logger';
 import type { WebPageProps } from './webPageProps';
 
 /** A page of the web within ours, as large as its room. */
@@ -36,8 +37,10 @@ export function WebPage({ address, onMessage, endsAt, onEnd }: WebPageProps) {
         onMessage={({ nativeEvent: { url, data } }) => isSameSite(url, address) && onMessage?.(data)}
         onLoadStart={() => setIsLoading(true)}
         onLoadEnd={() => setIsLoading(false)}
-        // The address may hold a token, and the library would print it.
-        onError={() => {}}
+        // Left alone, the library would print the address too, which may hold a token.
+        onError={({ nativeEvent }) =>
+          logError(nativeEvent.description, 'opening a page of the web', { report: false })
+        }
         renderError={() => (
           <View style={styles.failure}>
             <CenteredMessage text={makeDisplayableFailure().message} />
