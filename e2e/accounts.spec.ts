@@ -42,6 +42,12 @@ test.describe('signing in', () => {
 
   test('Discord lets somebody new in, who tells their birthday once', async ({ page }) => {
     await chooseThere(page, 'Sign in with Discord', 'Continue as lanternfish');
+    await expect(page.getByRole('heading', { name: 'Birthday' })).toBeVisible();
+    // A new start leads past no question.
+    await page.reload();
+    await press(page, 'login');
+    await page.getByRole('checkbox').click();
+    await chooseThere(page, 'Sign in with Discord', 'Continue as lanternfish');
     await turnBack(page, 30);
     await press(page, 'Next');
     await getSetUp(page);

@@ -6,6 +6,8 @@ import {
   openPageClearingStack,
   replacePage,
 } from '../../../core/navigation/navigation';
+import { noProfile } from '../../../core/session/privateProfile';
+import { saveCurrentUser } from '../../../core/session/storedUser';
 import { UserStore } from '../../../core/session/UserStore';
 import { locate } from '../../../dependency_injection/locator';
 import { openMainPage } from '../../app_shell/domain/openMainPage';
@@ -107,6 +109,8 @@ export class OnboardingCoordinator {
   ) {
     const { phone, pendingSteps } = locate(UserStore).value;
     const discord = isDiscord ? { isAgePending: pendingSteps.includes('Age') } : undefined;
+    // Else the next start would lead past the question for their birthday. Its answer stores them again.
+    if (discord?.isAgePending) saveCurrentUser(noProfile);
     return this.answer(
       step,
       { isByUsername: false, newcomer: user && { user, provenOn: step } },
