@@ -34,12 +34,14 @@ test('a newcomer makes an account, finds friends and lands on the main page', as
   await press(page, 'Done');
   await page.getByRole('textbox', { name: 'invite 2 friends' }).fill('THEO');
   await press(page, 'Invite');
+  await expect(page.getByRole('button', { name: 'Invited', exact: true })).toBeFocused();
   await page.getByRole('textbox', { name: 'invite 2 friends' }).fill('ben');
   await press(page, 'Invite');
   await page.getByRole('button', { name: 'Next' }).dblclick();
   await expect(heading(page, 'Would you like to connect')).toBeVisible();
-  await press(page, 'skip');
+  await page.getByRole('button', { name: 'skip' }).dblclick();
   await expect(home(page)).toBeVisible();
+  expect(await page.evaluate(() => String(getSelection()))).toBe('');
 
   const { controls, data } = backend;
   expect([...data.people.values()].filter(({ phone: number }) => number === phone)).toHaveLength(1);
