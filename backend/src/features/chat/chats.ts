@@ -100,11 +100,13 @@ export const chats: Answers = {
       const { data, viewerId } = context;
       const written = (chat: Chat) => chat.messages.filter(({ authorId }) => authorId === viewerId).length;
       const uses = new Map(chatsOf(data, viewerId, cursor?.id).map((chat) => [chat, written(chat)]));
+      const wanted = search?.trim().toLowerCase() ?? '';
+      const beginsSo = (chat: Chat) => Number(nameOf(chat, context).toLowerCase().startsWith(wanted));
       return chatPage(
         context,
         cursor,
         (chat) => mayWriteIn(data, chat, viewerId) && isCalled(context, chat, search),
-        (a, b) => uses.get(b)! - uses.get(a)! || byLastMessage(a, b),
+        (a, b) => beginsSo(b) - beginsSo(a) || uses.get(b)! - uses.get(a)! || byLastMessage(a, b),
       );
     },
 
