@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
     height: 44,
     paddingHorizontal: 16,
     borderRadius: 12,
-    backgroundColor: colors.grey[300],
+    backgroundColor: colors.blueGrey[300],
   },
   veil: {
     ...StyleSheet.absoluteFill,
