@@ -21,8 +21,10 @@ export function InviteFriendsPage() {
   const [{ contacts, search, isSearching, invited }, presenter] = usePresenter(InviteFriendsPresenter);
   const { next } = useStrings();
   const { top, bottom } = useSafeAreaInsets();
-  // A phone on its side has none for it, nor has one while somebody searches: the list needs the room.
-  const hasRoomForBanner = useWindowDimensions().height > 500 && !isSearching;
+  // While somebody searches the list needs the room, above the keyboard of a small phone all of it.
+  const { height } = useWindowDimensions();
+  const hasRoomForBanner = height > 500 && !isSearching;
+  const hasRoomForInvited = height > 700 || !isSearching;
   // The letters come first, then whom they find.
   const found = useDeferredValue(contacts);
   const invitedIds = new Set(invited.map(({ id }) => id));
@@ -30,7 +32,9 @@ export function InviteFriendsPage() {
     <View style={styles.background}>
       <AboveKeyboard style={[styles.page, { paddingTop: top + 24 }]}>
         {hasRoomForBanner && <InviteOnlyBanner />}
-        <InvitedFriendsStrip invited={invited} onShare={() => void presenter.share()} />
+        {hasRoomForInvited && (
+          <InvitedFriendsStrip invited={invited} onShare={() => void presenter.share()} />
+        )}
         <View style={styles.list}>
           <OmbrelPagedListView
             list={listOf(found)}
