@@ -39,7 +39,9 @@ test('a new circle waits for what it needs, and is made once', async ({ page, ba
   await button(page, 'new circle').click();
   await expect(description).toHaveValue('all about tea');
   await name.fill('tea time');
+  // The second click of two comes when the next page stands, with a button in the same place.
   await button(page, 'next').click();
+  await button(page, 'save').dispatchEvent('click', { detail: 2 });
   await expect(page.getByRole('switch', { name: 'Links' })).not.toBeChecked();
   const held = controls.next('createCircle', { hold: true });
   await button(page, 'save').dblclick();

@@ -1,0 +1,2 @@
+/** Only browsers tell which clicks belong together. */
+export const keepDoubleClicksOnTheirPage = () => {};
