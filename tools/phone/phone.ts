@@ -187,12 +187,15 @@ export function startPhone(options: PhoneOptions) {
     return true;
   }
 
-  /** Whether a finger on the middle of a view meets it, and nothing that lies in front. */
+  /**
+   * Whether a finger on the middle of a view meets it, or what belongs to it: an area over the whole of a card scrolls
+   * along, a bar over the list doesn't.
+   */
   function isTouchable(view: View) {
     const touched = touch.hit(...middleOf(view));
-    const isIn = (one: View | undefined, other: View): boolean =>
-      one !== undefined && (one === other || isIn(one.parent, other));
-    return touched !== undefined && isInSight(view) && (isIn(touched, view) || isIn(view, touched));
+    const isIn = (one?: View): boolean => one !== undefined && (one === view || isIn(one.parent));
+    const listOf = (one?: View): View | undefined => (one?.isScroll ? one : one && listOf(one.parent));
+    return touched !== undefined && isInSight(view) && (isIn(touched) || listOf(touched) === listOf(view));
   }
 
   /** Buttons that the keyboard covers, and that no scrolling brings up. Those of the tab bar may wait. */
