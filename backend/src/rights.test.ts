@@ -14,6 +14,7 @@ import {
 } from 'graphql';
 import { beforeAll, expect, test } from 'vitest';
 import { directChatOf } from './data/chats.ts';
+import { rightsIn } from './data/circles.ts';
 import { addComment } from './data/comments.ts';
 import { addMessage } from './data/messages.ts';
 import { addPost } from './data/posts.ts';
@@ -59,6 +60,9 @@ async function privateTown() {
   circle.visibility = 'PRIVATE';
   const chat = data.chats.get(circle.chatId)!;
   const direct = directChatOf(data, ann, ben);
+  const noRights = { ...rightsIn(circle, ''), circleId: circle.id, emoji: '', color: '' };
+  circle.customRoles.push({ ...noRights, roleId: 'role', name: 'secret role' });
+  circle.blacklistedWords.add('secret word');
 
   const content = { type: 'TEXT', text: 'secret post', more: '', color: 'none' } as const;
   const post = addPost(data, {
@@ -174,18 +178,18 @@ function* everything(names: Names) {
   }
 }
 
-const all = ['secret comment', 'secret message', 'secret post', 'secret talk'];
+const all = ['secret comment', 'secret message', 'secret post', 'secret role', 'secret talk'];
 
 test.each<[who: string, username: string, found: string[], change?: (town: Town) => void]>([
   ['a member with a collection of his own', 'ben', ['secret collection', ...all]],
-  ['who may look into reports', 'ann', [...all, 'secret regret'].sort()],
+  ['who may look into reports', 'ann', [...all, 'secret regret', 'secret word'].sort()],
   ['an outsider', 'cleo', []],
   ['a banned person', 'cleo', [], ban],
   ['somebody signed out', '', []],
   [
     'somebody banned from a circle that is open to others',
     'cleo',
-    ['secret comment', 'secret post'],
+    ['secret comment', 'secret post', 'secret role'],
     (town) => {
       ban(town);
       town.circle.visibility = 'OPENED';

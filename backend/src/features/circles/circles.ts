@@ -72,7 +72,8 @@ export const circles: Answers = {
       reportsCount: (circle: Circle, _, { data, viewerId }) => countReports(data, circle, viewerId),
       postsCount: ({ id }: Circle, _, { data }) => data.posts.ofCircle(id).length,
       options: ({ switchedOff }: Circle) => describeOptions(switchedOff),
-      roles: (circle: Circle, _, { viewerId }) => memberRolesOf(circle, viewerId),
+      roles: (circle: Circle, _, { viewerId }) =>
+        memberRolesOf(canLookInto(circle, viewerId) ? circle : { ...circle, customRoles: [] }, viewerId),
       chat: ({ chatId }: Circle, _, { data }) => data.chats.get(chatId),
     },
     CircleCustomRole: {
