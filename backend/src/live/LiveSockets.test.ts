@@ -4,6 +4,7 @@ import { expect, test } from 'vitest';
 import { addChat } from '../data/chats.ts';
 import { addPerson } from '../data/people.ts';
 import { someChats } from '../features/chat/sample/someChats.ts';
+import { addSamplePerson } from '../sample/people.ts';
 import { backendStarter } from '../testing/backendStarter.ts';
 import { follow, liveClients } from '../testing/liveClients.ts';
 
@@ -131,6 +132,23 @@ test('a person who is put out of a chat loses its channel only', async () => {
   backend.controls.unsubscribe('ann', chat.id);
   expect(await ended).toBe('2000 server unsubscribe');
   expect(log).toEqual(['connected']);
+});
+
+test.each([
+  [
+    'private',
+    'updateCircle(updateCircleInput: { circleId: "$circle", payload: { visibility: PRIVATE } }) { id }',
+  ],
+  ['closed to them', 'banUserInCircle(banUserInput: { circleId: "$circle", userId: "$guest" }) { userId }'],
+])('a guest hears nothing more from a circle that becomes %s', async (_, change) => {
+  const backend = await start();
+  const { controls, data } = backend;
+  const guest = addSamplePerson(data, 'cleo').id;
+  const { id, chatId } = controls.circle('street food');
+  const { client } = connect(backend, () => controls.signIn('cleo').accessToken);
+  const { ended } = await follow(client, chatId);
+  await controls.ask('ann', `mutation { ${change.replace('$circle', id).replace('$guest', guest)} }`);
+  expect(await ended).toBe('2000 server unsubscribe');
 });
 
 test('cut connections stay down until told', async () => {

@@ -74,7 +74,13 @@ export class LiveSockets {
       .values()
       .filter((connection) => connection.kind === kind && connection.channels.has(channel));
 
-  /** Takes a channel from a person who may no longer follow it. */
+  /** Takes a channel from everybody who may no longer follow it. */
+  dropStrangers(channel: string) {
+    for (const { personId } of this.followers(channel))
+      if (!this.#needs.mayFollow(personId, channel)) this.unsubscribe(personId, channel);
+  }
+
+  /** Takes a channel from one person. */
   unsubscribe(personId: string, channel: string) {
     for (const connection of this.followers(channel))
       if (connection.personId === personId) {

@@ -21,7 +21,7 @@ export const banning: Answers = {
       const known = circle.banned.get(userId);
       if (known && !known.hours) return { userId };
       banFromCircle(data, circle, userId);
-      for (const { id } of chatsIn(data, circle)) services.live.unsubscribe(userId, id);
+      for (const { id } of chatsIn(data, circle)) services.live.dropStrangers(id);
       notify(services, {
         action: 'user_banned_from_circle',
         setting: null,

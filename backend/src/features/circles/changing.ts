@@ -48,7 +48,7 @@ export const changing: Answers = {
 
     async updateCircle(
       { updateCircleInput }: { updateCircleInput: { circleId: string; payload: CircleInput } },
-      { data, viewerId },
+      { data, services, viewerId },
     ) {
       const { circleId, payload } = updateCircleInput;
       const circle = found(data.circles.get(circleId), 'circle');
@@ -57,6 +57,8 @@ export const changing: Answers = {
       if (values.name !== undefined) checkName(data, values.name, circle);
       Object.assign(circle, values);
       switchOptions(circle, payload.options ?? []);
+      // Guests of a circle that has become private.
+      services.live.dropStrangers(circle.chatId);
       return circle;
     },
   },

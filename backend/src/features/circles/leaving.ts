@@ -1,4 +1,3 @@
-import { canReadChat } from '../../data/chats.ts';
 import { leaveCircle } from '../../data/circles.ts';
 import { chatsIn } from '../../data/slices.ts';
 import { type Answers, done } from '../../graphql/answers.ts';
@@ -11,8 +10,7 @@ export const leaving: Answers = {
       const left = joinCircleInput.circleIds.map((id) => found(data.circles.get(id), 'circle'));
       for (const circle of left) {
         leaveCircle(data, circle, viewerId);
-        for (const chat of chatsIn(data, circle))
-          if (!canReadChat(data, chat, viewerId)) services.live.unsubscribe(viewerId, chat.id);
+        for (const { id } of chatsIn(data, circle)) services.live.dropStrangers(id);
       }
       return done;
     },
