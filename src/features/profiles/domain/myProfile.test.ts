@@ -64,3 +64,10 @@ test('a change shows once the back end has it, also when its answer got lost, an
   expect(seen()).toEqual(told);
   await updateProfileInfoAndPublish({ username: 'ann', bio: '' });
 });
+
+test('what was told before a change undoes nothing, however late it comes', async () => {
+  controls.next('myProfile', { change: () => updateProfileInfoAndPublish({ bio: 'soup' }) });
+  await refreshMyProfile();
+  expect(locate(UserStore).value.user.bio).toBe('soup');
+  await updateProfileInfoAndPublish({ bio: '' });
+});
