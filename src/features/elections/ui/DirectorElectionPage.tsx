@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
@@ -8,7 +7,7 @@ import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
+import { useCameToFront } from 'ombrel_ui_components/src/visibility/useCameToFront';
 import type { Id } from '../../../core/paging';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStrings } from '../../../localization/strings';
@@ -24,10 +23,7 @@ export default function DirectorElectionPage({ circleId }: { circleId: Id }) {
   const circle = useCircle(circleId);
   const election = useElection(circleId);
   const { howItWorks } = useStrings();
-  const isInFront = useIsInFront();
-  useEffect(() => {
-    if (isInFront) void presenter.load();
-  }, [isInFront, presenter]);
+  useCameToFront(presenter.load);
   return (
     <View style={styles.page}>
       <OmbrelAppBar

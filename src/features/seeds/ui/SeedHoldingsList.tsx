@@ -1,11 +1,11 @@
-import { useEffect, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
-import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
+import { useCameToFront } from 'ombrel_ui_components/src/visibility/useCameToFront';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStore } from '../../../core/state/useStore';
 import { useStrings } from '../../../localization/strings';
@@ -25,10 +25,7 @@ export function SeedHoldingsList({ header, onChoose }: Props) {
   const { list } = useStore(presenter.seeds.state);
   const { mySeedHoldings, nothingToShow } = useStrings();
   const { bottom } = useSafeAreaInsets();
-  const isInFront = useIsInFront();
-  useEffect(() => {
-    if (isInFront) presenter.cameToFront();
-  }, [isInFront, presenter]);
+  useCameToFront(presenter.cameToFront);
   return (
     <View style={styles.column}>
       <OmbrelPagedListView

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { InvertedSystemBarsStyle } from 'ombrel_ui_components/src/bars/SystemBarsStyle';
@@ -9,7 +8,7 @@ import { ShrinkOnScroll } from 'ombrel_ui_components/src/shrinking/ShrinkingHead
 import { barHeight } from 'ombrel_ui_components/src/shrinking/ShrinkingTopBar';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
+import { useCameToFront } from 'ombrel_ui_components/src/visibility/useCameToFront';
 import { useClosePage } from '../../../../core/navigation/navigation';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
@@ -26,11 +25,8 @@ import { SortingRow } from './SortingRow';
 export default function CircleDetailsPage({ circleId }: { circleId: Id }) {
   const [{ stats, isGridMode }, presenter] = usePresenter(CircleDetailsPresenter, circleId, useClosePage());
   const circle = useCircle(circleId);
-  const isInFront = useIsInFront();
   const { top } = useSafeAreaInsets();
-  useEffect(() => {
-    if (isInFront) presenter.cameToFront();
-  }, [isInFront, presenter]);
+  useCameToFront(presenter.cameToFront);
   if (!circle) {
     return (
       <View style={[styles.page, styles.middle]}>

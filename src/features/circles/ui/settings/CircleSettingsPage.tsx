@@ -1,11 +1,10 @@
-import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelSettingsRow } from 'ombrel_ui_components/src/rows/OmbrelSettingsRow';
 import { OmbrelCountBadge } from 'ombrel_ui_components/src/signs/OmbrelCountBadge';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
+import { useCameToFront } from 'ombrel_ui_components/src/visibility/useCameToFront';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
@@ -19,10 +18,7 @@ export default function CircleSettingsPage({ circleId }: { circleId: Id }) {
   const [{ notifiedAt }, presenter] = usePresenter(CircleSettingsPresenter, circleId);
   const circle = useCircle(circleId);
   const texts = useStrings();
-  const isInFront = useIsInFront();
-  useEffect(() => {
-    if (isInFront) presenter.cameToFront();
-  }, [isInFront, presenter]);
+  useCameToFront(presenter.cameToFront);
   return (
     <View style={styles.page}>
       <OmbrelAppBar titleText={texts.circleSettingsTitle} />

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { InvertedSystemBarsStyle } from 'ombrel_ui_components/src/bars/SystemBarsStyle';
@@ -6,7 +5,7 @@ import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefresha
 import { RefreshButton } from 'ombrel_ui_components/src/lists/RefreshButton';
 import { HeaderIconButton } from 'ombrel_ui_components/src/shrinking/ShrinkingTopBar';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
+import { useCameToFront } from 'ombrel_ui_components/src/visibility/useCameToFront';
 import { useClosePage } from '../../../../core/navigation/navigation';
 import { UserStore } from '../../../../core/session/UserStore';
 import { usePresenter } from '../../../../core/state/usePresenter';
@@ -29,10 +28,7 @@ export default function PrivateProfilePage() {
   const { settingsLabel } = useStrings();
   const closePage = useClosePage();
   const { top } = useSafeAreaInsets();
-  const isInFront = useIsInFront();
-  useEffect(() => {
-    if (isInFront) presenter.cameToFront();
-  }, [isInFront, presenter]);
+  useCameToFront(presenter.cameToFront);
   const header = (style?: ViewStyle) => (
     <CollapsingProfileHeader
       user={user}

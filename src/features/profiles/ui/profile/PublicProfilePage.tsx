@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
@@ -12,7 +11,7 @@ import { ShrinkOnScroll } from 'ombrel_ui_components/src/shrinking/ShrinkingHead
 import { HeaderIconButton } from 'ombrel_ui_components/src/shrinking/ShrinkingTopBar';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
+import { useCameToFront } from 'ombrel_ui_components/src/visibility/useCameToFront';
 import { useClosePage } from '../../../../core/navigation/navigation';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
@@ -35,10 +34,7 @@ export default function PublicProfilePage({ userId }: { userId: Id }) {
   const person = useFollowableUser(userId);
   const { top } = useSafeAreaInsets();
   const { moreOptionsLabel } = useStrings();
-  const isInFront = useIsInFront();
-  useEffect(() => {
-    if (isInFront) void presenter.cameToFront();
-  }, [isInFront, presenter]);
+  useCameToFront(presenter.cameToFront);
   if (!person) return <Unknown />;
   const header = (style?: ViewStyle) => (
     <CollapsingProfileHeader

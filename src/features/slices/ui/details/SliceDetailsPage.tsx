@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { OmbrelTabBar } from 'ombrel_ui_components/src/bars/OmbrelTabBar';
@@ -9,7 +8,7 @@ import { SwipedPages } from 'ombrel_ui_components/src/layout/SwipedPages';
 import { OmbrelInfoPanel } from 'ombrel_ui_components/src/notices/OmbrelInfoPanel';
 import { MarkdownText } from 'ombrel_ui_components/src/text/MarkdownText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
+import { useCameToFront } from 'ombrel_ui_components/src/visibility/useCameToFront';
 import { useClosePage } from '../../../../core/navigation/navigation';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
@@ -38,12 +37,9 @@ export default function SliceDetailsPage({ sliceId }: { sliceId: Id }) {
   const [{ tab, search, people }, presenter] = usePresenter(SliceDetailsPresenter, sliceId, useClosePage());
   const slice = useSlice(sliceId);
   const circle = useCircle(slice?.circleId ?? '');
-  const isInFront = useIsInFront();
   const texts = useStrings();
   const { width } = useWindowDimensions();
-  useEffect(() => {
-    if (isInFront) void presenter.cameToFront();
-  }, [isInFront, presenter]);
+  useCameToFront(presenter.cameToFront);
   if (!slice) return <View style={styles.page} />;
   const pages = {
     members: (
