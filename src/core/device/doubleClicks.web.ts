@@ -1,6 +1,6 @@
 /**
  * In a browser the next page stands at once, so the second click of two would land there: it made a circle before anybody
- * saw its options. So it counts only while what was clicked first is still there.
+ * saw its options, or marked the texts. So it counts only while what was clicked first is still there.
  */
 export function keepDoubleClicksOnTheirPage() {
   let first: Element | null = null;
@@ -12,5 +12,6 @@ export function keepDoubleClicksOnTheirPage() {
       event.stopPropagation();
     }
   };
+  window.addEventListener('mousedown', check, true);
   window.addEventListener('click', check, true);
 }

@@ -8,5 +8,4 @@ export const useBackEndsCreation = (finish: () => void) =>
       finish();
       return false;
     },
-    onLeave: () => {},
   });
