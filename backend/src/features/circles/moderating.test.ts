@@ -70,7 +70,7 @@ test('nobody gives rights that they don’t have, in a new role, a changed one o
 });
 
 test('a ban takes a person out of the circle and its chat until it is lifted or has run out', async () => {
-  const { controls, data, circle, change, idOf } = await cabin();
+  const { controls, circle, change, idOf } = await cabin();
   const ban = (who: string, whom: string, field = 'banUserInCircle') =>
     change(who, 'BanUserInput', `${field}(banUserInput: $input) { userId }`, { userId: idOf(whom) });
   const join = (who: string) =>
@@ -88,7 +88,7 @@ test('a ban takes a person out of the circle and its chat until it is lifted or 
   expect(await outcome(controls.say('ben', circle.chatId, 'hello?'))).not.toBe('done');
   expect([await join('ben'), await join('noor')]).toEqual(['PermissionDenied', 'PermissionDenied']);
   expect(await ban('ann', 'ben', 'unbanUserInCircle')).toBe('done');
-  Object.assign(circle.banned.get(idOf('noor'))!, { bannedAt: data.now(), hours: 1e-9 });
+  controls.skipTime(51 * 3600);
   expect([await join('ben'), await join('noor'), await join('pavel')]).toEqual([
     'done',
     'done',
