@@ -74,9 +74,9 @@ export class Posts {
 
   get = (id: string) => this.#byId.get(id);
   ofLink = (shortId: string) => this.#byShortId.get(shortId);
-  /** Without deleted ones, oldest first. */
-  ofCircle = (circleId: string) =>
-    this.#byCircle.get(circleId)?.filter(({ deletedAt }) => deletedAt === null) ?? [];
+  /** Oldest first. Of the deleted ones only that which still marks the end of a page. */
+  ofCircle = (circleId: string, markId?: string) =>
+    this.#byCircle.get(circleId)?.filter(({ id, deletedAt }) => deletedAt === null || id === markId) ?? [];
 }
 
 export function addPost(data: Data, written: Pick<Post, 'authorId' | 'content'> & Partial<Post>): Post {

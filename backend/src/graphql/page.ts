@@ -6,17 +6,23 @@ export interface Cursor {
   dir: 'forward' | 'back';
 }
 
-/** One page of a list, as the schema describes cursors. */
-export const pageOf = <Item extends { id: string }>(items: readonly Item[], cursor?: Cursor | null) =>
-  pageBy(items, cursor, ({ id }) => id);
+/** One page of what fits in a list, as the schema describes cursors. */
+export const pageOf = <Item extends { id: string }>(
+  items: readonly Item[],
+  cursor?: Cursor | null,
+  fits?: (item: Item) => boolean,
+) => pageBy(items, cursor, ({ id }) => id, fits);
 
 /** The same for items that go by something else than an id of their own. */
 export function pageBy<Item>(
-  items: readonly Item[],
+  all: readonly Item[],
   cursor: Cursor | null | undefined,
   idOf: (item: Item) => string,
+  fits: (item: Item) => boolean = () => true,
 ) {
   const { id, limit, dir } = cursor ?? { id: '', limit: 0, dir: 'forward' };
+  // What fits no longer since a page was read still marks its end for the next one.
+  const items = all.filter((item) => fits(item) || idOf(item) === id);
   const length = limit > 0 ? limit : 10;
   const position = id ? items.findIndex((item) => idOf(item) === id) : dir === 'forward' ? -1 : items.length;
   if (id && position < 0) throw new Refusal('NotFound', 'the list no longer holds the item of this cursor');

@@ -74,8 +74,7 @@ function chatPage(
   fits: (chat: Chat) => boolean,
   order = byLastMessage,
 ) {
-  const found = chatsOf(data, viewerId, cursor?.id).filter((chat) => fits(chat) || chat.id === cursor?.id);
-  return pageOf(found.sort(order), cursor);
+  return pageOf(chatsOf(data, viewerId, cursor?.id).sort(order), cursor, fits);
 }
 
 /** Whether a chat is called so, or for a direct chat the other person. */

@@ -44,10 +44,10 @@ export const circles: Answers = {
       found(data.circles.get(getCircleByIdInput.circleId), 'circle'),
 
     getUserCircles({ getUserCircles }: { getUserCircles: { cursor: Cursor } }, { data, viewerId }) {
-      const joined = [...data.circles.values()].filter(({ members }) => members.has(viewerId));
       return pageOf(
-        joined.sort((a, b) => a.name.localeCompare(b.name)),
+        [...data.circles.values()].sort((a, b) => a.name.localeCompare(b.name)),
         getUserCircles.cursor,
+        ({ members }) => members.has(viewerId),
       );
     },
 

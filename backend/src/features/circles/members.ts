@@ -56,12 +56,7 @@ export const members: Answers = {
         throw new Refusal('PermissionDenied', 'may not see who is banned');
       const fits = ({ person, role }: Listed) =>
         (!wanted.roles?.length || wanted.roles.includes(role)) && bearsName(person, wanted.searchQuery);
-      const all = listed(context, circle, wanted);
-      return pageBy(
-        all.filter((each) => fits(each) || each.person.id === wanted.cursor.id),
-        wanted.cursor,
-        ({ person }) => person.id,
-      );
+      return pageBy(listed(context, circle, wanted), wanted.cursor, ({ person }) => person.id, fits);
     },
 
     getCircleMemberCustomRoles({ circleId, userId }: { circleId: string; userId: string }, context) {

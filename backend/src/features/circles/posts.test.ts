@@ -50,6 +50,26 @@ test.each([
   expect(await last('ben')).toEqual({ postsSortingType: 'POPULARITY_ALL_TIME' });
 });
 
+test.each([
+  ['a circle', 'sortedCirclePostsConnection(circleId: "$circle", sortingType: NEW, $cursor) $page'],
+  ['a profile', 'getUserPosts(userId: "$ben", sortingType: NEW, $cursor) $page'],
+  ['the most popular', 'popularFeed { posts($cursor) $page }'],
+])('the list of %s goes on from a post that was deleted meanwhile', async (_, query) => {
+  const { controls, data, circle } = await circleWithPosts();
+  const next = async (id: string) => {
+    const asked = query
+      .replace('$circle', circle.id)
+      .replace('$ben', controls.person('ben').id)
+      .replace('$cursor', `cursor: { id: "${id}", limit: 1, dir: forward }`)
+      .replace('$page', '{ edges { cursorId } }');
+    return JSON.stringify(await controls.ask('ann', `{ ${asked} }`)).match(/cursorId":"(\w+)/)![1]!;
+  };
+  const first = await next('');
+  const second = await next(first);
+  data.posts.get(first)!.deletedAt = data.now();
+  expect([await next(first), await next('')]).toEqual([second, second]);
+});
+
 test('a private circle keeps its posts from whoever has left it, and gets another director', async () => {
   const { controls, circle, data, read } = await circleWithPosts();
   circle.visibility = 'PRIVATE';

@@ -38,7 +38,7 @@ export const postsOfCircles: Answers = {
       const { data, viewerId } = context;
       const { id } = circleToLookInto(context, circleId);
       lastOrders(data).set(keyOf(viewerId, id), sortingType);
-      return pageOf(sorted(data, data.posts.ofCircle(id), sortingType), cursor);
+      return pageOf(sorted(data, data.posts.ofCircle(id, cursor.id), sortingType), cursor);
     },
 
     contentStatsForCircle({ circleID }: { circleID: string }, { data }) {

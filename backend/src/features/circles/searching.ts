@@ -14,12 +14,13 @@ export const searching: Answers = {
       const fits = (circle: Circle) =>
         canLookInto(circle, viewerId) &&
         `${circle.name}\n${circle.description}`.toLowerCase().includes(wanted);
-      // One that has changed since still marks the end of a page for the next one.
-      const found = [...data.circles.values()].filter((circle) => fits(circle) || circle.id === cursor.id);
       const isNamedSo = ({ name }: Circle) => Number(name.toLowerCase().includes(wanted));
       return pageOf(
-        found.sort((a, b) => isNamedSo(b) - isNamedSo(a) || b.members.size - a.members.size),
+        [...data.circles.values()].sort(
+          (a, b) => isNamedSo(b) - isNamedSo(a) || b.members.size - a.members.size,
+        ),
         cursor,
+        fits,
       );
     },
   },

@@ -1,8 +1,9 @@
 import { canLookInto } from '../../data/circles.ts';
-import { canSeePost, likesOf, type Post } from '../../data/posts.ts';
+import { likesOf } from '../../data/posts.ts';
 import type { Answers } from '../../graphql/answers.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
 import { circleGroups } from '../circles/groups.ts';
+import { isForFeeds } from './feeds.ts';
 
 const topCount = 10;
 
@@ -24,16 +25,12 @@ export const discovering: Answers = {
 
   types: {
     PopularFeed: {
-      posts(_, { cursor }: { cursor: Cursor }, { data, viewerId }) {
-        const isSeen = (post: Post) =>
-          post.deletedAt === null &&
-          !data.blocks.has(viewerId, post.authorId) &&
-          canSeePost(data, post, viewerId);
-        return pageOf(
-          data.posts.all.filter(isSeen).sort((a, b) => likesOf(b) - likesOf(a)),
+      posts: (_, { cursor }: { cursor: Cursor }, { data, viewerId }) =>
+        pageOf(
+          data.posts.all.toSorted((a, b) => likesOf(b) - likesOf(a)),
           cursor,
-        );
-      },
+          (post) => isForFeeds(data, post, viewerId),
+        ),
     },
   },
 };

@@ -7,11 +7,13 @@ import { pageOf } from '../../graphql/page.ts';
 /** What the home feed has answered to each person since it last started over. */
 const feedRounds = remember(() => new Map<string, Set<string>>());
 
+/** What feeds may show to a person. */
+export const isForFeeds = (data: Data, post: Post, personId: string) =>
+  post.deletedAt === null && !data.blocks.has(personId, post.authorId) && canSeePost(data, post, personId);
+
 /** Posts of joined and public circles, and what followed people post on their profiles. */
-function belongsInFeed(data: Data, post: Post, personId: string): boolean {
-  if (post.deletedAt !== null || data.blocks.has(personId, post.authorId)) return false;
-  return post.circleId ? canSeePost(data, post, personId) : data.follows.has(personId, post.authorId);
-}
+const belongsInFeed = (data: Data, post: Post, personId: string) =>
+  isForFeeds(data, post, personId) && (post.circleId !== '' || data.follows.has(personId, post.authorId));
 
 /** The newest posts that this person hasn't got yet. After the oldest one it starts over. */
 function nextOfFeed(data: Data, personId: string, limit: number): Post[] {

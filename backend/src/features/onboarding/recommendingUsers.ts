@@ -8,11 +8,11 @@ export const recommendingUsers: Answers = {
     getRecommendedUsers({ input: { cursor } }: { input: { cursor?: Cursor | null } }, { data, viewerId }) {
       const isNew = ({ id }: Person) =>
         id !== viewerId && !data.follows.has(viewerId, id) && !blockedEitherWay(data, viewerId, id);
-      // Whoever was followed since still marks the end of a page for the next one.
-      const found = [...data.people.values()].filter((person) => isNew(person) || person.id === cursor?.id);
+      const { people, follows } = data;
       return pageOf(
-        found.sort((a, b) => data.follows.countTowards(b.id) - data.follows.countTowards(a.id)),
+        [...people.values()].sort((a, b) => follows.countTowards(b.id) - follows.countTowards(a.id)),
         cursor,
+        isNew,
       );
     },
   },

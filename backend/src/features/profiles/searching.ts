@@ -4,23 +4,23 @@ import type { Context } from '../../graphql/Context.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
 import { found } from '../../refusal.ts';
 
-interface Search {
+export interface Search {
   searchQuery: string;
   cursor: Cursor;
 }
 
-function pageOfPeople(
+/** People by their names, without those who are blocked by the one who asks or have blocked them. */
+export function pageOfPeople(
   { searchQuery, cursor }: Search,
   { data, viewerId }: Context,
   belongs: (person: Person) => boolean = () => true,
 ) {
   const fits = (person: Person) =>
     belongs(person) && bearsName(person, searchQuery) && !blockedEitherWay(data, viewerId, person.id);
-  // Whoever has left or renamed themselves since still marks the end of a page for the next one.
-  const listed = [...data.people.values()].filter((person) => fits(person) || person.id === cursor.id);
   return pageOf(
-    listed.sort((a, b) => a.username.localeCompare(b.username)),
+    [...data.people.values()].sort((a, b) => a.username.localeCompare(b.username)),
     cursor,
+    fits,
   );
 }
 

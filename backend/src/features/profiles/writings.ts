@@ -15,10 +15,12 @@ interface PostsAsked {
 }
 
 const postsOf = ({ posts }: Data, personId: string) =>
-  posts.all.filter(({ authorId, deletedAt }) => authorId === personId && deletedAt === null);
+  posts.all.filter(({ authorId }) => authorId === personId);
 
 const commentsOf = ({ comments }: Data, personId: string) =>
-  [...comments.values()].filter(({ authorId, deletedAt }) => authorId === personId && deletedAt === null);
+  [...comments.values()].filter(({ authorId }) => authorId === personId);
+
+const isThere = ({ deletedAt }: { deletedAt: string | null }) => deletedAt === null;
 
 const sumOf = <Item>(items: readonly Item[], count: (item: Item) => number) =>
   items.reduce((sum, item) => sum + count(item), 0);
@@ -31,26 +33,27 @@ export const writings: Answers = {
   queries: {
     getUserPosts({ userId, cursor, sortingType, returnWithoutCircle }: PostsAsked, { data, viewerId }) {
       const { id } = found(data.people.get(userId), 'user');
-      const shown = postsOf(data, id).filter(
-        (post) => (returnWithoutCircle || post.circleId !== '') && canSeePost(data, post, viewerId),
+      return pageOf(
+        sorted(data, postsOf(data, id), sortingType),
+        cursor,
+        (post) =>
+          isThere(post) && (returnWithoutCircle || post.circleId !== '') && canSeePost(data, post, viewerId),
       );
-      return pageOf(sorted(data, shown, sortingType), cursor);
     },
 
     getUserComments({ userID, cursor }: { userID: string; cursor: Cursor }, { data, viewerId }) {
       const { id } = found(data.people.get(userID), 'user');
-      const shown = commentsOf(data, id)
-        .filter(({ postId }) => {
-          const post = data.posts.get(postId);
-          return post !== undefined && canSeePost(data, post, viewerId);
-        })
-        .sort((a, b) => Date.parse(b.createdAt) - Date.parse(a.createdAt));
-      return pageOf(shown, cursor);
+      return pageOf(
+        commentsOf(data, id).sort((a, b) => Date.parse(b.createdAt) - Date.parse(a.createdAt)),
+        cursor,
+        (comment) => isThere(comment) && canSeePost(data, data.posts.get(comment.postId)!, viewerId),
+      );
     },
 
     getUserContentCounters({ userId }: { userId: string }, { data }) {
       const { id, views } = found(data.people.get(userId), 'user');
-      const [posts, comments] = [postsOf(data, id), commentsOf(data, id)];
+      const posts = postsOf(data, id).filter(isThere);
+      const comments = commentsOf(data, id).filter(isThere);
       return {
         posts: posts.length,
         views,

@@ -32,13 +32,7 @@ export const resolving: Answers = {
       context,
     ) {
       const fits = ({ resolved }: Report) => filterBy === 'ALL' || (filterBy === 'RESOLVED') === !!resolved;
-      // One that was decided on since still marks the end of a page for the next one.
-      return pageOf(
-        reportsIn(context, circleId)
-          .filter((report) => fits(report) || report.id === cursor.id)
-          .toReversed(),
-        cursor,
-      );
+      return pageOf(reportsIn(context, circleId).toReversed(), cursor, fits);
     },
 
     getRelatedMessages({ messageId, marginSize }: { messageId: string; marginSize: number }, context) {

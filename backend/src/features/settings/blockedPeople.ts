@@ -3,13 +3,7 @@ import { type Cursor, pageOf } from '../../graphql/page.ts';
 
 export const blockedPeople: Answers = {
   queries: {
-    blockedUsersConnection({ cursor }: { cursor: Cursor }, { data, viewerId }) {
-      // Who was unblocked since still marks the end of a page.
-      const isListed = (id: string) => data.blocks.has(viewerId, id) || id === cursor.id;
-      return pageOf(
-        [...data.people.values()].filter(({ id }) => isListed(id)),
-        cursor,
-      );
-    },
+    blockedUsersConnection: ({ cursor }: { cursor: Cursor }, { data, viewerId }) =>
+      pageOf([...data.people.values()], cursor, ({ id }) => data.blocks.has(viewerId, id)),
   },
 };

@@ -50,13 +50,14 @@ export const slices: Answers = {
           role: roleIn(data, slice, id),
           joinedAt: people.get(id)?.joinedAt ?? slice.requests.get(id) ?? '',
         }))
-        .filter(
-          ({ user, role }) =>
-            user.id === cursor.id ||
-            ((!wanted.roles?.length || wanted.roles.includes(role)) && bearsName(user, wanted.searchQuery)),
-        )
         .sort((a, b) => ranks[a.role] - ranks[b.role] || a.user.username.localeCompare(b.user.username));
-      return pageBy(listed, cursor, ({ user }) => user.id);
+      return pageBy(
+        listed,
+        cursor,
+        ({ user }) => user.id,
+        ({ user, role }) =>
+          (!wanted.roles?.length || wanted.roles.includes(role)) && bearsName(user, wanted.searchQuery),
+      );
     },
   },
 
