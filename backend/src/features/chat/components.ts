@@ -1,12 +1,12 @@
 import { directChatOf } from '../../data/chats.ts';
-import { isBanned, rightsIn } from '../../data/circles.ts';
+import { isBanned } from '../../data/circles.ts';
 import type { Message, MessageComponent } from '../../data/messages.ts';
 import { blockedEitherWay, writerOf } from '../../data/people.ts';
 import { canSeePost } from '../../data/posts.ts';
 import { type Answers, done } from '../../graphql/answers.ts';
 import { once } from '../../graphql/once.ts';
-import { found, Refusal } from '../../refusal.ts';
-import { partyOfCircle } from '../circles/circles.ts';
+import { Refusal } from '../../refusal.ts';
+import { circleToManage, partyOfCircle } from '../circles/circles.ts';
 import { notify } from '../notifications/notifications.ts';
 import { whyNotDirectly } from './checkWriting.ts';
 import { deliverMessage } from './deliverMessage.ts';
@@ -48,9 +48,7 @@ export const components: Answers = {
     ) =>
       once(context, async () => {
         const { data, services, viewer } = context;
-        const circle = found(data.circles.get(inviteToCircleInput.circleId), 'circle');
-        if (!rightsIn(circle, viewer.id).canManageUsers)
-          throw new Refusal('PermissionDenied', 'may not invite to this circle');
+        const circle = circleToManage(context, inviteToCircleInput.circleId, 'canManageUsers');
         for (const userId of new Set(inviteToCircleInput.userIDs)) {
           if (!data.people.has(userId) || circle.members.has(userId) || isBanned(data, circle, userId))
             continue;

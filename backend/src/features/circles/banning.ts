@@ -1,10 +1,9 @@
-import { banFromCircle, rightsIn } from '../../data/circles.ts';
+import { banFromCircle } from '../../data/circles.ts';
 import { chatsIn } from '../../data/slices.ts';
 import type { Answers } from '../../graphql/answers.ts';
-import type { Context } from '../../graphql/Context.ts';
 import { found, Refusal } from '../../refusal.ts';
 import { notify } from '../notifications/notifications.ts';
-import { partyOfCircle } from './circles.ts';
+import { circleToManage, partyOfCircle } from './circles.ts';
 
 interface Ban {
   banUserInput: { userId: string; circleId: string };
@@ -14,7 +13,7 @@ export const banning: Answers = {
   mutations: {
     banUserInCircle({ banUserInput: { userId, circleId } }: Ban, context) {
       const { data, services, viewer } = context;
-      const circle = circleToBanIn(context, circleId);
+      const circle = circleToManage(context, circleId, 'canManageUsers');
       found(data.people.get(userId), 'user');
       if (userId === viewer.id || circle.members.get(userId)?.role === 'DIRECTOR')
         throw new Refusal('PermissionDenied', 'nobody bans the director or themselves');
@@ -34,7 +33,7 @@ export const banning: Answers = {
     },
 
     unbanUserInCircle({ banUserInput: { userId, circleId } }: Ban, context) {
-      const circle = circleToBanIn(context, circleId);
+      const circle = circleToManage(context, circleId, 'canManageUsers');
       if (circle.banned.delete(userId))
         notify(context.services, {
           action: 'user_unbanned_from_circle',
@@ -48,10 +47,3 @@ export const banning: Answers = {
     },
   },
 };
-
-function circleToBanIn({ data, viewerId }: Context, id: string) {
-  const circle = found(data.circles.get(id), 'circle');
-  if (!rightsIn(circle, viewerId).canManageUsers)
-    throw new Refusal('PermissionDenied', 'may not say who is in this circle');
-  return circle;
-}

@@ -1,6 +1,7 @@
 import {
   canLookInto,
   type Circle,
+  type CircleRights,
   type CustomRole,
   isBanned,
   rightsIn,
@@ -25,6 +26,14 @@ export const partyOfCircle = ({ id, name, image }: Circle): NotificationParty =>
 export function circleToLookInto({ data, viewerId }: Context, id: string): Circle {
   const circle = found(data.circles.get(id), 'circle');
   if (!canLookInto(circle, viewerId)) throw new Refusal('PermissionDenied', 'not a member of this circle');
+  return circle;
+}
+
+/** A circle in which this person has a right. */
+export function circleToManage({ data, viewerId }: Context, id: string, right: keyof CircleRights): Circle {
+  const circle = found(data.circles.get(id), 'circle');
+  if (!rightsIn(circle, viewerId)[right])
+    throw new Refusal('PermissionDenied', `this takes the right ${right} in the circle`);
   return circle;
 }
 

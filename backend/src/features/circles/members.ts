@@ -1,16 +1,10 @@
-import {
-  type BannedMember,
-  type Circle,
-  type CircleMember,
-  hasRunOut,
-  rightsIn,
-} from '../../data/circles.ts';
+import { type BannedMember, type Circle, type CircleMember, hasRunOut } from '../../data/circles.ts';
 import { bearsName, type Person } from '../../data/people.ts';
 import type { Answers } from '../../graphql/answers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { type Cursor, pageBy } from '../../graphql/page.ts';
-import { found, Refusal } from '../../refusal.ts';
-import { circleToLookInto, memberRolesOf } from './circles.ts';
+import { found } from '../../refusal.ts';
+import { circleToLookInto, circleToManage, memberRolesOf } from './circles.ts';
 
 interface Wanted {
   circleId: string;
@@ -52,8 +46,7 @@ export const members: Answers = {
   queries: {
     getMembers({ getMembersInput: wanted }: { getMembersInput: Wanted }, context) {
       const circle = circleToLookInto(context, wanted.circleId);
-      if (wanted.isBanned && !rightsIn(circle, context.viewerId).canManageUsers)
-        throw new Refusal('PermissionDenied', 'may not see who is banned');
+      if (wanted.isBanned) circleToManage(context, wanted.circleId, 'canManageUsers');
       const fits = ({ person, role }: Listed) =>
         (!wanted.roles?.length || wanted.roles.includes(role)) && bearsName(person, wanted.searchQuery);
       return pageBy(listed(context, circle, wanted), wanted.cursor, ({ person }) => person.id, fits);

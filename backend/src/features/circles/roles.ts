@@ -3,7 +3,7 @@ import { type Circle, type CircleRights, type CustomRole, rightsIn } from '../..
 import { type Answers, done } from '../../graphql/answers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { found, Refusal } from '../../refusal.ts';
-import { circleToLookInto } from './circles.ts';
+import { circleToLookInto, circleToManage } from './circles.ts';
 
 type RoleInput = Omit<CustomRole, 'roleId'>;
 
@@ -25,7 +25,7 @@ export const roles: Answers = {
       { createCircleCustomRoleInput: input }: { createCircleCustomRoleInput: RoleInput },
       context,
     ) {
-      const circle = circleFor(context, input.circleId, 'canManageRoles');
+      const circle = circleToManage(context, input.circleId, 'canManageRoles');
       checkRole(circle, context.viewerId, input);
       const role = { ...input, roleId: randomUUID() };
       circle.customRoles.push(role);
@@ -36,7 +36,7 @@ export const roles: Answers = {
       { updateCircleCustomRoleInput: input }: { updateCircleCustomRoleInput: CustomRole },
       context,
     ) {
-      const circle = circleFor(context, input.circleId, 'canManageRoles');
+      const circle = circleToManage(context, input.circleId, 'canManageRoles');
       const role = roleIn(circle, input.roleId);
       checkRole(circle, context.viewerId, input);
       return Object.assign(role, input);
@@ -48,7 +48,7 @@ export const roles: Answers = {
       }: { deleteCircleCustomRoleInput: { circleId: string; roleId: string } },
       context,
     ) {
-      const circle = circleFor(context, circleId, 'canManageRoles');
+      const circle = circleToManage(context, circleId, 'canManageRoles');
       circle.customRoles.splice(circle.customRoles.indexOf(roleIn(circle, roleId)), 1);
       for (const member of circle.members.values())
         member.roleIds = member.roleIds.filter((held) => held !== roleId);
@@ -75,12 +75,6 @@ export const roles: Answers = {
   },
 };
 
-function circleFor({ data, viewerId }: Context, circleId: string, right: keyof CircleRights): Circle {
-  const circle = found(data.circles.get(circleId), 'circle');
-  if (!rightsIn(circle, viewerId)[right]) throw new Refusal('PermissionDenied', 'may not manage roles here');
-  return circle;
-}
-
 /** The role "default" is none of these. */
 const roleIn = ({ customRoles }: Circle, roleId: string) =>
   found(
@@ -102,7 +96,7 @@ function checkOwnRights(circle: Circle, viewerId: string, role: CircleRights) {
 }
 
 function memberToCharge(context: Context, { circleId, roleId, userId }: RoleOfUser) {
-  const circle = circleFor(context, circleId, 'canManageUsers');
+  const circle = circleToManage(context, circleId, 'canManageUsers');
   checkOwnRights(circle, context.viewerId, roleIn(circle, roleId));
   return found(circle.members.get(userId), 'member');
 }

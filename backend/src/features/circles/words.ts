@@ -1,8 +1,7 @@
-import { rightsIn } from '../../data/circles.ts';
 import { type Answers, done } from '../../graphql/answers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { type Cursor, pageBy } from '../../graphql/page.ts';
-import { found, Refusal } from '../../refusal.ts';
+import { circleToManage } from './circles.ts';
 
 interface Words {
   circleId: string;
@@ -47,9 +46,5 @@ export const blacklistedWords: Answers = {
 /** Upper and lower case count alike. */
 const stored = (word: string) => word.trim().toLowerCase();
 
-function wordsOf({ data, viewerId }: Context, circleId: string) {
-  const circle = found(data.circles.get(circleId), 'circle');
-  if (!rightsIn(circle, viewerId).canManageCircle)
-    throw new Refusal('PermissionDenied', 'may not see the words of this circle');
-  return circle.blacklistedWords;
-}
+const wordsOf = (context: Context, circleId: string) =>
+  circleToManage(context, circleId, 'canManageCircle').blacklistedWords;

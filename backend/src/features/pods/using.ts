@@ -1,9 +1,8 @@
 import { randomUUID } from 'node:crypto';
-import { rightsIn } from '../../data/circles.ts';
 import { type Answers, done } from '../../graphql/answers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { signToken } from '../../jwt.ts';
-import { found, Refusal } from '../../refusal.ts';
+import { circleToManage } from '../circles/circles.ts';
 import { findPod } from './pods.ts';
 
 interface Named {
@@ -29,11 +28,9 @@ export const using: Answers = {
       return done;
     },
 
-    enableApp({ input }: { input: { appId: string; circleId: string } }, { data, viewerId }) {
-      const circle = found(data.circles.get(input.circleId), 'circle');
-      if (!rightsIn(circle, viewerId).canManageCircle)
-        throw new Refusal('PermissionDenied', 'only who manages the circle adds pods to it');
-      findPod(data, input.appId).circles.add(circle.id);
+    enableApp({ input }: { input: { appId: string; circleId: string } }, context) {
+      const { id } = circleToManage(context, input.circleId, 'canManageCircle');
+      findPod(context.data, input.appId).circles.add(id);
       return done;
     },
 

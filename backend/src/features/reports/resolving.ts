@@ -1,10 +1,10 @@
 import { writerOf } from '../../data/people.ts';
-import { rightsIn } from '../../data/circles.ts';
 import { type Answers, done } from '../../graphql/answers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
 import { found, Refusal } from '../../refusal.ts';
 import { removeMessage } from '../chat/messages.ts';
+import { circleToManage } from '../circles/circles.ts';
 import { removeComment } from '../comments/writing.ts';
 import { removePost } from '../posts/deleting.ts';
 import { type Report, reportsOf } from './storedReports.ts';
@@ -39,7 +39,7 @@ export const resolving: Answers = {
       const { data } = context;
       const message = found(data.messages.get(messageId), 'message');
       const chat = data.chats.get(message.chatId)!;
-      checkMayDecide(context, chat.circleId ?? '');
+      circleToManage(context, chat.circleId ?? '', 'canManageReports');
       if (!reportsOf(data).some(({ entityId }) => entityId === messageId))
         throw new Refusal('NotFound', 'nobody reported this message');
       const before = chat.messages.filter(({ number }) => number < message.number).slice(-marginSize);
@@ -84,15 +84,9 @@ export const resolving: Answers = {
   },
 };
 
-function checkMayDecide({ data, viewerId }: Context, circleId: string) {
-  const circle = found(data.circles.get(circleId), 'circle');
-  if (!rightsIn(circle, viewerId).canManageReports)
-    throw new Refusal('PermissionDenied', 'may not look into reports here');
-}
-
 function reportsIn(context: Context, circleId: string): Report[] {
-  checkMayDecide(context, circleId);
-  return reportsOf(context.data).filter((report) => report.circleId === circleId);
+  const { id } = circleToManage(context, circleId, 'canManageReports');
+  return reportsOf(context.data).filter((report) => report.circleId === id);
 }
 
 const reported = ({ posts, comments, messages }: Context['data'], { entity, entityId }: Report) =>
