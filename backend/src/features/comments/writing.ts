@@ -40,8 +40,9 @@ function tellAbout(
 }
 
 /** It stays in its thread, without its words. */
-export function removeComment(data: Data, comment: Comment, post: Post) {
+export function removeComment(data: Data, comment: Comment) {
   comment.deletedAt ??= data.now();
+  const post = data.posts.get(comment.postId)!;
   if (post.pinnedCommentId === comment.id) post.pinnedCommentId = '';
 }
 
@@ -88,11 +89,11 @@ export const writing: Answers = {
     },
 
     deleteComment({ data: { id } }: { data: { id: string } }, context) {
-      const { comment, post, circle } = placeOf(context, id);
+      const { comment, circle } = placeOf(context, id);
       const isOwn = comment.authorId === context.viewerId;
       if (!isOwn && !(circle && rightsIn(circle, context.viewerId).canManageComments))
         throw new Refusal('PermissionDenied', 'not your comment');
-      removeComment(context.data, comment, post);
+      removeComment(context.data, comment);
       return done;
     },
   },

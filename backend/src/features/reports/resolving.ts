@@ -94,10 +94,7 @@ const reported = ({ posts, comments, messages }: Context['data'], { entity, enti
 
 function removeReported({ data, services, viewerId }: Context, { entity, entityId }: Report) {
   if (entity === 'POST') removePost(services, data.posts.get(entityId)!, viewerId);
-  if (entity === 'COMMENT') {
-    const comment = data.comments.get(entityId)!;
-    removeComment(data, comment, data.posts.get(comment.postId)!);
-  }
+  if (entity === 'COMMENT') removeComment(data, data.comments.get(entityId)!);
   if (entity === 'MESSAGE') {
     const message = data.messages.get(entityId)!;
     removeMessage(services, data.chats.get(message.chatId)!, message);

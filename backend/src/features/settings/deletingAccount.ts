@@ -2,13 +2,14 @@ import { leaveChat } from '../../data/chats.ts';
 import { leaveCircle } from '../../data/circles.ts';
 import type { Data } from '../../data/data.ts';
 import { type Answers, done } from '../../graphql/answers.ts';
+import { removeComment } from '../comments/writing.ts';
 import { devicesByToken } from '../notifications/devices.ts';
 
 /** Messages stay with those who got them, without a name. */
 function forget(data: Data, personId: string) {
-  const at = data.now();
-  for (const written of [...data.posts.all, ...data.comments.values()])
-    if (written.authorId === personId) written.deletedAt ??= at;
+  for (const post of data.posts.all) if (post.authorId === personId) post.deletedAt ??= data.now();
+  for (const comment of data.comments.values())
+    if (comment.authorId === personId) removeComment(data, comment);
   for (const circle of data.circles.values()) leaveCircle(data, circle, personId);
   for (const chat of data.chats.values()) leaveChat(chat, personId);
   for (const relation of [data.follows, data.blocks]) {

@@ -1,4 +1,8 @@
 import { expect, test } from 'vitest';
+import { addComment } from '../../data/comments.ts';
+import { addPost } from '../../data/posts.ts';
+import { personId } from '../../sample/people.ts';
+import { text } from '../../sample/posts.ts';
 import { ask } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 import { blockedByTheo } from './sample/blockedByTheo.ts';
@@ -31,10 +35,14 @@ test('a deleted account lets nobody in, and leaves what it wrote to others witho
   const { controls, data } = backend;
   const { accessToken } = controls.signIn('ben');
   const { id: chatId } = controls.chat('ann', 'ben');
+  const post = addPost(data, { authorId: personId('ann'), content: text('who is in?') });
+  const comment = { postId: post.id, parentId: '', authorId: personId('ben'), text: 'me' };
+  post.pinnedCommentId = addComment(data, comment).id;
   await controls.ask('ben', 'mutation { deleteAccountRequest(reason: "") { success } }');
 
   expect((await ask(backend, '{ myProfile { id } }', {}, accessToken)).errors).toBeTruthy();
   expect(data.people.values().some(({ username }) => username === 'ben')).toBe(false);
+  expect(post.pinnedCommentId).toBe('');
   const { chat } = await controls.ask<{
     chat: { name: string; messagesConnection: { edges: { node: { author: { username: string } } }[] } };
   }>(
