@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { addChat, type Chat, leaveChat } from './chats.ts';
+import { addChat, type Chat, joinChat, leaveChat } from './chats.ts';
 import type { Circle } from './circles.ts';
 import type { Data } from './data.ts';
 import { remember } from './remember.ts';
@@ -54,6 +54,12 @@ export const sliceOfChat = (data: Data, chat: Chat) =>
 export function mayManageSlice(data: Data, slice: Slice, personId: string): boolean {
   const role = data.circles.get(slice.circleId)?.members.get(personId)?.role ?? 'MEMBER';
   return role !== 'MEMBER' || peopleOfSlice(data, slice).get(personId)?.role === 'DIRECTOR';
+}
+
+/** Lets a person in, whether they asked for it or not. */
+export function joinSlice(data: Data, { requests, chatId }: Slice, personId: string) {
+  requests.delete(personId);
+  joinChat(data.chats.get(chatId)!, personId, data.now());
 }
 
 /** Whoever leaves a circle is in none of its slices any more. */

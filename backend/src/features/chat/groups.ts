@@ -1,6 +1,6 @@
 import { addChat, type Chat, joinChat, leaveChat, participantIn } from '../../data/chats.ts';
 import { blockedEitherWay } from '../../data/people.ts';
-import { mayManageSlice, sliceOfChat } from '../../data/slices.ts';
+import { joinSlice, mayManageSlice, type Slice, sliceOfChat } from '../../data/slices.ts';
 import { type Answers, done } from '../../graphql/answers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { once } from '../../graphql/once.ts';
@@ -42,14 +42,12 @@ function checkIsGroup({ type }: Chat) {
 }
 
 /** The chat of a slice lets in nobody whom the slice keeps out. */
-function checkSliceOf({ data, viewerId }: Context, chat: Chat, userId: string) {
-  const slice = sliceOfChat(data, chat);
-  if (!slice) return;
+function letIntoSlice({ data, viewerId }: Context, slice: Slice, userId: string) {
   if (!data.circles.get(slice.circleId)?.members.has(userId))
     throw new Refusal('FailedPrecondition', 'not a member of its circle');
   if (slice.isPrivate && !mayManageSlice(data, slice, viewerId))
     throw new Refusal('PermissionDenied', 'may not let anybody into its slice');
-  slice.requests.delete(userId);
+  joinSlice(data, slice, userId);
 }
 
 export const groups: Answers = {
@@ -68,8 +66,9 @@ export const groups: Answers = {
       const { chat } = ownPlaceIn(context, chatId);
       checkIsGroup(chat);
       checkCompany(context, userId);
-      checkSliceOf(context, chat, userId);
-      joinChat(chat, userId, context.data.now());
+      const slice = sliceOfChat(context.data, chat);
+      if (slice) letIntoSlice(context, slice, userId);
+      else joinChat(chat, userId, context.data.now());
       return done;
     },
 

@@ -1,5 +1,5 @@
-import { joinChat, leaveChat } from '../../data/chats.ts';
-import { mayManageSlice, peopleOfSlice } from '../../data/slices.ts';
+import { leaveChat } from '../../data/chats.ts';
+import { joinSlice, mayManageSlice, peopleOfSlice } from '../../data/slices.ts';
 import { type Answers, done } from '../../graphql/answers.ts';
 import { pageOf } from '../../graphql/page.ts';
 import { Refusal } from '../../refusal.ts';
@@ -17,7 +17,7 @@ export const joining: Answers = {
       if (!data.circles.get(slice.circleId)?.members.has(viewerId))
         throw new Refusal('PermissionDenied', 'not a member of its circle');
       if (peopleOfSlice(data, slice).has(viewerId)) return done;
-      if (!slice.isPrivate) joinChat(data.chats.get(slice.chatId)!, viewerId, data.now());
+      if (!slice.isPrivate) joinSlice(data, slice, viewerId);
       else if (!slice.requests.has(viewerId)) slice.requests.set(viewerId, data.now());
       return done;
     },
@@ -38,9 +38,9 @@ export const joining: Answers = {
       if (!mayManageSlice(data, slice, viewerId))
         throw new Refusal('PermissionDenied', 'may not let anybody in');
       // Somebody else may have been quicker.
-      if (!slice.requests.delete(personId) && !peopleOfSlice(data, slice).has(personId))
+      if (!slice.requests.has(personId) && !peopleOfSlice(data, slice).has(personId))
         throw new Refusal('NotFound', 'they don’t ask to be let in');
-      joinChat(data.chats.get(slice.chatId)!, personId, data.now());
+      joinSlice(data, slice, personId);
       return pageOf([slice]);
     },
   },

@@ -62,6 +62,16 @@ test('whoever asks to join a private slice is let in once, into its chat as well
   expect(await people(backend, 'ann', '')).toEqual(['ben OWNER']);
 });
 
+test('whoever comes in once a slice is open to all asks for nothing any more', async () => {
+  const { backend } = await startWithOthers();
+  await join(backend, 'cleo');
+  await update(backend, 'ben', '{ private: false }');
+  await join(backend, 'cleo');
+  expect(await update(backend, 'ben', '{ rules: "" }')).toMatchObject({
+    updateSlice: { pendingJoinRequestsCount: 0 },
+  });
+});
+
 test('nobody comes in by the chat, and whoever leaves the circle is out', async () => {
   const { backend, cleo, wes, circle } = await startWithOthers();
   const { chatId } = circle;
