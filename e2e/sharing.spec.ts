@@ -60,8 +60,9 @@ test('the address book goes out only when somebody wants to see it', async ({ pa
   const access = button(page, 'contact access');
   await access.scrollIntoViewIfNeeded();
   expect([seen('addUserContacts'), seen('getUserContacts')]).toEqual([0, 0]);
-  await access.click();
   await search(page).fill('grandma');
+  await expect(page.getByText('there’s nothing to show')).toBeVisible();
+  await access.click();
   const grandma = page.getByText('Grandma');
   await expect(grandma).toBeVisible();
   await expect(button(page, 'send')).toHaveCount(1);

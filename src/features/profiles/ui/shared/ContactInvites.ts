@@ -4,7 +4,11 @@ import {
   openAppSettings,
   requestRuntimePermission,
 } from '../../../../core/device/permissions';
-import type { PermissionAnswer, RuntimePermissionStatus } from '../../../../core/device/runtimePermission';
+import {
+  isAllowed,
+  type PermissionAnswer,
+  type RuntimePermissionStatus,
+} from '../../../../core/device/runtimePermission';
 import { newRequestId } from '../../../../core/graphql/newRequestId';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
@@ -49,10 +53,14 @@ export class ContactInvites {
 
   readonly allow = async () => {
     this.#isWanted = true;
-    if (this.state.value.access !== 'permanentlyDenied')
-      return this.#follow(requestRuntimePermission('contacts'));
-    await openAppSettings(['contacts']);
-    return this.look();
+    const hasSearched = this.#sent !== undefined;
+    this.#sent = undefined;
+    if (this.state.value.access === 'permanentlyDenied') {
+      await openAppSettings(['contacts']);
+      await this.look();
+    } else await this.#follow(requestRuntimePermission('contacts'));
+    // Without the address book that search found nobody.
+    if (hasSearched && isAllowed(this.state.value.access)) await this.list.reload();
   };
 
   readonly search = (search: string) => {
