@@ -1,9 +1,8 @@
 import { addCircle, addToCircle, type Circle, rightsIn } from '../../data/circles.ts';
 import type { Data } from '../../data/data.ts';
-import { keepFile } from '../../data/files.ts';
 import type { Answers } from '../../graphql/answers.ts';
 import { found, Refusal } from '../../refusal.ts';
-import { readUpload } from '../files/files.ts';
+import { keepPicture } from '../files/files.ts';
 import { circleGroups } from './groups.ts';
 import { describeOptions, type OptionInput, rightForOption, switchOptions } from './options.ts';
 
@@ -95,7 +94,6 @@ async function readValues(data: Data, input: CircleInput): Promise<Partial<Circl
   const { kind, name, rulesText, description, groupId, image, imageFile, visibility, coverImageFile } = input;
   if (groupId && !circleGroups(data).some((group) => group.groupId === groupId))
     throw new Refusal('NotFound', 'no such group');
-  const keep = async (upload: unknown) => keepFile(data, (await readUpload(upload, ['image'])).file).url;
   const values = {
     kind,
     name: name?.trim(),
@@ -104,8 +102,8 @@ async function readValues(data: Data, input: CircleInput): Promise<Partial<Circl
     group: groupId,
     visibility,
     ...(typeof image === 'string' && { image, imageFile: '' }),
-    ...(imageFile ? { image: '', imageFile: await keep(imageFile) } : {}),
-    ...(coverImageFile ? { coverImageFile: await keep(coverImageFile) } : {}),
+    ...(imageFile ? { image: '', imageFile: await keepPicture(imageFile, data) } : {}),
+    ...(coverImageFile ? { coverImageFile: await keepPicture(coverImageFile, data) } : {}),
   };
   return Object.fromEntries(
     Object.entries(values).filter(([, value]) => value !== undefined && value !== null),

@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import { attachFile, type Attachment, attachmentTypeOf } from '../../data/attachments.ts';
 import type { Data, StoredFile } from '../../data/data.ts';
+import { keepFile } from '../../data/files.ts';
 import { remember } from '../../data/remember.ts';
 import type { Answers } from '../../graphql/answers.ts';
-import type { Context } from '../../graphql/Context.ts';
 import { pictureType } from '../../media/pictureType.ts';
 import { Refusal } from '../../refusal.ts';
 
@@ -36,11 +36,10 @@ export async function readUpload(upload: unknown, kinds: FileKind[], largest = l
   return { file, fileType, filename: upload.name };
 }
 
-async function keepPicture(upload: unknown, { data }: Context) {
+/** Keeps a picture that came with a request; answers its path. */
+export async function keepPicture(upload: unknown, data: Data) {
   const { file } = await readUpload(upload, ['image']);
-  const id = randomUUID();
-  data.files.set(id, file);
-  return `/media/files/${id}`;
+  return keepFile(data, file).url;
 }
 
 export const files: Answers = {
@@ -61,15 +60,13 @@ export const files: Answers = {
       return attachFile(data, { ownerId: viewer.id, ...described }, file);
     },
 
-    async updateProfileImage({ image }: { image: { profileImage: unknown } }, context) {
-      const { viewer, address } = context;
-      viewer.profileImage = await keepPicture(image.profileImage, context);
+    async updateProfileImage({ image }: { image: { profileImage: unknown } }, { data, viewer, address }) {
+      viewer.profileImage = await keepPicture(image.profileImage, data);
       return address(viewer.profileImage);
     },
 
-    async updateCoverImage({ image }: { image: { coverImage: unknown } }, context) {
-      const { viewer, address } = context;
-      viewer.coverImage = await keepPicture(image.coverImage, context);
+    async updateCoverImage({ image }: { image: { coverImage: unknown } }, { data, viewer, address }) {
+      viewer.coverImage = await keepPicture(image.coverImage, data);
       return address(viewer.coverImage);
     },
   },

@@ -1,10 +1,9 @@
 import type { Data } from '../../data/data.ts';
-import { keepFile } from '../../data/files.ts';
 import { addSlice, mayManageSlice, type Slice, slicesOf } from '../../data/slices.ts';
 import type { Answers } from '../../graphql/answers.ts';
 import { once } from '../../graphql/once.ts';
 import { found, Refusal } from '../../refusal.ts';
-import { readUpload } from '../files/files.ts';
+import { keepPicture } from '../files/files.ts';
 import { sliceFor } from './slices.ts';
 
 /** A key that is missing changes nothing. */
@@ -68,7 +67,7 @@ async function readValues(data: Data, input: SliceInput): Promise<Partial<Slice>
     rules,
     isPrivate,
     isDiscoverable,
-    ...(image ? { image: keepFile(data, (await readUpload(image, ['image'])).file).url } : {}),
+    ...(image ? { image: await keepPicture(image, data) } : {}),
   };
   return Object.fromEntries(
     Object.entries(values).filter(([, value]) => value !== undefined && value !== null),
