@@ -3,6 +3,7 @@ import type { Backend } from '../../server.ts';
 import { twoMembers } from '../../sample/twoMembers.ts';
 import { ask, codeOf, outcome } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
+import { confirmNumber, phoneAuth } from '../../testing/phoneAuth.ts';
 
 const start = backendStarter();
 const redirectUri = 'https://ombrel.example/login';
@@ -16,14 +17,6 @@ async function allow(backend: Backend, service: string, account: string) {
   const { searchParams } = new URL(address.replaceAll('&#38;', '&'));
   expect(searchParams.get('state')).toBe('s');
   return searchParams.get('code')!;
-}
-
-async function phoneAuth(backend: Backend, step: string, body: object) {
-  const response = await fetch(`${backend.url}/phone-auth/${step}`, {
-    method: 'POST',
-    body: JSON.stringify(body),
-  });
-  return (await response.json()) as Record<string, string>;
 }
 
 test('Discord makes an account once, and a code counts once', async () => {
@@ -87,22 +80,16 @@ test('somebody new by Google gets a number, unless it is somebody else’s', asy
   const backend = await start({ scenario: twoMembers });
   const enter = async (account: string) =>
     phoneAuth(backend, 'account', { service: 'google', code: await allow(backend, 'google', account) });
-  const confirm = async (phoneNumber: string, idToken?: string) => {
-    const { verificationId } = await phoneAuth(backend, 'codes', { phoneNumber });
-    return phoneAuth(backend, 'confirm', {
-      verificationId,
-      code: backend.controls.smsCode(phoneNumber),
-      idToken,
-    });
-  };
   const ann = backend.controls.person('ann');
   expect(await enter(ann.email)).toHaveProperty('uid', ann.firebaseUid);
 
   const sam = await enter('sam@mail.test');
-  expect(await confirm(ann.phone, sam.idToken)).toEqual({ error: 'credential-already-in-use' });
-  expect(await confirm('+12025550198', sam.idToken)).toHaveProperty('uid', sam.uid);
+  expect(await confirmNumber(backend, ann.phone, sam.idToken)).toEqual({
+    error: 'credential-already-in-use',
+  });
+  expect(await confirmNumber(backend, '+12025550198', sam.idToken)).toHaveProperty('uid', sam.uid);
   // From now on the number alone leads to the same user.
-  expect(await confirm('+12025550198')).toHaveProperty('uid', sam.uid);
+  expect(await confirmNumber(backend, '+12025550198')).toHaveProperty('uid', sam.uid);
 });
 
 test('who may link which account', async () => {

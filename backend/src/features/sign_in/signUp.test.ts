@@ -2,25 +2,10 @@ import { expect, test } from 'vitest';
 import type { Backend } from '../../server.ts';
 import { ask, codeOf } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
+import { credentialsFor } from '../../testing/phoneAuth.ts';
 import { someInterests } from '../onboarding/sample/someInterests.ts';
 
 const start = backendStarter();
-
-async function confirmNumber(backend: Backend, phoneNumber: string) {
-  const send = async (step: string, body: object) => {
-    const answer = await fetch(`${backend.url}/phone-auth/${step}`, {
-      method: 'POST',
-      body: JSON.stringify(body),
-    });
-    return (await answer.json()) as Record<string, string>;
-  };
-  const { verificationId } = await send('codes', { phoneNumber });
-  const { uid, idToken } = await send('confirm', {
-    verificationId,
-    code: backend.controls.smsCode(phoneNumber),
-  });
-  return { thirdPartyUserid: uid, accessToken: idToken };
-}
 
 const signUp = (backend: Backend, credentials: object, username: string) =>
   ask(
@@ -35,7 +20,7 @@ const signUp = (backend: Backend, credentials: object, username: string) =>
 
 test('a proven number becomes one account with a name of its own', async () => {
   const backend = await start({ scenario: someInterests });
-  const zed = await confirmNumber(backend, '+12025550155');
+  const zed = await credentialsFor(backend, '+12025550155');
   expect(codeOf(await signUp(backend, { ...zed, accessToken: 'forged' }, 'zed'))).toBe('InvalidArgument');
   expect(codeOf(await signUp(backend, zed, 'ann'))).toBe('AlreadyExists');
   const { data } = await signUp(backend, zed, 'zed');
@@ -51,7 +36,7 @@ test('a proven number becomes one account with a name of its own', async () => {
 test('a new number is proven, nobody else’s, and signs its owner in from then on', async () => {
   const backend = await start({ scenario: someInterests });
   const change = async (phone: string) => {
-    const { accessToken } = await confirmNumber(backend, phone);
+    const { accessToken } = await credentialsFor(backend, phone);
     const answer = backend.controls.ask(
       'ann',
       'mutation ($firebaseToken: String!) { updateUserPhone(firebaseToken: $firebaseToken) { success } }',
@@ -65,7 +50,7 @@ test('a new number is proven, nobody else’s, and signs its owner in from then 
   expect(await change(backend.controls.person('ben').phone)).toContain('AlreadyExists');
   expect(await change('+12025550156')).toBe('done');
   expect(backend.controls.person('ann')).toMatchObject({ phone: '+12025550156' });
-  const credentials = await confirmNumber(backend, '+12025550156');
+  const credentials = await credentialsFor(backend, '+12025550156');
   const again = await ask(
     backend,
     'mutation ($credentials: FirebaseAuthInput!) { signInWithFirebase(credentials: $credentials) { user { username } } }',

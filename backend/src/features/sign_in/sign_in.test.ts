@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { readToken } from '../../jwt.ts';
-import type { Backend } from '../../server.ts';
 import type { TokenPair } from '../../sessions.ts';
 import { ask, codeOf } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
+import { credentialsFor, phoneAuth } from '../../testing/phoneAuth.ts';
 
 const start = backendStarter();
 const signIn = `mutation ($credentials: FirebaseAuthInput!, $short: TokenLifetimeInput) {
@@ -15,25 +15,9 @@ const refresh = `mutation ($accessToken: String!, $refreshToken: String!) {
   refreshTokens(accessToken: $accessToken, refreshToken: $refreshToken) { authInfo { accessToken refreshToken } }
 }`;
 
-async function phone(backend: Backend, step: 'codes' | 'confirm', body: object) {
-  const response = await fetch(`${backend.url}/phone-auth/${step}`, {
-    method: 'POST',
-    body: JSON.stringify(body),
-  });
-  return (await response.json()) as Record<string, string>;
-}
-
-/** Goes through the SMS code; answers what signInWithFirebase wants to have. */
-async function confirmNumber(backend: Backend, phoneNumber: string) {
-  const { verificationId } = await phone(backend, 'codes', { phoneNumber });
-  const code = backend.controls.smsCode(phoneNumber);
-  const { uid, idToken } = await phone(backend, 'confirm', { verificationId, code });
-  return { thirdPartyUserid: uid, accessToken: idToken };
-}
-
 test('signs in with the code of an SMS', async () => {
   const backend = await start();
-  const credentials = await confirmNumber(backend, '+12025550101');
+  const credentials = await credentialsFor(backend, '+12025550101');
   const { data } = await ask(backend, signIn, { credentials });
   expect(data).toMatchObject({ signInWithFirebase: { user: { username: 'ann' } } });
   const { accessToken } = (data!.signInWithFirebase as { authInfo: TokenPair }).authInfo;
@@ -49,8 +33,8 @@ test('signs in with the code of an SMS', async () => {
 test('refuses an ID token of somebody else, and a number without an account', async () => {
   const backend = await start();
   const [ann, nobody] = [
-    await confirmNumber(backend, '+12025550101'),
-    await confirmNumber(backend, '+12025550199'),
+    await credentialsFor(backend, '+12025550101'),
+    await credentialsFor(backend, '+12025550199'),
   ];
   const codes = async (credentials: object) => codeOf(await ask(backend, signIn, { credentials }));
   expect(await codes(nobody)).toBe('NotFound');
@@ -66,25 +50,25 @@ test('a code counts for five minutes, and only until the next one', async () => 
   const backend = await start();
   const phoneNumber = '+12025550101';
   const request = async () => {
-    const { verificationId } = await phone(backend, 'codes', { phoneNumber: '+1 (202) 555-0101' });
+    const { verificationId } = await phoneAuth(backend, 'codes', { phoneNumber: '+1 (202) 555-0101' });
     return { verificationId, code: backend.controls.smsCode(phoneNumber)! };
   };
-  expect(await phone(backend, 'codes', { phoneNumber: '202 555 0101' })).toEqual({
+  expect(await phoneAuth(backend, 'codes', { phoneNumber: '202 555 0101' })).toEqual({
     error: 'invalid-phone-number',
   });
 
   const first = await request();
   const second = await request();
   const wrong = { ...second, code: second.code === '000000' ? '000001' : '000000' };
-  expect(await phone(backend, 'confirm', first)).toEqual({ error: 'invalid-verification-id' });
-  expect(await phone(backend, 'confirm', wrong)).toEqual({ error: 'invalid-verification-code' });
+  expect(await phoneAuth(backend, 'confirm', first)).toEqual({ error: 'invalid-verification-id' });
+  expect(await phoneAuth(backend, 'confirm', wrong)).toEqual({ error: 'invalid-verification-code' });
   // The first answer may have got lost.
   for (const attempt of [second, second])
-    expect(await phone(backend, 'confirm', attempt)).toHaveProperty('idToken');
+    expect(await phoneAuth(backend, 'confirm', attempt)).toHaveProperty('idToken');
 
   const third = await request();
   backend.controls.skipTime(301);
-  expect(await phone(backend, 'confirm', third)).toEqual({ error: 'session-expired' });
+  expect(await phoneAuth(backend, 'confirm', third)).toEqual({ error: 'session-expired' });
 });
 
 test('which tokens give new ones', async () => {
