@@ -4,7 +4,7 @@ import { remember } from './remember.ts';
 export interface LinkedAccount {
   name: string;
   linkedAt: string;
-  /** At the service itself. */
+  /** At the service itself; "" when nobody asked it, because the name was only typed. */
   since: string;
 }
 
@@ -24,5 +24,8 @@ export function linkedAccountsOf(data: Data, personId: string): LinkedAccounts {
   return accounts;
 }
 
+/** Who has proven that an account is theirs. */
 export const ownerOfAccount = (data: Data, kind: 'discord' | 'roblox', name: string) =>
-  [...linked(data)].find(([id, accounts]) => data.people.has(id) && accounts[kind]?.name === name)?.[0];
+  [...linked(data)].find(
+    ([id, { [kind]: account }]) => data.people.has(id) && account?.name === name && account.since,
+  )?.[0];

@@ -121,9 +121,21 @@ test('who may link which account', async () => {
   ]);
   controls.skipTime(7 * 24 * 3600);
   expect(await name('Other')).toBe('done');
+  controls.skipTime(7 * 24 * 3600);
+  expect(await name('TinyTycoon')).toBe('done');
+  // Whoever can prove it is let in all the same.
+  const code = await allow(backend, 'roblox', 'TinyTycoon');
+  const proven = controls.ask(
+    'ben',
+    `mutation { linkRobloxAccount(request: { code: "${code}", redirectUri: "${redirectUri}" }) { account { name } } }`,
+  );
+  expect(await outcome(proven)).toBe('done');
   expect(
     await controls.ask('ann', '{ getLinkedAccounts { roblox { name nickname } discord { username } } }'),
   ).toEqual({
-    getLinkedAccounts: { roblox: { name: 'Other', nickname: 'Other' }, discord: { username: 'lanternfish' } },
+    getLinkedAccounts: {
+      roblox: { name: 'TinyTycoon', nickname: 'TinyTycoon' },
+      discord: { username: 'lanternfish' },
+    },
   });
 });
