@@ -1,3 +1,4 @@
+import { showRestriction } from '../../../../core/overlays/showRestriction';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import { emptyList, listOf, mapItems, type Id, type PaginatedList } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
@@ -5,7 +6,6 @@ import { strings } from '../../../../localization/strings';
 import { chargeWithRole } from '../../domain/changeRoles';
 import type { CircleCustomRole } from '../../domain/circleRoles';
 import { loadMemberRoles } from '../../domain/loadMembers';
-import { showRestriction } from '../settings/showRestriction';
 
 export interface AssignableRole {
   readonly role: CircleCustomRole;

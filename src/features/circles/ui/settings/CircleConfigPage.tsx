@@ -3,12 +3,12 @@ import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { BottomSaveButton } from 'ombrel_ui_components/src/buttons/BottomActionButton';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { showRestriction } from '../../../../core/overlays/showRestriction';
 import type { Id } from '../../../../core/paging';
 import { useStrings } from '../../../../localization/strings';
 import { maySwitchOption } from '../../domain/circleRights';
 import { useCircleEditor } from '../editing/useCircleEditor';
 import { CircleOptionRows } from './CircleOptionRows';
-import { showRestriction } from './showRestriction';
 
 /** Switches what people can do in a circle. */
 export default function CircleConfigPage({ circleId }: { circleId: Id }) {

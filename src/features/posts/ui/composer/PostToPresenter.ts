@@ -1,6 +1,5 @@
 import { postKindNames } from 'ombrel_ui_components/src/composer/postKindNames';
-import { RestrictionNotice } from 'ombrel_ui_components/src/notices/RestrictionNotice';
-import { openSheet } from '../../../../core/overlays/overlays';
+import { showRestriction } from '../../../../core/overlays/showRestriction';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
 import { SearchedList } from '../../../../core/SearchedList';
@@ -47,13 +46,11 @@ export class PostToPresenter extends Presenter<PostToViewModel> {
   readonly chooseCircle = (circleId: Id) => {
     const { type } = this.#content;
     if (mayPost(locate(CircleStore).get(circleId), type)) return publishPost(circleId, this.#content);
-    const { postingWhatDisabled, postingFunctionalitiesDisabled, [postKindNames[type]]: kind } = strings();
-    void openSheet<void>((close) => (
-      <RestrictionNotice
-        title={postingWhatDisabled(kind)}
-        message={postingFunctionalitiesDisabled}
-        onClose={() => close()}
-      />
-    ));
+    const {
+      postingWhatDisabled,
+      postingFunctionalitiesDisabled: message,
+      [postKindNames[type]]: kind,
+    } = strings();
+    showRestriction({ title: postingWhatDisabled(kind), message });
   };
 }

@@ -1,9 +1,9 @@
+import { showRestriction } from '../../../../core/overlays/showRestriction';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
 import { loadCircle } from '../../domain/loadCircles';
 import type { CircleSettingsEntry } from './circleSettingsEntries';
-import { showRestriction } from './showRestriction';
 
 export class CircleSettingsPresenter extends Presenter<{ readonly notifiedAt: number }> {
   readonly #circleId: Id;

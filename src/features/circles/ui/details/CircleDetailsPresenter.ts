@@ -1,10 +1,10 @@
-import { RestrictionNotice } from 'ombrel_ui_components/src/notices/RestrictionNotice';
 import { isFeatureEnabled } from '../../../../core/feature_flags/featureFlags';
 import { openPage } from '../../../../core/navigation/navigation';
 import { askBefore } from '../../../../core/overlays/askBefore';
-import { openSheet, showFailureSheet } from '../../../../core/overlays/overlays';
+import { showFailureSheet } from '../../../../core/overlays/overlays';
 import { showActionSheet } from '../../../../core/overlays/showActionSheet';
 import { showNotImplemented } from '../../../../core/overlays/showNotImplemented';
+import { showRestriction } from '../../../../core/overlays/showRestriction';
 import { tellBySheet, tellByToast } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
 import { successOrNull } from '../../../../core/result';
@@ -88,14 +88,8 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
 
   readonly post = () => {
     if (mayPostSomething(this.#circle)) return void openComposer(this.#circleId);
-    const { postingRestricted, postingFunctionalitiesDisabled } = strings();
-    void openSheet<void>((close) => (
-      <RestrictionNotice
-        title={postingRestricted}
-        message={postingFunctionalitiesDisabled}
-        onClose={() => close()}
-      />
-    ));
+    const { postingRestricted: title, postingFunctionalitiesDisabled: message } = strings();
+    showRestriction({ title, message });
   };
 
   readonly openSettings = () => void openPage('CircleSettings', { circleId: this.#circleId }, { root: true });

@@ -1,5 +1,5 @@
 import { RestrictionNotice } from 'ombrel_ui_components/src/notices/RestrictionNotice';
-import { openSheet } from '../../../../core/overlays/overlays';
+import { openSheet } from './overlays';
 
 /** Tells why somebody may not do what they tapped. */
 export const showRestriction = (restriction: { readonly title: string; readonly message: string }) =>
