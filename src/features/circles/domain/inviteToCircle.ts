@@ -1,4 +1,4 @@
-import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
+import { sendAgainWhenLost } from '../../../core/graphql/lookWhenLost';
 import { newRequestId } from '../../../core/graphql/newRequestId';
 import type { CursorInput, Id } from '../../../core/paging';
 import { inviteUsersToCircle, searchNonMemberUsers } from '../data/peopleRepository';
@@ -8,10 +8,6 @@ export const searchNonMembers = (circleId: Id, text: string, cursor: CursorInput
 
 export function inviteToCircle(circleId: Id, userId: Id) {
   const requestId = newRequestId();
-  const send = () => inviteUsersToCircle(circleId, [userId], requestId);
   // Only whoever is invited sees whether it arrived, but under the same id it counts once.
-  return lookWhenLost(send(), async () => {
-    const again = await send();
-    return 'value' in again ? again : undefined;
-  });
+  return sendAgainWhenLost(() => inviteUsersToCircle(circleId, [userId], requestId));
 }
