@@ -29,25 +29,24 @@ export interface CircleChanges {
 
 /** Leaves out what the circle already is. */
 export function realChanges(circle: Circle, changes: CircleChanges): CircleChanges {
-  const { name, image, options = {}, ...others } = changes;
+  const { options = {} } = changes;
+  const name = changes.name?.trim();
   const switched = circle.options.filter((option) => (options[option.name] ?? option.value) !== option.value);
-  const isNew = {
-    ...others,
-    name: name?.trim().toLowerCase() === circle.name ? undefined : name?.trim(),
-    image: image === circle.image && circle.imageFile === '' ? undefined : image,
+  const wanted = {
+    ...changes,
+    name: name?.toLowerCase() === circle.name ? undefined : name,
     options:
       switched.length > 0
         ? Object.fromEntries(switched.map(({ name: of, value }) => [of, !value]))
         : undefined,
   };
-  const known: Partial<Record<string, unknown>> = {
+  // An emoji below an uploaded picture doesn't show.
+  const shown: Readonly<Record<string, unknown>> = {
     ...circle,
-    name: undefined,
-    image: undefined,
-    options: undefined,
+    image: circle.imageFile === '' && circle.image,
   };
   return Object.fromEntries(
-    Object.entries(isNew).filter(([key, value]) => value !== undefined && value !== known[key]),
+    Object.entries(wanted).filter(([key, value]) => value !== undefined && value !== shown[key]),
   );
 }
 
