@@ -4,7 +4,6 @@ import { OmbrelTextField } from 'ombrel_ui_components/src/inputs/OmbrelTextField
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { StyleSheet, View } from 'react-native';
-import { useFeature } from '../../../../core/feature_flags/useFeature';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
 import type { ComposedPostContent } from '../../../posts/domain/composedPost';
@@ -18,7 +17,6 @@ import { newCircle } from './newCircle';
 export default function CreateCirclePage({ content }: { content?: ComposedPostContent }) {
   const [{ changes }, presenter] = usePresenter(CreateCirclePresenter, content);
   const texts = useStrings();
-  const canHide = useFeature('isCirclePrivacyDiscoverableEnabled');
   const { name = '', description = '', group, picture, cover } = changes;
   const {
     image = newCircle.image,
@@ -51,12 +49,7 @@ export default function CreateCirclePage({ content }: { content?: ComposedPostCo
           onTap={presenter.chooseLanguage}
         />
       </View>
-      {canHide && (
-        <CircleVisibilityChooser
-          value={visibility}
-          onChange={(chosen) => presenter.change({ visibility: chosen })}
-        />
-      )}
+      <CircleVisibilityChooser value={visibility} onChange={presenter.change} />
     </CircleFormFrame>
   );
 }

@@ -2,19 +2,23 @@ import { StyleSheet, View } from 'react-native';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useFeature } from '../../../../core/feature_flags/useFeature';
 import { useStrings } from '../../../../localization/strings';
 import type { Circle } from '../../domain/circle';
+import type { CircleChanges } from '../../domain/circleChanges';
 
 type Visibility = Circle['visibility'];
 
 interface Props {
   value: Visibility;
-  onChange: (visibility: Visibility) => void;
+  onChange: (changes: CircleChanges) => void;
 }
 
 /** Who finds a circle, and who gets in. */
 export function CircleVisibilityChooser({ value, onChange }: Props) {
   const texts = useStrings();
+  const canHide = useFeature('isCirclePrivacyDiscoverableEnabled');
+  if (!canHide) return null;
   const options: readonly (readonly [Visibility, string, string])[] = [
     ['OPENED', texts.openOption, texts.openCircleDescription],
     ['CLOSED', texts.closedOption, texts.closedCircleDescription],
@@ -29,7 +33,7 @@ export function CircleVisibilityChooser({ value, onChange }: Props) {
           role="radio"
           label={title}
           checked={visibility === value}
-          onTap={() => onChange(visibility)}
+          onTap={() => onChange({ visibility })}
           style={[styles.option, visibility === value && styles.chosen]}
         >
           <OmbrelText variant="medium16">{title}</OmbrelText>

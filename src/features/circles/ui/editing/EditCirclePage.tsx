@@ -1,5 +1,4 @@
 import { BottomSaveButton } from 'ombrel_ui_components/src/buttons/BottomActionButton';
-import { useFeature } from '../../../../core/feature_flags/useFeature';
 import type { Id } from '../../../../core/paging';
 import { useStrings } from '../../../../localization/strings';
 import type { Circle } from '../../domain/circle';
@@ -13,7 +12,6 @@ import { useCircleEditor } from './useCircleEditor';
 export default function EditCirclePage({ circleId }: { circleId: Id }) {
   const { circle, changes, isSaving, maySave, presenter } = useCircleEditor('info', circleId, isComplete);
   const { editCircleInfo } = useStrings();
-  const canHide = useFeature('isCirclePrivacyDiscoverableEnabled');
   if (!circle) return null;
   const { name, description, visibility } = { ...circle, ...changes };
   return (
@@ -27,12 +25,7 @@ export default function EditCirclePage({ circleId }: { circleId: Id }) {
       }
     >
       <CircleTextFields {...{ name, description }} descriptionLines={5} onChange={presenter.change} />
-      {canHide && (
-        <CircleVisibilityChooser
-          value={visibility}
-          onChange={(chosen) => presenter.change({ visibility: chosen })}
-        />
-      )}
+      <CircleVisibilityChooser value={visibility} onChange={presenter.change} />
     </CircleFormFrame>
   );
 }
