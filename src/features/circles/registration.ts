@@ -5,6 +5,7 @@ import { locate } from '../../dependency_injection/locator';
 import type { ComposedPostContent } from '../posts/domain/composedPost';
 import type { CircleChanges } from './domain/circleChanges';
 import type { CircleCustomRole } from './domain/circleRoles';
+import type { MadeCircle } from './domain/openCircleCreation';
 import { openCircleDetails } from './domain/openCircleDetails';
 import { openNamedCircle } from './domain/openNamedCircle';
 
@@ -27,10 +28,10 @@ declare module '../../core/navigation/pages' {
     /** `openCircleCreation` opens it, with the post that the circle is made for. The next ones follow it in turn. */
     CreateCircle: PageOf<{ content?: ComposedPostContent }>;
     NewCircleOptions: PageOf<{ changes: CircleChanges; content?: ComposedPostContent }>;
-    NewCircleSeeds: PageOf<{ circleId: Id; content?: ComposedPostContent }>;
-    CircleGovernance: PageOf<{ circleId: Id; content?: ComposedPostContent }>;
-    SeedsTutorial: PageOf<{ circleId: Id; content?: ComposedPostContent }>;
-    CircleCreated: PageOf<{ circleId: Id; content?: ComposedPostContent }>;
+    NewCircleSeeds: PageOf<MadeCircle>;
+    CircleGovernance: PageOf<MadeCircle>;
+    SeedsTutorial: PageOf<MadeCircle>;
+    CircleCreated: PageOf<MadeCircle>;
     RecentCircles: PageOf;
   }
 }

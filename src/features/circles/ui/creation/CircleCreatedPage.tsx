@@ -7,24 +7,17 @@ import { useFeature } from '../../../../core/feature_flags/useFeature';
 import { shareOrCopy } from '../../../../core/overlays/shareOrCopy';
 import type { Id } from '../../../../core/paging';
 import { useStrings } from '../../../../localization/strings';
-import type { ComposedPostContent } from '../../../posts/domain/composedPost';
 import { useCircle } from '../../domain/CircleStore';
-import { finishCircleCreation } from '../../domain/openCircleCreation';
+import { finishCircleCreation, type MadeCircle } from '../../domain/openCircleCreation';
 import { CircleInviteContactsView } from './CircleInviteContactsView';
 import { NewCirclePanel } from './NewCirclePanel';
 import { useBackEndsCreation } from './useBackEndsCreation';
 
-interface Props {
-  circleId: Id;
-  content?: ComposedPostContent;
-}
-
 /** The circle stands: here is what brings others in. */
-export default function CircleCreatedPage({ circleId, content }: Props) {
-  const finish = () => finishCircleCreation(circleId, content);
-  useBackEndsCreation(finish);
+export default function CircleCreatedPage(circle: MadeCircle) {
+  useBackEndsCreation(circle);
   const Body = useFeature('phoneContactsSharingEnable') ? CircleInviteContactsView : CircleShareLinkView;
-  return <Body circleId={circleId} onFinish={finish} />;
+  return <Body circleId={circle.circleId} onFinish={() => finishCircleCreation(circle)} />;
 }
 
 function CircleShareLinkView({ circleId, onFinish }: { circleId: Id; onFinish: () => void }) {

@@ -2,21 +2,15 @@ import { View } from 'react-native';
 import { OptionRadioRow } from 'ombrel_ui_components/src/inputs/OptionRadioRow';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
-import type { ComposedPostContent } from '../../../posts/domain/composedPost';
+import type { MadeCircle } from '../../domain/openCircleCreation';
 import { CircleGovernancePresenter } from './CircleGovernancePresenter';
 import { NewCirclePanel } from './NewCirclePanel';
 
-interface Props {
-  circleId: Id;
-  content?: ComposedPostContent;
-}
-
 /** Who decides in the new circle. */
-export default function CircleGovernancePage({ circleId, content }: Props) {
-  const [{ changes, isSaving }, presenter] = usePresenter(CircleGovernancePresenter, circleId, content);
+export default function CircleGovernancePage(circle: MadeCircle) {
+  const [{ changes, isSaving }, presenter] = usePresenter(CircleGovernancePresenter, circle);
   const texts = useStrings();
   const kinds = [
     ['DIRECTOR', texts.directorLedOption],

@@ -1,21 +1,20 @@
 import { openPage } from '../../../../core/navigation/navigation';
-import type { Id } from '../../../../core/paging';
-import type { ComposedPostContent } from '../../../posts/domain/composedPost';
 import { changeCircle } from '../../domain/changeCircle';
+import type { MadeCircle } from '../../domain/openCircleCreation';
 import { CircleFormPresenter } from '../editing/CircleFormPresenter';
 
 export class CircleGovernancePresenter extends CircleFormPresenter {
-  readonly #next: { circleId: Id; content: ComposedPostContent | undefined };
+  readonly #circle: MadeCircle;
 
-  constructor(circleId: Id, content: ComposedPostContent | undefined) {
-    super(`kind of the circle ${circleId}`);
-    this.#next = { circleId, content };
+  constructor(circle: MadeCircle) {
+    super(`kind of the circle ${circle.circleId}`);
+    this.#circle = circle;
   }
 
   readonly save = async () => {
     const { kind = 'DIRECTOR' } = this.viewModel.changes;
-    const answer = await this.saveBy(() => changeCircle(this.#next.circleId, { kind }));
+    const answer = await this.saveBy(() => changeCircle(this.#circle.circleId, { kind }));
     if (answer && 'value' in answer && !this.isClosed)
-      void openPage('SeedsTutorial', this.#next, { root: true });
+      void openPage('SeedsTutorial', this.#circle, { root: true });
   };
 }

@@ -16,10 +16,9 @@ export class NewCircleOptionsPresenter extends CircleFormPresenter {
   }
 
   readonly create = async () => {
-    const { picture, ...told } = this.viewModel.changes;
-    const { image = newCircle.image, ...others } = told;
-    const face = picture ? { picture } : { image };
-    const made = await this.saveBy(() => makeCircle({ ...newCircle, ...others, image: undefined, ...face }));
+    const { changes } = this.viewModel;
+    const wanted = { ...newCircle, ...changes, ...(changes.picture && { image: undefined }) };
+    const made = await this.saveBy(() => makeCircle(wanted));
     if (!made || 'failure' in made || this.isClosed) return;
     void openPage(firstPageAfter(), { circleId: made.value, content: this.#content }, { root: true });
   };

@@ -2,17 +2,15 @@ import { View } from 'react-native';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { openPage } from '../../../../core/navigation/navigation';
-import type { Id } from '../../../../core/paging';
 import { useStrings } from '../../../../localization/strings';
-import type { ComposedPostContent } from '../../../posts/domain/composedPost';
-import { finishCircleCreation } from '../../domain/openCircleCreation';
+import type { MadeCircle } from '../../domain/openCircleCreation';
 import { NewCirclePanel } from './NewCirclePanel';
 import { useBackEndsCreation } from './useBackEndsCreation';
 
 /** Tells who decides in a circle, before its maker chooses. */
-export default function NewCircleSeedsPage(circle: { circleId: Id; content?: ComposedPostContent }) {
+export default function NewCircleSeedsPage(circle: MadeCircle) {
   const texts = useStrings();
-  useBackEndsCreation(() => finishCircleCreation(circle.circleId, circle.content));
+  useBackEndsCreation(circle);
   const tips = [
     [texts.howAreCirclesGoverned, texts.directorMakesRules],
     [texts.whatAreSeeds, texts.moreSeedsMoreVotes],
