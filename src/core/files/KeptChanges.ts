@@ -7,10 +7,10 @@ import type { PickedImage } from './PickedFile';
 
 const files = ['picture', 'cover'] as const;
 
-export type WithPictures = { readonly [File in (typeof files)[number]]?: PickedImage };
+type WithPictures = { readonly [File in (typeof files)[number]]?: PickedImage };
 
 /** What somebody has told of a circle or themselves and not sent, under its place. It is still there at the next start. */
-export class KeptChanges<Changes extends WithPictures> {
+export class KeptChanges<Changes extends object> {
   readonly #place: string;
   readonly #texts = locate(KeptTexts);
   readonly #files = locate(KeptFiles);

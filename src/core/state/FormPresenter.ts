@@ -1,4 +1,4 @@
-import { KeptChanges, type WithPictures } from '../files/KeptChanges';
+import { KeptChanges } from '../files/KeptChanges';
 import type { Result } from '../result';
 import { Presenter } from './Presenter';
 
@@ -8,8 +8,8 @@ interface Form<Changes> {
   readonly isSaving: boolean;
 }
 
-/** Collects what somebody tells of a circle or themselves, and keeps it until the back end has it. */
-export abstract class FormPresenter<Changes extends WithPictures> extends Presenter<Form<Changes>> {
+/** Collects what somebody tells of a circle, a role or themselves, and keeps it until the back end has it. */
+export abstract class FormPresenter<Changes extends object> extends Presenter<Form<Changes>> {
   readonly #kept: KeptChanges<Changes>;
 
   constructor(place: string, changes?: Changes) {

@@ -1,12 +1,11 @@
-import { KeptChanges, type WithPictures } from '../../../core/files/KeptChanges';
+import { KeptChanges } from '../../../core/files/KeptChanges';
 import type { PickedImage } from '../../../core/files/PickedFile';
 import type { OnboardingForm } from './OnboardingForm';
 
-type Answers = Partial<Pick<OnboardingForm, 'gender' | 'interestIds' | 'displayName' | 'username'>> &
-  WithPictures & {
-    /** As JSON writes it. */
-    readonly birthDate?: string;
-  };
+type Answers = Partial<Pick<OnboardingForm, 'gender' | 'interestIds' | 'displayName' | 'username'>> & {
+  /** As JSON writes it. */
+  readonly birthDate?: string;
+};
 
 /** Of whoever isn't signed in: `startSession` forgets them. */
 const kept = () => new KeptChanges<Answers>('sign-up');

@@ -15,7 +15,7 @@ import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
 import type { CircleCustomRole } from '../../domain/circleRoles';
 import { roleColorByName, roleColors } from '../../domain/roleColors';
-import { CircleRoleEditorPresenter, isActionAvailable } from './CircleRoleEditorPresenter';
+import { CircleRoleEditorPresenter } from './CircleRoleEditorPresenter';
 import { RolePermissionSwitches } from './RolePermissionSwitches';
 
 interface Props {
@@ -26,16 +26,16 @@ interface Props {
 
 /** Makes a role, or changes one: its name, its looks and what it allows. */
 export default function CircleRoleEditorPage({ circleId, role: first }: Props) {
-  const [viewModel, presenter] = usePresenter(
+  const [{ changes, isSaving }, presenter] = usePresenter(
     CircleRoleEditorPresenter,
     circleId,
     first,
     useClosePage<true>(),
   );
-  const { role, hasUnsavedChanges, isSaving } = viewModel;
+  const role = { ...first, ...changes };
   const texts = useStrings();
   useAskBeforeLeaving({
-    isNeeded: hasUnsavedChanges,
+    isNeeded: Object.keys(changes).length > 0,
     ask: presenter.askToLeave,
     onLeave: presenter.forget,
   });
@@ -85,7 +85,7 @@ export default function CircleRoleEditorPage({ circleId, role: first }: Props) {
           contentColor={colors.blue[600]}
           minWidth={Infinity}
           busy={isSaving}
-          onTap={isActionAvailable(viewModel) ? () => void presenter.save() : undefined}
+          onTap={role.name !== '' ? () => void presenter.save() : undefined}
         />
       </FormScrollView>
     </AboveKeyboard>

@@ -1,6 +1,5 @@
 import { isAnswerLost } from '../../../../core/graphql/GraphQLFailure';
 import { newRequestId } from '../../../../core/graphql/newRequestId';
-import type { WithPictures } from '../../../../core/files/KeptChanges';
 import { openSheet } from '../../../../core/overlays/overlays';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
@@ -13,7 +12,7 @@ import { transferSeeds } from '../../domain/transferSeeds';
 import { SendSeedsConfirmation } from './SendSeedsConfirmation';
 import { UserPickerSheet } from './UserPickerSheet';
 
-interface Gift extends WithPictures {
+interface Gift {
   readonly recipient?: Person;
   /** As it was typed. */
   readonly amount?: string;
