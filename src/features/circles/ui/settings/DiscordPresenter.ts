@@ -9,20 +9,23 @@ import { connectDiscord, loadDiscordConnection, revokeDiscord } from '../../doma
 interface DiscordViewModel {
   /** Whoever knows it can write on that server, so it is kept nowhere. */
   readonly webhook: string;
-  readonly isConnected: boolean;
+  /** Undefined until it is known. */
+  readonly isConnected?: boolean;
 }
 
 export class DiscordPresenter extends Presenter<DiscordViewModel> {
   readonly #circleId: Id;
 
   constructor(circleId: Id) {
-    super({ webhook: '', isConnected: false });
+    super({ webhook: '' });
     this.#circleId = circleId;
   }
 
   override start() {
     void tellBySheet(loadDiscordConnection(this.#circleId)).then((answer) => {
-      if ('value' in answer) this.emitIfNotClosed({ isConnected: answer.value });
+      // What was connected or revoked meanwhile is newer.
+      if ('value' in answer && this.viewModel.isConnected === undefined)
+        this.emitIfNotClosed({ isConnected: answer.value });
     });
   }
 
