@@ -78,8 +78,11 @@ test('a comment that was deleted meanwhile can still be read, and a removed post
   await button(page, 'report actions').click();
   await button(page, 'remove post').click();
   await page.getByRole('textbox').fill('no ads');
+  const kept = () => page.evaluate(() => JSON.stringify(sessionStorage));
+  expect(await kept()).toContain('no ads');
   await button(page, 'confirm').click();
   await expect(page.getByRole('button', { name: 'a post' })).toHaveCount(0);
+  expect(await kept()).not.toContain('no ads');
   await button(page, 'back').last().click();
   await button(page, 'back').last().click();
   await expect(page.getByText('who has the keys?')).toBeVisible();

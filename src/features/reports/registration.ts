@@ -13,8 +13,8 @@ declare module '../../core/navigation/pages' {
     /** Those on which one decides on a report answer true once it is resolved. */
     ReviewPost: PageOf<{ report: CircleReport; postId: Id; comment?: Comment }, true>;
     ReviewMessage: PageOf<{ report: CircleReport; messages: readonly ChatMessage[] }, true>;
-    /** Answers true when one was given. */
-    RemovalReason: PageOf<{ reportId: Id }, true>;
+    /** Answers true when one was given. It lies at `place` in the `KeptTexts`. */
+    RemovalReason: PageOf<{ place: string }, true>;
   }
 }
 

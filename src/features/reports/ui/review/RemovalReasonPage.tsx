@@ -8,14 +8,12 @@ import { FormScrollView } from 'ombrel_ui_components/src/layout/FormScrollView';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useClosePage } from '../../../../core/navigation/navigation';
-import type { Id } from '../../../../core/paging';
 import { KeptTexts } from '../../../../core/session/KeptTexts';
 import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
 
 /** Nothing is removed without a reason. It answers that one was given. */
-export default function RemovalReasonPage({ reportId }: { reportId: Id }) {
-  const place = `reason to remove what the report ${reportId} is about`;
+export default function RemovalReasonPage({ place }: { place: string }) {
   const [reason, setReason] = useState(() => locate(KeptTexts).at(place));
   const closePage = useClosePage<true>();
   const { removingReasonTitle, postRemovalReasonHint, confirm } = useStrings();

@@ -2,7 +2,9 @@ import { OptionsSheet } from 'ombrel_ui_components/src/sheets/OptionsSheet';
 import { openPage } from '../../../../core/navigation/navigation';
 import { openSheet } from '../../../../core/overlays/overlays';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { KeptTexts } from '../../../../core/session/KeptTexts';
 import { Presenter } from '../../../../core/state/Presenter';
+import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
 import { openBanUserSheet } from '../../../circles/ui/shared/openBanUserSheet';
 import type { CircleReport } from '../../domain/circleReport';
@@ -14,11 +16,13 @@ export type ReportAction = 'remove' | 'ban' | 'resolve';
 /** Decides on one report. Its page closes once that has come to the back end. */
 export class ReviewPresenter extends Presenter<{ readonly isDeciding: boolean }> {
   readonly #report: CircleReport;
+  readonly #placeOfReason: string;
   readonly #closePage: (isResolved?: true) => void;
 
   constructor(report: CircleReport, closePage: (isResolved?: true) => void) {
     super({ isDeciding: false });
     this.#report = report;
+    this.#placeOfReason = `reason to remove what the report ${report.id} is about`;
     this.#closePage = closePage;
   }
 
@@ -35,7 +39,7 @@ export class ReviewPresenter extends Presenter<{ readonly isDeciding: boolean }>
     if (action === 'resolve') return this.#resolve();
     if (action === 'remove') {
       // The reason is for whoever decides: it makes them think, and goes nowhere.
-      if (!(await openPage('RemovalReason', { reportId: this.#report.id }, { root: true }))) return;
+      if (!(await openPage('RemovalReason', { place: this.#placeOfReason }, { root: true }))) return;
     } else if (!(await openBanUserSheet(this.#report.circleId, this.#report.contentAuthor))) return;
     await this.#decide(action === 'remove');
   };
@@ -57,6 +61,7 @@ export class ReviewPresenter extends Presenter<{ readonly isDeciding: boolean }>
     const answer = await tellBySheet(decideOnReport(this.#report, removes));
     this.emitIfNotClosed({ isDeciding: false });
     if ('failure' in answer) return false;
+    locate(KeptTexts).keep(this.#placeOfReason, '');
     this.#closePage(true);
     return true;
   }
