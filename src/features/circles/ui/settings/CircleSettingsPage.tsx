@@ -1,9 +1,6 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
-import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { ScrolledPage } from 'ombrel_ui_components/src/layout/ScrolledPage';
 import { OmbrelSettingsRow } from 'ombrel_ui_components/src/rows/OmbrelSettingsRow';
 import { OmbrelCountBadge } from 'ombrel_ui_components/src/signs/OmbrelCountBadge';
-import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useCameToFront } from 'ombrel_ui_components/src/visibility/useCameToFront';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
@@ -20,36 +17,28 @@ export default function CircleSettingsPage({ circleId }: { circleId: Id }) {
   const texts = useStrings();
   useCameToFront(presenter.cameToFront);
   return (
-    <View style={styles.page}>
-      <OmbrelAppBar titleText={texts.circleSettingsTitle} />
-      <ScrollView contentContainerStyle={styles.entries}>
-        {circle &&
-          circleSettingsEntries(circle, texts).map((entry) => {
-            const { title, emoji, icon, count = 0, isAllowed, notifies } = entry;
-            return (
-              <OmbrelSettingsRow
-                key={title}
-                title={title}
-                emoji={emoji}
-                icon={icon}
-                trailing={
-                  notifies ? (
-                    <NotificationCooldownLabel notifiedAt={notifiedAt} />
-                  ) : (
-                    count > 0 && <OmbrelCountBadge count={count} />
-                  )
-                }
-                isDimmed={!isAllowed}
-                onTap={() => void presenter.open(entry)}
-              />
-            );
-          })}
-      </ScrollView>
-    </View>
+    <ScrolledPage title={texts.circleSettingsTitle}>
+      {circle &&
+        circleSettingsEntries(circle, texts).map((entry) => {
+          const { title, emoji, icon, count = 0, isAllowed, notifies } = entry;
+          return (
+            <OmbrelSettingsRow
+              key={title}
+              title={title}
+              emoji={emoji}
+              icon={icon}
+              trailing={
+                notifies ? (
+                  <NotificationCooldownLabel notifiedAt={notifiedAt} />
+                ) : (
+                  count > 0 && <OmbrelCountBadge count={count} />
+                )
+              }
+              isDimmed={!isAllowed}
+              onTap={() => void presenter.open(entry)}
+            />
+          );
+        })}
+    </ScrolledPage>
   );
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.grey[100] },
-  entries: { ...readingColumn, paddingBottom: 24 },
-});

@@ -1,7 +1,6 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { StyleSheet } from 'react-native';
 import { OmbrelSwitch } from 'ombrel_ui_components/src/inputs/OmbrelSwitch';
-import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { ScrolledPage } from 'ombrel_ui_components/src/layout/ScrolledPage';
 import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { FeatureFlag } from '../../../../core/feature_flags/featureFlags';
@@ -14,14 +13,11 @@ const flags = Object.keys(flagDescriptions) as FeatureFlag[];
 /** Switches features on and off while the app runs. */
 export default function FeatureFlagsPage() {
   return (
-    <View style={styles.page}>
-      <OmbrelAppBar titleText="Feature flags" />
-      <ScrollView contentContainerStyle={styles.column}>
-        {flags.map((flag) => (
-          <FlagRow key={flag} flag={flag} />
-        ))}
-      </ScrollView>
-    </View>
+    <ScrolledPage title="Feature flags" endRoom={8} style={styles.content}>
+      {flags.map((flag) => (
+        <FlagRow key={flag} flag={flag} />
+      ))}
+    </ScrolledPage>
   );
 }
 
@@ -38,7 +34,6 @@ const FlagRow = ({ flag }: { flag: FeatureFlag }) => (
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.grey[100] },
-  column: { ...readingColumn, paddingVertical: 8 },
+  content: { paddingTop: 8 },
   description: { fontSize: 14, lineHeight: 18, color: colors.blueGrey[700] },
 });

@@ -1,10 +1,8 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
-import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
-import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { ScrolledPage } from 'ombrel_ui_components/src/layout/ScrolledPage';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import { OmbrelLink } from 'ombrel_ui_components/src/text/OmbrelLink';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
@@ -21,11 +19,9 @@ import { socialNetworks } from './socialNetworks';
 export default function ConnectedAccountsPage() {
   const [{ accounts, isBusy }, presenter] = usePresenter(ConnectedAccountsPresenter);
   const texts = useStrings();
-  const { bottom } = useSafeAreaInsets();
   return (
     <View style={styles.page}>
-      <OmbrelAppBar titleText={texts.connectAccounts} />
-      <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
+      <ScrolledPage title={texts.connectAccounts} style={styles.content}>
         <View style={styles.card}>
           <OmbrelText variant="semiBold16">{texts.addAccountsToProfile}</OmbrelText>
           <OmbrelText variant="regular14" color={colors.blueGrey[700]}>
@@ -38,7 +34,7 @@ export default function ConnectedAccountsPage() {
         ) : (
           !isBusy && <OmbrelTextButton title={texts.tryAgain} onTap={() => void presenter.load()} />
         )}
-      </ScrollView>
+      </ScrolledPage>
       {isBusy && (
         <View style={styles.loading}>
           <OmbrelLoader />
@@ -100,8 +96,8 @@ const ConnectSocialAccountsGrid = ({ networks, onConnect }: GridProps) => (
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.grey[100] },
-  content: { ...readingColumn, padding: 16, gap: 24 },
+  page: { flex: 1 },
+  content: { padding: 16, gap: 24 },
   card: { gap: 8, padding: 16, borderRadius: 12, backgroundColor: '#F7F7FE' },
   link: { color: colors.blue[600] },
   part: { gap: 8 },

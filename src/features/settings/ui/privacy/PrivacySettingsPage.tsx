@@ -1,13 +1,10 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { StyleSheet, View } from 'react-native';
 import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
 import { OmbrelSwitch } from 'ombrel_ui_components/src/inputs/OmbrelSwitch';
-import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { ScrolledPage } from 'ombrel_ui_components/src/layout/ScrolledPage';
 import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
-import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useClosePage } from '../../../../core/navigation/navigation';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
@@ -19,34 +16,30 @@ export default function PrivacySettingsPage() {
   const [viewModel, presenter] = usePresenter(PrivacySettingsPresenter, useClosePage());
   const { isLoading, onlyFromFollowed, contactsAccess } = viewModel;
   const texts = useStrings();
-  const { bottom } = useSafeAreaInsets();
   return (
-    <View style={styles.page}>
-      <OmbrelAppBar titleText={texts.privacySettingsTitle} />
-      <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 84 }]}>
-        <Row
-          title={texts.onlyDmsFromFollowed}
-          isOn={onlyFromFollowed}
-          onChanged={(isOn) => void presenter.receiveOnlyFromFollowed(isOn)}
-          unknown={
-            isLoading ? (
-              <OmbrelLoader size={24} />
-            ) : (
-              <OmbrelTextButton title={texts.tryAgain} onTap={() => void presenter.load()} />
-            )
-          }
-        />
-        <Row
-          title={texts.allowContactsAccess}
-          isOn={contactsAccess}
-          onChanged={() => void presenter.changeContactsAccess()}
-          unknown={<OmbrelLoader size={24} />}
-        />
-        <View style={styles.end}>
-          <RedButton title={texts.deleteAccountButton} onTap={() => void presenter.deleteAccount()} />
-        </View>
-      </ScrollView>
-    </View>
+    <ScrolledPage title={texts.privacySettingsTitle} endRoom={84} style={styles.content}>
+      <Row
+        title={texts.onlyDmsFromFollowed}
+        isOn={onlyFromFollowed}
+        onChanged={(isOn) => void presenter.receiveOnlyFromFollowed(isOn)}
+        unknown={
+          isLoading ? (
+            <OmbrelLoader size={24} />
+          ) : (
+            <OmbrelTextButton title={texts.tryAgain} onTap={() => void presenter.load()} />
+          )
+        }
+      />
+      <Row
+        title={texts.allowContactsAccess}
+        isOn={contactsAccess}
+        onChanged={() => void presenter.changeContactsAccess()}
+        unknown={<OmbrelLoader size={24} />}
+      />
+      <View style={styles.end}>
+        <RedButton title={texts.deleteAccountButton} onTap={() => void presenter.deleteAccount()} />
+      </View>
+    </ScrolledPage>
   );
 }
 
@@ -70,7 +63,6 @@ const Row = ({ title, isOn, onChanged, unknown }: RowProps) => (
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.grey[100] },
-  content: { ...readingColumn, padding: 8 },
+  content: { padding: 8 },
   end: { marginTop: 32 },
 });
