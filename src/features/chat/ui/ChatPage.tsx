@@ -4,7 +4,7 @@ import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { InputDisabledNotice } from 'ombrel_ui_components/src/notices/InputDisabledNotice';
-import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
+import { CenteredLoader } from 'ombrel_ui_components/src/notices/CenteredLoader';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
 import { useClosePage } from '../../../core/navigation/navigation';
@@ -32,9 +32,7 @@ export default function ChatPage({ chatId, origin }: { chatId: Id; origin?: Chat
     <View style={styles.page}>
       <View style={styles.column}>
         <OmbrelAppBar />
-        <View style={styles.middle}>
-          <OmbrelLoader />
-        </View>
+        <CenteredLoader />
       </View>
     </View>
   );
@@ -93,5 +91,4 @@ function OpenChat({ chat, presenter }: OpenChatProps) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
   column: { flex: 1, ...readingColumn },
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 });

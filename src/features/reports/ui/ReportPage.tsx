@@ -1,11 +1,11 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { OmbrelBusyButton } from 'ombrel_ui_components/src/buttons/OmbrelBusyButton';
 import { ReportDescriptionField, ReportReasonField } from 'ombrel_ui_components/src/inputs/ReportFields';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { FormScrollView } from 'ombrel_ui_components/src/layout/FormScrollView';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
-import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
+import { CenteredLoader } from 'ombrel_ui_components/src/notices/CenteredLoader';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useClosePage } from '../../../core/navigation/navigation';
@@ -28,9 +28,7 @@ export default function ReportPage(reported: Reported) {
     <AboveKeyboard style={styles.page}>
       <OmbrelAppBar titleText={texts.reportDetails} />
       {isLoading ? (
-        <View style={styles.loader}>
-          <OmbrelLoader />
-        </View>
+        <CenteredLoader />
       ) : (
         <FormScrollView contentContainerStyle={styles.form}>
           {reported.circleId && (
@@ -58,6 +56,5 @@ export default function ReportPage(reported: Reported) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
-  loader: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   form: { ...readingColumn, gap: 16, paddingHorizontal: 24, paddingVertical: 8 },
 });

@@ -3,10 +3,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { InvertedSystemBarsStyle } from 'ombrel_ui_components/src/bars/SystemBarsStyle';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
+import { CenteredLoader } from 'ombrel_ui_components/src/notices/CenteredLoader';
 import { EmptyFeedCard } from 'ombrel_ui_components/src/notices/EmptyFeedCard';
 import { ShrinkOnScroll } from 'ombrel_ui_components/src/shrinking/ShrinkingHeader';
 import { barHeight } from 'ombrel_ui_components/src/shrinking/ShrinkingTopBar';
-import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useCameToFront } from 'ombrel_ui_components/src/visibility/useCameToFront';
 import { useClosePage } from '../../../../core/navigation/navigation';
@@ -29,8 +29,8 @@ export default function CircleDetailsPage({ circleId }: { circleId: Id }) {
   useCameToFront(presenter.cameToFront);
   if (!circle) {
     return (
-      <View style={[styles.page, styles.middle]}>
-        <OmbrelLoader />
+      <View style={styles.page}>
+        <CenteredLoader />
       </View>
     );
   }
@@ -89,6 +89,5 @@ export default function CircleDetailsPage({ circleId }: { circleId: Id }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
-  middle: { alignItems: 'center', justifyContent: 'center' },
   column: { ...readingColumn, flex: 1 },
 });

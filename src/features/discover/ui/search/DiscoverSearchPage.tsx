@@ -3,7 +3,7 @@ import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
-import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
+import { CenteredLoader } from 'ombrel_ui_components/src/notices/CenteredLoader';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
@@ -35,9 +35,7 @@ export default function DiscoverSearchPage() {
         {isEmpty ? (
           <EmptyResults />
         ) : isSearching ? (
-          <View style={styles.loader}>
-            <OmbrelLoader />
-          </View>
+          <CenteredLoader />
         ) : (
           <FoundResults circleIds={circleIds} users={users} presenter={presenter} />
         )}
@@ -49,5 +47,4 @@ export default function DiscoverSearchPage() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
   column: { flex: 1, ...readingColumn },
-  loader: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 });

@@ -7,7 +7,7 @@ import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressabl
 import { useLeavingKeys } from 'ombrel_ui_components/src/focus/useLeavingKeys';
 import { MovingView } from 'ombrel_ui_components/src/motion/MovingView';
 import { transition } from 'ombrel_ui_components/src/motion/transition';
-import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
+import { CenteredLoader } from 'ombrel_ui_components/src/notices/CenteredLoader';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
 import type { Strings } from '../../../../localization/textTable';
@@ -52,9 +52,7 @@ export function MediaPickerView({ picker, chosen, onClose }: Props) {
       {missing.length > 0 ? (
         <NoAccessView missing={missing} onOpenSettings={() => void picker.openSettings()} />
       ) : state.isAsking ? (
-        <View style={styles.middle}>
-          <OmbrelLoader />
-        </View>
+        <CenteredLoader />
       ) : (
         <OpenGallery picker={picker} chosen={chosen} />
       )}
@@ -96,5 +94,4 @@ const styles = StyleSheet.create({
   source: { minWidth: 56, height: 48, alignItems: 'center', justifyContent: 'center', gap: 6 },
   other: { opacity: 0.4 },
   line: { height: 3, borderRadius: 2, backgroundColor: '#2B3F6C' },
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 });

@@ -9,7 +9,7 @@ import { RefreshButton } from 'ombrel_ui_components/src/lists/RefreshButton';
 import { OmbrelInfoPanel } from 'ombrel_ui_components/src/notices/OmbrelInfoPanel';
 import { ShrinkOnScroll } from 'ombrel_ui_components/src/shrinking/ShrinkingHeader';
 import { HeaderIconButton } from 'ombrel_ui_components/src/shrinking/ShrinkingTopBar';
-import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
+import { CenteredLoader } from 'ombrel_ui_components/src/notices/CenteredLoader';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useCameToFront } from 'ombrel_ui_components/src/visibility/useCameToFront';
 import { useClosePage } from '../../../../core/navigation/navigation';
@@ -84,9 +84,7 @@ function Unknown() {
   return (
     <View style={styles.page}>
       <OmbrelAppBar />
-      <View style={styles.middle}>
-        <OmbrelLoader />
-      </View>
+      <CenteredLoader />
     </View>
   );
 }
@@ -98,6 +96,5 @@ function BlockedProfileNotice() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   column: { ...readingColumn, flex: 1 },
 });
