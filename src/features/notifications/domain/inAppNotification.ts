@@ -3,7 +3,7 @@ import { parseNotificationType, type NotificationType } from '../../../core/live
 import type { Id } from '../../../core/paging';
 
 /** Somebody or something that a notification names, as it was then. */
-export interface NotificationParty {
+interface NotificationParty {
   readonly id: Id;
   readonly name: string;
   readonly avatar: string;

@@ -13,7 +13,7 @@ export async function sendDeviceContacts() {
 export const loadContacts = (search: string) => getUserContacts(search);
 
 /** How somebody in one's address book is told of something. Every try for one of them has the same request id. */
-export type TellContact = (contactId: Id, requestId: Id) => Promise<Result<unknown, void>>;
+type TellContact = (contactId: Id, requestId: Id) => Promise<Result<unknown, void>>;
 
 export const tellContactOfPost =
   (postId: Id): TellContact =>

@@ -9,7 +9,7 @@ import { locate } from '../../../dependency_injection/locator';
 import type { Strings } from '../../../localization/textTable';
 import { openProblemReport } from '../../reports/domain/openReport';
 import { openSeeds } from '../../seeds/domain/openSeeds';
-import InviteContactsSheet from './invite/InviteContactsSheet';
+import { InviteContactsSheet } from './invite/InviteContactsSheet';
 
 interface SettingsEntry {
   readonly emoji: string;

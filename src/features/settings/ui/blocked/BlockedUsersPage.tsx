@@ -1,17 +1,15 @@
 import { StyleSheet, View } from 'react-native';
-import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { OmbrelBusyButton } from 'ombrel_ui_components/src/buttons/OmbrelBusyButton';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
-import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
-import { openUserProfile } from '../../../profiles/domain/openUserProfile';
 import { useFollowableUser } from '../../../profiles/domain/PeopleStore';
+import { PersonRow } from '../../../profiles/ui/shared/PersonRow';
 import { BlockedUsersPresenter } from './BlockedUsersPresenter';
 
 /** Whom one has blocked. */
@@ -42,11 +40,8 @@ function BlockedUserRow({ userId, onBlock }: RowProps) {
   if (!person) return null;
   const { user, isBlocked } = person;
   return (
-    <OmbrelListTile
-      title={user.username}
-      height={60}
-      onTap={() => void openUserProfile(userId)}
-      leading={<OmbrelAvatar image={user.profileImage} size={40} contentFit="cover" />}
+    <PersonRow
+      person={user}
       trailing={
         <OmbrelBusyButton
           title={isBlocked ? unblock : block}

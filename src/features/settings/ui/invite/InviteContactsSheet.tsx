@@ -10,13 +10,7 @@ import { InviteContactsPresenter } from './InviteContactsPresenter';
 import { ProfileLinkCard } from './ProfileLinkCard';
 
 /** Brings friends to Ombrel: by the link to one's profile, or by a text message to one's contacts. */
-export default function InviteContactsSheet({
-  shareLink,
-  onClose,
-}: {
-  shareLink: string;
-  onClose: () => void;
-}) {
+export function InviteContactsSheet({ shareLink, onClose }: { shareLink: string; onClose: () => void }) {
   const [{ isCopied }, presenter] = usePresenter(InviteContactsPresenter, shareLink);
   const { toldIds } = useStore(presenter.contacts.state);
   const { list } = useStore(presenter.contacts.list.state);
