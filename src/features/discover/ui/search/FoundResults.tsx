@@ -1,15 +1,12 @@
 import { View } from 'react-native';
 import { FlashList } from 'ombrel_ui_components/src/lists/FlashList';
-import { UserFollowListItem } from 'ombrel_ui_components/src/people/UserFollowListItem';
 import { SectionHeader } from 'ombrel_ui_components/src/rows/SectionHeader';
 import { useFeature } from '../../../../core/feature_flags/useFeature';
 import type { Id } from '../../../../core/paging';
 import type { PublicUser } from '../../../../core/session/publicUser';
-import { UserStore } from '../../../../core/session/UserStore';
-import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
-import { useIsFollowing } from '../../../profiles/domain/FollowStore';
 import { openUserProfile } from '../../../profiles/domain/openUserProfile';
+import { UserFollowRow } from '../../../profiles/ui/shared/UserFollowRow';
 import { JoinableCircleTile } from '../circles/JoinableCircleTile';
 import type { DiscoverSearchPresenter } from './DiscoverSearchPresenter';
 
@@ -21,6 +18,7 @@ interface Props {
 
 export function FoundResults({ circleIds, users, presenter }: Props) {
   const { circleResults, userResults } = useStrings();
+  const canFollow = useFeature('followButtonOnDiscoverPageResultsEnabled');
   return (
     <FlashList
       data={users}
@@ -44,21 +42,13 @@ export function FoundResults({ circleIds, users, presenter }: Props) {
           {users.length > 0 && <SectionHeader title={userResults} style={heading} />}
         </>
       }
-      renderItem={({ item }) => <FoundUser user={item} onFollow={presenter.follow} />}
-    />
-  );
-}
-
-function FoundUser({ user, onFollow }: { user: PublicUser; onFollow: DiscoverSearchPresenter['follow'] }) {
-  const isFollowing = useIsFollowing(user.id) ?? false;
-  const canFollow = useFeature('followButtonOnDiscoverPageResultsEnabled');
-  const isMe = user.id === locate(UserStore).value.user.id;
-  return (
-    <UserFollowListItem
-      user={user}
-      isFollowing={isFollowing}
-      onFollowTap={canFollow && !isMe ? () => onFollow(user.id, !isFollowing) : undefined}
-      onOpen={() => void openUserProfile(user.id)}
+      renderItem={({ item }) => (
+        <UserFollowRow
+          user={item}
+          onFollow={canFollow ? presenter.follow : undefined}
+          onOpen={(id) => void openUserProfile(id)}
+        />
+      )}
     />
   );
 }

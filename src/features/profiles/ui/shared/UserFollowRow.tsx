@@ -1,0 +1,27 @@
+import { UserFollowListItem } from 'ombrel_ui_components/src/people/UserFollowListItem';
+import type { Id } from '../../../../core/paging';
+import type { PublicUser } from '../../../../core/session/publicUser';
+import { UserStore } from '../../../../core/session/UserStore';
+import { locate } from '../../../../dependency_injection/locator';
+import { useIsFollowing } from '../../domain/FollowStore';
+
+interface Props {
+  user: PublicUser;
+  /** Left out where nobody is to be followed. */
+  onFollow?: (userId: Id, shouldFollow: boolean) => void;
+  onOpen: (userId: Id) => void;
+}
+
+/** Somebody in a list, to follow them unless it is oneself. */
+export function UserFollowRow({ user, onFollow, onOpen }: Props) {
+  const isFollowing = useIsFollowing(user.id) ?? false;
+  const isMe = user.id === locate(UserStore).value.user.id;
+  return (
+    <UserFollowListItem
+      user={user}
+      isFollowing={isFollowing}
+      onFollowTap={onFollow && !isMe ? () => onFollow(user.id, !isFollowing) : undefined}
+      onOpen={() => onOpen(user.id)}
+    />
+  );
+}
