@@ -16,7 +16,7 @@ export interface PostRow {
 interface Source {
   readonly fetch: (cursor: CursorInput) => Promise<Result<unknown, PaginatedList<Id>>>;
   /** A post has come into view. */
-  readonly onSeen: (post: Post) => void;
+  readonly onSeen?: (post: Post) => void;
 }
 
 const askedAhead = 6;
@@ -32,7 +32,7 @@ export class PostList {
   readonly rows = new ObservableStore<PagedState<PostRow>>(notLoadedYet);
   /** Which row: the place where a list is being read. */
   readonly inView = new ObservableStore(0);
-  readonly #onSeen: (post: Post) => void;
+  readonly #onSeen: Source['onSeen'];
   readonly #loader: PagedLoader<PostRow, unknown>;
   #top: PostRow | undefined;
   #seenKey = '';
@@ -74,7 +74,7 @@ export class PostList {
     if (row.key !== this.#seenKey) {
       this.#seenKey = row.key;
       const post = locate(PostStore).get(row.postId);
-      if (post) this.#onSeen(post);
+      if (post) this.#onSeen?.(post);
     }
     const { hasNextPage } = this.rows.value.list.pageInfo;
     if (hasNextPage && index + askedAhead >= this.#items.length) void this.loadMore();

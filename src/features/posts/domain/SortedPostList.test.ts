@@ -17,7 +17,6 @@ beforeEach(() => {
       asked.push(sorting);
       return success(listOf([sorting]));
     },
-    onSeen: () => {},
   });
   list.open();
 });

@@ -20,7 +20,7 @@ interface Source {
   ) => Promise<Result<unknown, PaginatedList<Id>>>;
   /** The order that the person saw these posts in last. */
   readonly fetchSorting: () => Promise<Result<unknown, PostsSortingType>>;
-  readonly onSeen: (post: Post) => void;
+  readonly onSeen?: (post: Post) => void;
 }
 
 /** Posts in an order that people choose, here or in the viewer. */

@@ -9,11 +9,8 @@ export const openViewer = (posts: PostList, mode: 'watch' | 'details') =>
 
 /** Opens one post's picture or video over its own page. */
 export function openPostMedia(postId: Id) {
-  const posts = new PostList({
-    fetch: async () => success(listOf([postId])),
-    // The person is looking at it already.
-    onSeen: () => {},
-  });
+  // Nobody counts it as seen: the person is looking at it already.
+  const posts = new PostList({ fetch: async () => success(listOf([postId])) });
   const close = posts.open();
   return openViewer(posts, 'details').finally(close);
 }

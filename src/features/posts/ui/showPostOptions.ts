@@ -11,7 +11,7 @@ import type { usePostRights } from '../domain/usePostRights';
 export function showPostOptions(
   post: Post,
   { canReport, canDelete }: ReturnType<typeof usePostRights>,
-  onDeleted: () => void,
+  onDeleted?: () => void,
 ) {
   const texts = strings();
   const report = {
@@ -24,7 +24,7 @@ export function showPostOptions(
     icon: 'assets/images/delete.webp',
     action: async () => {
       if (!(await askBefore(texts.deletePost, texts.deletePostConfirm))) return;
-      if ('value' in (await tellBySheet(deletePosts([post.id])))) onDeleted();
+      if ('value' in (await tellBySheet(deletePosts([post.id])))) onDeleted?.();
     },
   } as const;
   return showActionSheet([...(canReport ? [report] : []), ...(canDelete ? [remove] : [])]);

@@ -6,7 +6,7 @@ import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessag
 import { ContactAccessPrompt } from 'ombrel_ui_components/src/notices/ContactAccessPrompt';
 import { ContactInviteRow } from 'ombrel_ui_components/src/people/ContactInviteRow';
 import { isAllowed } from '../../../../core/device/runtimePermission';
-import type { Id } from '../../../../core/paging';
+import { listOf, type Id } from '../../../../core/paging';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
 import { ShareToChatRow } from '../../../chat/ui/shared/ShareToChatRow';
@@ -47,7 +47,7 @@ export function PostRecipients({ presenter, isSearching, sentTo }: Props) {
   return (
     <View style={{ maxHeight: third, minHeight: isSearching || isEmpty ? third : 0 }}>
       <OmbrelLoadMoreOnScroll
-        list={{ items, pageInfo: { lastId: '', hasNextPage: hasMoreChats || hasMorePeople } }}
+        list={listOf(items, hasMoreChats || hasMorePeople)}
         onLoadMore={loadMore}
         contentStyle={styles.rows}
       >

@@ -60,8 +60,7 @@ function CardHeader({ post, context }: { post: Post; context: PostCardContext })
   const row = {
     post,
     time: timeAgo(post.createdAt, texts),
-    onMore:
-      rights.canDelete || rights.canReport ? () => void showPostOptions(post, rights, () => {}) : undefined,
+    onMore: rights.canDelete || rights.canReport ? () => void showPostOptions(post, rights) : undefined,
   };
   if (circle) {
     return <PostCircleRow {...row} circle={circle} onOpen={() => void openCircleDetails(circle.id)} />;
