@@ -4,7 +4,7 @@ import type { TextInputProps } from 'react-native';
 type Watching = Pick<TextInputProps, 'onFocus' | 'onBlur'>;
 
 /** Whether somebody is writing in a field. Give it `watching`, which also tells the field's owner. */
-export function useWritingIn({ onFocus, onBlur }: Watching) {
+export function useWritingIn({ onFocus, onBlur }: Watching = {}) {
   const [isWriting, setWriting] = useState(false);
   const watching: Watching = {
     onFocus(event) {

@@ -1,5 +1,5 @@
-import { useState } from 'react';
 import { OmbrelTextField } from 'ombrel_ui_components/src/inputs/OmbrelTextField';
+import { useWritingIn } from 'ombrel_ui_components/src/inputs/useWritingIn';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
 
@@ -11,14 +11,13 @@ interface Props {
 /** What a new group shall be called. */
 export function ChatNameField({ name, onChanged }: Props) {
   const { groupNameOptional } = useStrings();
-  const [isWriting, setWriting] = useState(false);
+  const { isWriting, watching } = useWritingIn();
   return (
     <OmbrelTextField
       hint={groupNameOptional}
       value={name}
       onChanged={onChanged}
-      onFocus={() => setWriting(true)}
-      onBlur={() => setWriting(false)}
+      {...watching}
       fillColor={isWriting && name !== '' ? colors.grey[100] : colors.grey[200]}
       border={{ width: 1, color: colors.blue[500] }}
     />

@@ -1,8 +1,9 @@
-import { useRef, useState, type ComponentRef } from 'react';
+import { useRef, type ComponentRef } from 'react';
 import { StyleSheet, View, type TextInput } from 'react-native';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { OmbrelTextInput } from 'ombrel_ui_components/src/inputs/OmbrelTextInput';
+import { useWritingIn } from 'ombrel_ui_components/src/inputs/useWritingIn';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Person } from '../../../../core/session/person';
@@ -20,8 +21,8 @@ interface Props {
 export function UserPickerHeader({ selected, searchText, onSearch, onRemove }: Props) {
   const { sendMessageTo, searchUser } = useStrings();
   const field = useRef<ComponentRef<typeof TextInput>>(null);
-  const [hasFocus, setFocus] = useState(false);
-  const isSearching = hasFocus && searchText !== '';
+  const { isWriting, watching } = useWritingIn();
+  const isSearching = isWriting && searchText !== '';
   return (
     <View style={styles.header}>
       <OmbrelText variant="regular16" color={isSearching ? colors.blue[500] : colors.grey[700]}>
@@ -34,7 +35,7 @@ export function UserPickerHeader({ selected, searchText, onSearch, onRemove }: P
         style={[
           styles.box,
           { backgroundColor: isSearching ? colors.grey[100] : colors.grey[200] },
-          hasFocus && styles.focused,
+          isWriting && styles.focused,
         ]}
       >
         <SelectedUsersChips selected={selected} onRemove={onRemove}>
@@ -46,8 +47,7 @@ export function UserPickerHeader({ selected, searchText, onSearch, onRemove }: P
               hintColor={colors.grey[600]}
               value={searchText}
               onChangeText={onSearch}
-              onFocus={() => setFocus(true)}
-              onBlur={() => setFocus(false)}
+              {...watching}
               autoCapitalize="none"
               autoCorrect={false}
               returnKeyType="search"

@@ -1,6 +1,7 @@
 import { useWindowDimensions } from 'react-native';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { SidewaysList } from 'ombrel_ui_components/src/lists/SidewaysList';
+import { inGroupsOf } from '../../../../core/inGroupsOf';
 import type { Id } from '../../../../core/paging';
 import { JoinableCircleTile } from './JoinableCircleTile';
 
@@ -16,9 +17,7 @@ export const heightOfTiles = (count: number) => Math.min(count, tilesInColumn) *
 /** Circles below each other, five at a time: the next five stand beside them. A list of its own would catch the finger. */
 export function CircleTileList({ circleIds, onTap }: { circleIds: readonly Id[]; onTap: (id: Id) => void }) {
   const room = Math.min(useWindowDimensions().width, readingColumn.maxWidth) - 2 * edge;
-  const columns = Array.from({ length: Math.ceil(circleIds.length / tilesInColumn) }, (_, i) =>
-    circleIds.slice(i * tilesInColumn, (i + 1) * tilesInColumn),
-  );
+  const columns = inGroupsOf(tilesInColumn, circleIds);
   const width = columns.length < 2 ? room : room < wide ? room - edge : (room - gap) / 2;
   return (
     <SidewaysList

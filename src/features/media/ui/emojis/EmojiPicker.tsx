@@ -7,6 +7,7 @@ import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { FlashList } from 'ombrel_ui_components/src/lists/FlashList';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { inGroupsOf } from '../../../../core/inGroupsOf';
 import { useStrings } from '../../../../localization/strings';
 import { emojis } from './emojis';
 import { recentEmojis } from './recentEmojis';
@@ -19,17 +20,12 @@ const overrideProps = { initialDrawBatchSize: 5 };
 /** A line of emojis; none in it stands for those that nobody has used yet. */
 type Row = readonly string[];
 
-const rowsOf = (list: readonly string[]): Row[] =>
-  Array.from({ length: Math.ceil(list.length / columns) }, (_, row) =>
-    list.slice(row * columns, (row + 1) * columns),
-  );
-
-const kinds = Object.values(emojis).map((list) => rowsOf(list.split(/\s/)));
+const kinds = Object.values(emojis).map((list) => inGroupsOf(columns, list.split(/\s/)));
 
 /** All emojis, those used last in front, and a way to each kind of them. */
 export function EmojiPicker({ onPick }: { onPick: (emoji: string) => void }) {
   // What is tapped here counts the next time, or the rows would move under the finger.
-  const [recent] = useState(() => rowsOf(recentEmojis()));
+  const [recent] = useState(() => inGroupsOf(columns, recentEmojis()));
   const sections = [recent.length > 0 ? recent : [[]], ...kinds];
   const list = useRef<FlashListRef<Row>>(null);
   const { bottom } = useSafeAreaInsets();

@@ -9,6 +9,7 @@ import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessag
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { chooseBesideGallery, type GalleryAsset } from '../../../../core/device/gallery';
+import { inGroupsOf } from '../../../../core/inGroupsOf';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
 import type { PhoneGallery } from '../../domain/gallery/PhoneGallery';
@@ -27,7 +28,7 @@ export function GalleryAssetGrid({ gallery, chosen = [], onTap, onChooseBeside }
   const { assets, copies, coming } = useStore(gallery);
   const { nothingToShow } = useStrings();
   const { items, pageInfo } = assets.list;
-  const rows = inRows(chooseBesideGallery ? [beside, ...items] : items);
+  const rows = inGroupsOf(places.length, chooseBesideGallery ? [beside, ...items] : items);
   return (
     <OmbrelPagedListView
       list={{ items: rows, pageInfo }}
@@ -60,16 +61,15 @@ export function GalleryAssetGrid({ gallery, chosen = [], onTap, onChooseBeside }
 /** Stands before the gallery where there are pictures beside it. */
 const beside: GalleryAsset = { id: 'beside', kind: 'image', name: '', thumbnail: '' };
 
-type Row = readonly GalleryAsset[];
 const places = [0, 1, 2, 3];
 
-const inRows = (assets: readonly GalleryAsset[]): readonly Row[] =>
-  Array.from({ length: Math.ceil(assets.length / places.length) }, (_, row) =>
-    assets.slice(row * places.length, (row + 1) * places.length),
-  );
+interface RowProps {
+  row: readonly GalleryAsset[];
+  renderAsset: (asset: GalleryAsset) => ReactElement;
+}
 
 /** The list measures and moves a row as one. Rows that come with a new page are filled bit by bit. */
-function GalleryRow({ row, renderAsset }: { row: Row; renderAsset: (asset: GalleryAsset) => ReactElement }) {
+function GalleryRow({ row, renderAsset }: RowProps) {
   const drawn = useDeferredValue(row, []);
   return (
     <PlainView style={styles.row}>

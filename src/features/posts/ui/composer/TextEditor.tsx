@@ -1,7 +1,8 @@
-import { useRef, useState, type ComponentRef } from 'react';
+import { useRef, type ComponentRef } from 'react';
 import { StyleSheet, View, type TextInput } from 'react-native';
 import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconButton';
 import { OmbrelTextInput } from 'ombrel_ui_components/src/inputs/OmbrelTextInput';
+import { useWritingIn } from 'ombrel_ui_components/src/inputs/useWritingIn';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelShake } from 'ombrel_ui_components/src/motion/OmbrelShake';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -15,7 +16,7 @@ export function TextEditor({ draft, shakes }: { draft: PostDraft; shakes: number
   const { text } = useStore(draft.state);
   const { whatsOnYourMindHint, closeKeyboardLabel } = useStrings();
   const field = useRef<ComponentRef<typeof TextInput>>(null);
-  const [isWriting, setWriting] = useState(false);
+  const { isWriting, watching } = useWritingIn();
   return (
     <OmbrelShake times={shakes} style={styles.editor}>
       <OmbrelTextInput
@@ -25,8 +26,7 @@ export function TextEditor({ draft, shakes }: { draft: PostDraft; shakes: number
         hintColor={colors.blueGrey[600]}
         value={text}
         onChangeText={(next) => draft.change({ text: next })}
-        onFocus={() => setWriting(true)}
-        onBlur={() => setWriting(false)}
+        {...watching}
         maxLength={longest}
         multiline
         style={styles.field}
