@@ -27,8 +27,7 @@ interface Props extends TileProps {
   posts: PostList;
   /** Where people may delete posts: they choose some with a long press, then this asks and does it. */
   deletion?: { selection: PostSelection; onDelete: () => void };
-  /** For presenters that tell of failures. The list itself offers to try again. */
-  onLoadMore?: () => Promise<unknown>;
+  onLoadMore: () => Promise<unknown>;
   header?: ReactElement;
   empty?: ReactElement;
   /** What a bar takes of the upper edge. */
@@ -42,8 +41,7 @@ export const gridEdge = padding - gap / 2;
 const nothingToSelect = new PostSelection();
 
 /** Posts side by side. A tap opens the viewer, which goes on from there; the grid follows it. */
-export function PostGrid({ posts, deletion, header, empty, topRoom, ...rest }: Props) {
-  const { onLoadMore = () => posts.loadMore(), ...tile } = rest;
+export function PostGrid({ posts, deletion, onLoadMore, header, empty, topRoom, ...tile }: Props) {
   // Posts that come in are drawn in small steps, which leave room for the finger.
   const list = useDeferredValue(useStore(posts.rows).list);
   const grid = useRef<FlashListRef<PostRow>>(null);
