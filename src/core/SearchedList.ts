@@ -12,6 +12,8 @@ import { ObservableStore } from './state/ObservableStore';
  */
 export class SearchedList<Item, Failure> {
   readonly state = new ObservableStore<PagedState<Item>>(notLoadedYet);
+  /** What stands in the field: `ListSearchField`. */
+  readonly typed = new ObservableStore('');
   readonly #loader: PagedLoader<Item, Failure>;
   readonly #typing = new Debouncer();
   #text = '';
@@ -26,6 +28,7 @@ export class SearchedList<Item, Failure> {
 
   /** To be told of each change of the field. */
   readonly search = (text: string) => {
+    this.typed.publish(text);
     if (text === this.#text) return this.stopTyping();
     this.#typing.debounceAction(() => {
       this.#text = text;

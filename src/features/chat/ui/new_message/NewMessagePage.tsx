@@ -15,7 +15,7 @@ import { UserPickerHeader } from './UserPickerHeader';
 
 /** Writes to one or more people, with whom there may be no chat yet. */
 export default function NewMessagePage() {
-  const [{ searchText, isCreating }, presenter] = usePresenter(NewMessagePresenter);
+  const [{ isCreating }, presenter] = usePresenter(NewMessagePresenter);
   const { people, groupName } = useStore(presenter.draft.chat);
   const canSend = !isDraftEmpty(useStore(presenter.draft.message)) && people.length > 0 && !isCreating;
   const { newMessage } = useStrings();
@@ -24,12 +24,7 @@ export default function NewMessagePage() {
       <View style={styles.column}>
         <OmbrelAppBar titleText={newMessage} backIcon="assets/images/close.webp" />
         <View style={styles.head}>
-          <UserPickerHeader
-            selected={people}
-            searchText={searchText}
-            onSearch={presenter.search}
-            onRemove={presenter.remove}
-          />
+          <UserPickerHeader selected={people} found={presenter.found} onRemove={presenter.remove} />
           {people.length > 1 && <ChatNameField name={groupName} onChanged={presenter.nameGroup} />}
         </View>
         <View style={styles.upwards}>

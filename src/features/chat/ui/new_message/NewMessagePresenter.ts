@@ -17,14 +17,8 @@ import { NewChatDraft } from '../../domain/NewChatDraft';
 import { OpenedChats } from '../../domain/open_chat/OpenedChats';
 import { AttachmentPanel } from '../composer/AttachmentPanel';
 
-interface NewMessageViewModel {
-  readonly searchText: string;
-  /** The chat is being made. */
-  readonly isCreating: boolean;
-}
-
 /** Brings people together in a chat, with the first message. */
-export class NewMessagePresenter extends Presenter<NewMessageViewModel> {
+export class NewMessagePresenter extends Presenter<{ readonly isCreating: boolean }> {
   readonly draft = locate(NewChatDraft);
   readonly found = new SearchedList(searchOthers);
   readonly panel: AttachmentPanel = new AttachmentPanel(
@@ -33,7 +27,7 @@ export class NewMessagePresenter extends Presenter<NewMessageViewModel> {
   );
 
   constructor() {
-    super({ searchText: '', isCreating: false });
+    super({ isCreating: false });
   }
 
   override start() {
@@ -41,17 +35,12 @@ export class NewMessagePresenter extends Presenter<NewMessageViewModel> {
     this.untilClosed(this.found.stopTyping);
   }
 
-  readonly search = (searchText: string) => {
-    this.emitIfNotClosed({ searchText });
-    this.found.search(searchText);
-  };
-
   readonly toggle = (person: Person) => {
     const { people } = this.draft.chat.value;
     if (people.some(({ id }) => id === person.id)) return this.remove(person);
     this.draft.change({ people: [...people, person] });
     // The next name begins anew.
-    this.search('');
+    this.found.search('');
   };
 
   readonly remove = (person: Person) => {

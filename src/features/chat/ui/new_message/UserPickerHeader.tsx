@@ -6,20 +6,23 @@ import { OmbrelTextInput } from 'ombrel_ui_components/src/inputs/OmbrelTextInput
 import { useWritingIn } from 'ombrel_ui_components/src/inputs/useWritingIn';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import type { SearchedList } from '../../../../core/SearchedList';
 import type { Person } from '../../../../core/session/person';
+import type { PublicUser } from '../../../../core/session/publicUser';
+import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
 import { SelectedUsersChips } from './SelectedUsersChips';
 
 interface Props {
   selected: readonly Person[];
-  searchText: string;
-  onSearch: (text: string) => void;
+  found: SearchedList<PublicUser, unknown>;
   onRemove: (person: Person) => void;
 }
 
 /** The people of a new chat, and the field that finds more of them. */
-export function UserPickerHeader({ selected, searchText, onSearch, onRemove }: Props) {
+export function UserPickerHeader({ selected, found, onRemove }: Props) {
   const { sendMessageTo, searchUser } = useStrings();
+  const searchText = useStore(found.typed);
   const field = useRef<ComponentRef<typeof TextInput>>(null);
   const { isWriting, watching } = useWritingIn();
   const isSearching = isWriting && searchText !== '';
@@ -46,7 +49,7 @@ export function UserPickerHeader({ selected, searchText, onSearch, onRemove }: P
               hint={selected.length === 0 ? searchUser : ''}
               hintColor={colors.grey[600]}
               value={searchText}
-              onChangeText={onSearch}
+              onChangeText={found.search}
               {...watching}
               autoCapitalize="none"
               autoCorrect={false}

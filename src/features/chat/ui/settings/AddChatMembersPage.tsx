@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
-import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { ListSearchField } from '../../../../core/ListSearchField';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
@@ -12,7 +12,7 @@ import { SelectableUsersList } from '../people/SelectableUsersList';
 import { AddChatMembersPresenter } from './AddChatMembersPresenter';
 
 export default function AddChatMembersPage({ chatId }: { chatId: Id }) {
-  const [{ searchText }, presenter] = usePresenter(AddChatMembersPresenter, chatId);
+  const [, presenter] = usePresenter(AddChatMembersPresenter, chatId);
   const members = useChat(chatId)?.members ?? [];
   const { addMembersAction, searchUser, addedLower } = useStrings();
   return (
@@ -20,7 +20,7 @@ export default function AddChatMembersPage({ chatId }: { chatId: Id }) {
       <View style={styles.column}>
         <OmbrelAppBar titleText={addMembersAction} />
         <View style={styles.search}>
-          <OmbrelSearchField hint={searchUser} value={searchText} onChanged={presenter.search} />
+          <ListSearchField list={presenter.found} hint={searchUser} />
         </View>
         <SelectableUsersList
           found={presenter.found}

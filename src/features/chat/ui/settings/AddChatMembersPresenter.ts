@@ -8,13 +8,13 @@ import { addUserToChat } from '../../domain/groupMembers';
 import { loadChat } from '../../domain/loadChat';
 
 /** Finds people for a group that is there already. */
-export class AddChatMembersPresenter extends Presenter<{ readonly searchText: string }> {
+export class AddChatMembersPresenter extends Presenter<object> {
   readonly found = new SearchedList(searchOthers);
   readonly #chatId: Id;
   #isAdding = false;
 
   constructor(chatId: Id) {
-    super({ searchText: '' });
+    super({});
     this.#chatId = chatId;
   }
 
@@ -22,13 +22,7 @@ export class AddChatMembersPresenter extends Presenter<{ readonly searchText: st
     // Others may have added somebody meanwhile.
     void loadChat(this.#chatId);
     void this.found.loadNextPage();
-    this.untilClosed(this.found.stopTyping);
   }
-
-  readonly search = (searchText: string) => {
-    this.emitIfNotClosed({ searchText });
-    this.found.search(searchText);
-  };
 
   readonly add = async (user: PublicUser) => {
     if (this.#isAdding) return;

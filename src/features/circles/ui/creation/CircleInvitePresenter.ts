@@ -18,6 +18,5 @@ export class CircleInvitePresenter extends Presenter<object> {
 
   override start() {
     void this.contacts.look();
-    this.untilClosed(this.contacts.list.stopTyping);
   }
 }

@@ -1,13 +1,12 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { OmbrelBusyButton } from 'ombrel_ui_components/src/buttons/OmbrelBusyButton';
-import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { ListSearchField } from '../../../../core/ListSearchField';
 import type { Id } from '../../../../core/paging';
 import type { SearchedList } from '../../../../core/SearchedList';
 import type { Person } from '../../../../core/session/person';
@@ -30,24 +29,15 @@ interface Props<Found extends Person> {
 /** Finds people, to do one thing with some of them. */
 export function PickPeoplePage<Found extends Person>(props: Props<Found>) {
   const { title, people, action, onAct, isDestructive = false, doneIds = [], doneLabel = '' } = props;
-  const [text, setText] = useState('');
   const { list } = useStore(people.state);
   const { searchUser, nothingToShow } = useStrings();
-  useEffect(() => people.stopTyping, [people]);
   // A row redraws when its own item changes.
   const items = list.items.map((person) => ({ person, isDone: doneIds.includes(person.id) }));
   return (
     <AboveKeyboard style={styles.page}>
       <OmbrelAppBar titleText={title} backIcon="assets/images/close.webp" />
       <View style={styles.search}>
-        <OmbrelSearchField
-          hint={searchUser}
-          value={text}
-          onChanged={(next) => {
-            setText(next);
-            people.search(next);
-          }}
-        />
+        <ListSearchField list={people} hint={searchUser} />
       </View>
       <View style={styles.list}>
         <OmbrelPagedListView

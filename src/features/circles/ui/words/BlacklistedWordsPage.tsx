@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { OmbrelImageButton } from 'ombrel_ui_components/src/buttons/OmbrelImageButton';
-import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
@@ -9,6 +8,7 @@ import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessag
 import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useFeature } from '../../../../core/feature_flags/useFeature';
+import { ListSearchField } from '../../../../core/ListSearchField';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';
@@ -17,7 +17,7 @@ import { BlacklistedWordsPresenter } from './BlacklistedWordsPresenter';
 
 /** The words that nobody may write in a circle. */
 export default function BlacklistedWordsPage({ circleId }: { circleId: Id }) {
-  const [{ search }, presenter] = usePresenter(BlacklistedWordsPresenter, circleId);
+  const [, presenter] = usePresenter(BlacklistedWordsPresenter, circleId);
   const { list } = useStore(presenter.words.state);
   const texts = useStrings();
   const canSearch = useFeature('searchBlacklistWordsEnabled');
@@ -36,7 +36,7 @@ export default function BlacklistedWordsPage({ circleId }: { circleId: Id }) {
       />
       {canSearch && (
         <View style={styles.search}>
-          <OmbrelSearchField hint={texts.search} value={search} onChanged={presenter.search} />
+          <ListSearchField list={presenter.words} hint={texts.search} />
         </View>
       )}
       <View style={styles.list}>

@@ -8,25 +8,16 @@ import { strings } from '../../../../localization/strings';
 import { loadBlacklistedWords, removeBlacklistedWord } from '../../domain/blacklistedWords';
 import { BlacklistWordSheet } from './BlacklistWordSheet';
 
-export class BlacklistedWordsPresenter extends Presenter<{ readonly search: string }> {
+export class BlacklistedWordsPresenter extends Presenter<object> {
   readonly #circleId: Id;
   readonly words = new SearchedList((search, cursor) =>
     tellBySheet(loadBlacklistedWords(this.#circleId, search, cursor)),
   );
 
   constructor(circleId: Id) {
-    super({ search: '' });
+    super({});
     this.#circleId = circleId;
   }
-
-  override start() {
-    this.untilClosed(this.words.stopTyping);
-  }
-
-  readonly search = (search: string) => {
-    this.emitIfNotClosed({ search });
-    this.words.search(search);
-  };
 
   /** "" adds new ones. */
   readonly edit = async (word: string) => {

@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { OmbrelBusyButton } from 'ombrel_ui_components/src/buttons/OmbrelBusyButton';
-import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { ListSearchField } from '../../../../core/ListSearchField';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';
@@ -18,7 +18,7 @@ import { DirectorVotePresenter } from './DirectorVotePresenter';
 
 /** Finds the member whom one wants as director. */
 export default function DirectorVotePage({ circleId }: { circleId: Id }) {
-  const [{ search, selectedId }, presenter] = usePresenter(DirectorVotePresenter, circleId);
+  const [{ selectedId }, presenter] = usePresenter(DirectorVotePresenter, circleId);
   const { list } = useStore(presenter.candidates.state);
   const { voteForDirectorTitle, searchUser, selectDirector, nothingToShow, voteAction } = useStrings();
   const { bottom } = useSafeAreaInsets();
@@ -31,7 +31,7 @@ export default function DirectorVotePage({ circleId }: { circleId: Id }) {
     <AboveKeyboard style={styles.page}>
       <OmbrelAppBar titleText={voteForDirectorTitle} />
       <View style={styles.head}>
-        <OmbrelSearchField hint={searchUser} value={search} onChanged={presenter.search} />
+        <ListSearchField list={presenter.candidates} hint={searchUser} />
         <OmbrelText variant="regular16" color={colors.grey[600]}>
           {selectDirector}
         </OmbrelText>

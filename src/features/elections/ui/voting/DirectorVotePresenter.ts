@@ -6,30 +6,16 @@ import type { DirectorCandidate } from '../../domain/election';
 import { searchCandidates } from '../../domain/searchCandidates';
 import { voteForDirector } from '../../domain/voteForDirector';
 
-interface Vote {
-  readonly search: string;
-  readonly selectedId: Id | undefined;
-}
-
-export class DirectorVotePresenter extends Presenter<Vote> {
+export class DirectorVotePresenter extends Presenter<{ readonly selectedId: Id | undefined }> {
   readonly #circleId: Id;
   readonly candidates: SearchedList<DirectorCandidate, unknown> = new SearchedList((text, cursor) =>
     tellBySheet(searchCandidates(this.#circleId, text, cursor, this.candidates.state.value.list.items)),
   );
 
   constructor(circleId: Id) {
-    super({ search: '', selectedId: undefined });
+    super({ selectedId: undefined });
     this.#circleId = circleId;
   }
-
-  override start() {
-    this.untilClosed(this.candidates.stopTyping);
-  }
-
-  readonly search = (search: string) => {
-    this.emitIfNotClosed({ search });
-    this.candidates.search(search);
-  };
 
   /** A second tap takes it back. */
   readonly toggleCandidate = (userId: Id) =>

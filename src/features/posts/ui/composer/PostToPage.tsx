@@ -4,12 +4,12 @@ import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { OmbrelImageButton } from 'ombrel_ui_components/src/buttons/OmbrelImageButton';
 import { CirclePickerList } from 'ombrel_ui_components/src/circles/CirclePickerList';
-import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { ListSearchField } from '../../../../core/ListSearchField';
 import { listOf } from '../../../../core/paging';
 import { UserStore } from '../../../../core/session/UserStore';
 import { usePresenter } from '../../../../core/state/usePresenter';
@@ -23,7 +23,7 @@ const fewCircles = 5;
 
 /** Where a written post goes: on one's own profile, or into a circle. */
 export default function PostToPage({ content }: { content: ComposedPostContent }) {
-  const [{ search, showsAll }, presenter] = usePresenter(PostToPresenter, content);
+  const [{ showsAll }, presenter] = usePresenter(PostToPresenter, content);
   const { list } = useStore(presenter.circles.state);
   const { user } = useStore(locate(UserStore));
   const texts = useStrings();
@@ -54,7 +54,7 @@ export default function PostToPage({ content }: { content: ComposedPostContent }
         <View style={styles.divider} />
         <Label text={texts.circlesMenuItem} />
         <View style={styles.search}>
-          <OmbrelSearchField hint={texts.searchForCommunity} value={search} onChanged={presenter.search} />
+          <ListSearchField list={presenter.circles} hint={texts.searchForCommunity} />
         </View>
         <View style={styles.circles}>
           <CirclePickerList

@@ -13,29 +13,15 @@ import { openCircleCreation } from '../../../circles/domain/openCircleCreation';
 import { publishPost } from '../../domain/composer/publishPost';
 import type { ComposedPostContent } from '../../domain/composedPost';
 
-interface PostToViewModel {
-  readonly search: string;
-  readonly showsAll: boolean;
-}
-
 /** Finds out where a written post goes, and sends it there. */
-export class PostToPresenter extends Presenter<PostToViewModel> {
+export class PostToPresenter extends Presenter<{ readonly showsAll: boolean }> {
   readonly circles = new SearchedList((search, cursor) => tellBySheet(loadCirclesToPostIn(search, cursor)));
   readonly #content: ComposedPostContent;
 
   constructor(content: ComposedPostContent) {
-    super({ search: '', showsAll: false });
+    super({ showsAll: false });
     this.#content = content;
   }
-
-  override start() {
-    this.untilClosed(this.circles.stopTyping);
-  }
-
-  readonly search = (search: string) => {
-    this.emitIfNotClosed({ search });
-    this.circles.search(search);
-  };
 
   readonly showAll = () => this.emitIfNotClosed({ showsAll: true });
 

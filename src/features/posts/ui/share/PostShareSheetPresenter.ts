@@ -50,7 +50,7 @@ export class PostShareSheetPresenter extends Presenter<PostShareSheetViewModel> 
   readonly search = (search: string) => {
     this.emitIfNotClosed({ search });
     this.chats.search(search);
-    this.contacts.search(search);
+    this.contacts.list.search(search);
   };
 
   /** Its row says "sent" at once, and offers to send it again when that failed. */

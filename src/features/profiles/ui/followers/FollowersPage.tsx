@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
-import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
 import { RefreshButton } from 'ombrel_ui_components/src/lists/RefreshButton';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { ListSearchField } from '../../../../core/ListSearchField';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';
@@ -15,7 +15,7 @@ import { UserFollowList } from './UserFollowList';
 
 /** Who follows somebody, and whom of them one follows oneself. */
 export default function FollowersPage({ userId }: { userId: Id }) {
-  const [{ search }, presenter] = usePresenter(FollowersPresenter, userId);
+  const [, presenter] = usePresenter(FollowersPresenter, userId);
   const { list } = useStore(presenter.people.state);
   const { followersLabel, searchUser } = useStrings();
   return (
@@ -24,7 +24,7 @@ export default function FollowersPage({ userId }: { userId: Id }) {
         <OmbrelAppBar titleText={followersLabel} actions={[<RefreshButton key="refresh" />]} />
         <View style={styles.column}>
           <View style={styles.search}>
-            <OmbrelSearchField hint={searchUser} value={search} onChanged={presenter.search} />
+            <ListSearchField list={presenter.people} hint={searchUser} />
           </View>
           <View style={styles.list}>
             <UserFollowList

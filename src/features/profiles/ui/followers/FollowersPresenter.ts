@@ -9,25 +9,19 @@ import { followUser } from '../../domain/followUser';
 import { openUserProfile } from '../../domain/openUserProfile';
 import { searchFollowers } from '../../domain/searchUsers';
 
-export class FollowersPresenter extends Presenter<{ readonly search: string }> {
+export class FollowersPresenter extends Presenter<object> {
   readonly people: SearchedList<PublicUser, unknown>;
 
   constructor(userId: Id) {
-    super({ search: '' });
+    super({});
     this.people = new SearchedList((text, cursor) => tellBySheet(searchFollowers(userId, text, cursor)));
   }
 
   override start() {
-    this.untilClosed(this.people.stopTyping);
     this.untilClosed(
       locate(FollowStore).keepFor(() => this.people.state.value.list.items.map(({ id }) => id)),
     );
   }
-
-  readonly search = (search: string) => {
-    this.emitIfNotClosed({ search });
-    this.people.search(search);
-  };
 
   readonly follow = (userId: Id, shouldFollow: boolean) => void tellByToast(followUser(userId, shouldFollow));
 

@@ -19,7 +19,6 @@ import { loadContacts, sendDeviceContacts } from '../../domain/contacts';
 import type { UserContact } from '../../domain/userContact';
 
 interface State {
-  readonly search: string;
   readonly access: RuntimePermissionStatus;
   readonly toldIds: readonly Id[];
 }
@@ -29,7 +28,7 @@ type Tell = (contactId: Id, requestId: Id) => Promise<boolean>;
 
 /** The people of one's address book, to tell them of something. It is read only when somebody wants to see them. */
 export class ContactInvites {
-  readonly state = new ObservableStore<State>({ search: '', access: 'unknown', toldIds: [] });
+  readonly state = new ObservableStore<State>({ access: 'unknown', toldIds: [] });
   readonly list = new SearchedList(async (search) => {
     if (this.#isWanted || search) {
       this.#sent ??= tellBySheet(sendDeviceContacts());
@@ -61,11 +60,6 @@ export class ContactInvites {
     } else await this.#follow(requestRuntimePermission('contacts'));
     // Without the address book that search found nobody.
     if (hasSearched && isAllowed(this.state.value.access)) await this.list.reload();
-  };
-
-  readonly search = (search: string) => {
-    this.#change({ search });
-    this.list.search(search);
   };
 
   readonly tell = async ({ id }: Pick<ContactInvite, 'id'>) => {

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { ContactAccessPrompt } from 'ombrel_ui_components/src/notices/ContactAccessPrompt';
 import { ContactInviteList } from 'ombrel_ui_components/src/people/ContactInviteList';
 import { SheetBody } from 'ombrel_ui_components/src/sheets/SheetBody';
 import { isAllowed } from '../../../../core/device/runtimePermission';
+import { ListSearchField } from '../../../../core/ListSearchField';
 import { mapItems } from '../../../../core/paging';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
@@ -21,7 +21,7 @@ interface Props {
 
 /** The people of one's address book, to be told of something, or the question whether the app may see them. */
 export function ContactsToInvite({ contacts, action, children }: Props) {
-  const { search, access, toldIds } = useStore(contacts.state);
+  const { access, toldIds } = useStore(contacts.state);
   const { list } = useStore(contacts.list.state);
   const { searchFriendsAndContactsHint, nothingToShow } = useStrings();
   if (!isAllowed(access))
@@ -47,11 +47,7 @@ export function ContactsToInvite({ contacts, action, children }: Props) {
         header={
           <View style={styles.head}>
             {children}
-            <OmbrelSearchField
-              hint={searchFriendsAndContactsHint}
-              value={search}
-              onChanged={contacts.search}
-            />
+            <ListSearchField list={contacts.list} hint={searchFriendsAndContactsHint} />
           </View>
         }
       />

@@ -1,21 +1,22 @@
+import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
-import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { ListSearchField } from '../../../../core/ListSearchField';
+import { SearchedList } from '../../../../core/SearchedList';
 import type { Person } from '../../../../core/session/person';
-import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
+import { searchOthers } from '../../../profiles/domain/searchUsers';
 import { PersonRow } from '../../../profiles/ui/shared/PersonRow';
-import { UserPickerPresenter } from './UserPickerPresenter';
 
 /** Finds the one who is to get the seeds. Closes with them, or with nobody. */
 export function UserPickerSheet({ onClose }: { onClose: (picked?: Person) => void }) {
-  const [{ search }, presenter] = usePresenter(UserPickerPresenter);
-  const { list } = useStore(presenter.people.state);
+  const [people] = useState(() => new SearchedList(searchOthers));
+  const { list } = useStore(people.state);
   const { selectUser, searchUser, choose, cancel, nothingToShow } = useStrings();
   const { height } = useWindowDimensions();
   return (
@@ -24,13 +25,13 @@ export function UserPickerSheet({ onClose }: { onClose: (picked?: Person) => voi
         {selectUser}
       </OmbrelText>
       <View style={styles.side}>
-        <OmbrelSearchField hint={searchUser} value={search} onChanged={presenter.search} />
+        <ListSearchField list={people} hint={searchUser} />
       </View>
       <View style={styles.list}>
         <OmbrelPagedListView
           list={list}
           keyOf={({ id }) => id}
-          onLoadMore={presenter.people.loadNextPage}
+          onLoadMore={people.loadNextPage}
           separator={<View style={styles.gap} />}
           empty={<CenteredMessage text={nothingToShow} />}
           renderItem={(person) => (

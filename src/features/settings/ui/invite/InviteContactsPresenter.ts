@@ -18,7 +18,6 @@ export class InviteContactsPresenter extends Presenter<{ readonly isCopied: bool
 
   override start() {
     void this.contacts.look();
-    this.untilClosed(this.contacts.list.stopTyping);
   }
 
   readonly copy = async () => {

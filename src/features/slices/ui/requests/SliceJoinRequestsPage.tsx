@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
-import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { ListSearchField } from '../../../../core/ListSearchField';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';
@@ -15,7 +15,7 @@ import { SliceJoinRequestsPresenter } from './SliceJoinRequestsPresenter';
 
 /** Who asks to be let into a private slice. */
 export default function SliceJoinRequestsPage({ sliceId }: { sliceId: Id }) {
-  const [{ text }, presenter] = usePresenter(SliceJoinRequestsPresenter, sliceId);
+  const [, presenter] = usePresenter(SliceJoinRequestsPresenter, sliceId);
   const { list } = useStore(presenter.requests.state);
   const { joinRequests, searchUser, nothingToShow } = useStrings();
   return (
@@ -23,7 +23,7 @@ export default function SliceJoinRequestsPage({ sliceId }: { sliceId: Id }) {
       <OmbrelAppBar titleText={joinRequests} />
       <View style={styles.column}>
         <View style={styles.search}>
-          <OmbrelSearchField hint={searchUser} value={text} onChanged={presenter.search} />
+          <ListSearchField list={presenter.requests} hint={searchUser} />
         </View>
         <OmbrelPagedListView
           list={list}

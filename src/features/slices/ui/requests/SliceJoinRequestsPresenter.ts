@@ -5,24 +5,15 @@ import { Presenter } from '../../../../core/state/Presenter';
 import { letIntoSlice } from '../../domain/joinSlice';
 import { findInSlice } from '../../domain/loadSliceMembers';
 
-export class SliceJoinRequestsPresenter extends Presenter<{ readonly text: string }> {
+export class SliceJoinRequestsPresenter extends Presenter<object> {
   readonly requests;
   readonly #sliceId: Id;
 
   constructor(sliceId: Id) {
-    super({ text: '' });
+    super({});
     this.#sliceId = sliceId;
     this.requests = new SearchedList(findInSlice(sliceId, 'requests'));
   }
-
-  override start() {
-    this.untilClosed(this.requests.stopTyping);
-  }
-
-  readonly search = (text: string) => {
-    this.emitIfNotClosed({ text });
-    this.requests.search(text);
-  };
 
   readonly loadMore = () => tellBySheet(this.requests.loadNextPage());
 

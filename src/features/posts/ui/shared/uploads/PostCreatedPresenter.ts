@@ -19,7 +19,6 @@ export class PostCreatedPresenter extends Presenter<object> {
 
   override start() {
     void this.contacts.look();
-    this.untilClosed(this.contacts.list.stopTyping);
   }
 
   readonly share = () => {
