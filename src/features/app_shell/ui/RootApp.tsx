@@ -53,6 +53,8 @@ export function RootApp() {
             ref={navigationRef}
             linking={browserAddresses}
             initialState={firstPage && { routes: [firstPage] }}
+            // The browser's tab would show our own names of pages, such as "CircleDetails".
+            documentTitle={{ enabled: false }}
             onStateChange={() => {
               settleClosedPages();
               reportPageInFront();
