@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { OmbrelImageButton } from 'ombrel_ui_components/src/buttons/OmbrelImageButton';
-import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
-import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { SectionHeader } from 'ombrel_ui_components/src/rows/SectionHeader';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
@@ -22,18 +21,11 @@ export default function CircleRolesPage({ circleId }: { circleId: Id }) {
   return (
     <View style={styles.page}>
       <OmbrelAppBar titleText={texts.roles} />
-      <View style={styles.head}>
-        <OmbrelText variant="medium18" style={styles.title}>
-          {texts.roles}
-        </OmbrelText>
-        {canManage && (
-          <OmbrelPressable reach={12} onTap={() => void presenter.edit(newRole)}>
-            <OmbrelText variant="medium16" color={colors.blue[600]}>
-              {texts.add}
-            </OmbrelText>
-          </OmbrelPressable>
-        )}
-      </View>
+      <SectionHeader
+        title={texts.roles}
+        action={canManage ? { label: texts.add, onTap: () => void presenter.edit(newRole) } : undefined}
+        style={styles.head}
+      />
       <View style={styles.list}>
         <OmbrelPagedListView
           list={roles}
@@ -76,8 +68,7 @@ function Tools({ role, presenter }: { role: CircleCustomRole; presenter: CircleR
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
-  head: { ...readingColumn, flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 12 },
-  title: { flex: 1 },
+  head: { ...readingColumn, paddingHorizontal: 16 },
   list: { ...readingColumn, flex: 1 },
   tools: { flexDirection: 'row' },
 });
