@@ -35,6 +35,9 @@ interface FirebaseAuthInput {
   readonly accessToken: string;
 }
 
+/** The refresh token is always asked for: without it the session would end with its first access token. */
+const signInFields = `user { ${privateProfileFields} } authInfo { accessToken refreshToken }`;
+
 const parseSignIn = (answer: JsonObject): SignInResult => ({
   tokens: parseAuthTokens(readObject(answer, 'authInfo')),
   profile: parsePrivateProfile(readObject(answer, 'user')),
@@ -43,10 +46,7 @@ const parseSignIn = (answer: JsonObject): SignInResult => ({
 export const signInWithFirebase = (credentials: FirebaseAuthInput) =>
   runGraphQLRequest(
     `mutation signInWithFirebase($credentials: FirebaseAuthInput!, $debugOption: TokenLifetimeInput) {
-      signInWithFirebase(credentials: $credentials, debugOption: $debugOption) {
-        user { ${privateProfileFields} }
-        authInfo { accessToken refreshToken }
-      }
+      signInWithFirebase(credentials: $credentials, debugOption: $debugOption) { ${signInFields} }
     }`,
     (data) => parseSignIn(readObject(data, 'signInWithFirebase')),
     { credentials, debugOption: tokenLifetime() },
@@ -56,10 +56,7 @@ export const signInWithFirebase = (credentials: FirebaseAuthInput) =>
 export const signInWithDiscord = (code: string) =>
   runGraphQLRequest(
     `mutation signInWithDiscord($credentials: DiscordTokenInput!) {
-      signInWithDiscord(credentials: $credentials) {
-        user { ${privateProfileFields} }
-        authInfo { accessToken refreshToken }
-      }
+      signInWithDiscord(credentials: $credentials) { ${signInFields} }
     }`,
     (data) => parseSignIn(readObject(data, 'signInWithDiscord')),
     { credentials: { code } },
@@ -96,14 +93,10 @@ export const signInWithUsername = (username: string, recaptchaToken: string) =>
     { username, recaptchaToken },
   );
 
-/** The refresh token is asked for as well: without it the session would end with its first access token. */
 export const checkVerificationCode = (code: string, sessionInfo: string) =>
   runGraphQLRequest(
     `mutation checkVerificationCode($code: String!, $sessionInfo: String!) {
-      checkVerificationCode(code: $code, sessionInfo: $sessionInfo) {
-        user { ${privateProfileFields} }
-        authInfo { accessToken refreshToken }
-      }
+      checkVerificationCode(code: $code, sessionInfo: $sessionInfo) { ${signInFields} }
     }`,
     (data) => parseSignIn(readObject(data, 'checkVerificationCode')),
     { code, sessionInfo },
@@ -116,10 +109,7 @@ export const signUpWithFirebase = (credentials: FirebaseAuthInput, userInfo: New
       $userInfo: UserSignUpInput!
       $debugOption: TokenLifetimeInput
     ) {
-      signUpWithFirebase(credentials: $credentials, userInfo: $userInfo, debugOption: $debugOption) {
-        user { ${privateProfileFields} }
-        authInfo { accessToken refreshToken }
-      }
+      signUpWithFirebase(credentials: $credentials, userInfo: $userInfo, debugOption: $debugOption) { ${signInFields} }
     }`,
     (data) => parseSignIn(readObject(data, 'signUpWithFirebase')),
     { credentials, userInfo, debugOption: tokenLifetime() },

@@ -90,6 +90,10 @@ function slowStore() {
 
 test.each([
   ['the back end', slowAnswer],
+  [
+    'a back end that then refused it',
+    () => controls.next('signInWithFirebase', { hold: true, refuse: 'NotFound' }),
+  ],
   ['the store', slowStore],
 ])('a sign-in that was left while %s was slow starts no session', async (_, slowDown) => {
   const slow = slowDown();

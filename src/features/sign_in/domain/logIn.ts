@@ -3,7 +3,7 @@ import { logError } from '../../../core/logging/logger';
 import { failed, success, type Result } from '../../../core/result';
 import { locate } from '../../../dependency_injection/locator';
 import { signInWithFirebase, type SignInResult } from '../data/authRepository';
-import { readSession } from './enter';
+import { readSession } from './readSession';
 import { logInFailure, type LogInFailure } from './logInFailure';
 import { PhoneVerificationStore } from './PhoneVerificationStore';
 import { SignInAttempt } from './SignInAttempt';
@@ -17,10 +17,7 @@ export async function logInWithPhone(newcomer?: PhoneUser): Promise<Result<LogIn
 }
 
 /** For somebody who has proven who they are. `userNotFound` when they have no account yet. */
-export async function logInAs(user: PhoneUser, attempt: AbortSignal): Promise<Result<LogInFailure, void>> {
-  const signedIn = await signIn(user);
-  return 'failure' in signedIn ? signedIn : startSession(signedIn.value, attempt);
-}
+export const logInAs = (user: PhoneUser, attempt: AbortSignal) => startSession(signIn(user), attempt);
 
 /** The number becomes that of `newcomer`, who came by Apple or Google. */
 export async function provePhoneNumber(newcomer?: PhoneUser): Promise<Result<LogInFailure, PhoneUser>> {

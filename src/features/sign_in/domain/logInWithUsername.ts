@@ -5,16 +5,14 @@ import { openPage } from '../../../core/navigation/navigation';
 import { failed, success, type Result } from '../../../core/result';
 import { locate } from '../../../dependency_injection/locator';
 import { checkVerificationCode, getSignInCaptchaParams, signInWithUsername } from '../data/authRepository';
-import { enter } from './enter';
 import type { LogInFailure } from './logInFailure';
+import { readSession } from './readSession';
 import { SignInAttempt } from './SignInAttempt';
+import { startSession } from './startSession';
 import { UsernameSignInStore } from './UsernameSignInStore';
 
 /** `canceled`: the person closed the captcha, so there is nothing to tell. */
-export type RequestCodeFailure = OperationFailure<
-  'RequestCodeForUsernameLoginFailure',
-  'canceled' | 'userNotFound'
->;
+type RequestCodeFailure = OperationFailure<'RequestCodeForUsernameLoginFailure', 'canceled' | 'userNotFound'>;
 
 const requestFailure = (type: RequestCodeFailure['type'], cause?: unknown): RequestCodeFailure =>
   new OperationFailure('RequestCodeForUsernameLoginFailure', type, cause);
@@ -30,6 +28,8 @@ export async function requestCodeForUsernameLogin(): Promise<Result<RequestCodeF
   if (!answer) return failed(requestFailure('canceled'));
   if (answer === 'failed') return failed(requestFailure('unknown', 'the captcha failed'));
   const sent = await signInWithUsername(username, answer.token);
+  // They may have asked for another name's code by now.
+  if (attempt.aborted) return failed(requestFailure('canceled'));
   if ('failure' in sent) {
     const isUnknown = extractGraphQLErrorCode(sent.failure) === 'NotFound';
     return failed(requestFailure(isUnknown ? 'userNotFound' : 'unknown', sent.failure));
@@ -46,6 +46,6 @@ async function verifyRecaptcha(siteKey: string) {
 /** A wrong code can be corrected, and after a lost answer the same one still counts. */
 export function logInWithUsername(): Promise<Result<LogInFailure, void>> {
   const { code, sessionInfo } = locate(UsernameSignInStore).value;
-  const attempt = locate(SignInAttempt).begin();
-  return enter(checkVerificationCode(code, sessionInfo), attempt, { InvalidArgument: 'invalidCode' });
+  const answer = readSession(checkVerificationCode(code, sessionInfo), { InvalidArgument: 'invalidCode' });
+  return startSession(answer, locate(SignInAttempt).begin());
 }

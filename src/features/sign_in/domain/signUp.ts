@@ -10,11 +10,8 @@ import { SignInAttempt } from './SignInAttempt';
 import { startSession } from './startSession';
 
 /** Makes an account for somebody who has proven who they are, and signs them in. */
-export async function signUp(user: PhoneUser, member: NewMember): Promise<Result<LogInFailure, void>> {
-  const attempt = locate(SignInAttempt).begin();
-  const made = await makeAccount(user, member);
-  return 'failure' in made ? made : startSession(made.value, attempt);
-}
+export const signUp = (user: PhoneUser, member: NewMember) =>
+  startSession(makeAccount(user, member), locate(SignInAttempt).begin());
 
 async function makeAccount(user: PhoneUser, member: NewMember): Promise<Result<LogInFailure, SignInResult>> {
   try {

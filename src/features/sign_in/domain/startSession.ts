@@ -12,10 +12,13 @@ import { logInFailure, type LogInFailure } from './logInFailure';
 
 /** Where every way to sign in ends. `openMainPage` leads on from here. */
 export async function startSession(
-  { tokens, profile }: SignInResult,
+  request: Promise<Result<LogInFailure, SignInResult>>,
   attempt: AbortSignal,
 ): Promise<Result<LogInFailure, void>> {
+  const answer = await request;
   if (attempt.aborted) return failed(logInFailure('left'));
+  if ('failure' in answer) return answer;
+  const { tokens, profile } = answer.value;
   const store = locate(AuthTokenStore);
   // The tokens come first: whoever hears of the user makes requests at once.
   const savedTokens = await store.saveAuthTokens(tokens);

@@ -1,0 +1,27 @@
+// @vitest-environment jsdom
+import { backend } from '../../../../tools/testBackend';
+import { expect, test, vi } from 'vitest';
+import { openPage } from '../../../core/navigation/navigation';
+import { locate } from '../../../dependency_injection/locator';
+import { requestCodeForUsernameLogin } from './logInWithUsername';
+import { UsernameSignInStore } from './UsernameSignInStore';
+
+vi.mock('../../../core/navigation/navigation', () => ({ openPage: vi.fn() }));
+vi.mock('../../../core/environment/environmentFile', () => ({ readEnvironmentFile: async () => '' }));
+const { controls, url } = backend;
+
+test('a late answer to a request for the code of another name does not count', async () => {
+  const script = await (await fetch(`${url}/recaptcha/api.js`)).text();
+  vi.mocked(openPage).mockResolvedValue({ token: /[\da-f-]{36}/.exec(script)![0] });
+  const details = locate(UsernameSignInStore);
+  const slow = controls.next('signInWithUsername', { hold: true });
+  details.change({ username: 'ben' });
+  const early = requestCodeForUsernameLogin();
+  await slow.arrived;
+  details.change({ username: 'ann' });
+  expect(await requestCodeForUsernameLogin()).toEqual({ value: undefined });
+  const { sessionInfo } = details.value;
+  slow.release();
+  expect(await early).toHaveProperty('failure.type', 'canceled');
+  expect(details.value).toMatchObject({ username: 'ann', sessionInfo });
+});
