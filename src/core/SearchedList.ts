@@ -49,6 +49,6 @@ export class SearchedList<Item, Failure> {
 
   changeItems(change: (items: readonly Item[]) => readonly Item[]) {
     const { list } = this.state.value;
-    this.state.publish({ ...this.state.value, list: { ...list, items: change(list.items) } });
+    this.state.change({ list: { ...list, items: change(list.items) } });
   }
 }

@@ -75,7 +75,6 @@ export const isFeatureEnabled = (flag: FeatureFlag) => locate(FeatureFlagsStore)
 export function switchFeature(flag: FeatureFlag, isOn: boolean) {
   const { switchedFeatures } = debugSettings.value;
   const changed = debugSettings.set('switchedFeatures', { ...switchedFeatures, [flag]: isOn });
-  const store = locate(FeatureFlagsStore);
-  if ('value' in changed) store.publish({ ...store.value, [flag]: isOn });
+  if ('value' in changed) locate(FeatureFlagsStore).change({ [flag]: isOn });
   return changed;
 }

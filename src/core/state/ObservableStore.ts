@@ -26,6 +26,11 @@ export class ObservableStore<Value> {
     for (const listener of [...this.#listeners]) listener(this.#value);
   }
 
+  /** For a value of several parts: those that are left out stay as they are. */
+  change(changes: Partial<Value>) {
+    this.publish({ ...this.#value, ...changes });
+  }
+
   /** Tells every later value; answers how to stop. */
   readonly subscribe = (listener: (value: Value) => void) => {
     this.#listeners.add(listener);

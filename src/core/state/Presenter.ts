@@ -32,7 +32,7 @@ export abstract class Presenter<ViewModel extends object> {
 
   /** A request that ends after its page was closed changes nothing. */
   protected emitIfNotClosed(changes: Partial<ViewModel>) {
-    if (!this.#closed) this.#state.publish({ ...this.#state.value, ...changes });
+    if (!this.#closed) this.#state.change(changes);
   }
 
   /** Follows a store or a timer as long as the page lives. */

@@ -15,7 +15,7 @@ export class AttachmentBlurStore extends ObservableStore<Readonly<Record<Id, boo
   isBlurred = (attachmentId: Id) => this.value[attachmentId] ?? false;
 
   unblurAttachment(attachmentId: Id) {
-    this.publish({ ...this.value, [attachmentId]: false });
+    this.change({ [attachmentId]: false });
     try {
       sharedStorage.setItem(key, JSON.stringify(this.value));
     } catch (error) {

@@ -33,7 +33,7 @@ export class NewChatDraft {
   }
 
   change(changes: Partial<NewChat>) {
-    this.chat.publish({ ...this.chat.value, ...changes });
+    this.chat.change(changes);
     const { people, groupName } = this.chat.value;
     this.#texts.keep(place('people'), people.length > 0 ? JSON.stringify(people) : '');
     this.#texts.keep(place('group name'), groupName);

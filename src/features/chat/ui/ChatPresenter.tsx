@@ -73,10 +73,7 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
     logTap('chat_send_button');
     const { draft } = this.messages;
     const written = draft.value;
-    if (isDraftEmpty(written)) {
-      draft.publish({ ...written, text: '' });
-      return;
-    }
+    if (isDraftEmpty(written)) return draft.change({ text: '' });
     draft.publish(emptyDraft);
     this.panel.close();
     void this.#tell(this.messages.send(written));
@@ -117,8 +114,7 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
   }
 
   readonly reply = ({ message }: ChatMessageListItem) => {
-    const { draft } = this.messages;
-    draft.publish({ ...draft.value, repliedTo: message });
+    this.messages.draft.change({ repliedTo: message });
   };
 
   readonly copy = async ({ message }: ChatMessageListItem) => {

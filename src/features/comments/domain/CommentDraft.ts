@@ -54,12 +54,12 @@ export class CommentDraft {
   }
 
   write(text: string) {
-    this.#change({ text });
+    this.state.change({ text });
     this.#kept.keep(this.#place, text);
   }
 
   chooseGif(gif: string) {
-    this.#change({ gif });
+    this.state.change({ gif });
     this.#kept.keep(gifOf(this.#place), gif);
     if (gif) this.#setPictures([]);
   }
@@ -78,9 +78,9 @@ export class CommentDraft {
 
   /** Ends as soon as something fails. Text and pictures stay until the comment stands. */
   async send(): Promise<Result<SendFailure, void>> {
-    this.#change({ isSending: true });
+    this.state.change({ isSending: true });
     const answer = await this.#send();
-    this.#change({ isSending: false });
+    this.state.change({ isSending: false });
     if ('value' in answer) {
       this.write('');
       this.chooseGif('');
@@ -117,12 +117,8 @@ export class CommentDraft {
   }
 
   #setPictures(pictures: readonly DraftPicture[]) {
-    this.#change({ pictures });
+    this.state.change({ pictures });
     this.#keptPictures.keep(pictures);
-  }
-
-  #change(changes: Partial<DraftState>) {
-    this.state.publish({ ...this.state.value, ...changes });
   }
 }
 

@@ -127,6 +127,6 @@ export class PostList {
     const index = this.inView.value;
     const goneBefore = list.items.slice(0, index).filter((row) => row.postId === postId).length;
     this.inView.publish(Math.max(0, Math.min(index - goneBefore, items.length - 1)));
-    this.rows.publish({ ...this.rows.value, list: { ...list, items } });
+    this.rows.change({ list: { ...list, items } });
   }
 }

@@ -35,10 +35,6 @@ export class PhoneVerificationStore extends ObservableStore<PhoneVerification> {
     super({ country, phoneNumber: at('mobile number'), ...nothingSent });
   }
 
-  change(changes: Partial<PhoneVerification>) {
-    this.publish({ ...this.value, ...changes });
-  }
-
   /** What proves one number proves no other. */
   typeNumber(number: TypedNumber) {
     this.#texts.keep('country', number.country.name);

@@ -19,8 +19,4 @@ export class UsernameSignInStore extends ObservableStore<UsernameSignInDetails> 
       sentAt: 0,
     });
   }
-
-  change(changes: Partial<UsernameSignInDetails>) {
-    this.publish({ ...this.value, ...changes });
-  }
 }

@@ -50,6 +50,6 @@ export class AttachmentPanel extends ObservableStore<boolean> {
   #detach(uri: string) {
     const draft = this.#draft();
     const attachments = draft.value.attachments.filter(({ url }) => url !== uri);
-    draft.publish({ ...draft.value, attachments });
+    draft.change({ attachments });
   }
 }

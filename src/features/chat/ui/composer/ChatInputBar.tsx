@@ -38,8 +38,7 @@ export function ChatInputBar({ draft: store, panel, canAttach, groupId, onSend }
   const texts = useStrings();
   const { bottom } = useSafeAreaInsets();
   const field = useRef<ComponentRef<typeof TextInput>>(null);
-  const change = (changes: Partial<typeof draft>) => store.publish({ ...store.value, ...changes });
-  const mentions = useMentions(field, text, (next) => change({ text: next }));
+  const mentions = useMentions(field, text, (next) => store.change({ text: next }));
   const send =
     onSend &&
     (() => {
@@ -59,7 +58,7 @@ export function ChatInputBar({ draft: store, panel, canAttach, groupId, onSend }
         {repliedTo && (
           <ReplyBar
             replyTo={{ author: repliedTo.author, text: messagePreviewText(repliedTo, texts) }}
-            onClose={() => change({ repliedTo: undefined })}
+            onClose={() => store.change({ repliedTo: undefined })}
           />
         )}
         <View style={styles.row}>
@@ -78,7 +77,9 @@ export function ChatInputBar({ draft: store, panel, canAttach, groupId, onSend }
           <View style={styles.box}>
             <DraftAttachments
               attachments={attachments}
-              onRemove={(removed) => change({ attachments: attachments.filter((one) => one !== removed) })}
+              onRemove={(removed) =>
+                store.change({ attachments: attachments.filter((one) => one !== removed) })
+              }
             />
             <HighlightingTextInput
               ref={field}
@@ -87,7 +88,7 @@ export function ChatInputBar({ draft: store, panel, canAttach, groupId, onSend }
               hintColor={colors.grey[600]}
               value={text}
               pieces={mentions.pieces}
-              onChangeText={(next) => change({ text: next })}
+              onChangeText={(next) => store.change({ text: next })}
               onSelectionChange={({ nativeEvent }) => mentions.moveCursor(nativeEvent.selection.end)}
               multiline
               returnKeyType="send"

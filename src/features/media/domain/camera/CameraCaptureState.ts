@@ -41,26 +41,26 @@ export class CameraCaptureState extends ObservableStore<CameraCapture> {
 
   /** Phones tell more than once of the same camera. */
   opened = (camera: OpenCamera) =>
-    this.#change(camera.lens === this.value.camera?.lens ? { camera } : { camera, isTorchOn: false });
+    this.change(camera.lens === this.value.camera?.lens ? { camera } : { camera, isTorchOn: false });
 
   /** It has gone. What it was filming is still handed over. */
   closed = () => {
     clearInterval(this.#limit);
-    this.#change({ ...atRest, camera: undefined });
+    this.change({ ...atRest, camera: undefined });
   };
 
   switchCamera = () => {
     const { camera, recordingState } = this.value;
     if (!camera || recordingState !== 'notRecording') return;
     const { lenses, lens } = camera;
-    this.#change({ lens: lenses[(lenses.indexOf(lens) + 1) % lenses.length], isTorchOn: false });
+    this.change({ lens: lenses[(lenses.indexOf(lens) + 1) % lenses.length], isTorchOn: false });
   };
 
   toggleTorch = () =>
     void this.#try(async (camera) => {
       const isTorchOn = !this.value.isTorchOn;
       await camera.turnLight(isTorchOn);
-      this.#change({ isTorchOn });
+      this.change({ isTorchOn });
     });
 
   /** Null where none came of it, or another was taken meanwhile. */
@@ -74,7 +74,7 @@ export class CameraCaptureState extends ObservableStore<CameraCapture> {
   /** Opens the recorder and begins at once. Answers the film when it has ended, whoever ended it. */
   openRecorder(): Promise<PickedMedia | null> {
     if (!this.value.camera) return Promise.resolve(null);
-    this.#change({ isRecorderOpen: true });
+    this.change({ isRecorderOpen: true });
     return this.startRecording();
   }
 
@@ -85,7 +85,7 @@ export class CameraCaptureState extends ObservableStore<CameraCapture> {
     this.#isDropped = false;
     this.#stopwatch = new RecordingStopwatch();
     this.#stopwatch.start();
-    this.#change({ recordingState: 'recording' });
+    this.change({ recordingState: 'recording' });
     clearInterval(this.#limit);
     this.#limit = setInterval(() => {
       if (this.#stopwatch.elapsed < longestFilm) return;
@@ -97,7 +97,7 @@ export class CameraCaptureState extends ObservableStore<CameraCapture> {
     if (number === this.#lastFilm) {
       clearInterval(this.#limit);
       this.#stopwatch = new RecordingStopwatch();
-      this.#change({ recordingState: 'notRecording', ...(isWanted && { isRecorderOpen: false }) });
+      this.change({ recordingState: 'notRecording', ...(isWanted && { isRecorderOpen: false }) });
     }
     if (isWanted) return film;
     if (film) dropFile(film);
@@ -108,14 +108,14 @@ export class CameraCaptureState extends ObservableStore<CameraCapture> {
     void this.#turn('recording', async (camera) => {
       await camera.pause();
       this.#stopwatch.pause();
-      this.#change({ recordingState: 'paused' });
+      this.change({ recordingState: 'paused' });
     });
 
   resumeRecording = () =>
     void this.#turn('paused', async (camera) => {
       await camera.resume();
       this.#stopwatch.resume();
-      this.#change({ recordingState: 'recording' });
+      this.change({ recordingState: 'recording' });
     });
 
   stopRecording = () => void this.#try(async (camera) => camera.stop());
@@ -124,7 +124,7 @@ export class CameraCaptureState extends ObservableStore<CameraCapture> {
   closeRecorder = () => {
     this.#isDropped = true;
     this.stopRecording();
-    this.#change({ isRecorderOpen: false });
+    this.change({ isRecorderOpen: false });
   };
 
   /** Android learns late of a pause: a quick second tap would be taken for another one. */
@@ -143,9 +143,5 @@ export class CameraCaptureState extends ObservableStore<CameraCapture> {
       logError(error, 'the camera');
       return undefined;
     }
-  }
-
-  #change(changes: Partial<CameraCapture>) {
-    this.publish({ ...this.value, ...changes });
   }
 }

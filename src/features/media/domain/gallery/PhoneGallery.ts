@@ -22,7 +22,7 @@ export class PhoneGallery extends ObservableStore<GalleryState> {
   readonly #fetches = new SerialTaskQueue();
   readonly #assets = new PagedLoader({
     read: () => this.value.assets,
-    write: (assets) => this.#change({ assets }),
+    write: (assets) => this.change({ assets }),
     fetch: (cursor) => getPhoneGalleryAssets(cursor, this.kinds),
   });
 
@@ -41,21 +41,17 @@ export class PhoneGallery extends ObservableStore<GalleryState> {
 
   async fetch(asset: GalleryAsset): Promise<Result<OperationFailure, PickedMedia>> {
     const { id } = asset;
-    this.#change({ coming: [...this.value.coming, id] });
+    this.change({ coming: [...this.value.coming, id] });
     try {
       // Two large ones at once can end the app.
       const copy = this.value.copies[id] ?? (await this.#fetches.runSerially(() => fetchAsset(asset)));
-      this.#change({ copies: { ...this.value.copies, [id]: copy } });
+      this.change({ copies: { ...this.value.copies, [id]: copy } });
       return success(copy);
     } catch (error) {
       logError(error, 'a picture of the gallery', { report: false });
       return failed(failureOf('GetPhoneGalleryAssetFailure')(error));
     } finally {
-      this.#change({ coming: this.value.coming.filter((other) => other !== id) });
+      this.change({ coming: this.value.coming.filter((other) => other !== id) });
     }
-  }
-
-  #change(changes: Partial<GalleryState>) {
-    this.publish({ ...this.value, ...changes });
   }
 }

@@ -51,14 +51,14 @@ export class MediaPicker extends ObservableStore<MediaPickerState> {
 
   readonly select = async (source: MediaPickerSource) => {
     if (!this.owner.hasRoom()) return;
-    this.#change({ source });
+    this.change({ source });
     if (!(await this.#ask(source)) || this.value.source !== source) return;
     if (source === 'file') {
       const documents = await pickDocuments();
       if (documents.length > 0) this.owner.sendDocuments?.(documents);
     } else if (source !== 'gallery') {
       const taken = await takeMedia(source === 'cameraImage' ? 'IMAGE' : 'VIDEO');
-      this.#change({ source: 'gallery' });
+      this.change({ source: 'gallery' });
       if (taken) this.owner.attach([taken]);
     }
   };
@@ -87,14 +87,10 @@ export class MediaPicker extends ObservableStore<MediaPickerState> {
       // A question that fails counts as refused.
       const status = successOrNull(await requestRuntimePermission(permission)) ?? 'unknown';
       const others = this.value.refused.filter((other) => other !== permission);
-      this.#change({ refused: isAllowed(status) ? others : [...others, permission] });
+      this.change({ refused: isAllowed(status) ? others : [...others, permission] });
     }
-    this.#change({ isAsking: false });
+    this.change({ isAsking: false });
     return whatIsMissing(this.value).length === 0;
-  }
-
-  #change(changes: Partial<MediaPickerState>) {
-    this.publish({ ...this.value, ...changes });
   }
 }
 

@@ -67,16 +67,12 @@ export class ContactInvites {
     this.#tapped.add(id);
     const requestId = this.#requestIds.get(id) ?? newRequestId();
     this.#requestIds.set(id, requestId);
-    if (await this.#tell(id, requestId)) this.#change({ toldIds: [...this.state.value.toldIds, id] });
+    if (await this.#tell(id, requestId)) this.state.change({ toldIds: [...this.state.value.toldIds, id] });
     else this.#tapped.delete(id);
   };
 
   async #follow(answer: PermissionAnswer) {
-    this.#change({ access: successOrNull(await answer) ?? 'denied' });
-  }
-
-  #change(changes: Partial<State>) {
-    this.state.publish({ ...this.state.value, ...changes });
+    this.state.change({ access: successOrNull(await answer) ?? 'denied' });
   }
 }
 
