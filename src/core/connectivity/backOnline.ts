@@ -10,11 +10,5 @@ export function onBackOnline(listener: () => void) {
 }
 
 export async function untilOnline() {
-  if (network.value === 'online') return;
-  await new Promise<void>((resolve) => {
-    const stop = onBackOnline(() => {
-      stop();
-      resolve();
-    });
-  });
+  if (network.value === 'offline') await network.next((status) => status === 'online');
 }

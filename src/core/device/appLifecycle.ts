@@ -7,14 +7,7 @@ export const appIsInFront = new ObservableStore(AppState.currentState !== 'backg
 AppState.addEventListener('change', (state) => appIsInFront.publish(state !== 'background'));
 
 /** Ends when the person comes to the app, or comes back. */
-export const nextTimeInFront = () =>
-  new Promise<void>((settle) => {
-    const stopFollowing = appIsInFront.subscribe((isInFront) => {
-      if (!isInFront) return;
-      stopFollowing();
-      settle();
-    });
-  });
+export const nextTimeInFront = () => appIsInFront.next((isInFront) => isInFront);
 
 /** For a push alone a phone may start the whole app unseen, and while it is locked an iPhone gives out no tokens. */
 export async function untilSeen() {

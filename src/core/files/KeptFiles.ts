@@ -1,4 +1,4 @@
-import { asObject, parseJson, readInt, readText } from '../json';
+import { asObject, parseJson, readInt, readText, type JsonObject } from '../json';
 import { locate } from '../../dependency_injection/locator';
 import { logError } from '../logging/logger';
 import { KeptTexts } from '../session/KeptTexts';
@@ -34,7 +34,7 @@ export class KeptFiles {
 
 const filesOf = (place: string) => `files of ${place}`;
 
-const parseFile = (json: ReturnType<typeof asObject>): PickedImage => ({
+const parseFile = (json: JsonObject): PickedImage => ({
   name: readText(json, 'name'),
   type: readText(json, 'type'),
   size: readInt(json, 'size'),

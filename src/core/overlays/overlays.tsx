@@ -72,14 +72,7 @@ export async function closeSheets() {
   const closing = sheets.value.map(({ key }) => key);
   for (const sheet of sheets.value) sheet.close();
   const areGone = () => !sheets.value.some(({ key }) => closing.includes(key));
-  if (areGone()) return;
-  await new Promise<void>((end) => {
-    const stop = sheets.subscribe(() => {
-      if (!areGone()) return;
-      stop();
-      end();
-    });
-  });
+  if (!areGone()) await sheets.next(areGone);
 }
 
 /** Shows a short notice for 2 seconds, or until `done` has settled. The hand feels it too. */

@@ -36,4 +36,15 @@ export class ObservableStore<Value> {
     this.#listeners.add(listener);
     return () => void this.#listeners.delete(listener);
   };
+
+  /** Ends with the next value that fits. */
+  next(fits: (value: Value) => boolean) {
+    return new Promise<void>((settle) => {
+      const stop = this.subscribe((value) => {
+        if (!fits(value)) return;
+        stop();
+        settle();
+      });
+    });
+  }
 }

@@ -18,7 +18,7 @@ export type OnboardingScreen =
 
 export type OnboardingFlowType = 'none' | 'discord' | 'signUp' | 'signIn';
 
-export interface OnboardingSteps {
+interface OnboardingSteps {
   readonly flowType: OnboardingFlowType;
   /** The pages that one can go back to, the one in front at the end. All roads begin at "landing" and end at "main". */
   readonly open: readonly (OnboardingScreen | 'landing' | 'main')[];
