@@ -46,6 +46,9 @@ export function readList(json: JsonObject | undefined, key: string): readonly un
   return Array.isArray(value) ? value : [];
 }
 
+export const readObjects = (json: JsonObject | undefined, key: string): readonly JsonObject[] =>
+  readList(json, key).map(asObject);
+
 export function readTexts(json: JsonObject | undefined, key: string): string[] {
   return readList(json, key).filter((item) => typeof item === 'string');
 }

@@ -4,7 +4,7 @@ import { failureOrDenialOf } from '../../../core/graphql/GraphQLFailure';
 import { Upload } from '../../../core/graphql/prepareVariables';
 import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
 import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
-import { asObject, readList, readObject } from '../../../core/json';
+import { readObject, readObjects } from '../../../core/json';
 import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
 import {
@@ -33,7 +33,7 @@ export const getRelatedMessages = (messageId: Id) =>
       `query($messageId: ID!, $marginSize: Int!) {
         getRelatedMessages(messageId: $messageId, marginSize: $marginSize) { ${chatMessageFields} }
       }`,
-      (data) => readList(data, 'getRelatedMessages').map((message) => parseChatMessage(asObject(message))),
+      (data) => readObjects(data, 'getRelatedMessages').map(parseChatMessage),
       { messageId, marginSize: 20 },
     ),
     failureOf('GetRelatedMessagesFailure'),

@@ -1,6 +1,6 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
-import { asObject, readInt, readList, readMember, readText, type JsonObject } from '../../../core/json';
+import { readInt, readMember, readObjects, readText, type JsonObject } from '../../../core/json';
 import { mapFailure } from '../../../core/result';
 import { chatTypes } from '../domain/chat';
 import type { UnreadChat } from '../domain/unread/UnreadChatsStore';
@@ -9,9 +9,7 @@ const unreadChatsDocument = 'query unreadChats { unreadChats { chatId chatType l
 
 export const getUnreadChats = () =>
   mapFailure(
-    runGraphQLQuery(unreadChatsDocument, (data) =>
-      readList(data, 'unreadChats').map((chat) => parseUnreadChat(asObject(chat))),
-    ),
+    runGraphQLQuery(unreadChatsDocument, (data) => readObjects(data, 'unreadChats').map(parseUnreadChat)),
     failureOf('GetUnreadChatsFailure'),
   );
 

@@ -1,12 +1,4 @@
-import {
-  asObject,
-  readInt,
-  readList,
-  readMember,
-  readObject,
-  readText,
-  type JsonObject,
-} from '../../../core/json';
+import { readInt, readMember, readObject, readObjects, readText, type JsonObject } from '../../../core/json';
 import { emptyList, parseConnection, type PaginatedList } from '../../../core/paging';
 import { parsePerson } from '../../../core/session/person';
 import { parseCircle, type Circle } from '../../circles/domain/circle';
@@ -50,7 +42,7 @@ export function parseChat(json: JsonObject): ChatAnswer {
 
 /** The feed names some fields otherwise, and its messages are no page: what comes before them isn't told. */
 export function parseChatFeedItem(json: JsonObject): ChatAnswer {
-  const edges = readList(json, 'messages').map((message) => ({ node: asObject(message) }));
+  const edges = readObjects(json, 'messages').map((node) => ({ node }));
   const item = parseChat({ ...json, chatImage: json.imageUrl, messagesConnection: { edges } });
   const { items } = item.messages;
   const pageInfo = { lastId: items.at(-1)?.message.id ?? '', hasNextPage: items.length > 0 };

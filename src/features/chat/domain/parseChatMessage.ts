@@ -1,5 +1,12 @@
-import { asObject, readBool, readInt, readList, readMember, readObject, readText } from '../../../core/json';
-import type { JsonObject } from '../../../core/json';
+import {
+  readBool,
+  readInt,
+  readMember,
+  readObject,
+  readObjects,
+  readText,
+  type JsonObject,
+} from '../../../core/json';
 import { logError } from '../../../core/logging/logger';
 import { parsePerson, personFields } from '../../../core/session/person';
 import { circleFields, parseCircle, type Circle } from '../../circles/domain/circle';
@@ -58,9 +65,9 @@ export function parseChatMessage(json: JsonObject): ChatMessageAnswer {
       author: parsePerson(readObject(json, 'author')),
       role: readMember(readObject(json, 'member'), 'role', chatRoles, 'NONE'),
       status: 'viewed',
-      reactions: readList(json, 'reactions').map((item) => parseReaction(asObject(item))),
-      attachments: readList(json, 'attachments').map((item) => parseAttachment(asObject(item))),
-      embeds: readList(json, 'embeds').map((item) => parseEmbed(asObject(item))),
+      reactions: readObjects(json, 'reactions').map(parseReaction),
+      attachments: readObjects(json, 'attachments').map(parseAttachment),
+      embeds: readObjects(json, 'embeds').map(parseEmbed),
       component: isComponent ? parseComponent(readObject(json, 'component')) : undefined,
       replyContent: reply?.message,
     },

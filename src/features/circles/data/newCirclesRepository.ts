@@ -1,6 +1,6 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
-import { asObject, readList, readObject, readText } from '../../../core/json';
+import { readObject, readObjects, readText } from '../../../core/json';
 import { mapFailure } from '../../../core/result';
 import { circleFields, optionFields, parseCircle, parseCircleConfigOption } from '../domain/circle';
 import type { CircleChanges, CircleGroup } from '../domain/circleChanges';
@@ -26,8 +26,8 @@ export const listCircleGroups = () =>
         listGroups(listGroupsRequest: $listGroupsRequest) { edges { node { groupId name } } }
       }`,
       (data) =>
-        readList(readObject(data, 'listGroups'), 'edges').map((edge): CircleGroup => {
-          const group = readObject(asObject(edge), 'node');
+        readObjects(readObject(data, 'listGroups'), 'edges').map((edge): CircleGroup => {
+          const group = readObject(edge, 'node');
           return { id: readText(group, 'groupId'), name: readText(group, 'name') };
         }),
       { listGroupsRequest: { isTrending: false, isWithCircles: false } },
@@ -41,9 +41,7 @@ export const getDefaultCircleConfigOptions = () =>
     runGraphQLQuery(
       `query defaultCircleConfigOptions { defaultCircleConfigOptions { options { ${optionFields} } } }`,
       (data) =>
-        readList(readObject(data, 'defaultCircleConfigOptions'), 'options').map((option) =>
-          parseCircleConfigOption(asObject(option)),
-        ),
+        readObjects(readObject(data, 'defaultCircleConfigOptions'), 'options').map(parseCircleConfigOption),
     ),
     failureOf('GetDefaultCircleConfigFailure'),
   );

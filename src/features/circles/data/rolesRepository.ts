@@ -1,7 +1,7 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
 import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
-import { readList, readObject, readText } from '../../../core/json';
+import { readObject, readObjects, readText } from '../../../core/json';
 import type { Id } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
 import { parseCircleCustomRole, roleFields, type CircleCustomRole } from '../domain/circleRoles';
@@ -10,7 +10,7 @@ export const getCircleCustomRoles = (circleId: Id) =>
   mapFailure(
     runGraphQLQuery(
       `query($circleId: String!) { getCircleCustomRoles(circleId: $circleId) { edges { ${roleFields} } } }`,
-      (data) => readList(readObject(data, 'getCircleCustomRoles'), 'edges').map(parseCircleCustomRole),
+      (data) => readObjects(readObject(data, 'getCircleCustomRoles'), 'edges').map(parseCircleCustomRole),
       { circleId },
     ),
     failureOf('GetCircleRolesFailure'),

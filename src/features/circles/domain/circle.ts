@@ -1,10 +1,9 @@
 import {
-  asObject,
   readBool,
   readInt,
-  readList,
   readMember,
   readObject,
+  readObjects,
   readText,
   type JsonObject,
 } from '../../../core/json';
@@ -97,7 +96,7 @@ export function parseCircle(json: JsonObject): Circle {
     postsCount: readInt(json, 'postsCount'),
     viewsCount: readInt(json, 'viewsCount'),
     reportsCount: readInt(json, 'reportsCount'),
-    options: readList(json, 'options').map((option) => parseCircleConfigOption(asObject(option))),
+    options: readObjects(json, 'options').map(parseCircleConfigOption),
     iJoined: readBool(json, 'iJoined'),
     isBanned: readBool(json, 'isBanned'),
     role: readMember(json, 'role', memberRoles, 'NONE'),

@@ -1,4 +1,4 @@
-import { asObject, readBool, readList, readObject, readText, type JsonObject } from '../../../core/json';
+import { readBool, readObject, readObjects, readText, type JsonObject } from '../../../core/json';
 import type { Id } from '../../../core/paging';
 
 export const permissionNames = [
@@ -61,13 +61,12 @@ export const parseCirclePermissions = (json: JsonObject, fallback = false) =>
   ) as CirclePermissions;
 
 export const parseCircleMemberRoles = (json: JsonObject): CircleMemberRoles => ({
-  roles: readList(json, 'roles').map(parseCircleCustomRole),
+  roles: readObjects(json, 'roles').map(parseCircleCustomRole),
   mainRoleId: readText(json, 'mainRoleId'),
-  unassigned: readList(json, 'unassigned').map(parseCircleCustomRole),
+  unassigned: readObjects(json, 'unassigned').map(parseCircleCustomRole),
 });
 
-export function parseCircleCustomRole(value: unknown): CircleCustomRole {
-  const json = asObject(value);
+export function parseCircleCustomRole(json: JsonObject): CircleCustomRole {
   const meta = readObject(json, 'meta');
   return {
     roleId: readText(json, 'roleId'),

@@ -1,12 +1,4 @@
-import {
-  asObject,
-  readBool,
-  readInt,
-  readList,
-  readObject,
-  readText,
-  type JsonObject,
-} from '../../../core/json';
+import { readBool, readInt, readObject, readObjects, readText, type JsonObject } from '../../../core/json';
 import type { Id } from '../../../core/paging';
 import { parsePost, postFields } from '../../posts/domain/parsePost';
 import type { Post } from '../../posts/domain/post';
@@ -36,7 +28,7 @@ export function parseCollection(json: JsonObject): Collection {
     ownerId: readText(readObject(json, 'owner'), 'id'),
     isPublic: readBool(json, 'isPublic'),
     postsCount: readInt(readObject(json, 'counters'), 'posts'),
-    previewPosts: readList(json, 'previewPosts').map((post) => parsePost(asObject(post)).post),
+    previewPosts: readObjects(json, 'previewPosts').map((post) => parsePost(post).post),
   };
 }
 

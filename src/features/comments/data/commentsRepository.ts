@@ -2,7 +2,7 @@ import { failureOf } from '../../../core/failure';
 import { failureOrDenialOf } from '../../../core/graphql/GraphQLFailure';
 import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
 import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
-import { asObject, readList, readObject } from '../../../core/json';
+import { readObject, readObjects } from '../../../core/json';
 import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
 import { reactionCodes, type MyReaction } from '../../posts/domain/reactions';
@@ -61,7 +61,7 @@ export const getPinnedComments = (postId: Id) =>
       `query getPinnedComments($postId: String!) {
         getPinnedComments(postId: $postId) { ${withReplies(levelsOfReplies)} }
       } ${fragment}`,
-      (answer) => readList(answer, 'getPinnedComments').map((comment) => parseComment(asObject(comment))),
+      (answer) => readObjects(answer, 'getPinnedComments').map((comment) => parseComment(comment)),
       { postId },
     ),
     failureOf('GetPinnedCommentFailure'),

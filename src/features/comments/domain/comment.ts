@@ -1,4 +1,4 @@
-import { readInt, readList, readObject, readText, asObject, type JsonObject } from '../../../core/json';
+import { readInt, readObject, readObjects, readText, type JsonObject } from '../../../core/json';
 import { parseConnection, type Id, type PaginatedList } from '../../../core/paging';
 import { parsePerson, personFields, type Person } from '../../../core/session/person';
 import { parseReactions, type Reactions } from '../../posts/domain/reactions';
@@ -69,9 +69,9 @@ export function parseCommentWords(json: JsonObject, parentId: Id = ''): Comment 
       readObject(json, 'reactions'),
     ),
     repliesCount: readInt(json, 'repliesCount'),
-    attachments: readList(json, 'attachments').map((file) => ({
-      id: readText(asObject(file), 'id'),
-      url: readText(asObject(file), 'url'),
+    attachments: readObjects(json, 'attachments').map((file) => ({
+      id: readText(file, 'id'),
+      url: readText(file, 'url'),
     })),
   };
 }

@@ -1,6 +1,6 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
-import { asObject, readList, readObject, readText } from '../../../core/json';
+import { readObject, readObjects, readText } from '../../../core/json';
 import { mapFailure } from '../../../core/result';
 import { circleFields, parseCircle } from '../../circles/domain/circle';
 
@@ -10,12 +10,10 @@ export const getFeedGroups = () =>
     runGraphQLQuery(
       `query feedGroups { feedGroups { group { name } topCircles { ${circleFields} } } }`,
       (data) =>
-        readList(data, 'feedGroups')
-          .map(asObject)
-          .map((json) => ({
-            name: readText(readObject(json, 'group'), 'name'),
-            topCircles: readList(json, 'topCircles').map((circle) => parseCircle(asObject(circle))),
-          })),
+        readObjects(data, 'feedGroups').map((json) => ({
+          name: readText(readObject(json, 'group'), 'name'),
+          topCircles: readObjects(json, 'topCircles').map(parseCircle),
+        })),
     ),
     failureOf('GetFeedGroupsFailure'),
   );

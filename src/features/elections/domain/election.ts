@@ -1,4 +1,4 @@
-import { asObject, readInt, readList, readNumber, readObject, type JsonObject } from '../../../core/json';
+import { readInt, readNumber, readObject, readObjects, type JsonObject } from '../../../core/json';
 import { parsePerson, personFields, type Person } from '../../../core/session/person';
 
 /** A member of a circle, and how they stand in its election. */
@@ -33,7 +33,7 @@ export const parseCandidate = (json: JsonObject): DirectorCandidate => ({
 
 export function parseElection(json: JsonObject): DirectorElection {
   const candidates = (list: string) =>
-    readList(json, list).map((vote) => parseCandidate(readObject(asObject(vote), 'candidate')));
+    readObjects(json, list).map((vote) => parseCandidate(readObject(vote, 'candidate')));
   return {
     allVotes: candidates('allVotes'),
     myVotes: candidates('myVotes'),

@@ -1,6 +1,6 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
-import { asObject, readList, readText, readTexts } from '../../../core/json';
+import { readObjects, readText, readTexts, type JsonObject } from '../../../core/json';
 import type { Id } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
 import type { Interest } from '../domain/interest';
@@ -10,7 +10,7 @@ export const getTags = (gender: Gender) =>
   mapFailure(
     runGraphQLQuery(
       'query getTags($gender: String!) { getTags(gender: $gender) { id name emoji } }',
-      (data) => readList(data, 'getTags').map((item) => parseInterest(asObject(item))),
+      (data) => readObjects(data, 'getTags').map(parseInterest),
       { gender },
     ),
     failureOf('GetInterestsFailure'),
@@ -26,7 +26,7 @@ export const getCirclesForTags = (tagIDs: readonly Id[]) =>
     failureOf('GetCirclesForInterestsFailure'),
   );
 
-const parseInterest = (json: ReturnType<typeof asObject>): Interest => ({
+const parseInterest = (json: JsonObject): Interest => ({
   id: readText(json, 'id'),
   name: readText(json, 'name'),
   emoji: readText(json, 'emoji'),

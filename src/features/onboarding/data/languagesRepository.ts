@@ -1,6 +1,6 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
-import { asObject, readList, readText } from '../../../core/json';
+import { readObjects, readText, type JsonObject } from '../../../core/json';
 import { mapFailure } from '../../../core/result';
 import type { Language } from '../domain/language';
 
@@ -8,13 +8,13 @@ export const getEnabledLanguages = () =>
   mapFailure(
     runGraphQLQuery(
       'query listLanguages($filter: LanguageFilter!) { listLanguages(filter: $filter) { flag nativeName tag } }',
-      (data) => readList(data, 'listLanguages').map((item) => parseLanguage(asObject(item))),
+      (data) => readObjects(data, 'listLanguages').map(parseLanguage),
       { filter: 'ENABLED' },
     ),
     failureOf('GetLanguagesFailure'),
   );
 
-const parseLanguage = (json: ReturnType<typeof asObject>): Language => ({
+const parseLanguage = (json: JsonObject): Language => ({
   tag: readText(json, 'tag'),
   displayName: readText(json, 'nativeName'),
   flag: readText(json, 'flag'),

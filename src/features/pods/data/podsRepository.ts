@@ -1,7 +1,7 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
 import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
-import { asObject, readList, readObject, readText } from '../../../core/json';
+import { readObject, readObjects, readText } from '../../../core/json';
 import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
 import { parsePod, parsePodTag, podSelectionFields } from '../domain/pod';
@@ -34,7 +34,7 @@ export const getPodTags = () =>
   mapFailure(
     runGraphQLQuery(
       'query ($ids: [ID!]!) { getAppTags(ids: $ids) { id name } }',
-      (data) => readList(data, 'getAppTags').map((tag) => parsePodTag(asObject(tag))),
+      (data) => readObjects(data, 'getAppTags').map(parsePodTag),
       { ids: [] },
     ),
     failureOf('GetPodsTagsFailure'),

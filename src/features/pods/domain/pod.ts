@@ -1,4 +1,4 @@
-import { asObject, readInt, readList, readObject, readText, type JsonObject } from '../../../core/json';
+import { readInt, readObject, readObjects, readText, type JsonObject } from '../../../core/json';
 import type { Id } from '../../../core/paging';
 
 /** A web app that circles install, as the signed-in user stands to it. The back end calls it an app. */
@@ -39,7 +39,7 @@ export function parsePod(json: JsonObject): Pod {
     name: readText(json, 'name'),
     imageUrl: readText(json, 'imageUrl'),
     description: readText(json, 'description'),
-    tags: readList(json, 'tags').map((tag) => parsePodTag(asObject(tag))),
+    tags: readObjects(json, 'tags').map(parsePodTag),
     ownerName: readText(readObject(json, 'owner'), 'name'),
     circlesCount: readInt(counters, 'circles'),
     upvotes: readInt(counters, 'upvotes'),

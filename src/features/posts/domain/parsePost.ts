@@ -1,10 +1,9 @@
 import {
-  asObject,
   readBool,
   readInt,
-  readList,
   readMember,
   readObject,
+  readObjects,
   readText,
   type JsonObject,
 } from '../../../core/json';
@@ -88,7 +87,7 @@ function parseContent(json: JsonObject): PostContent {
       return {
         type,
         question: readText(content, 'question'),
-        answers: readList(content, 'answers').map(asObject).map(parsePollAnswer),
+        answers: readObjects(content, 'answers').map(parsePollAnswer),
         votesTotal: readInt(content, 'votesTotal'),
         votedAnswer: readText(content, 'votedAnswer'),
       };

@@ -2,7 +2,7 @@ import type { DeviceContact } from '../../../core/device/contacts';
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
 import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
-import { asObject, readList, readObject, readText } from '../../../core/json';
+import { readObject, readObjects, readText } from '../../../core/json';
 import { listOf, type Id } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
 import type { UserContact } from '../domain/userContact';
@@ -26,8 +26,7 @@ export const getUserContacts = (searchQuery: string) =>
       }`,
       (data) =>
         listOf(
-          readList(readObject(data, 'getUserContacts'), 'contacts').map((json): UserContact => {
-            const contact = asObject(json);
+          readObjects(readObject(data, 'getUserContacts'), 'contacts').map((contact): UserContact => {
             const phone = readObject(contact, 'phone');
             return {
               id: readText(contact, 'id'),

@@ -1,7 +1,7 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
 import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
-import { asObject, readList, readText } from '../../../core/json';
+import { readObjects, readText } from '../../../core/json';
 import { mapFailure } from '../../../core/result';
 import type { Report, Reported, ReportEntityType, ReportReason } from '../domain/report';
 
@@ -10,8 +10,8 @@ export const getReportReasons = (entity: ReportEntityType) =>
     runGraphQLQuery(
       `query reportReasons($entity: ReportEntity!) { reportReasons(entity: $entity) { id reason } }`,
       (data): readonly ReportReason[] =>
-        readList(data, 'reportReasons').map((json) => {
-          const reason = readText(asObject(json), 'reason');
+        readObjects(data, 'reportReasons').map((json) => {
+          const reason = readText(json, 'reason');
           return { value: reason, label: reason };
         }),
       { entity },
