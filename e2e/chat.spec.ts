@@ -119,8 +119,9 @@ test('a picture that isn’t sent is still there after a reload, and gone after 
   await anna.reload();
   await choose(anna, 'look', 'resend message');
   await expect(anna.getByText('not sent')).toHaveCount(0);
-  const sent = backend.controls.chat('ann', 'ben').messages.at(-1)!;
-  expect([sent.content, sent.attachmentIds.length]).toEqual(['look', 1]);
+  // While it is on its way it doesn't count as not sent.
+  const last = () => backend.controls.chat('ann', 'ben').messages.at(-1);
+  await expect.poll(last).toMatchObject({ content: 'look', attachmentIds: [expect.any(String)] });
 
   const keptFiles = () =>
     anna.evaluate(
