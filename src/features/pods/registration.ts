@@ -1,6 +1,6 @@
 import { registerPages, type PageOf } from '../../core/navigation/pages';
 import type { Id } from '../../core/paging';
-import type { PreviewPodTab } from './domain/previewPodTabs';
+import type { PreviewPodTab } from './domain/pod';
 
 declare module '../../core/navigation/pages' {
   interface Pages {

@@ -22,6 +22,9 @@ export interface PodTag {
   readonly name: string;
 }
 
+/** What one can choose a circle for. */
+export type PreviewPodTab = 'launch' | 'addToCircles';
+
 export const podSelectionFields = `id url name imageUrl description tags { id name } owner { name }
   counters { circles upvotes } userContext { savedAt upvotedAt }`;
 

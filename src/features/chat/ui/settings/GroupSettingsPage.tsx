@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
-import { OmbrelTabBar } from 'ombrel_ui_components/src/bars/OmbrelTabBar';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
-import { SwipedPages } from 'ombrel_ui_components/src/layout/SwipedPages';
+import { SwipedTabs } from 'ombrel_ui_components/src/layout/SwipedTabs';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useClosePage } from '../../../../core/navigation/navigation';
 import type { Id } from '../../../../core/paging';
@@ -13,7 +12,7 @@ import { useChat } from '../../domain/ChatStore';
 import { GroupTitle } from '../GroupTitle';
 import { GroupMembersTab } from './GroupMembersTab';
 import { GroupSettingsActions } from './GroupSettingsActions';
-import { GroupSettingsPresenter, groupSettingsTabs } from './GroupSettingsPresenter';
+import { GroupSettingsPresenter } from './GroupSettingsPresenter';
 import { GroupSettingsTab } from './GroupSettingsTab';
 
 export default function GroupSettingsPage({ chatId }: { chatId: Id }) {
@@ -25,7 +24,7 @@ export default function GroupSettingsPage({ chatId }: { chatId: Id }) {
   const chat = useChat(chatId);
   const { settingsLabel, membersLower } = useStrings();
   if (!chat) return null;
-  const tabs = {
+  const pages = {
     settings: (
       <GroupSettingsTab
         name={typedName ?? chat.name}
@@ -52,16 +51,12 @@ export default function GroupSettingsPage({ chatId }: { chatId: Id }) {
           onReport={() => void presenter.report()}
           onLeave={() => void presenter.leave()}
         />
-        <OmbrelTabBar
+        <SwipedTabs
           tabs={{ settings: settingsLabel, members: membersLower }}
           icons={{ settings: 'assets/images/setting.webp', members: 'assets/images/users.webp' }}
           selected={selectedTab}
-          onSelect={(tab) => presenter.turnTo(groupSettingsTabs.indexOf(tab))}
-        />
-        <SwipedPages
-          place={groupSettingsTabs.indexOf(selectedTab)}
-          onTurned={presenter.turnTo}
-          pages={groupSettingsTabs.map((tab, place) => ({ key: tab, place, content: tabs[tab] }))}
+          onSelect={presenter.openTab}
+          pages={pages}
         />
       </View>
     </AboveKeyboard>

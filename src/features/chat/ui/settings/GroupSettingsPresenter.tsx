@@ -17,11 +17,10 @@ import { loadChat } from '../../domain/loadChat';
 import { askToLeaveChat } from '../chat_tab/askToLeaveChat';
 import { ChatUserRow } from '../people/ChatUserRow';
 
-/** In the order in which they stand. */
-export const groupSettingsTabs = ['settings', 'members'] as const;
+type GroupSettingsTab = 'settings' | 'members';
 
 interface GroupSettingsViewModel {
-  readonly selectedTab: (typeof groupSettingsTabs)[number];
+  readonly selectedTab: GroupSettingsTab;
   /** What stands in the field of the name; undefined as long as that is the name itself. */
   readonly typedName: string | undefined;
 }
@@ -47,7 +46,7 @@ export class GroupSettingsPresenter extends Presenter<GroupSettingsViewModel> {
     this.untilClosed(() => void this.#sendName());
   }
 
-  readonly turnTo = (place: number) => this.emitIfNotClosed({ selectedTab: groupSettingsTabs[place] });
+  readonly openTab = (selectedTab: GroupSettingsTab) => this.emitIfNotClosed({ selectedTab });
 
   readonly loadMembers = () => tellBySheet(loadChat(this.#chatId), displayableChatFailure);
 

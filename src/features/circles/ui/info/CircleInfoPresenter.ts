@@ -10,10 +10,7 @@ import { mayManageMembers } from '../../domain/circleRights';
 import { CircleStore } from '../../domain/CircleStore';
 import { loadMembers, type CircleMember } from '../../domain/loadMembers';
 
-/** In the order in which they stand. */
-export const circleInfoTabs = ['rules', 'members'] as const;
-
-export type CircleInfoTab = (typeof circleInfoTabs)[number];
+export type CircleInfoTab = 'rules' | 'members';
 
 interface CircleInfoViewModel {
   readonly selectedTab: CircleInfoTab;
@@ -44,7 +41,7 @@ export class CircleInfoPresenter extends Presenter<CircleInfoViewModel> {
     this.untilClosed(locate(PeopleStore).keepFor(() => this.#items.map(({ userId }) => userId)));
   }
 
-  readonly turnTo = (place: number) => this.emitIfNotClosed({ selectedTab: circleInfoTabs[place] });
+  readonly openTab = (selectedTab: CircleInfoTab) => this.emitIfNotClosed({ selectedTab });
 
   readonly loadMoreMembers = () => tellBySheet(this.#members.loadNextPage());
 

@@ -1,13 +1,12 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { OmbrelTabBar } from 'ombrel_ui_components/src/bars/OmbrelTabBar';
-import { SwipedPages } from 'ombrel_ui_components/src/layout/SwipedPages';
+import { SwipedTabs } from 'ombrel_ui_components/src/layout/SwipedTabs';
 import { SheetDragHandle } from 'ombrel_ui_components/src/sheets/SheetDragHandle';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
 import { openCircleMember } from '../member/openCircleMember';
 import { openMemberRoles } from '../roles/openMemberRoles';
-import { CircleInfoPresenter, circleInfoTabs, type CircleInfoTab } from './CircleInfoPresenter';
+import { CircleInfoPresenter, type CircleInfoTab } from './CircleInfoPresenter';
 import { CircleMembersTab } from './CircleMembersTab';
 import { CircleRulesTab } from './CircleRulesTab';
 
@@ -23,7 +22,7 @@ export function CircleInfoSheet({ circleId, firstTab, onEditRules, onInvite }: P
   const [{ selectedTab, members }, presenter] = usePresenter(CircleInfoPresenter, circleId, firstTab);
   const { height } = useWindowDimensions();
   const { rulesTab, membersCapitalized } = useStrings();
-  const tabs = {
+  const pages = {
     rules: <CircleRulesTab circleId={circleId} onEdit={onEditRules} />,
     // Nobody asks for them who only wants to read the rules.
     members: (selectedTab === 'members' || members.status !== 'notStarted') && (
@@ -41,15 +40,11 @@ export function CircleInfoSheet({ circleId, firstTab, onEditRules, onInvite }: P
   return (
     <View style={[styles.sheet, { height: height * 0.7 }]}>
       <SheetDragHandle />
-      <OmbrelTabBar
+      <SwipedTabs
         tabs={{ rules: rulesTab, members: membersCapitalized }}
         selected={selectedTab}
-        onSelect={(tab) => presenter.turnTo(circleInfoTabs.indexOf(tab))}
-      />
-      <SwipedPages
-        place={circleInfoTabs.indexOf(selectedTab)}
-        onTurned={presenter.turnTo}
-        pages={circleInfoTabs.map((tab, place) => ({ key: tab, place, content: tabs[tab] }))}
+        onSelect={presenter.openTab}
+        pages={pages}
       />
     </View>
   );

@@ -9,7 +9,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../../core/paging';
 import { useStrings } from '../../../../localization/strings';
 import { usePod } from '../../domain/PodStore';
-import type { PreviewPodTab } from '../../domain/previewPodTabs';
+import type { PreviewPodTab } from '../../domain/pod';
 import { PodCount } from '../shared/PodCount';
 import { PodHead } from '../shared/PodHead';
 import { PodTagsRow } from '../shared/PodTagsRow';

@@ -1,7 +1,7 @@
 import { openPage } from '../../../../core/navigation/navigation';
 import { openSheet } from '../../../../core/overlays/overlays';
 import type { Id } from '../../../../core/paging';
-import type { PreviewPodTab } from '../../domain/previewPodTabs';
+import type { PreviewPodTab } from '../../domain/pod';
 import { PodDetailsSheet } from './PodDetailsSheet';
 
 /** Shows a pod. Ends when the sheet has closed for good: it is back after a circle was chosen for the pod. */

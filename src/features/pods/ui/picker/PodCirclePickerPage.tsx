@@ -1,16 +1,15 @@
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
-import { OmbrelTabBar } from 'ombrel_ui_components/src/bars/OmbrelTabBar';
 import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
-import { SwipedPages } from 'ombrel_ui_components/src/layout/SwipedPages';
+import { SwipedTabs } from 'ombrel_ui_components/src/layout/SwipedTabs';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { StyleSheet, View } from 'react-native';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
+import type { PreviewPodTab } from '../../domain/pod';
 import { usePod } from '../../domain/PodStore';
-import { previewPodTabs, type PreviewPodTab } from '../../domain/previewPodTabs';
 import { CircleChoiceGrid } from './CircleChoiceGrid';
 import { PodCirclePickerPresenter } from './PodCirclePickerPresenter';
 
@@ -19,10 +18,7 @@ export default function PodCirclePickerPage({ podId, tab: firstTab }: { podId: I
   const [{ search, tab, busyId }, presenter] = usePresenter(PodCirclePickerPresenter, podId, firstTab);
   const name = usePod(podId)?.name ?? '';
   const texts = useStrings();
-  const heads = {
-    launch: { title: texts.launchPod(name), description: texts.chooseCircleToLaunchPod },
-    addToCircles: { title: texts.addPodToCircle(name), description: texts.addPodToAdminCircleHint },
-  };
+  const { launch, addToCircles } = presenter.circles;
   return (
     <AboveKeyboard style={styles.page}>
       <View style={styles.column}>
@@ -37,26 +33,30 @@ export default function PodCirclePickerPage({ podId, tab: firstTab }: { podId: I
             />
           }
         />
-        <OmbrelTabBar
+        <SwipedTabs
           tabs={{ launch: texts.launch, addToCircles: texts.addToCircles }}
           selected={tab}
-          onSelect={(next) => presenter.turnTo(previewPodTabs.indexOf(next))}
-        />
-        <SwipedPages
-          place={previewPodTabs.indexOf(tab)}
-          onTurned={presenter.turnTo}
-          pages={previewPodTabs.map((each, place) => ({
-            key: each,
-            place,
-            content: (
+          onSelect={presenter.openTab}
+          pages={{
+            launch: (
               <CircleChoiceGrid
-                {...heads[each]}
-                circles={presenter.circles[each]}
+                title={texts.launchPod(name)}
+                description={texts.chooseCircleToLaunchPod}
+                circles={launch}
                 busyId={busyId}
-                onSelect={presenter.choose[each]}
+                onSelect={(circleId) => void presenter.launchIn(circleId)}
               />
             ),
-          }))}
+            addToCircles: (
+              <CircleChoiceGrid
+                title={texts.addPodToCircle(name)}
+                description={texts.addPodToAdminCircleHint}
+                circles={addToCircles}
+                busyId={busyId}
+                onSelect={(circleId) => void presenter.addTo(circleId)}
+              />
+            ),
+          }}
         />
       </View>
     </AboveKeyboard>

@@ -10,8 +10,8 @@ import { CircleStore } from '../../../circles/domain/CircleStore';
 import { loadCirclesForPod, type PodPurpose } from '../../../circles/domain/loadCircles';
 import { enablePodInCircle } from '../../domain/enablePodInCircle';
 import { launchPod } from '../../domain/launchPod';
+import type { PreviewPodTab } from '../../domain/pod';
 import { PodStore } from '../../domain/PodStore';
-import { previewPodTabs, type PreviewPodTab } from '../../domain/previewPodTabs';
 import { PodAddedSheet } from './PodAddedSheet';
 
 interface PodCirclePickerViewModel {
@@ -47,11 +47,22 @@ export class PodCirclePickerPresenter extends Presenter<PodCirclePickerViewModel
     for (const list of this.#lists) list.search(search);
   };
 
-  readonly turnTo = (place: number) => this.emitIfNotClosed({ tab: previewPodTabs[place] });
+  readonly openTab = (tab: PreviewPodTab) => this.emitIfNotClosed({ tab });
 
-  readonly choose: Record<PreviewPodTab, (circleId: Id) => void> = {
-    launch: (circleId) => void this.#launchIn(circleId),
-    addToCircles: (circleId) => void this.#addTo(circleId),
+  readonly launchIn = async (circleId: Id) => {
+    const pod = locate(PodStore).get(this.#podId);
+    const launched = pod && (await this.#ask(circleId, () => launchPod(pod, circleId)));
+    if (launched) await openPage('PodWebView', { name: pod.name, address: launched.value }, { root: true });
+  };
+
+  readonly addTo = async (circleId: Id) => {
+    const circle = locate(CircleStore).get(circleId);
+    if (!circle || !(await this.#ask(circleId, () => enablePodInCircle(this.#podId, circle)))) return;
+    const wantsToLaunch = await openSheet<true>((close) => (
+      <PodAddedSheet podId={this.#podId} circle={circle} onClose={close} />
+    ));
+    for (const list of this.#lists) void list.reload();
+    if (wantsToLaunch) await this.launchIn(circleId);
   };
 
   get #lists() {
@@ -65,21 +76,5 @@ export class PodCirclePickerPresenter extends Presenter<PodCirclePickerViewModel
     const answer = await tellBySheet(send());
     this.emitIfNotClosed({ busyId: undefined });
     return 'value' in answer && !this.isClosed ? answer : undefined;
-  }
-
-  async #launchIn(circleId: Id) {
-    const pod = locate(PodStore).get(this.#podId);
-    const launched = pod && (await this.#ask(circleId, () => launchPod(pod, circleId)));
-    if (launched) await openPage('PodWebView', { name: pod.name, address: launched.value }, { root: true });
-  }
-
-  async #addTo(circleId: Id) {
-    const circle = locate(CircleStore).get(circleId);
-    if (!circle || !(await this.#ask(circleId, () => enablePodInCircle(this.#podId, circle)))) return;
-    const wantsToLaunch = await openSheet<true>((close) => (
-      <PodAddedSheet podId={this.#podId} circle={circle} onClose={close} />
-    ));
-    for (const list of this.#lists) void list.reload();
-    if (wantsToLaunch) await this.#launchIn(circleId);
   }
 }

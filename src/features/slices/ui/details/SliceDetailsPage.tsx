@@ -1,10 +1,9 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
-import { OmbrelTabBar } from 'ombrel_ui_components/src/bars/OmbrelTabBar';
 import { OmbrelImageButton } from 'ombrel_ui_components/src/buttons/OmbrelImageButton';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
-import { SwipedPages } from 'ombrel_ui_components/src/layout/SwipedPages';
+import { SwipedTabs } from 'ombrel_ui_components/src/layout/SwipedTabs';
 import { OmbrelInfoPanel } from 'ombrel_ui_components/src/notices/OmbrelInfoPanel';
 import { MarkdownText } from 'ombrel_ui_components/src/text/MarkdownText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -20,7 +19,7 @@ import { mayEditSlice, mayLetIntoSlice, maySeeSlice } from '../../domain/sliceRi
 import { useSlice } from '../../domain/SliceStore';
 import { SliceTitle } from '../SliceTitle';
 import { SliceCircleTab } from './SliceCircleTab';
-import { SliceDetailsPresenter, sliceTabs } from './SliceDetailsPresenter';
+import { SliceDetailsPresenter } from './SliceDetailsPresenter';
 import { SliceMembershipActions } from './SliceMembershipActions';
 import { SliceMembersTab } from './SliceMembersTab';
 
@@ -80,19 +79,13 @@ export default function SliceDetailsPage({ sliceId }: { sliceId: Id }) {
           presenter={presenter}
         />
         {maySeeSlice(slice) ? (
-          <>
-            <OmbrelTabBar
-              tabs={{ members: texts.membersLower, circleInfo: texts.circleInfo, rules: texts.rulesLabel }}
-              icons={width < roomForIcons ? undefined : tabIcons}
-              selected={tab}
-              onSelect={(next) => presenter.turnTo(sliceTabs.indexOf(next))}
-            />
-            <SwipedPages
-              place={sliceTabs.indexOf(tab)}
-              onTurned={presenter.turnTo}
-              pages={sliceTabs.map((key, place) => ({ key, place, content: pages[key] }))}
-            />
-          </>
+          <SwipedTabs
+            tabs={{ members: texts.membersLower, circleInfo: texts.circleInfo, rules: texts.rulesLabel }}
+            icons={width < roomForIcons ? undefined : tabIcons}
+            selected={tab}
+            onSelect={presenter.openTab}
+            pages={pages}
+          />
         ) : (
           <OmbrelInfoPanel image="🔒" title={texts.privateSlice} description={texts.privateSliceJoinHint} />
         )}

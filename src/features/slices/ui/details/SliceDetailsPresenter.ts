@@ -17,13 +17,13 @@ import { findInSlice, type SliceMember } from '../../domain/loadSliceMembers';
 import { mayEditSlice, mayLetIntoSlice } from '../../domain/sliceRights';
 import { SliceStore } from '../../domain/SliceStore';
 
-export const sliceTabs = ['members', 'circleInfo', 'rules'] as const;
+type SliceTab = 'members' | 'circleInfo' | 'rules';
 
 /** A heading of the list of members, or one of them. */
 export type SliceRow = 'leaders' | 'members' | SliceMember;
 
 interface SliceDetailsViewModel {
-  readonly tab: (typeof sliceTabs)[number];
+  readonly tab: SliceTab;
   readonly search: string;
   readonly people: PaginatedList<SliceRow>;
 }
@@ -59,7 +59,7 @@ export class SliceDetailsPresenter extends Presenter<SliceDetailsViewModel> {
     if (!this.isClosed && mayLetIntoSlice(this.#now.circle, slice)) void locate(SliceStore).load(slice.id);
   };
 
-  readonly turnTo = (place: number) => this.emitIfNotClosed({ tab: sliceTabs[place] });
+  readonly openTab = (tab: SliceTab) => this.emitIfNotClosed({ tab });
 
   readonly search = (search: string) => {
     this.emitIfNotClosed({ search });
