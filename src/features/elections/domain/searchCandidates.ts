@@ -1,6 +1,6 @@
 import { loadPastGone } from '../../../core/graphql/loadPastGone';
+import { loadUnknown } from '../../../core/loadUnknown';
 import type { CursorInput, Id } from '../../../core/paging';
-import { mapSuccess } from '../../../core/result';
 import { searchVoteCandidates } from '../data/electionsRepository';
 import type { DirectorCandidate } from './election';
 
@@ -12,12 +12,7 @@ export const searchCandidates = (
   text: string,
   cursor: CursorInput,
   there: readonly DirectorCandidate[],
-) =>
-  mapSuccess(
-    loadPastGone(cursor, (from) => searchVoteCandidates(circleId, text, from), idOf, there),
-    (page) => {
-      if (!cursor.id) return page;
-      const known = new Set(there.map(idOf));
-      return { ...page, items: page.items.filter((candidate) => !known.has(idOf(candidate))) };
-    },
-  );
+) => {
+  const load = (from: CursorInput) => searchVoteCandidates(circleId, text, from);
+  return loadUnknown(cursor, (next) => loadPastGone(next, load, idOf, there), idOf, there);
+};
