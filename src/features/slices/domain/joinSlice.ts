@@ -4,16 +4,15 @@ import { mapSuccess, successOrNull } from '../../../core/result';
 import { locate } from '../../../dependency_injection/locator';
 import { dropChat } from '../../chat/domain/chat_lists/dropChat';
 import * as repository from '../data/slicesRepository';
-import type { Slice } from './slice';
 import { SliceStore } from './SliceStore';
-
-const joined = (slice: Slice): Slice =>
-  slice.iJoined ? slice : { ...slice, iJoined: true, role: 'MEMBER', membersCount: slice.membersCount + 1 };
 
 /** Joins, or asks those who run a private slice to be let in. */
 export const joinSlice = (sliceId: Id) =>
   locate(SliceStore).wish(sliceId, 'join', {
-    draw: (slice) => (slice.isPrivate ? { ...slice, iRequestedToJoin: true } : joined(slice)),
+    draw: (slice) => {
+      if (slice.isPrivate) return { ...slice, iRequestedToJoin: true };
+      return slice.iJoined ? slice : { ...slice, iJoined: true, role: 'MEMBER' };
+    },
     send: () => sendAgainWhenLost(() => repository.joinSlice(sliceId)),
   });
 

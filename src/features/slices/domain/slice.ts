@@ -17,7 +17,6 @@ export interface Slice {
   readonly isPrivate: boolean;
   readonly isDiscoverable: boolean;
   readonly shareLink: string;
-  readonly membersCount: number;
   /** 0 for those who may let nobody in. */
   readonly pendingJoinRequestsCount: number;
   readonly iJoined: boolean;
@@ -26,7 +25,7 @@ export interface Slice {
   readonly chatId: Id;
 }
 
-export const sliceFields = `id circleId name description image rules private discoverable shareLink membersCount
+export const sliceFields = `id circleId name description image rules private discoverable shareLink
   pendingJoinRequestsCount iJoined iRequestedToJoin role chat { id }`;
 
 export function parseSlice(json: JsonObject): Slice {
@@ -42,7 +41,6 @@ export function parseSlice(json: JsonObject): Slice {
     isPrivate: readBool(json, 'private'),
     isDiscoverable: readBool(json, 'discoverable'),
     shareLink: readText(json, 'shareLink'),
-    membersCount: readInt(json, 'membersCount'),
     pendingJoinRequestsCount: readInt(json, 'pendingJoinRequestsCount'),
     iJoined: readBool(json, 'iJoined'),
     iRequestedToJoin: readBool(json, 'iRequestedToJoin'),

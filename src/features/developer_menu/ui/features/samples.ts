@@ -30,7 +30,6 @@ export const sampleSlice: Slice = {
   isPrivate: true,
   isDiscoverable: true,
   shareLink: '',
-  membersCount: 1,
   pendingJoinRequestsCount: 0,
   iJoined: false,
   iRequestedToJoin: false,
