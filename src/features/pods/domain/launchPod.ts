@@ -21,7 +21,7 @@ export async function launchPod({ id, name, url }: Pod, circleId: Id) {
 }
 
 /** The token isn't sent in the clear, but for the pods that the back end itself serves while developing. */
-export function readPodAddress(url: string): URL | undefined {
+function readPodAddress(url: string): URL | undefined {
   try {
     const address = new URL(url);
     return address.protocol === 'https:' || address.origin === new URL(backendUrl()).origin

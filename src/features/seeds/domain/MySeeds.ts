@@ -26,7 +26,6 @@ export class MySeeds {
   });
 
   readonly loadMore = () => this.#loader.loadNextPage();
-  readonly reload = () => this.#loader.reload();
 
   /** Reads again what is there, without a sign of it. */
   readonly refresh = () => this.#loader.refresh();

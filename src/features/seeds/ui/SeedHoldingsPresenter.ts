@@ -23,5 +23,4 @@ export class SeedHoldingsPresenter extends Presenter<object> {
   };
 
   readonly loadMore = () => tellBySheet(this.seeds.loadMore());
-  readonly reload = () => tellBySheet(this.seeds.reload());
 }

@@ -3,9 +3,8 @@ import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { SidewaysList } from 'ombrel_ui_components/src/lists/SidewaysList';
 import { inGroupsOf } from '../../../../core/inGroupsOf';
 import type { Id } from '../../../../core/paging';
-import { JoinableCircleTile } from './JoinableCircleTile';
+import { JoinableCircleTile, tileHeight } from './JoinableCircleTile';
 
-const tileHeight = 62;
 const tilesInColumn = 5;
 const edge = 24;
 const gap = 12;
@@ -30,7 +29,7 @@ export function CircleTileList({ circleIds, onTap }: { circleIds: readonly Id[];
       renderItem={(ids) => (
         <>
           {ids.map((id) => (
-            <JoinableCircleTile key={id} circleId={id} height={tileHeight} onTap={() => onTap(id)} />
+            <JoinableCircleTile key={id} circleId={id} onTap={() => onTap(id)} />
           ))}
         </>
       )}

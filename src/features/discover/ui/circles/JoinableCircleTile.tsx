@@ -9,21 +9,22 @@ import type { Id } from '../../../../core/paging';
 import { useStrings } from '../../../../localization/strings';
 import { useCircle } from '../../../circles/domain/CircleStore';
 
+export const tileHeight = 62;
+
 interface Props {
   circleId: Id;
-  height: number;
   onTap: () => void;
   /** Lets people in at once. Without it only the circle's page does. */
   onJoin?: () => void;
 }
 
-export function JoinableCircleTile({ circleId, height, onTap, onJoin }: Props) {
+export function JoinableCircleTile({ circleId, onTap, onJoin }: Props) {
   const circle = useCircle(circleId);
   const { membersCount } = useStrings();
   if (!circle) return null;
   return (
     <OmbrelListTile
-      height={height}
+      height={tileHeight}
       leading={
         <OmbrelImageOrEmojiAvatar
           {...circleFace(circle)}

@@ -12,9 +12,15 @@ import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../../core/paging';
 import { useStrings } from '../../../../localization/strings';
+import type { Circle } from '../../../circles/domain/circle';
 import { useCircle } from '../../../circles/domain/CircleStore';
 import { useCoverOf } from '../../../circles/ui/shared/useCoverOf';
-import type { CircleCardActions } from './TrendingCircleCards';
+
+export interface CircleCardActions {
+  openCircle: (circleId: Id) => void;
+  openCircleChat: (circle: Circle) => void;
+  shareCircle: (circle: Circle) => void;
+}
 
 export const [cardWidth, cardHeight] = [280, 240];
 

@@ -1,9 +1,10 @@
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
+import { SidewaysList } from 'ombrel_ui_components/src/lists/SidewaysList';
 import { SectionHeader } from 'ombrel_ui_components/src/rows/SectionHeader';
 import type { Id } from '../../../../core/paging';
 import { useStrings } from '../../../../localization/strings';
-import { TrendingCircleCards, type CircleCardActions } from './TrendingCircleCards';
+import { cardHeight, cardWidth, TrendingCircleCard, type CircleCardActions } from './TrendingCircleCard';
 
 interface Props {
   circleIds: readonly Id[];
@@ -20,7 +21,15 @@ export function TrendingCircles({ circleIds, actions, onViewAll }: Props) {
         icon={<OmbrelImageAsset name="assets/images/trending_circles.webp" width={24} />}
         action={onViewAll && { label: viewAll, onTap: onViewAll }}
       />
-      {circleIds.length > 0 && <TrendingCircleCards circleIds={circleIds} actions={actions} />}
+      {circleIds.length > 0 && (
+        <SidewaysList
+          items={circleIds}
+          keyOf={(id) => id}
+          itemWidth={cardWidth}
+          height={cardHeight}
+          renderItem={(id) => <TrendingCircleCard circleId={id} actions={actions} />}
+        />
+      )}
     </PlainView>
   );
 }

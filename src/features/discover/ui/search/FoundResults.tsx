@@ -33,7 +33,6 @@ export function FoundResults({ circleIds, users, presenter }: Props) {
               <JoinableCircleTile
                 key={id}
                 circleId={id}
-                height={62}
                 onTap={() => presenter.openCircle(id)}
                 onJoin={() => presenter.joinCircle(id)}
               />

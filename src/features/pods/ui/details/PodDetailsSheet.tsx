@@ -13,7 +13,7 @@ import type { PreviewPodTab } from '../../domain/pod';
 import { PodCount } from '../shared/PodCount';
 import { PodHead } from '../shared/PodHead';
 import { PodTagsRow } from '../shared/PodTagsRow';
-import { tapSave, tapVote } from '../shared/podTaps';
+import { tapVote } from '../shared/podTaps';
 import { SavePodButton } from '../shared/SavePodButton';
 
 interface Props {
@@ -31,7 +31,7 @@ export function PodDetailsSheet({ podId, onClose }: Props) {
     <View style={styles.sheet}>
       <SheetDragHandle />
       <PodHead pod={pod} size={48}>
-        <SavePodButton pod={pod} onSave={tapSave} />
+        <SavePodButton pod={pod} />
       </PodHead>
       <SheetBody gap={12}>
         <PodCount icon="assets/images/community.webp" count={pod.circlesCount} />

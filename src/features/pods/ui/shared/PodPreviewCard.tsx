@@ -10,7 +10,6 @@ import { usePod } from '../../domain/PodStore';
 import { PodCount } from './PodCount';
 import { PodHead } from './PodHead';
 import { PodTagsRow } from './PodTagsRow';
-import { tapSave } from './podTaps';
 import { SavePodButton } from './SavePodButton';
 
 export const [podPreviewWidth, podPreviewHeight] = [280, 232];
@@ -44,7 +43,7 @@ export function PodPreviewCard({ podId, onOpen }: { podId: Id; onOpen: (podId: I
             onTap={open}
           />
         </PlainView>
-        <SavePodButton pod={pod} onSave={tapSave} />
+        <SavePodButton pod={pod} />
       </PlainView>
     </OmbrelPressable>
   );

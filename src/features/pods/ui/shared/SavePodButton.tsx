@@ -4,15 +4,16 @@ import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressabl
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
 import type { Pod } from '../../domain/pod';
+import { tapSave } from './podTaps';
 
-export function SavePodButton({ pod, onSave }: { pod: Pod; onSave: (pod: Pod) => void }) {
+export function SavePodButton({ pod }: { pod: Pod }) {
   const { save } = useStrings();
   return (
     <OmbrelPressable
       label={`${save}: ${pod.name}`}
       selected={pod.isSaved}
       reach={2}
-      onTap={() => onSave(pod)}
+      onTap={() => tapSave(pod)}
       style={styles.button}
     >
       <OmbrelImageAsset
