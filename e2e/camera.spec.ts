@@ -1,9 +1,6 @@
-import type { Page } from '@playwright/test';
 import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
 import { pictures } from './choosePictures.ts';
-import { enterAs, expect, test } from './fixtures.ts';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+import { button, enterAs, expect, test } from './fixtures.ts';
 
 test('a film waits where it is paused, and one that is closed early leaves nothing behind', async ({
   page,

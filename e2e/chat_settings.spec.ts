@@ -5,7 +5,7 @@ import { addSampleChats, talkOf } from '../backend/src/sample/chats.ts';
 import { addCast, cast, personId } from '../backend/src/sample/people.ts';
 import type { Scenario } from '../backend/src/sample/Scenario.ts';
 import { findPaleTexts } from './findPaleTexts.ts';
-import { expect, test } from './fixtures.ts';
+import { button, expect, test } from './fixtures.ts';
 
 /** Everybody is there. Ann follows Sofia and Jonas, who follows her back. */
 const everybody: Scenario = (site) => {
@@ -24,7 +24,6 @@ const everybody: Scenario = (site) => {
 };
 test.use({ backendOptions: { scenario: everybody } });
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const dialog = (page: Page) => page.getByRole('dialog');
 const message = (page: Page, text: string) => page.getByRole('article').filter({ hasText: text });
 

@@ -1,9 +1,6 @@
 import type { Page } from '@playwright/test';
 import { choosePictures } from './choosePictures.ts';
-import { enterAs, expect, switchOn, test } from './fixtures.ts';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+import { button, enterAs, expect, heading, switchOn, test } from './fixtures.ts';
 
 /** Goes through the steps that lead to "tea time". */
 async function makeCircle(page: Page) {

@@ -1,11 +1,9 @@
 import type { Page } from '@playwright/test';
 import { someCircles } from '../backend/src/features/circles/sample/someCircles.ts';
-import { enterAs, expect, test } from './fixtures.ts';
+import { button, enterAs, expect, heading, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: someCircles } });
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const cabin = '/c/the%20lindqvist%20cabin';
 
 async function openSettings(page: Page, entry: string) {

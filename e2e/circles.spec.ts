@@ -2,14 +2,12 @@ import type { Page } from '@playwright/test';
 import { addPost } from '../backend/src/data/posts.ts';
 import { someCircles } from '../backend/src/features/circles/sample/someCircles.ts';
 import type { Backend } from '../backend/src/server.ts';
-import { enterAs, expect, test } from './fixtures.ts';
+import { button, enterAs, expect, heading, test } from './fixtures.ts';
 import { scrollTo } from './scrollTo.ts';
 import { swipeOn } from './swipeOn.ts';
 
 test.use({ backendOptions: { scenario: someCircles } });
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 /** Not those on pages below. */
 const text = (page: Page, words: string) => page.getByText(words, { exact: true }).filter({ visible: true });
 const streetFood = '/c/street%20food';

@@ -4,13 +4,12 @@ import { addThread } from '../backend/src/sample/comments.ts';
 import { town } from '../backend/src/sample/town.ts';
 import type { Backend } from '../backend/src/server.ts';
 import { choosePicturesInPanel, pictures } from './choosePictures.ts';
-import { enterAs, expect, test } from './fixtures.ts';
+import { button, enterAs, expect, test } from './fixtures.ts';
 import { like } from './likeSwitch.ts';
 import { swipeOn } from './swipeOn.ts';
 
 test.use({ backendOptions: { scenario: somePosts } });
 
-const button = (at: Page | Locator, name: string) => at.getByRole('button', { name, exact: true });
 const comment = (page: Page, text: string) => page.getByRole('article').filter({ hasText: text });
 /** As they stand below each other. */
 const commentsOn = (page: Page) =>

@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
 import { town } from '../backend/src/sample/town.ts';
 import { choosePictures } from './choosePictures.ts';
-import { enterAs, expect, test } from './fixtures.ts';
+import { button, enterAs, expect, test } from './fixtures.ts';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const add = (page: Page) => button(page, 'add a post').click();
 const choose = (page: Page, kind: string) => page.getByRole('tab', { name: kind, exact: true }).click();
 const thought = (page: Page) => page.getByRole('textbox', { name: 'what’s on your mind? 🤔' });

@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test';
 import { someCircles } from '../backend/src/features/circles/sample/someCircles.ts';
 import { manyGroups } from '../backend/src/features/feeds/sample/manyGroups.ts';
-import { enterAs, expect, test } from './fixtures.ts';
+import { button, enterAs, expect, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: someCircles } });
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const discover = (page: Page) => page.getByRole('tab', { name: 'Discover' }).click();
 
 test('whoever joins a circle that they found is a member on its posts too', async ({ page, backend }) => {

@@ -2,12 +2,10 @@ import type { Page } from '@playwright/test';
 import { someElection } from '../backend/src/features/elections/sample/someElection.ts';
 import { circleId } from '../backend/src/sample/circles.ts';
 import { personId } from '../backend/src/sample/people.ts';
-import { enterAs, expect, test } from './fixtures.ts';
+import { button, enterAs, expect, heading, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: someElection } });
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const standings = (page: Page) => page.getByRole('button', { name: /% of all votes/ });
 const nightSky = `/election/${circleId('night sky')}`;
 

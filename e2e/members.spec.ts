@@ -6,7 +6,7 @@ import { addSampleCircle } from '../backend/src/sample/circles.ts';
 import { addCast, personId } from '../backend/src/sample/people.ts';
 import type { Scenario } from '../backend/src/sample/Scenario.ts';
 import { findPaleTexts } from './findPaleTexts.ts';
-import { enterAs, expect, test } from './fixtures.ts';
+import { button, enterAs, expect, test } from './fixtures.ts';
 
 /** Cleo and Jonas are in "street food" too, where Ben has two roles. A private circle is Ann's alone. */
 const withRoles: Scenario = (site) => {
@@ -23,7 +23,6 @@ const withRoles: Scenario = (site) => {
 };
 test.use({ backendOptions: { scenario: withRoles } });
 
-const button = (place: Page | Locator, name: string) => place.getByRole('button', { name, exact: true });
 const rowOf = (members: Locator, name: string) => button(members, name).locator('..');
 
 async function openMembers(page: Page) {

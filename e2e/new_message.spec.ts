@@ -3,7 +3,7 @@ import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
 import { addCast } from '../backend/src/sample/people.ts';
 import type { Scenario } from '../backend/src/sample/Scenario.ts';
 import { choosePicturesInPanel } from './choosePictures.ts';
-import { enterAs, expect, test } from './fixtures.ts';
+import { button, enterAs, expect, test } from './fixtures.ts';
 
 /** Rosa has no chat with anybody yet. */
 const withRosa: Scenario = (site) => {
@@ -12,7 +12,6 @@ const withRosa: Scenario = (site) => {
 };
 test.use({ backendOptions: { scenario: withRosa } });
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name });
 const message = (page: Page, text: string) => page.getByRole('article').filter({ hasText: text });
 

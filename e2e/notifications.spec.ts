@@ -2,13 +2,12 @@ import type { Page } from '@playwright/test';
 import { newsOfTheo } from '../backend/src/features/notifications/sample/newsOfTheo.ts';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { postId } from '../backend/src/sample/posts.ts';
-import { enterAs, expect, test } from './fixtures.ts';
+import { button, enterAs, expect, test } from './fixtures.ts';
 import { swipeOn } from './swipeOn.ts';
 import { getSetUp, openNumberPage, signOut, typeCode } from './signingIn.ts';
 
 const inbox = (page: Page, unread?: number) =>
   page.getByRole('tab', { name: unread ? `Inbox, ${unread} unread` : 'Inbox', exact: true });
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 /** With the keyboard: the banner that tells the news lies above the bell for a while. */
 const openBell = (page: Page) => button(page, 'notifications, 1 unread').press('Enter');
 const banner = (page: Page, text: string | RegExp) => page.getByRole('status').getByText(text);

@@ -3,7 +3,7 @@ import { addCast, personId } from '../backend/src/sample/people.ts';
 import type { Scenario } from '../backend/src/sample/Scenario.ts';
 import { twoMembers } from '../backend/src/sample/twoMembers.ts';
 import { choosePictures } from './choosePictures.ts';
-import { enterAs, expect, test } from './fixtures.ts';
+import { button, enterAs, expect, test } from './fixtures.ts';
 
 /** Cleo and Jonas follow Ben. */
 const followers: Scenario = (site) => {
@@ -13,7 +13,6 @@ const followers: Scenario = (site) => {
 };
 test.use({ backendOptions: { scenario: followers } });
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
 async function edit(page: Page) {

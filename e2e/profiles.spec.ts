@@ -1,4 +1,4 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { addSampleCircle } from '../backend/src/sample/circles.ts';
 import { addThread } from '../backend/src/sample/comments.ts';
@@ -7,7 +7,7 @@ import { addPosts, text } from '../backend/src/sample/posts.ts';
 import type { Scenario } from '../backend/src/sample/Scenario.ts';
 import { findCutTexts } from './findCutTexts.ts';
 import { findPaleTexts } from './findPaleTexts.ts';
-import { enterAs, expect, test } from './fixtures.ts';
+import { button, enterAs, expect, test } from './fixtures.ts';
 import { scrollTo } from './scrollTo.ts';
 
 /** Cleo has written 70 posts. Ben's last post and a comment on it are for the members of a private circle. */
@@ -31,8 +31,6 @@ const someWriters: Scenario = (site) => {
 };
 test.use({ backendOptions: { scenario: someWriters } });
 
-const button = (place: Page | Locator, name: string | RegExp) =>
-  place.getByRole('button', typeof name === 'string' ? { name, exact: true } : { name });
 const profileOf = (page: Page, name: string) => page.getByRole('heading', { name });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 

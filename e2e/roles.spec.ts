@@ -1,10 +1,8 @@
-import type { Page } from '@playwright/test';
 import { troubledCabin } from '../backend/src/features/circles/sample/cabinTroubles.ts';
-import { enterAs, expect, test } from './fixtures.ts';
+import { button, enterAs, expect, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: troubledCabin } });
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const cabin = '/c/the%20lindqvist%20cabin';
 
 test('a role that one makes and gives to somebody colours their name, and lets them in', async ({

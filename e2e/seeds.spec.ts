@@ -1,10 +1,9 @@
 import type { Page } from '@playwright/test';
 import { someElection } from '../backend/src/features/elections/sample/someElection.ts';
-import { enterAs, expect, test } from './fixtures.ts';
+import { button, enterAs, expect, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: someElection } });
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const holding = (page: Page, circle: string) =>
   page.getByRole('button', { name: new RegExp(circle) }).locator('..');
 const amount = (page: Page) => page.getByRole('textbox', { name: 'amount' });

@@ -2,10 +2,9 @@ import type { Page } from '@playwright/test';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { blockedByTheo } from '../backend/src/features/settings/sample/blockedByTheo.ts';
 import { postId } from '../backend/src/sample/posts.ts';
-import { enterAs, expect, test } from './fixtures.ts';
+import { button, enterAs, expect, test } from './fixtures.ts';
 import { openSettings } from './signingIn.ts';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const toggle = (page: Page, name: string) => page.getByRole('switch', { name, exact: true });
 const landing = (page: Page) => button(page, "let's get started");
 

@@ -1,15 +1,11 @@
-import type { Page } from '@playwright/test';
 import { slicesOf } from '../backend/src/data/slices.ts';
 import { addToCircle } from '../backend/src/data/circles.ts';
 import { someSlices } from '../backend/src/features/slices/sample/someSlices.ts';
 import { addSamplePerson } from '../backend/src/sample/people.ts';
 import { choosePictures } from './choosePictures.ts';
-import { enterAs, expect, test } from './fixtures.ts';
+import { button, enterAs, expect, heading, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: someSlices } });
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
 test('a private slice keeps what it is through each change, and lets in who asks', async ({
   page,

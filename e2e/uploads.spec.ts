@@ -2,12 +2,11 @@ import { truncateSync, writeFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { findVideo } from '../backend/src/media/videos.ts';
-import { enterAs, expect, test } from './fixtures.ts';
+import { button, enterAs, expect, test } from './fixtures.ts';
 import { getSetUp, openNumberPage, signOut, typeCode } from './signingIn.ts';
 
 test.use({ backendOptions: { scenario: somePosts } });
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const tile = (page: Page, status: string) => page.getByRole('button', { name: `hello ${status}` });
 
 async function postHello(page: Page) {
