@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import { someInterests } from '../backend/src/features/onboarding/sample/someInterests.ts';
 import { startBackend } from '../backend/src/server.ts';
-import { turnBack } from '../e2e/signingIn.ts';
-import { begin, heading, openBirthday, press, tellAboutOneself } from '../e2e/signingUp.ts';
+import { openLandingPage, press, turnBack } from '../e2e/signingIn.ts';
+import { begin, heading, openBirthday, tellAboutOneself } from '../e2e/signingUp.ts';
 import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
 import { type Figure, median } from './tools/figures.ts';
@@ -15,7 +15,7 @@ const contacts = 5000;
 export async function measure(): Promise<Figure[]> {
   const backend = await startBackend({ webRoot, scenario: someInterests });
   const [waits, fling] = await visit(4, async ({ page, devTools }) => {
-    await open(page, backend.url);
+    await openLandingPage(page, backend.url);
     await openBirthday(page);
     const { x, y } = (await page.getByRole('slider', { name: 'year' }).boundingBox())!;
     const longest = await longestTask(page, () =>
@@ -44,7 +44,7 @@ export async function measure(): Promise<Figure[]> {
       const body = (await response.text()).replace('Amara Eze', () => `${people.join('\\n')}\\nAmara Eze`);
       await route.fulfill({ response, body });
     });
-    await open(page, backend.url);
+    await openLandingPage(page, backend.url);
     await begin(page, backend);
     await tellAboutOneself(page);
     await page.getByLabel('Username').fill('zed');
@@ -70,11 +70,6 @@ export async function measure(): Promise<Figure[]> {
       atMost: 50,
     },
   ];
-}
-
-async function open(page: Page, url: string) {
-  await page.addInitScript(() => localStorage.setItem('welcomeScreenShown', 'true'));
-  await page.goto(url);
 }
 
 declare global {

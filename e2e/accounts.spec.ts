@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test';
 import { enterAs, expect, test } from './fixtures.ts';
-import { getSetUp, signOut, turnBack, typeCode } from './signingIn.ts';
+import { getSetUp, openLandingPage, press, proveNumber, signOut, turnBack } from './signingIn.ts';
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const home = (page: Page) => page.getByRole('tab', { name: 'Home' });
 
 /** The page of another service opens in a window of its own. */
@@ -14,8 +13,7 @@ async function chooseThere(page: Page, method: string, choice: string) {
 
 test.describe('signing in', () => {
   test.beforeEach(async ({ page }) => {
-    await page.addInitScript(() => localStorage.setItem('welcomeScreenShown', 'true'));
-    await page.goto('/');
+    await openLandingPage(page);
     await press(page, 'login');
     await page.getByRole('checkbox').click();
   });
@@ -113,18 +111,15 @@ test.describe('signing in', () => {
 
 test('somebody new by Google confirms a number, which becomes theirs', async ({ page, backend }) => {
   const phone = '+12025550177';
-  await page.addInitScript(() => localStorage.setItem('welcomeScreenShown', 'true'));
-  await page.goto('/');
+  await openLandingPage(page);
   await press(page, "let's get started");
   await page.getByRole('checkbox').click();
   await chooseThere(page, 'Sign up with Google', 'Continue as sam@mail.test');
   await getSetUp(page);
   await turnBack(page, 30);
   await press(page, 'Next');
-  await page.getByLabel('Mobile number').fill(phone);
-  await press(page, 'Next');
   const confirmed = page.waitForResponse('**/phone-auth/confirm');
-  await typeCode(page, backend, phone);
+  await proveNumber(page, backend, phone);
   const { idToken } = (await (await confirmed).request().postDataJSON()) as { idToken?: string };
   expect(idToken).toBeTruthy();
   await expect(page.getByRole('heading', { name: 'About you' })).toBeVisible();

@@ -1,12 +1,11 @@
 import { readFileSync } from 'node:fs';
 import { chromium, type Page } from '@playwright/test';
 import { stagingHands } from '../backend/src/sample/stagingHands.ts';
-import { startBackend } from '../backend/src/server.ts';
+import { type Backend, startBackend } from '../backend/src/server.ts';
 import { args, browserPath } from './chromium.ts';
 import { enterAs, expect, test } from './fixtures.ts';
-import { getSetUp, openNumberPage, openSettings } from './signingIn.ts';
+import { getSetUp, openLandingPage, openSettings, press, signIn } from './signingIn.ts';
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const landingOf = (page: Page) => page.getByRole('button', { name: "let's get started" });
 
 test('a feature is switched on until somebody switches it off', async ({ page, backend }) => {
@@ -69,8 +68,7 @@ test('restarts leave no live connection behind', async ({ page, backend }) => {
 });
 
 test('whoever is signed out finds the menu above the landing page', async ({ page }) => {
-  await page.addInitScript(() => localStorage.setItem('welcomeScreenShown', 'true'));
-  await page.goto('/developer');
+  await openLandingPage(page, '/developer');
   await expect(page.getByRole('radio', { name: 'staging' })).toBeVisible();
   await page.goBack();
   await expect(landingOf(page)).toBeVisible();
@@ -93,7 +91,7 @@ test('short-lived tokens are renewed while somebody is in the app', async ({ pag
   // Something may have asked already, and led away.
   await page.reload();
   await expect(landingOf(page)).toBeVisible();
-  await signIn(page, controls.person('ann').phone, controls.smsCode);
+  await enter(page, backend, 'ann');
   await expect(page.getByRole('tab', { name: 'Chat' })).toBeVisible();
   const renewed = () => controls.requests.of('refreshTokens').length;
   const before = renewed();
@@ -117,7 +115,7 @@ test('another environment has people of its own', async ({ backend }) => {
   );
   await page.getByRole('radio', { name: 'staging' }).click();
   await expect(landingOf(page)).toBeVisible();
-  await signIn(page, vera.phone, staging.controls.smsCode);
+  await enter(page, staging, 'vera');
   await openDirectChats(page);
   await expect.poll(() => staging.controls.followers(vera.id, 'chat')).toBe(1);
   await staging.controls.say('otis', staging.controls.chat('vera', 'otis').id, 'something burns');
@@ -127,7 +125,7 @@ test('another environment has people of its own', async ({ backend }) => {
   await page.goto('/developer');
   await page.getByRole('radio', { name: 'production' }).click();
   await expect(landingOf(page)).toBeVisible();
-  await signIn(page, backend.controls.person('ben').phone, backend.controls.smsCode);
+  await enter(page, backend, 'ben');
   await expect(page.getByRole('tab', { name: 'Chat' })).toBeVisible();
   await browser.close();
   await staging.close();
@@ -163,12 +161,8 @@ test('the log shows what was refused, and nothing of what people wrote', async (
 const openMenu = (page: Page) => page.getByRole('button', { name: /^1\.0/ }).click({ delay: 700 });
 
 /** From the landing page to the main one. */
-async function signIn(page: Page, phone: string, codeOf: (phone: string) => string | undefined) {
-  await openNumberPage(page);
-  await page.getByLabel('Mobile number').fill(phone);
-  await press(page, 'Next');
-  await expect(page.getByRole('heading', { name: 'You’ve got a text!' })).toBeVisible();
-  await page.getByLabel('verification code').fill(codeOf(phone)!);
+async function enter(page: Page, backend: Backend, username: string) {
+  await signIn(page, backend, username);
   await getSetUp(page);
   await expect(page.getByRole('tab', { name: 'Chat' })).toBeVisible();
 }

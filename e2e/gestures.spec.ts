@@ -1,6 +1,6 @@
 import type { CDPSession, Page } from '@playwright/test';
 import { enterAs, expect, test } from './fixtures.ts';
-import { openNumberPage } from './signingIn.ts';
+import { openLandingPage, openNumberPage } from './signingIn.ts';
 
 /** Moves a finger over the screen, as Playwright itself can't. */
 async function drag(page: Page, from: { x: number; y: number }, by: { x: number; y: number }) {
@@ -26,8 +26,7 @@ test('a swipe over the bar moves one tab on', async ({ page, backend }) => {
 });
 
 test('a sheet goes with a drag downwards, not with a scroll inside', async ({ page }) => {
-  await page.addInitScript(() => localStorage.setItem('welcomeScreenShown', 'true'));
-  await page.goto('/');
+  await openLandingPage(page);
   await openNumberPage(page);
   await page.getByRole('button', { name: 'country code' }).click();
   const sheet = page.getByRole('dialog');

@@ -4,7 +4,7 @@ import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { postId } from '../backend/src/sample/posts.ts';
 import { button, enterAs, expect, test } from './fixtures.ts';
 import { swipeOn } from './swipeOn.ts';
-import { getSetUp, openNumberPage, signOut, typeCode } from './signingIn.ts';
+import { getSetUp, openLandingPage, signIn, signOut } from './signingIn.ts';
 
 const inbox = (page: Page, unread?: number) =>
   page.getByRole('tab', { name: unread ? `Inbox, ${unread} unread` : 'Inbox', exact: true });
@@ -173,21 +173,13 @@ test.describe('live', () => {
   });
 
   test('a push waits for the sign-in, and for one only', async ({ page, backend }) => {
-    const signIn = async () => {
-      const { phone } = backend.controls.person('ann');
-      await openNumberPage(page);
-      await page.getByLabel('Mobile number').fill(phone);
-      await button(page, 'Next').click();
-      await typeCode(page, backend, phone);
-    };
-    await page.addInitScript(() => localStorage.setItem('welcomeScreenShown', 'true'));
-    await page.goto(`/?push=${push}`);
-    await signIn();
+    await openLandingPage(page, `/?push=${push}`);
+    await signIn(page, backend, 'ann');
     await getSetUp(page);
     await expect(page).toHaveURL(/\/post\/|\/p\//);
     await button(page, 'back').last().click();
     await signOut(page);
-    await signIn();
+    await signIn(page, backend, 'ann');
     await expect(inbox(page)).toBeVisible();
     await page.waitForTimeout(1000);
     await expect(page).not.toHaveURL(/\/p/);

@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures.ts';
-import { getSetUp, openNumberPage, typeCode } from './signingIn.ts';
+import { getSetUp, openLandingPage, openNumberPage, press, typeCode } from './signingIn.ts';
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const codeField = (page: Page) => page.getByLabel('verification code');
 
 /** From the landing page to the one that asks for the code. */
@@ -68,10 +67,7 @@ test('a browser that refuses storage lets people in all the same', async ({ page
 });
 
 test.describe('after the first run', () => {
-  test.beforeEach(async ({ page }) => {
-    await page.addInitScript(() => localStorage.setItem('welcomeScreenShown', 'true'));
-    await page.goto('/');
-  });
+  test.beforeEach(({ page }) => openLandingPage(page));
 
   test('the terms can be read before agreeing to them', async ({ page }) => {
     await press(page, 'login');

@@ -1,7 +1,14 @@
 import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/src/server.ts';
+import { button } from './fixtures.ts';
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+export const press = (page: Page, name: string) => button(page, name).click();
+
+/** As somebody who has seen the slides of the first start. */
+export async function openLandingPage(page: Page, path = '/') {
+  await page.addInitScript(() => localStorage.setItem('welcomeScreenShown', 'true'));
+  await page.goto(path);
+}
 
 /** From the landing page to the one that asks for the number. */
 export async function openNumberPage(page: Page) {
@@ -15,6 +22,19 @@ export async function typeCode(page: Page, { controls }: Backend, phone: string)
   const field = page.getByLabel('verification code');
   await field.waitFor();
   await field.fill(controls.smsCode(phone)!);
+}
+
+/** From the page that asks for the number. */
+export async function proveNumber(page: Page, backend: Backend, phone: string) {
+  await page.getByLabel('Mobile number').fill(phone);
+  await press(page, 'Next');
+  await typeCode(page, backend, phone);
+}
+
+/** From the landing page, up to what only a new browser is asked for. */
+export async function signIn(page: Page, backend: Backend, username: string) {
+  await openNumberPage(page);
+  await proveNumber(page, backend, backend.controls.person(username).phone);
 }
 
 /** The last step of the way in: browsers ask anew after each start. */

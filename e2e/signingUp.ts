@@ -2,19 +2,11 @@ import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/src/server.ts';
 import { pictures } from './choosePictures.ts';
 import { expect } from './fixtures.ts';
-import { getSetUp, turnBack, typeCode } from './signingIn.ts';
+import { getSetUp, press, proveNumber, turnBack } from './signingIn.ts';
 
 /** Nobody has it yet. */
 export const phone = '+12025550177';
-export const press = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).first().click();
 export const heading = (page: Page, name: string) => page.getByRole('heading', { name });
-
-export async function proveNumber(page: Page, backend: Backend, number = phone) {
-  await page.getByLabel('Mobile number').fill(number);
-  await press(page, 'Next');
-  await typeCode(page, backend, number);
-}
 
 /** From the first page on. */
 export async function openBirthday(page: Page) {
@@ -29,7 +21,7 @@ export async function begin(page: Page, backend: Backend) {
   await openBirthday(page);
   await turnBack(page, 30);
   await press(page, 'Next');
-  await proveNumber(page, backend);
+  await proveNumber(page, backend, phone);
   await expect(heading(page, 'About you')).toBeVisible();
 }
 

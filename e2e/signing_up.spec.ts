@@ -1,16 +1,13 @@
 import type { Page } from '@playwright/test';
 import { someInterests } from '../backend/src/features/onboarding/sample/someInterests.ts';
-import { expect, test } from './fixtures.ts';
-import { getSetUp, turnBack, typeCode } from './signingIn.ts';
-import { begin, heading, openBirthday, phone, press, proveNumber, tellAboutOneself } from './signingUp.ts';
+import { button, expect, test } from './fixtures.ts';
+import { getSetUp, openLandingPage, press, proveNumber, turnBack, typeCode } from './signingIn.ts';
+import { begin, heading, openBirthday, phone, tellAboutOneself } from './signingUp.ts';
 
 const home = (page: Page) => page.getByRole('tab', { name: 'Home' });
 
 test.use({ backendOptions: { scenario: someInterests } });
-test.beforeEach(async ({ page }) => {
-  await page.addInitScript(() => localStorage.setItem('welcomeScreenShown', 'true'));
-  await page.goto('/');
-});
+test.beforeEach(({ page }) => openLandingPage(page));
 
 test('a newcomer makes an account, finds friends and lands on the main page', async ({ page, backend }) => {
   await begin(page, backend);
@@ -29,14 +26,14 @@ test('a newcomer makes an account, finds friends and lands on the main page', as
   await page.getByRole('button', { name: 'Next' }).dblclick();
 
   await expect(heading(page, 'Find friends')).toBeVisible();
-  await press(page, 'Add');
+  await button(page, 'Add').first().click();
   await expect(page.getByRole('button', { name: 'Added' })).toBeVisible();
   await press(page, 'Done');
   await page.getByRole('textbox', { name: 'invite 2 friends' }).fill('THEO');
-  await press(page, 'Invite');
+  await button(page, 'Invite').first().click();
   await expect(page.getByRole('button', { name: 'Invited', exact: true })).toBeFocused();
   await page.getByRole('textbox', { name: 'invite 2 friends' }).fill('ben');
-  await press(page, 'Invite');
+  await button(page, 'Invite').first().click();
   await page.getByRole('button', { name: 'Next' }).dblclick();
   await expect(heading(page, 'Would you like to connect')).toBeVisible();
   await page.getByRole('button', { name: 'skip' }).dblclick();
@@ -138,7 +135,7 @@ test('"login" with an unknown number signs up, "get started" with a known one si
   await press(page, 'login');
   await page.getByRole('checkbox').click();
   await press(page, 'Sign in with phone number');
-  await proveNumber(page, backend);
+  await proveNumber(page, backend, phone);
   await getSetUp(page);
   await expect(heading(page, 'Birthday')).toBeVisible();
   await page.reload();

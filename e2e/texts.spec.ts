@@ -1,5 +1,6 @@
 import { findCutTexts } from './findCutTexts.ts';
 import { enterAs, expect, test } from './fixtures.ts';
+import { openLandingPage } from './signingIn.ts';
 
 for (const [locale, lang, title, button] of [
   ['pt-BR', 'pt', 'Boas-vindas ao Ombrel', 'Vamos começar'],
@@ -16,8 +17,7 @@ for (const [locale, lang, title, button] of [
       page.on('request', (request) =>
         tables.push(...(/\/(\w\w)-\w+\.js/.exec(request.url()) ?? []).slice(1)),
       );
-      await page.addInitScript(() => localStorage.setItem('welcomeScreenShown', 'true'));
-      await page.goto('/');
+      await openLandingPage(page);
       await expect(page.getByRole('heading', { name: title })).toBeVisible();
       await expect(page.getByRole('button', { name: button })).toBeVisible();
       await expect(page.locator('html')).toHaveAttribute('lang', lang);

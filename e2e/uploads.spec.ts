@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { findVideo } from '../backend/src/media/videos.ts';
 import { button, enterAs, expect, test } from './fixtures.ts';
-import { getSetUp, openNumberPage, signOut, typeCode } from './signingIn.ts';
+import { getSetUp, signIn, signOut } from './signingIn.ts';
 
 test.use({ backendOptions: { scenario: somePosts } });
 
@@ -107,11 +107,7 @@ test('a post that failed is dropped by its cross, and is gone before the next pe
   await expect(tile(page, 'failed')).toBeVisible();
   await signOut(page);
 
-  const { phone } = controls.person('ben');
-  await openNumberPage(page);
-  await page.getByLabel('Mobile number').fill(phone);
-  await button(page, 'Next').click();
-  await typeCode(page, backend, phone);
+  await signIn(page, backend, 'ben');
   await getSetUp(page);
   await expect(page.getByText('street food').first()).toBeVisible();
   await expect(tile(page, 'failed')).toBeHidden();
