@@ -26,7 +26,9 @@ test('a newcomer makes an account, finds friends and lands on the main page', as
   await page.getByRole('button', { name: 'Next' }).dblclick();
 
   await expect(heading(page, 'Find friends')).toBeVisible();
-  await button(page, 'Add').first().click();
+  const follow = backend.controls.next('changeFollowStatus', { hold: true });
+  await button(page, 'Add').first().dblclick();
+  follow.release();
   await expect(page.getByRole('button', { name: 'Added' })).toBeVisible();
   await press(page, 'Done');
   await page.getByRole('textbox', { name: 'invite 2 friends' }).fill('THEO');

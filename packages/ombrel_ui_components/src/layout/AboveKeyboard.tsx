@@ -24,6 +24,8 @@ const subscribe = (listener: () => void) => {
   return () => void listeners.delete(listener);
 };
 
+export const useIsKeyboardOpen = () => useSyncExternalStore(subscribe, () => edge < Infinity);
+
 /**
  * A page, or whatever else begins at the top of the screen, that ends above the phone's keyboard. What stands at its
  * lower end leaves room for the home bar; over a keyboard there is none, so that room may lie behind it.

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { OmbrelButton } from '../buttons/OmbrelButton';
+import { useIsKeyboardOpen } from '../layout/AboveKeyboard';
 import { OmbrelText } from '../text/OmbrelText';
 import { useUiTexts } from '../OmbrelUiProvider';
 import { colors } from '../theme/colors';
@@ -14,6 +15,7 @@ type Props = {
 
 export function RobloxConnectCard({ onSkip, children }: Props) {
   const texts = useUiTexts();
+  const isKeyboardOpen = useIsKeyboardOpen();
   return (
     <View style={styles.card}>
       <View style={styles.head}>
@@ -28,19 +30,22 @@ export function RobloxConnectCard({ onSkip, children }: Props) {
         </OmbrelText>
       </View>
       {children && <View>{children}</View>}
-      <View style={styles.hint}>
-        <OmbrelText variant="semiBold16">{texts.noRobloxQuestion}</OmbrelText>
-        <OmbrelText variant="regular14" color={colors.grey[700]}>
-          {texts.noRobloxHint}
-        </OmbrelText>
-        <OmbrelButton
-          title={texts.skipCapitalized}
-          backgroundColor={colors.blueGrey[400]}
-          contentColor={colors.blueGrey[800]}
-          minWidth={Infinity}
-          onTap={onSkip}
-        />
-      </View>
+      {/* Over a keyboard there is room for the name alone. */}
+      {!isKeyboardOpen && (
+        <View style={styles.hint}>
+          <OmbrelText variant="semiBold16">{texts.noRobloxQuestion}</OmbrelText>
+          <OmbrelText variant="regular14" color={colors.grey[700]}>
+            {texts.noRobloxHint}
+          </OmbrelText>
+          <OmbrelButton
+            title={texts.skipCapitalized}
+            backgroundColor={colors.blueGrey[400]}
+            contentColor={colors.blueGrey[800]}
+            minWidth={Infinity}
+            onTap={onSkip}
+          />
+        </View>
+      )}
     </View>
   );
 }

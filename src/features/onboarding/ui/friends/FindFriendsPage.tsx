@@ -38,7 +38,7 @@ export function FindFriendsPage() {
             <View key={user.id} style={styles.cell}>
               <AddFriendCard
                 user={user}
-                onFollow={(shouldFollow) => presenter.follow(user.id, shouldFollow)}
+                onFollow={(shouldFollow) => void presenter.follow(user.id, shouldFollow)}
               />
             </View>
           ))}

@@ -14,6 +14,7 @@ interface FindFriendsViewModel {
 }
 
 export class FindFriendsPresenter extends Presenter<FindFriendsViewModel> {
+  readonly #asked = new Set<Id>();
   readonly #report = new StepReport('onboarding_find_friends');
 
   constructor() {
@@ -24,7 +25,13 @@ export class FindFriendsPresenter extends Presenter<FindFriendsViewModel> {
     void this.#load();
   }
 
-  follow = (userId: Id, shouldFollow: boolean) => void tellByToast(followUser(userId, shouldFollow));
+  /** Two quick taps on "Add" mean one. */
+  follow = async (userId: Id, shouldFollow: boolean) => {
+    if (this.#asked.has(userId)) return;
+    this.#asked.add(userId);
+    await tellByToast(followUser(userId, shouldFollow));
+    this.#asked.delete(userId);
+  };
 
   goOn = () => {
     this.#report.pageView();

@@ -3,7 +3,7 @@ import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAss
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
 import { OmbrelTextField } from 'ombrel_ui_components/src/inputs/OmbrelTextField';
-import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
+import { AboveKeyboard, useIsKeyboardOpen } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { FormScrollView } from 'ombrel_ui_components/src/layout/FormScrollView';
 import { RobloxConnectCard } from 'ombrel_ui_components/src/onboarding/RobloxConnectCard';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
@@ -16,12 +16,20 @@ import { RobloxUsernamePresenter } from './RobloxUsernamePresenter';
 export function RobloxUsernamePage() {
   const [{ username, isLinking }, presenter] = usePresenter(RobloxUsernamePresenter);
   const texts = useStrings();
+  const isKeyboardOpen = useIsKeyboardOpen();
   const link = username === '' ? undefined : () => void presenter.link();
   return (
     <View style={styles.background}>
       <AboveKeyboard style={styles.page}>
         <OmbrelAppBar
-          actions={[<OmbrelTextButton key="skip" title={texts.skip} onTap={presenter.finish} />]}
+          actions={[
+            <OmbrelTextButton
+              key="skip"
+              title={texts.skip}
+              style={isKeyboardOpen && styles.outlined}
+              onTap={presenter.finish}
+            />,
+          ]}
         />
         <FormScrollView>
           <RobloxConnectCard onSkip={presenter.finish}>
@@ -56,6 +64,7 @@ export function RobloxUsernamePage() {
 const styles = StyleSheet.create({
   background: { flex: 1, backgroundColor: '#F7F7FC' },
   page: { flex: 1, width: '100%', maxWidth: 480, alignSelf: 'center' },
+  outlined: { borderWidth: 1, borderRadius: 16, borderColor: colors.grey[400] },
   hint: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 8 },
   hintText: { flexShrink: 1 },
 });
