@@ -83,6 +83,8 @@ test.describe('after the first run', () => {
     await expect(page.getByRole('alert')).toContainText('Something went wrong');
     await press(page, 'okay');
     await page.getByText('+1').click();
+    // Its code came after the sheet, and has the name that screen readers say.
+    await expect(page.getByRole('dialog')).toHaveAccessibleName('search countries');
     await page.getByText('Albania').click();
     await expect(page.getByText('+355')).toBeVisible();
   });

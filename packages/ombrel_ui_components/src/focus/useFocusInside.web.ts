@@ -4,10 +4,15 @@ const reachable = 'button, input, textarea, select, a[href], [tabindex]:not([tab
 
 let lastTitle = 0;
 
-/** Screen readers say the name of what gets the focus. Whatever has a title is called by it. */
+/** Screen readers say the name of what gets the focus: its title, or what its first field is for. */
 function nameByTitle(panel: HTMLElement) {
+  if (panel.ariaLabel) return;
   const title = panel.querySelector('h1, h2, [role=heading]');
-  if (!title || panel.ariaLabel) return;
+  if (!title) {
+    const field = panel.querySelector('input');
+    if (field) panel.ariaLabel = field.ariaLabel || field.placeholder;
+    return;
+  }
   title.id ||= `title-${++lastTitle}`;
   panel.setAttribute('aria-labelledby', title.id);
 }
@@ -18,6 +23,9 @@ export function useFocusInside(panel: RefObject<unknown>, isInFront: boolean) {
     const element = panel.current as HTMLElement | null;
     if (!isInFront || !element) return undefined;
     nameByTitle(element);
+    // The code of some sheets comes after their frame.
+    const late = new MutationObserver(() => nameByTitle(element));
+    late.observe(element, { childList: true, subtree: true });
     const before = document.activeElement as HTMLElement | null;
     if (!element.contains(before)) element.focus({ preventScroll: true });
 
@@ -33,6 +41,7 @@ export function useFocusInside(panel: RefObject<unknown>, isInFront: boolean) {
     };
     document.addEventListener('keydown', keepInside);
     return () => {
+      late.disconnect();
       document.removeEventListener('keydown', keepInside);
       if (before?.isConnected) before.focus({ preventScroll: true });
     };

@@ -1,7 +1,5 @@
 export type RefreshButtonProps = {
   color?: string;
-  /** Lies over the lower corner, where the page has no bar for it. */
-  floats?: boolean;
 };
 
 /** Phones refresh by a pull. */

@@ -8,18 +8,13 @@ import { useRefresh } from './OmbrelRefreshable';
 import type { RefreshButtonProps } from './RefreshButton';
 
 /** Browsers have no pull at the upper edge of a list. It stands in an `OmbrelRefreshable`, or isn't there. */
-export function RefreshButton({ color = colors.blueGrey[600], floats }: RefreshButtonProps) {
+export function RefreshButton({ color = colors.blueGrey[600] }: RefreshButtonProps) {
   const { refreshLabel } = useUiTexts();
   const refresh = useRefresh();
   if (!refresh) return null;
   const { isRunning, start } = refresh;
   return (
-    <OmbrelPressable
-      label={refreshLabel}
-      busy={isRunning}
-      onTap={start}
-      style={[styles.button, floats && styles.floating]}
-    >
+    <OmbrelPressable label={refreshLabel} busy={isRunning} onTap={start} style={styles.button}>
       {isRunning ? (
         <OmbrelLoader size={20} color={color} />
       ) : (
@@ -31,11 +26,4 @@ export function RefreshButton({ color = colors.blueGrey[600], floats }: RefreshB
 
 const styles = StyleSheet.create({
   button: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
-  floating: {
-    position: 'absolute',
-    right: 16,
-    bottom: 16,
-    backgroundColor: colors.grey[100],
-    boxShadow: '0px 4px 16px 0px #00000024',
-  },
 });

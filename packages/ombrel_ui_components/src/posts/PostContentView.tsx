@@ -73,7 +73,13 @@ export function PostContentView(props: PostContentViewProps) {
     case 'LINK':
       return (
         <View style={styles.padded}>
-          <LinkPreviewCard {...content} height={height / 4.9} cornerRadius={8} onTap={onLinkTap} />
+          {/* In a low window its two texts need more. */}
+          <LinkPreviewCard
+            {...content}
+            height={Math.max(height / 4.9, 124)}
+            cornerRadius={8}
+            onTap={onLinkTap}
+          />
         </View>
       );
     case 'POLL':

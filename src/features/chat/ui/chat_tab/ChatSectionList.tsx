@@ -44,7 +44,7 @@ export function ChatSectionList(props: Props) {
   };
   return (
     <View style={styles.section}>
-      <OmbrelRefreshable onRefresh={() => chats.reload()} hasOwnButton>
+      <OmbrelRefreshable onRefresh={() => chats.reload()} hasOwnButton={hasSearch}>
         {hasSearch && (
           <View style={styles.search}>
             <View style={styles.field}>
@@ -71,7 +71,6 @@ export function ChatSectionList(props: Props) {
             contentContainerStyle={styles.list}
           />
         )}
-        {!hasSearch && <RefreshButton floats />}
       </OmbrelRefreshable>
     </View>
   );
