@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { CirclePill } from 'ombrel_ui_components/src/circles/CirclePill';
 import type { Id } from '../../../../core/paging';
@@ -11,8 +12,11 @@ export function PostCircle({ circleId, ...rest }: Props) {
   const circle = useCircle(circleId);
   if (!circle) return null;
   return (
-    <PlainView>
+    <PlainView style={styles.circle}>
       <CirclePill circle={circle} onTap={() => void openCircleDetails(circleId)} {...rest} />
     </PlainView>
   );
 }
+
+// A long name would lie on the buttons beside it.
+const styles = StyleSheet.create({ circle: { maxWidth: '100%' } });
