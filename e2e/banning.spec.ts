@@ -1,15 +1,8 @@
-import type { Page } from '@playwright/test';
 import { troubledCabin } from '../backend/src/features/circles/sample/cabinTroubles.ts';
+import { cabin, openCircleSettings } from './circles.ts';
 import { button, enterAs, expect, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: troubledCabin } });
-
-const cabin = '/c/the%20lindqvist%20cabin';
-
-async function openSettings(page: Page, entry: string) {
-  await button(page, 'circle settings').click();
-  await page.getByRole('button', { name: entry }).click();
-}
 
 test('whoever is banned from a message’s menu is out until they are let in again', async ({
   page,
@@ -42,7 +35,7 @@ test('whoever is banned from a message’s menu is out until they are let in aga
   await expect(his.getByText('you are banned')).toBeVisible();
 
   await page.goto(cabin);
-  await openSettings(page, 'banned users');
+  await openCircleSettings(page, 'banned users');
   await expect(page.getByText('50 hrs remaining')).toBeVisible();
   await expect(button(page, 'unban')).toHaveCount(2);
   await button(page, 'unban').first().click();
@@ -65,7 +58,7 @@ test('whoever is invited finds it among their messages, once, and joins from the
 }) => {
   const { controls } = backend;
   await enterAs(page, backend, 'ann', cabin);
-  await openSettings(page, 'invite users');
+  await openCircleSettings(page, 'invite users');
   await button(page, 'invite by username').click();
   await page.getByRole('textbox').fill('yuk');
   await expect(button(page, 'invite')).toHaveCount(1);
@@ -86,7 +79,7 @@ test('no refusal loses a blacklisted word', async ({ page, backend }) => {
   const { controls } = backend;
   const words = controls.circle('the lindqvist cabin').blacklistedWords;
   await enterAs(page, backend, 'ann', cabin);
-  await openSettings(page, 'blacklisted words');
+  await openCircleSettings(page, 'blacklisted words');
   const sheet = page.getByRole('dialog', { name: 'blacklisting a word' });
   const save = () => sheet.getByRole('button', { name: 'add word to the blacklist' }).click();
   await button(page, 'add word to the blacklist').click();

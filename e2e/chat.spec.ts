@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
+import { message, write } from './chats.ts';
 import { choosePicturesInPanel } from './choosePictures.ts';
 import { enterAs, expect, switchOn, test as base } from './fixtures.ts';
 import { signOut } from './signingIn.ts';
@@ -17,17 +18,10 @@ const test = base.extend<{
 });
 test.use({ backendOptions: { scenario: someChats } });
 
-const messages = (page: Page, text: string | RegExp) => page.getByRole('article').filter({ hasText: text });
-
-async function write(page: Page, text: string) {
-  await page.getByRole('textbox').fill(text);
-  await page.getByRole('textbox').press('Enter');
-}
-
-async function choose(page: Page, message: string, ...buttons: string[]) {
+async function choose(page: Page, words: string, ...buttons: string[]) {
   // With a message on its way, which is pale, there is nothing to do yet.
-  await expect(messages(page, message).locator('..')).toHaveCSS('opacity', '1');
-  await messages(page, message).click({ button: 'right' });
+  await expect(message(page, words).locator('..')).toHaveCSS('opacity', '1');
+  await message(page, words).click({ button: 'right' });
   for (const name of buttons) await page.getByRole('button', { name, exact: true }).last().click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 }
@@ -59,27 +53,27 @@ test('two people write, like and delete', async ({ openChat }) => {
   const ben = await openChat('ben', 'ann', 'ben');
   const both = [anna, ben];
   await write(anna, 'hello');
-  for (const page of both) await expect(messages(page, /^hello$/)).toHaveCount(1);
+  for (const page of both) await expect(message(page, /^hello$/)).toHaveCount(1);
 
   const shows = async (text: string) => {
-    for (const page of both) await expect(messages(page, 'hello')).toHaveText(text);
+    for (const page of both) await expect(message(page, 'hello')).toHaveText(text);
   };
-  await messages(ben, 'hello').dblclick();
+  await message(ben, 'hello').dblclick();
   await shows('hello❤️1');
   // A nervous finger doesn't take it back at once.
-  await messages(ben, 'hello').click({ button: 'right' });
+  await message(ben, 'hello').click({ button: 'right' });
   await ben.getByRole('button', { name: '👍', exact: true }).dblclick();
   await expect(ben.getByRole('dialog')).toHaveCount(0);
   await shows('hello👍1');
   await choose(ben, 'hello', '👍');
   await shows('hello');
-  await messages(ben, 'hello').click({ button: 'right' });
+  await message(ben, 'hello').click({ button: 'right' });
   await expect(ben.getByRole('dialog')).toBeVisible();
   await ben.mouse.click(20, 200);
   await expect(ben.getByRole('dialog')).toHaveCount(0);
 
   await choose(anna, 'hello', 'delete message', 'delete message');
-  for (const page of both) await expect(messages(page, 'hello')).toHaveCount(0);
+  for (const page of both) await expect(message(page, 'hello')).toHaveCount(0);
 });
 
 test('a long message is seen whole', async ({ openChat, backend }) => {
@@ -88,7 +82,7 @@ test('a long message is seen whole', async ({ openChat, backend }) => {
   await write(anna, `mine: ${long}`);
   await backend.controls.say('ben', backend.controls.chat('ann', 'ben').id, `yours: ${long}`);
   for (const start of ['mine', 'yours'])
-    await expect(messages(anna, `${start}: ${long.trim()}`)).toBeInViewport({ ratio: 1 });
+    await expect(message(anna, `${start}: ${long.trim()}`)).toBeInViewport({ ratio: 1 });
 });
 
 test('pictures go out with a message, and each opens as large as the screen', async ({ openChat }) => {
@@ -96,7 +90,7 @@ test('pictures go out with a message, and each opens as large as the screen', as
   const ben = await openChat('ben', 'ann', 'ben');
   await choosePicturesInPanel(anna.getByRole('button', { name: 'attach a picture' }), 2);
   await write(anna, 'look');
-  await messages(ben, 'look').getByRole('button', { name: 'photo' }).last().click();
+  await message(ben, 'look').getByRole('button', { name: 'photo' }).last().click();
   const { width, height } = ben.viewportSize()!;
   const second = ben.getByRole('img', { name: 'picture' });
   await expect(second).toHaveCount(1);
@@ -151,17 +145,17 @@ test('a refused message stays until it is sent again', async ({ openChat, backen
   await anna.getByRole('button', { name: 'okay' }).click();
   await expect(anna.getByText('not sent')).toBeVisible();
   await expect(anna.getByRole('textbox')).toHaveValue('');
-  await messages(anna, 'may I?').click({ button: 'right' });
+  await message(anna, 'may I?').click({ button: 'right' });
   await expect(anna.getByText('message not sent')).toBeVisible();
   await anna.getByRole('button', { name: 'resend message' }).click();
-  for (const page of [anna, ben]) await expect(messages(page, 'may I?')).toHaveCount(1);
+  for (const page of [anna, ben]) await expect(message(page, 'may I?')).toHaveCount(1);
   await expect(anna.getByText('not sent')).toHaveCount(0);
 });
 
 test('nothing is missing after a cut line', async ({ openChat, backend }) => {
   const anna = await openChat('ann', 'ann', 'ben');
   const ben = await openChat('ben', 'ann', 'ben');
-  await expect(messages(ben, /./)).toHaveCount(await messages(anna, /./).count());
+  await expect(message(ben, /./)).toHaveCount(await message(anna, /./).count());
   await ben.context().setOffline(true);
   backend.controls.cutWebsockets();
   const chat = backend.controls.chat('ann', 'ben').id;
@@ -171,7 +165,7 @@ test('nothing is missing after a cut line', async ({ openChat, backend }) => {
   for (const gone of ['number 60.', 'number 58.', 'number 57.'])
     await choose(anna, gone, 'delete message', 'delete message');
   await ben.context().setOffline(false);
-  await expect(messages(ben, 'number 59.')).toBeVisible({ timeout: 30_000 });
+  await expect(message(ben, 'number 59.')).toBeVisible({ timeout: 30_000 });
   const hers = await readAll(anna);
   expect(hers).toHaveLength(6 + 57);
   expect(hers.find((text) => text.includes('/c/street'))).toContain(
@@ -205,8 +199,8 @@ test('whoever reads far up keeps their place', async ({ openChat, backend }) => 
   const ben = await openChat('ben', 'ann', 'ben');
   const chat = backend.controls.chat('ann', 'ben').id;
   for (let i = 1; i <= 80; i++) await backend.controls.say('ann', chat, `number ${i}.`);
-  await expect(messages(ben, 'number 80.')).toBeVisible();
-  const seen = messages(ben, 'number 20.');
+  await expect(message(ben, 'number 80.')).toBeVisible();
+  const seen = message(ben, 'number 20.');
   const scrollUp = () =>
     expect(async () => {
       await ben.mouse.wheel(0, -300);
@@ -220,7 +214,7 @@ test('whoever reads far up keeps their place', async ({ openChat, backend }) => 
   await ben.waitForTimeout(500);
   expect(await seen.boundingBox()).toEqual(place);
   await ben.getByRole('button', { name: 'newest messages' }).click();
-  await expect(messages(ben, 'number 100.')).toBeInViewport();
+  await expect(message(ben, 'number 100.')).toBeInViewport();
   // The mouse still lies where the button comes back.
   await scrollUp();
 });
@@ -236,6 +230,6 @@ test('somebody is named in a group', async ({ page: ben, openChat, backend }) =>
   await expect(field).toBeFocused();
   await ben.keyboard.press('Enter');
   const cleo = await openChat('cleo', 'weekend plans');
-  await expect(messages(cleo, 'hi @ann')).toHaveCount(1);
+  await expect(message(cleo, 'hi @ann')).toHaveCount(1);
   expect(backend.controls.chat('weekend plans').messages.at(-1)!.content).toBe('hi @ann ');
 });

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
+import { message, showChats, write } from './chats.ts';
 import { enterAs, expect, test } from './fixtures.ts';
 import { signOut } from './signingIn.ts';
 
@@ -8,39 +9,29 @@ test.use({ backendOptions: { scenario: someChats } });
 const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name, exact: true });
 const row = (page: Page, name: string) => page.getByRole('button', { name });
 
-async function showChats(page: Page, section: 'chat feed' | 'my circles' | 'Dms') {
-  await tab(page, /^Chat/).click();
-  await tab(page, section).click();
-}
-
-async function write(page: Page, text: string) {
-  await page.getByRole('textbox', { name: 'write a message' }).fill(text);
-  await page.keyboard.press('Enter');
-}
-
 test('unread messages are counted until their chat is opened', async ({ enter }) => {
   const [anna, ben] = [await enter('ann'), await enter('ben')];
   await expect(tab(ben, 'Chat')).toBeVisible();
-  await showChats(anna, 'Dms');
+  await showChats(anna);
   await row(anna, '@ben').click();
   for (const text of ['one', 'two', 'three']) await write(anna, text);
   await expect(tab(ben, 'Chat, 1 unread')).toBeVisible();
-  await showChats(ben, 'Dms');
+  await showChats(ben);
   await expect(row(ben, '@ann')).toHaveText(/three.*M3$/);
   await row(ben, '@ann').click();
-  await expect(ben.getByRole('article').filter({ hasText: 'three' })).toBeVisible();
+  await expect(message(ben, 'three')).toBeVisible();
   await ben.getByRole('button', { name: 'back' }).click();
   for (let visit = 0; visit < 2; visit++) {
     await expect(row(ben, '@ann')).toHaveText(/three.*M$/);
     await expect(tab(ben, 'Chat')).toBeVisible();
     await ben.reload();
-    await showChats(ben, 'Dms');
+    await showChats(ben);
   }
 });
 
 test('a chat is found, and left only after a question', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann');
-  await showChats(page, 'Dms');
+  await showChats(page);
   await expect(row(page, '@ben')).toBeVisible();
   await page.getByRole('textbox', { name: 'chat search' }).fill('weekend');
   await expect(row(page, '@ben')).toHaveCount(0);
@@ -68,7 +59,7 @@ test('whoever looks at the newest chats sees those that come in above them', asy
   // The list is longer than its room.
   await page.setViewportSize({ width: 390, height: 320 });
   await enterAs(page, backend, 'ann');
-  await showChats(page, 'Dms');
+  await showChats(page);
   for (const name of ['ben', 'cleo']) {
     await controls.say(name, controls.chat('ann', name).id, 'hello');
     await expect(row(page, `@${name}`)).toHaveText(/hello/);
@@ -92,7 +83,7 @@ test('the feed shows what is being said, and a swipe leads round all sections', 
   }
   await ben.getByRole('button', { name: 'street food', exact: true }).click();
   await expect(ben.getByRole('textbox', { name: 'write a message' })).toBeVisible();
-  await expect(ben.getByRole('article').filter({ hasText: 'dumplings at noon' })).toBeVisible();
+  await expect(message(ben, 'dumplings at noon')).toBeVisible();
 });
 
 test('what is half written is there after a reload, and gone after signing out', async ({
@@ -102,7 +93,7 @@ test('what is half written is there after a reload, and gone after signing out',
   await enterAs(page, backend, 'ann');
   const field = page.getByRole('textbox', { name: 'write a message' });
   const kept = () => page.evaluate(() => JSON.stringify(sessionStorage));
-  await showChats(page, 'Dms');
+  await showChats(page);
   await row(page, '@ben').click();
   await field.fill('dear ben');
   await page.reload();
@@ -116,7 +107,7 @@ test('what is half written is there after a reload, and gone after signing out',
 test('a list that didn’t come can be asked for again', async ({ page, backend }) => {
   backend.controls.next('chatsConnection', { refuse: 'Internal' });
   await enterAs(page, backend, 'ann');
-  await showChats(page, 'Dms');
+  await showChats(page);
   await page.getByRole('button', { name: 'try again' }).click();
   await expect(row(page, '@ben')).toBeVisible();
 });

@@ -4,6 +4,7 @@ import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
 import { addSampleChats, talkOf } from '../backend/src/sample/chats.ts';
 import { addCast, cast, personId } from '../backend/src/sample/people.ts';
 import type { Scenario } from '../backend/src/sample/Scenario.ts';
+import { message, showChats, write } from './chats.ts';
 import { findPaleTexts } from './findPaleTexts.ts';
 import { button, expect, test } from './fixtures.ts';
 
@@ -25,12 +26,6 @@ const everybody: Scenario = (site) => {
 test.use({ backendOptions: { scenario: everybody } });
 
 const dialog = (page: Page) => page.getByRole('dialog');
-const message = (page: Page, text: string) => page.getByRole('article').filter({ hasText: text });
-
-async function write(page: Page, text: string) {
-  await page.getByRole('textbox', { name: 'write a message' }).fill(text);
-  await page.keyboard.press('Enter');
-}
 
 async function openMembers(page: Page) {
   await button(page, 'more options').click();
@@ -90,8 +85,7 @@ test('the last name in the field counts, and a refused one gives way', async ({ 
   const { controls } = backend;
   const chat = controls.chat('weekend plans');
   const ann = await enter('ann');
-  await ann.getByRole('tab', { name: /^Chat/ }).click();
-  await ann.getByRole('tab', { name: 'Dms' }).click();
+  await showChats(ann);
   await button(ann, /weekend plans/).click();
   const name = ann.getByRole('textbox', { name: 'group name' });
   await button(ann, 'more options').last().click();
@@ -132,8 +126,7 @@ test('a muted group stays muted and quiet, and one that is left is gone', async 
   await button(ann, 'leave group').click();
   await button(ann, 'leave group').last().click();
   await expect(ann.getByRole('textbox')).toHaveCount(0);
-  await ann.getByRole('tab', { name: /^Chat/ }).click();
-  await ann.getByRole('tab', { name: 'Dms' }).click();
+  await showChats(ann);
   await expect(button(ann, /@cleo/)).toBeVisible();
   await expect(button(ann, /weekend plans/)).toHaveCount(0);
   await controls.say('cleo', chat.id, 'ben, it is just us');

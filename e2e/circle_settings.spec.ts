@@ -1,20 +1,13 @@
-import type { Page } from '@playwright/test';
 import { someCircles } from '../backend/src/features/circles/sample/someCircles.ts';
+import { cabin, openCircleSettings } from './circles.ts';
 import { button, enterAs, expect, heading, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: someCircles } });
 
-const cabin = '/c/the%20lindqvist%20cabin';
-
-async function openSettings(page: Page, entry: string) {
-  await button(page, 'circle settings').click();
-  await page.getByRole('button', { name: entry }).click();
-}
-
 test('what its director changes of a circle holds, and nothing else changes', async ({ page, backend }) => {
   const { controls } = backend;
   await enterAs(page, backend, 'ann', cabin);
-  await openSettings(page, 'edit circle');
+  await openCircleSettings(page, 'edit circle');
   await expect(button(page, 'save')).toBeDisabled();
   await page.getByRole('textbox').first().fill('Our hut');
   await button(page, 'circle avatar').click();
@@ -27,7 +20,7 @@ test('what its director changes of a circle holds, and nothing else changes', as
 
   // What couldn't be saved is there after a new start.
   await page.goto(cabin);
-  await openSettings(page, 'edit circle');
+  await openCircleSettings(page, 'edit circle');
   await expect(page.getByRole('textbox').first()).toHaveValue('Our hut');
   // An answer that got lost isn't told as a failure.
   controls.next('updateCircle', { loseAnswer: true });
@@ -59,7 +52,7 @@ test('what its director changes of a circle holds, and nothing else changes', as
 
 test('a way back asks what becomes of changes', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann', cabin);
-  await openSettings(page, 'edit circle');
+  await openCircleSettings(page, 'edit circle');
   const description = page.getByRole('textbox').last();
   await description.fill('');
   await button(page, 'back').last().click();
@@ -97,7 +90,7 @@ test('whoever only looks after comments finds the settings, and little to change
   });
   circle.members.get(backend.controls.person('ben').id)!.roleIds.push('helper');
   await enterAs(page, backend, 'ben', cabin);
-  await openSettings(page, 'edit circle');
+  await openCircleSettings(page, 'edit circle');
   await expect(heading(page, 'Editing circle is restricted')).toBeVisible();
   await button(page, 'close').click();
   await expect(page.getByText('link Discord')).toHaveCount(0);
@@ -113,12 +106,12 @@ test('whoever only looks after comments finds the settings, and little to change
 
 test('a circle is connected to Discord until its director revokes it', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann', cabin);
-  await openSettings(page, 'link Discord');
+  await openCircleSettings(page, 'link Discord');
   await page.getByRole('textbox').fill('https://discord.com/api/webhooks/12/abc');
   await button(page, 'connect').click();
   await expect(page.getByText('*a server is already connected')).toBeVisible();
   await page.goto(cabin);
-  await openSettings(page, 'link Discord');
+  await openCircleSettings(page, 'link Discord');
   await expect(page.getByText('*a server is already connected')).toBeVisible();
   await expect(page.getByRole('textbox')).toHaveValue('');
   await button(page, 'revoke').click();

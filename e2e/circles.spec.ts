@@ -2,6 +2,8 @@ import type { Page } from '@playwright/test';
 import { addPost } from '../backend/src/data/posts.ts';
 import { someCircles } from '../backend/src/features/circles/sample/someCircles.ts';
 import type { Backend } from '../backend/src/server.ts';
+import { cabin } from './circles.ts';
+import { showChats } from './chats.ts';
 import { button, enterAs, expect, heading, test } from './fixtures.ts';
 import { scrollTo } from './scrollTo.ts';
 import { swipeOn } from './swipeOn.ts';
@@ -50,8 +52,7 @@ test('leaving asks first, closes the one page, and takes the circle’s chat alo
   backend,
 }) => {
   await enterAs(page, backend, 'ben');
-  await page.getByRole('tab', { name: /^Chat/ }).click();
-  await page.getByRole('tab', { name: 'my circles' }).click();
+  await showChats(page, 'my circles');
   await expect(button(page, /street food/)).toBeVisible();
   await page.getByRole('tab', { name: 'Home' }).click();
   await page.getByText('street food', { exact: true }).first().click();
@@ -111,7 +112,7 @@ test('far down, the list goes on where the viewer was left', async ({ page, back
 });
 
 test('a private circle shows its posts to its members alone', async ({ page, backend }) => {
-  await enterAs(page, backend, 'cleo', '/c/the%20lindqvist%20cabin');
+  await enterAs(page, backend, 'cleo', cabin);
   await expect(heading(page, 'the lindqvist cabin')).toBeVisible();
   await expect(page.getByText(/^this circle is private/)).toBeVisible();
   expect(backend.controls.requests.of('sortedCirclePostsConnection')).toHaveLength(0);

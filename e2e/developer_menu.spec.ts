@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { chromium, type Page } from '@playwright/test';
 import { stagingHands } from '../backend/src/sample/stagingHands.ts';
 import { type Backend, startBackend } from '../backend/src/server.ts';
+import { showChats } from './chats.ts';
 import { args, browserPath } from './chromium.ts';
 import { enterAs, expect, test } from './fixtures.ts';
 import { getSetUp, openLandingPage, openSettings, press, signIn } from './signingIn.ts';
@@ -96,7 +97,7 @@ test('short-lived tokens are renewed while somebody is in the app', async ({ pag
   const renewed = () => controls.requests.of('refreshTokens').length;
   const before = renewed();
   controls.skipTime(25);
-  await openDirectChats(page);
+  await showChats(page);
   await expect(page.getByText('Ben').first()).toBeVisible();
   await expect.poll(renewed).toBeGreaterThan(before);
   await expect(landingOf(page)).toBeHidden();
@@ -116,7 +117,7 @@ test('another environment has people of its own', async ({ backend }) => {
   await page.getByRole('radio', { name: 'staging' }).click();
   await expect(landingOf(page)).toBeVisible();
   await enter(page, staging, 'vera');
-  await openDirectChats(page);
+  await showChats(page);
   await expect.poll(() => staging.controls.followers(vera.id, 'chat')).toBe(1);
   await staging.controls.say('otis', staging.controls.chat('vera', 'otis').id, 'something burns');
   await expect(page.getByText('something burns')).toBeVisible();
@@ -165,9 +166,4 @@ async function enter(page: Page, backend: Backend, username: string) {
   await signIn(page, backend, username);
   await getSetUp(page);
   await expect(page.getByRole('tab', { name: 'Chat' })).toBeVisible();
-}
-
-async function openDirectChats(page: Page) {
-  await page.getByRole('tab', { name: 'Chat' }).click();
-  await page.getByRole('tab', { name: 'Dms' }).click();
 }

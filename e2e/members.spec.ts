@@ -6,6 +6,7 @@ import { addSampleCircle } from '../backend/src/sample/circles.ts';
 import { addCast, personId } from '../backend/src/sample/people.ts';
 import type { Scenario } from '../backend/src/sample/Scenario.ts';
 import { findPaleTexts } from './findPaleTexts.ts';
+import { cabin } from './circles.ts';
 import { button, enterAs, expect, test } from './fixtures.ts';
 
 /** Cleo and Jonas are in "street food" too, where Ben has two roles. A private circle is Ann's alone. */
@@ -111,7 +112,7 @@ test('“Chat” opens the one chat of two people, but not for whoever has close
 });
 
 test('outsiders read the rules of a private circle, and not who is in it', async ({ page, backend }) => {
-  await enterAs(page, backend, 'cleo', '/c/the%20lindqvist%20cabin');
+  await enterAs(page, backend, 'cleo', cabin);
   await page.getByText('see rules and members').click();
   await expect(page.getByText('last one out feeds the birds')).toBeVisible();
   await page.getByRole('tab', { name: 'Members' }).click();

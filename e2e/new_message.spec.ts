@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
 import { addCast } from '../backend/src/sample/people.ts';
 import type { Scenario } from '../backend/src/sample/Scenario.ts';
+import { message, showChats } from './chats.ts';
 import { choosePicturesInPanel } from './choosePictures.ts';
 import { button, enterAs, expect, test } from './fixtures.ts';
 
@@ -13,12 +14,6 @@ const withRosa: Scenario = (site) => {
 test.use({ backendOptions: { scenario: withRosa } });
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name });
-const message = (page: Page, text: string) => page.getByRole('article').filter({ hasText: text });
-
-async function showChats(page: Page) {
-  await page.getByRole('tab', { name: /^Chat/ }).click();
-  await page.getByRole('tab', { name: 'Dms' }).click();
-}
 
 async function begin(page: Page, ...people: string[]) {
   await button(page, 'new message').click();

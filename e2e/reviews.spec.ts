@@ -1,15 +1,8 @@
-import type { Page } from '@playwright/test';
 import { troubledCabin } from '../backend/src/features/circles/sample/cabinTroubles.ts';
+import { cabin, openCircleSettings } from './circles.ts';
 import { button, enterAs, expect, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: troubledCabin } });
-
-const cabin = '/c/the%20lindqvist%20cabin';
-
-async function openReports(page: Page) {
-  await button(page, 'circle settings').click();
-  await page.getByRole('button', { name: 'reports' }).click();
-}
 
 test('whoever decides on a reported message sees it among its neighbours, and it goes for everybody', async ({
   page,
@@ -27,7 +20,7 @@ test('whoever decides on a reported message sees it among its neighbours, and it
   await expect(ben.getByText('cold tubs, then?')).toBeVisible();
 
   await enterAs(page, backend, 'ann', cabin);
-  await openReports(page);
+  await openCircleSettings(page, 'reports');
   await expect(button(page, '⏳ unresolved')).toBeVisible();
   const messages = page.getByRole('button', { name: 'a message' });
   await expect(messages).toHaveCount(2);
@@ -68,7 +61,7 @@ test('a comment that was deleted meanwhile can still be read, and a removed post
   );
   await enterAs(page, backend, 'ann', cabin);
   await expect(page.getByText('hot tubs. half price.')).toBeVisible();
-  await openReports(page);
+  await openCircleSettings(page, 'reports');
   await page.getByRole('button', { name: 'a comment' }).click();
   await expect(page.getByText('still half price')).toBeVisible();
   await button(page, 'back').last().click();

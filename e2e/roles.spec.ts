@@ -1,9 +1,8 @@
 import { troubledCabin } from '../backend/src/features/circles/sample/cabinTroubles.ts';
+import { cabin, openCircleSettings } from './circles.ts';
 import { button, enterAs, expect, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: troubledCabin } });
-
-const cabin = '/c/the%20lindqvist%20cabin';
 
 test('a role that one makes and gives to somebody colours their name, and lets them in', async ({
   page,
@@ -14,8 +13,7 @@ test('a role that one makes and gives to somebody colours their name, and lets t
   const circle = controls.circle('the lindqvist cabin');
   await enterAs(page, backend, 'ann', cabin);
   const openNewRole = async () => {
-    await button(page, 'circle settings').click();
-    await page.getByRole('button', { name: 'roles' }).click();
+    await openCircleSettings(page, 'roles');
     await button(page, 'add').click();
   };
   await openNewRole();
@@ -55,7 +53,6 @@ test('a role that one makes and gives to somebody colours their name, and lets t
   await expect(page.getByText('ben', { exact: true }).last()).toHaveCSS('color', 'rgb(33, 129, 129)');
 
   const ben = await enter('ben', cabin);
-  await button(ben, 'circle settings').click();
-  await ben.getByRole('button', { name: 'roles' }).click();
+  await openCircleSettings(ben, 'roles');
   await expect(ben.getByRole('heading', { name: 'Managing roles is restricted' })).toBeVisible();
 });

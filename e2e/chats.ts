@@ -1,0 +1,15 @@
+import type { Page } from '@playwright/test';
+
+/** From the main page. */
+export async function showChats(page: Page, section: 'chat feed' | 'my circles' | 'Dms' = 'Dms') {
+  await page.getByRole('tab', { name: /^Chat/ }).click();
+  await page.getByRole('tab', { name: section, exact: true }).click();
+}
+
+export const message = (page: Page, text: string | RegExp) =>
+  page.getByRole('article').filter({ hasText: text });
+
+export async function write(page: Page, text: string) {
+  await page.getByRole('textbox', { name: 'write a message' }).fill(text);
+  await page.keyboard.press('Enter');
+}
