@@ -1,4 +1,5 @@
 import { test } from './fixtures.ts';
+import { afterFirstStart, agreeToTerms } from './signingIn.ts';
 
 test('accounts elsewhere', async ({ start }) => {
   const { step } = await start({ as: 'ann', link: 'https://ombrel.example/u/ann' });
@@ -24,12 +25,10 @@ test('accounts elsewhere', async ({ start }) => {
 });
 
 test('signing in with Discord, and the captcha for a user name', async ({ start }) => {
-  const storage = { secrets: new Map(), items: { welcomeScreenShown: 'true' } };
-  const { step } = await start({ storage });
+  const { step } = await start({ storage: afterFirstStart() });
   await step('methods', async (phone) => {
     await phone.tap('login');
-    const { x, y, height } = phone.boxOf(await phone.see(/^Agree to/));
-    await phone.touch.tap(x - 22, y + height / 2);
+    await agreeToTerms(phone);
   });
   await step('captcha', async (phone) => {
     await phone.tap('Sign in with username');

@@ -1,6 +1,7 @@
 import { expect } from '@playwright/test';
 import type { Phone } from '../../tools/phone/phone.ts';
 import { test } from './fixtures.ts';
+import { afterFirstStart, agreeToTerms } from './signingIn.ts';
 
 /** From the landing page to the one that asks for the code. */
 async function typeNumber(phone: Phone, number: string) {
@@ -11,8 +12,7 @@ async function typeNumber(phone: Phone, number: string) {
 
 async function openNumberPage(phone: Phone) {
   await phone.tap('login');
-  const { x, y, height } = phone.boxOf(await phone.see(/^Agree to/));
-  await phone.touch.tap(x - 22, y + height / 2);
+  await agreeToTerms(phone);
   await phone.tap('Sign in with phone number');
   await phone.settle();
 }
@@ -59,8 +59,6 @@ test('a country is found above the keyboard, by one tap', async ({ start }) => {
     await phone.see(/^\+995/);
   });
 });
-
-const afterFirstStart = () => ({ secrets: new Map(), items: { welcomeScreenShown: 'true' } });
 
 test('one sees the code that one types on a small phone', async ({ start }) => {
   const size = { width: 320, height: 640 };

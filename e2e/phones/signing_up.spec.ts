@@ -3,6 +3,7 @@ import { expect } from '@playwright/test';
 import { someInterests } from '../../backend/src/features/onboarding/sample/someInterests.ts';
 import { pictures } from '../choosePictures.ts';
 import { test } from './fixtures.ts';
+import { afterFirstStart, agreeToTerms } from './signingIn.ts';
 
 const number = '+12025550177';
 
@@ -10,12 +11,11 @@ test('signing up', async ({ start }, info) => {
   const [picture] = pictures(1);
   const photo = info.outputPath(picture!.name);
   writeFileSync(photo, picture!.buffer);
-  const storage = { secrets: new Map(), items: { welcomeScreenShown: 'true' }, photos: [photo] };
+  const storage = { ...afterFirstStart(), photos: [photo] };
   const { backend, step } = await start({ storage, backendOptions: { scenario: someInterests } });
   await step('birthday', async (phone) => {
     await phone.tap(/^let.s get started/);
-    const { x, y, height } = phone.boxOf(await phone.see(/^Agree to/));
-    await phone.touch.tap(x - 22, y + height / 2);
+    await agreeToTerms(phone);
     await phone.tap('Sign up with phone number');
     const year = phone.boxOf(await phone.see(String(new Date().getFullYear())));
     await phone.settle();
