@@ -5,6 +5,7 @@ import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
+import { localServices } from '../localServices.ts';
 import { output } from '../output.ts';
 import type { Platform } from './types.ts';
 
@@ -26,15 +27,10 @@ async function bundle(platform: Platform) {
   const words = Object.entries(options).flatMap(([name, value]) => [`--${name}`, String(value)]);
   const env = {
     ...process.env,
+    ...localServices,
     EXPO_NO_TELEMETRY: '1',
     EXPO_PUBLIC_BACKEND: 'http://backend.phone:4000',
     EXPO_PUBLIC_DEVELOPER_MENU: '1',
-    EXPO_PUBLIC_ANALYTICS_URL: 'http://backend.phone:4000/2/httpapi',
-    EXPO_PUBLIC_GIF_SERVICE_URL: 'http://backend.phone:4000/gifs',
-    EXPO_PUBLIC_DISCORD_URL: 'http://backend.phone:4000/outside/discord',
-    EXPO_PUBLIC_ROBLOX_URL: 'http://backend.phone:4000/outside/roblox',
-    EXPO_PUBLIC_CAPTCHA_URL: 'http://backend.phone:4000/captcha',
-    EXPO_PUBLIC_FEEDBACK_FORM_URL: 'http://backend.phone:4000/outside/feedback',
   };
   const expo = spawn(process.execPath, [expoCommand, 'export:embed', ...words], {
     cwd: project,
