@@ -10,7 +10,6 @@ interface Options {
   platform: Platform;
   size: Size;
   density: number;
-  isRtl: boolean;
   insets: Edges;
   /** A link that starts the app. */
   link?: string;
@@ -27,7 +26,6 @@ export function createModules({
   platform,
   size,
   density,
-  isRtl,
   insets,
   emit,
   request,
@@ -143,7 +141,7 @@ export function createModules({
     },
     Appearance: { getColorScheme: () => 'light', setColorScheme: nothing, ...listeners },
     I18nManager: {
-      getConstants: () => copy({ isRTL: isRtl, doLeftAndRightSwapInRTL: true, localeIdentifier: 'en_US' }),
+      getConstants: () => copy({ isRTL: false, doLeftAndRightSwapInRTL: true, localeIdentifier: 'en_US' }),
     },
     StatusBarManager: {
       getConstants: () => copy({ HEIGHT: insets.top }),

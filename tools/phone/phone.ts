@@ -29,8 +29,6 @@ export interface PhoneOptions {
   /** A link that starts the app. */
   link?: string;
   language?: string;
-  /** A phone set to a language that is read from the right. */
-  isRtl?: boolean;
   /** False for an app that was built without a Firebase project. */
   hasFirebase?: boolean;
   /** The data of a push whose tap starts the app. */
@@ -53,7 +51,7 @@ export type Phone = ReturnType<typeof startPhone>;
 
 export function startPhone(options: PhoneOptions) {
   const { platform, backend, bundle, edit } = options;
-  const { size = { width: 390, height: 844 }, insets = insetsOf[platform], isRtl = false } = options;
+  const { size = { width: 390, height: 844 }, insets = insetsOf[platform] } = options;
   const density = 3;
 
   /** What the app threw, or logged as a warning or an error. */
@@ -94,11 +92,11 @@ export function startPhone(options: PhoneOptions) {
   const emit = (name: string, ...args: unknown[]) =>
     app.guard(() => call('RCTDeviceEventEmitter').emit!(name, ...args.map(app.copy)));
 
-  const screen = createScreen({ app, platform, size, insets, density, isRtl, report });
+  const screen = createScreen({ app, platform, size, insets, density, report });
   const worklets = createWorklets(app, report);
   const gestures = createGestures(screen);
   const modules = createModules({
-    ...{ app, platform, size, density, isRtl, insets, link: options.link, request, emit, note },
+    ...{ app, platform, size, density, insets, link: options.link, request, emit, note },
     hasFirebase: options.hasFirebase ?? true,
     tappedPush: options.tappedPush,
     more: {
