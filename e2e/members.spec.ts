@@ -59,10 +59,10 @@ test('a follow shows on the sheet and in the list, and is taken back from both',
   refused.release();
   await expect(sheet).toContainText(/followers\s*0/);
   await expect(page.getByText('Something went wrong')).toBeVisible();
-  await expect(async () => {
-    await button(sheet, 'Follow').click();
-    await expect(button(sheet, 'Following')).toBeVisible({ timeout: 300 });
-  }).toPass();
+  // The second of two quick taps doesn't count.
+  await page.waitForTimeout(500);
+  await button(sheet, 'Follow').click();
+  await expect(button(sheet, 'Following')).toBeVisible();
   await button(sheet, 'close').click();
 
   const members = page.getByRole('dialog');

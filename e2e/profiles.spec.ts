@@ -74,14 +74,18 @@ test('a follow shows at once, and a refused one is taken back with its number', 
   await button(page, 'Follow').click();
   await expect(button(page, 'Following')).toBeVisible();
   await expect(button(page, /1\s*Follower$/)).toBeVisible();
+  const answered = page.waitForResponse((answer) =>
+    Boolean(answer.request().postData()?.includes('changeFollowStatus')),
+  );
   slow.release();
-  await expect.poll(() => data.follows.has(personId('ann'), personId('cleo'))).toBe(true);
+  await answered;
+  expect(data.follows.has(personId('ann'), personId('cleo'))).toBe(true);
 
   controls.next('changeFollowStatus', { refuse: 'Internal' });
-  await expect(async () => {
-    await button(page, 'Following').click();
-    await expect(page.getByText('Something went wrong')).toBeVisible({ timeout: 1000 });
-  }).toPass();
+  // The second of two quick taps doesn't count.
+  await page.waitForTimeout(500);
+  await button(page, 'Following').click();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
   await expect(button(page, 'Following')).toBeVisible();
   await expect(button(page, /1\s*Follower$/)).toBeVisible();
 });
