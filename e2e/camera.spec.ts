@@ -1,5 +1,5 @@
 import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
-import { pictures } from './choosePictures.ts';
+import { choosePictures } from './choosePictures.ts';
 import { button, enterAs, expect, test } from './fixtures.ts';
 
 test('a film waits where it is paused, and one that is closed early leaves nothing behind', async ({
@@ -66,9 +66,7 @@ for (const [what, { error, says }] of Object.entries(broken))
     await enterAs(page, backend, 'ann');
     await button(page, 'add a post').click();
     await expect(page.getByRole('button', { name: says })).toBeVisible();
-    const chooser = page.waitForEvent('filechooser');
-    await button(page, 'gallery').click();
-    await (await chooser).setFiles(pictures(1));
+    await choosePictures(button(page, 'gallery'), 1);
     await button(page, 'post').click();
     await page.getByText('My profile').click();
     await expect.poll(() => backend.data.posts.all.at(-1)?.content.type).toBe('IMAGE');

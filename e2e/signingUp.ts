@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/src/server.ts';
-import { pictures } from './choosePictures.ts';
-import { expect } from './fixtures.ts';
+import { choosePictures } from './choosePictures.ts';
+import { button, expect } from './fixtures.ts';
 import { getSetUp, press, proveNumber, turnBack } from './signingIn.ts';
 
 /** Nobody has it yet. */
@@ -35,8 +35,6 @@ export async function tellAboutOneself(page: Page) {
   await press(page, 'continue');
   await page.getByLabel('Display Name').fill('Zed Newman');
   await press(page, 'Next');
-  const chooser = page.waitForEvent('filechooser');
-  await press(page, 'Add a profile photo');
-  await (await chooser).setFiles(pictures(1));
+  await choosePictures(button(page, 'Add a profile photo'), 1);
   await press(page, 'Next');
 }
