@@ -9,6 +9,7 @@ import { webRoot } from '../tools/output.ts';
 import { visit, type Visit } from './tools/browser.ts';
 import { type Figure, median } from './tools/figures.ts';
 import { longestTask } from './tools/longestTask.ts';
+import { scroll } from './tools/scroll.ts';
 
 const runs = 5;
 const permissions = ['camera', 'microphone'];
@@ -142,6 +143,5 @@ async function scrollGallery({ page, devTools }: Visit, backend: Backend): Promi
     .first()
     .waitFor();
   await page.waitForTimeout(1500);
-  const scroll = { x: 195, y: 700, yDistance: -5000, speed: 1000, gestureSourceType: 'mouse' } as const;
-  return longestTask(page, () => devTools.send('Input.synthesizeScrollGesture', scroll));
+  return longestTask(page, () => scroll(devTools, 1000, 5, 700));
 }

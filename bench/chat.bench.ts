@@ -1,12 +1,13 @@
 import type { Page } from '@playwright/test';
 import { WebSocketServer } from 'ws';
 import { type Backend, startBackend } from '../backend/src/server.ts';
+import { showChats } from '../e2e/chats.ts';
 import { enterAs } from '../e2e/fixtures.ts';
 import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
 import { type Figure, median } from './tools/figures.ts';
 import { longestTask } from './tools/longestTask.ts';
-import { watchMessages } from './tools/watchMessages.ts';
+import { timeTap, watchPainted } from './tools/painted.ts';
 
 const sends = 100;
 const openings = 5;
@@ -51,13 +52,13 @@ const nearlyWorst = (values: readonly number[]) =>
 function timeDelivery(backend: Backend) {
   return visit(1, ({ page: ann }) =>
     visit(1, async ({ page: ben }) => {
-      await Promise.all([ann, ben].map((page) => page.addInitScript(watchMessages)));
+      await Promise.all([ann, ben].map((page) => page.addInitScript(watchPainted)));
       await openChat(ann, backend, 'ann');
       await openChat(ben, backend, 'ben');
       const times: number[] = [];
       for (let i = 0; i < sends; i++) {
         const text = `delivery ${i}.`;
-        const shown = ben.evaluate((awaited) => window.paintedAt(awaited), text);
+        const shown = ben.evaluate((awaited) => window.paintedAt('[role=article]', awaited), text);
         await ann.getByRole('textbox').fill(text);
         await ann.getByRole('button', { name: 'send' }).click();
         times.push((await shown) - (await ann.evaluate(() => window.tappedAt)));
@@ -101,17 +102,13 @@ async function timeOpening(backend: Backend) {
   const times: number[] = [];
   for (let i = 0; i < openings; i++) {
     const time = await visit(1, async ({ page }) => {
-      await page.addInitScript(watchMessages);
+      await page.addInitScript(watchPainted);
       await enterAs(page, backend, 'ann', backend.url);
-      await page.getByRole('tab', { name: /^chat/i }).click();
-      await page.getByRole('tab', { name: 'Dms' }).click();
+      await showChats(page);
       const row = page.getByText(longChat);
       await row.waitFor();
       await page.waitForTimeout(1500);
-      const newest = textsOf(backend).at(-1)!;
-      const shown = page.evaluate((awaited) => window.paintedAt(awaited), newest);
-      await row.click();
-      return (await shown) - (await page.evaluate(() => window.tappedAt));
+      return timeTap(row, '[role=article]', textsOf(backend).at(-1)!);
     });
     times.push(time);
   }

@@ -5,6 +5,7 @@ import { webRoot } from '../tools/output.ts';
 import { type Visit, visit } from './tools/browser.ts';
 import { type Figure, median } from './tools/figures.ts';
 import { longestTask } from './tools/longestTask.ts';
+import { scroll } from './tools/scroll.ts';
 import { timeStart } from './tools/start.ts';
 import { timeTaps } from './tools/taps.ts';
 
@@ -58,16 +59,8 @@ async function scrollToEnd({ page, devTools }: Visit): Promise<number> {
     while (list.scrollHeight <= list.clientHeight * 2) list = list.parentElement!;
     window.thread = list;
   });
-  do {
-    const scroll = {
-      x: 195,
-      y: 600,
-      yDistance: -steady * 4,
-      speed: steady,
-      gestureSourceType: 'mouse',
-    } as const;
-    tasks.push(await longestTask(page, () => devTools.send('Input.synthesizeScrollGesture', scroll)));
-  } while (!(await isAtEnd()));
+  do tasks.push(await longestTask(page, () => scroll(devTools, steady, 4)));
+  while (!(await isAtEnd()));
   return Math.max(...tasks);
 }
 

@@ -1,19 +1,24 @@
 import type { Page } from '@playwright/test';
 import { startBackend } from '../backend/src/server.ts';
-import { enterAs } from '../e2e/fixtures.ts';
+import { button, enterAs } from '../e2e/fixtures.ts';
 import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
 import { type Figure, median } from './tools/figures.ts';
 import { longestTask } from './tools/longestTask.ts';
+import { timeTap, watchPainted } from './tools/painted.ts';
+import { scroll } from './tools/scroll.ts';
 
 const runs = 5;
 /** Points a second: a hand that turns a wheel without haste. */
 const steady = 1000;
+/** Seconds until the last ones show. */
+const toTheFlags = 14;
 
 /** Choosing an emoji for a circle, on a processor four times slower. */
 export async function measure(): Promise<Figure[]> {
   const backend = await startBackend({ webRoot });
   const [waits, held] = await visit(4, async ({ page, devTools }) => {
+    await page.addInitScript(watchPainted);
     await enterAs(page, backend, 'ann', `${backend.url}/c/street%20food`);
     await button(page, 'circle settings').click();
     await page.getByRole('button', { name: 'edit circle' }).click();
@@ -25,16 +30,7 @@ export async function measure(): Promise<Figure[]> {
       times.push(await openPicker(page));
     }
     await page.waitForTimeout(1000);
-    const scroll = () =>
-      devTools.send('Input.synthesizeScrollGesture', {
-        x: 195,
-        y: 750,
-        // To the flags at the end.
-        yDistance: -14_000,
-        speed: steady,
-        gestureSourceType: 'mouse',
-      });
-    const longest = await longestTask(page, scroll);
+    const longest = await longestTask(page, () => scroll(devTools, steady, toTheFlags, 750));
     await button(page, '🇿🇼').waitFor();
     return [times, longest] as const;
   });
@@ -45,34 +41,11 @@ export async function measure(): Promise<Figure[]> {
   ];
 }
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-
 /** Answers how long the first emoji took to be on the screen. */
 async function openPicker(page: Page): Promise<number> {
   await button(page, 'circle avatar').click();
   await page.waitForTimeout(1000);
-  await page.evaluate(watchEmojis);
-  await button(page, 'select an emoji').click();
-  await button(page, '😃').waitFor();
+  const time = await timeTap(button(page, 'select an emoji'), '[role=button]', '😃');
   await page.waitForTimeout(1000);
-  return page.evaluate(() => window.emojiAfter!);
-}
-
-declare global {
-  interface Window {
-    emojiAfter?: number;
-  }
-}
-
-/** Runs in the page. */
-function watchEmojis() {
-  let since = 0;
-  document.addEventListener('click', ({ timeStamp }) => (since = timeStamp), { capture: true, once: true });
-  const watcher = new MutationObserver(() => {
-    const isThere = [...document.querySelectorAll('[role=button]')].some((one) => one.textContent === '😃');
-    if (!isThere) return;
-    watcher.disconnect();
-    requestAnimationFrame(() => setTimeout(() => (window.emojiAfter = performance.now() - since)));
-  });
-  watcher.observe(document, { subtree: true, childList: true });
+  return time;
 }

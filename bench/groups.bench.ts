@@ -1,10 +1,11 @@
 import type { Page } from '@playwright/test';
 import { type Backend, startBackend } from '../backend/src/server.ts';
+import { showChats } from '../e2e/chats.ts';
 import { enterAs } from '../e2e/fixtures.ts';
 import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
 import { type Figure, median } from './tools/figures.ts';
-import { watchMessages } from './tools/watchMessages.ts';
+import { timeTap, watchPainted } from './tools/painted.ts';
 
 const runs = 5;
 const people = ['ben', 'cleo'];
@@ -16,7 +17,7 @@ export async function measure(): Promise<Figure[]> {
   const bare: number[] = [];
   for (let run = 0; run < runs; run++) {
     await visit(1, async ({ page }) => {
-      await page.addInitScript(watchMessages);
+      await page.addInitScript(watchPainted);
       await enterAs(page, backend, 'ann', backend.url);
       made.push(await makeGroup(page, `first words ${run}`));
       await page.waitForTimeout(1000);
@@ -36,8 +37,7 @@ export async function measure(): Promise<Figure[]> {
 }
 
 async function makeGroup(page: Page, text: string) {
-  await page.getByRole('tab', { name: /^chat/i }).click();
-  await page.getByRole('tab', { name: 'Dms' }).click();
+  await showChats(page);
   await page.getByRole('button', { name: 'new message' }).click();
   for (const name of people) {
     await page.getByRole('textbox', { name: 'search user' }).fill(name);
@@ -45,9 +45,7 @@ async function makeGroup(page: Page, text: string) {
   }
   await page.getByRole('textbox', { name: 'write a message' }).fill(text);
   await page.waitForTimeout(1500);
-  const shown = page.evaluate((awaited) => window.paintedAt(awaited), text);
-  await page.getByRole('button', { name: 'send' }).click();
-  return (await shown) - (await page.evaluate(() => window.tappedAt));
+  return timeTap(page.getByRole('button', { name: 'send' }), '[role=article]', text);
 }
 
 /** The same group and message, without anything of the app. */

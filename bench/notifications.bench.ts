@@ -5,7 +5,7 @@ import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
 import { enterLive } from './tools/enterLive.ts';
 import { type Figure, median } from './tools/figures.ts';
-import { watchMessages } from './tools/watchMessages.ts';
+import { watchPainted } from './tools/painted.ts';
 
 const runs = 5;
 
@@ -14,11 +14,8 @@ export async function measure(): Promise<Figure[]> {
   const backend = await startBackend({ webRoot, scenario: newsOfTheo });
   const { controls } = backend;
   /** From something that the back end does until a text shows. */
-  async function time(page: Page, text: string, rows: string, act: () => void) {
-    const painted = page.evaluate(([wanted, where]) => window.paintedAt(wanted, where), [
-      text,
-      rows,
-    ] as const);
+  async function time(page: Page, selector: string, text: string, act: () => void) {
+    const painted = page.evaluate((wanted) => window.paintedAt(...wanted), [selector, text] as const);
     const begun = Date.now();
     act();
     return (await painted) - begun;
@@ -26,17 +23,17 @@ export async function measure(): Promise<Figure[]> {
   const look = () =>
     visit(4, async ({ page }) => {
       await enterLive(page, backend, 'theo');
-      await page.evaluate(watchMessages);
+      await page.evaluate(watchPainted);
       // The code of the list has come by then.
       await page.waitForTimeout(2000);
-      const banner = await time(page, 'ben is here', '[role=status]', () =>
+      const banner = await time(page, '[role=status]', 'ben is here', () =>
         controls.notify('theo', { action: 'follow', message: 'ben is here' }),
       );
       const { arrived, release } = controls.next('notificationGet', { hold: true });
       await page.getByRole('tab', { name: 'Inbox' }).click();
       await arrived;
       await page.waitForTimeout(500);
-      return { banner, list: await time(page, 'Circle invitation', '[role=button]', release) };
+      return { banner, list: await time(page, '[role=button]', 'Circle invitation', release) };
     });
   const seen = [];
   for (let run = 0; run < runs; run++) seen.push(await look());

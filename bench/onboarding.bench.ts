@@ -1,12 +1,14 @@
 import type { Page } from '@playwright/test';
 import { someInterests } from '../backend/src/features/onboarding/sample/someInterests.ts';
 import { startBackend } from '../backend/src/server.ts';
+import { button } from '../e2e/fixtures.ts';
 import { openLandingPage, press, turnBack } from '../e2e/signingIn.ts';
-import { begin, heading, openBirthday, tellAboutOneself } from '../e2e/signingUp.ts';
+import { begin, openBirthday, tellAboutOneself } from '../e2e/signingUp.ts';
 import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
 import { type Figure, median } from './tools/figures.ts';
 import { longestTask } from './tools/longestTask.ts';
+import { timeTap, watchPainted } from './tools/painted.ts';
 
 const runs = 5;
 const contacts = 5000;
@@ -15,6 +17,7 @@ const contacts = 5000;
 export async function measure(): Promise<Figure[]> {
   const backend = await startBackend({ webRoot, scenario: someInterests });
   const [waits, fling] = await visit(4, async ({ page, devTools }) => {
+    await page.addInitScript(watchPainted);
     await openLandingPage(page, backend.url);
     await openBirthday(page);
     const { x, y } = (await page.getByRole('slider', { name: 'year' }).boundingBox())!;
@@ -72,29 +75,9 @@ export async function measure(): Promise<Figure[]> {
   ];
 }
 
-declare global {
-  interface Window {
-    nextAfter?: number;
-  }
-}
-
 /** From the birthday to the number: nothing is sent in between. */
 async function timeNext(page: Page): Promise<number> {
-  await page.evaluate(watchNext);
-  await press(page, 'Next');
-  await heading(page, 'Sign up').waitFor();
+  const time = await timeTap(button(page, 'Next'), 'input[type=tel]');
   await page.waitForTimeout(1000);
-  return page.evaluate(() => window.nextAfter!);
-}
-
-/** Runs in the page. */
-function watchNext() {
-  let since = 0;
-  document.addEventListener('click', ({ timeStamp }) => (since = timeStamp), { capture: true, once: true });
-  const watcher = new MutationObserver(() => {
-    if (!document.querySelector('input[type=tel]')) return;
-    watcher.disconnect();
-    requestAnimationFrame(() => setTimeout(() => (window.nextAfter = performance.now() - since)));
-  });
-  watcher.observe(document, { subtree: true, childList: true });
+  return time;
 }

@@ -4,6 +4,7 @@ import { enterAs } from '../e2e/fixtures.ts';
 import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
 import { type Figure, median } from './tools/figures.ts';
+import { timeTap, watchPainted } from './tools/painted.ts';
 
 const runs = 5;
 
@@ -25,6 +26,7 @@ export async function measure(): Promise<Figure[]> {
 }
 
 async function timeSharing(page: Page, backend: Backend) {
+  await page.addInitScript(watchPainted);
   await enterAs(page, backend, 'ann', backend.url);
   const share = page.getByRole('button', { name: /^share, / }).first();
   await share.waitFor();
@@ -34,28 +36,11 @@ async function timeSharing(page: Page, backend: Backend) {
   const answer = page.waitForEvent('requestfinished', (request) =>
     Boolean(request.postData()?.includes('getRecommendedChats')),
   );
-  const sheet = page.evaluate(timeOf, '[role=dialog] textarea');
-  await share.click();
-  const { since, at } = await sheet;
+  const opened = await timeTap(share, '[role=dialog] textarea');
   await held.arrived;
   await page.waitForTimeout(1000);
-  const chats = page.evaluate(timeOf, '[role=dialog] [aria-label=send]');
+  const chats = page.evaluate(() => window.paintedAt('[role=dialog] [aria-label=send]'));
   held.release();
   const { startTime, responseEnd } = (await answer).timing();
-  const timeOrigin = await page.evaluate(() => performance.timeOrigin);
-  return { opened: at - since, listed: timeOrigin + (await chats).at - (startTime + responseEnd) };
+  return { opened, listed: (await chats) - (startTime + responseEnd) };
 }
-
-/** Runs in the page: when an element was on the screen, and when the last tap before it was. */
-const timeOf = (selector: string) =>
-  new Promise<{ since: number; at: number }>((resolve) => {
-    let since = 0;
-    document.addEventListener('click', ({ timeStamp }) => (since = timeStamp), true);
-    const watcher = new MutationObserver(() => {
-      if (!document.querySelector(selector)) return;
-      watcher.disconnect();
-      // The frame that shows it ends after this callback.
-      requestAnimationFrame(() => setTimeout(() => resolve({ since, at: performance.now() })));
-    });
-    watcher.observe(document, { subtree: true, childList: true });
-  });
