@@ -41,8 +41,12 @@ test('whoever is banned from a message’s menu is out until they are let in aga
   await button(page, 'unban').first().click();
   await expect(button(page, 'unban')).toHaveCount(1);
   expect(circle.banned.has(ben)).toBe(false);
+});
 
-  // Somebody who was never in the circle can be banned too.
+test('somebody who was never in a circle can be banned too', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ann', cabin);
+  await openCircleSettings(page, 'banned users');
+  await expect(button(page, 'unban')).toHaveCount(1);
   await button(page, 'ban user').click();
   await page.getByRole('textbox').fill('cle');
   await expect(button(page, 'ban')).toHaveCount(1);

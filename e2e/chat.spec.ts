@@ -128,7 +128,7 @@ test('a picture that isn’t sent is still there after a reload, and gone after 
           };
         }),
     );
-  expect(await keptFiles()).toBe(0);
+  await expect.poll(keptFiles).toBe(0);
   await choosePicturesInPanel(anna.getByRole('button', { name: 'attach a picture' }), 1);
   await expect.poll(keptFiles).toBe(1);
   await anna.getByRole('button', { name: 'back' }).click();

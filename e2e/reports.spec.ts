@@ -81,7 +81,7 @@ test('outside of circles the back end names the reasons, and a vague one asks fo
   ]);
 });
 
-test('messages and comments of others can be reported, one’s own can’t', async ({ page, backend }) => {
+test('messages and comments of others can be reported, one’s own can’t', async ({ page, backend, enter }) => {
   const { controls, data } = backend;
   const chat = controls.chat('ann', 'ben');
   const theirs = await controls.say('ben', chat.id, 'buy this');
@@ -100,13 +100,14 @@ test('messages and comments of others can be reported, one’s own can’t', asy
   await button(page, 'okay').click();
   await expect(page.getByRole('article').filter({ hasText: 'buy this' })).toBeVisible();
 
-  await page.goto('/p/text000001');
-  const comment = page.getByRole('article').filter({ hasText: 'then you pay next time' });
+  // The page that has just closed is still on its way out of this browser's history.
+  const post = await enter('ann', '/p/text000001');
+  const comment = post.getByRole('article').filter({ hasText: 'then you pay next time' });
   await button(comment, 'more options').click();
-  await button(page, 'report').click();
-  await choose(page, 'Spam');
-  await button(page, 'send reason').click();
-  await button(page, 'okay').click();
+  await button(post, 'report').click();
+  await choose(post, 'Spam');
+  await button(post, 'send reason').click();
+  await button(post, 'okay').click();
   const { id, authorId } = data.comments.values().find(({ text }) => text === 'then you pay next time')!;
   expect(authorId).not.toBe(controls.person('ann').id);
   expect(reportsOf(data).map(({ entityId, reason }) => [entityId, reason])).toEqual([
@@ -114,10 +115,10 @@ test('messages and comments of others can be reported, one’s own can’t', asy
     [id, 'SPAM'],
   ]);
 
-  await page.goto('/p/ownpost001');
-  await button(page, 'more options').click();
-  await expect(button(page, 'delete post')).toBeVisible();
-  await expect(button(page, 'report')).toHaveCount(0);
+  const own = await enter('ann', '/p/ownpost001');
+  await button(own, 'more options').click();
+  await expect(button(own, 'delete post')).toBeVisible();
+  await expect(button(own, 'report')).toHaveCount(0);
 });
 
 test('“Other” asks for a description in every language', async ({ page, backend }) => {

@@ -1,6 +1,6 @@
 import { troubledCabin } from '../backend/src/features/circles/sample/cabinTroubles.ts';
 import { cabin, openCircleSettings } from './circles.ts';
-import { button, enterAs, expect, test } from './fixtures.ts';
+import { button, enterAs, expect, heading, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: troubledCabin } });
 
@@ -73,8 +73,9 @@ test('a comment that was deleted meanwhile can still be read, and a removed post
   const kept = () => page.evaluate(() => JSON.stringify(sessionStorage));
   expect(await kept()).toContain('no ads');
   await button(page, 'confirm').click();
+  await expect(heading(page, 'reported post')).toHaveCount(0);
   await expect(page.getByRole('button', { name: 'a post' })).toHaveCount(0);
-  expect(await kept()).not.toContain('no ads');
+  await expect.poll(kept).not.toContain('no ads');
   await button(page, 'back').last().click();
   await button(page, 'back').last().click();
   await expect(page.getByText('who has the keys?')).toBeVisible();

@@ -37,6 +37,7 @@ test('whoever signs out without a network finds the page where one signs in', as
   await enterAs(page, backend, 'ann');
   await openSettings(page);
   await (await pageIsThere).finished();
+  await expect(page.getByRole('button', { name: 'sign out' })).toBeVisible();
   await page.context().setOffline(true);
   await page.getByRole('button', { name: 'sign out' }).click();
   await page.getByRole('button', { name: 'yes, sign out' }).click();

@@ -24,6 +24,8 @@ test('running a circle', async ({ start }) => {
   await step('roles', async (phone) => {
     await phone.tap('back');
     await phone.tap('save changes');
+    // The editor, which has the name as well, is gone.
+    await phone.see('key keeper');
     await phone.see('helper');
   });
   await step('word', async (phone) => {

@@ -41,6 +41,8 @@ const styles = StyleSheet.create({
     borderRadius: 100,
     backgroundColor: colors.grey[100],
     boxShadow: '0px 4px 40px 0px #00000029',
+    // It may lie on a button of the page, such as "Post".
+    pointerEvents: 'none',
   },
   text: { ...centredText, flexShrink: 1 },
 });
