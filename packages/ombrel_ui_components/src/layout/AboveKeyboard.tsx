@@ -1,5 +1,12 @@
 import { useState, useSyncExternalStore } from 'react';
-import { Keyboard, Platform, View, type KeyboardEvent, type ViewProps } from 'react-native';
+import {
+  Keyboard,
+  Platform,
+  useWindowDimensions,
+  View,
+  type KeyboardEvent,
+  type ViewProps,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 /** Where the keyboard begins on the screen. Listened to all the time, since a page may come while it is open. */
@@ -34,7 +41,9 @@ export function AboveKeyboard({ style, onLayout, ...rest }: ViewProps) {
   const { bottom } = useSafeAreaInsets();
   const [end, setEnd] = useState(0);
   const top = useSyncExternalStore(subscribe, () => edge);
-  const covered = end - top - bottom;
+  // Above the tabs a page ends before the home bar.
+  const below = useWindowDimensions().height - end;
+  const covered = end - top - Math.max(0, bottom - Math.max(0, below));
   return (
     <View
       {...rest}
