@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 /** From the main page. */
 export async function showChats(page: Page, section: 'chat feed' | 'my circles' | 'Dms' = 'Dms') {
   await page.getByRole('tab', { name: /^Chat/ }).click();
-  await page.getByRole('tab', { name: section, exact: true }).click();
+  await page.getByRole('tab', { name: section }).click();
 }
 
 export const message = (page: Page, text: string | RegExp) =>
