@@ -48,8 +48,12 @@ test('Back asks before anything is lost, and only then', async ({ page, backend 
   await add(page);
   await choose(page, 'thought');
   await thought(page).fill('not yet');
+  const place = () => page.evaluate(() => JSON.stringify(history.state));
+  const here = await place();
   await page.goBack();
   await expect(page.getByText('discard changes')).toBeVisible();
+  // The app leads the browser on again, and until then there is no other way back.
+  await expect.poll(place).toBe(here);
   await page.goBack();
   await expect(page.getByText('discard changes')).toBeHidden();
   await expect(thought(page)).toHaveValue('not yet');
