@@ -76,7 +76,8 @@ export const ShrinkingHeader: typeof HeaderOnPhones = ({ collapsedHeight, bar, c
       ref={header}
       // Below another page it has no height.
       onLayout={({ nativeEvent }) => setHeight((before) => nativeEvent.layout.height || before)}
-      style={[style, stays, { top: collapsedHeight - height, zIndex: 1 }]}
+      // Until it is measured it would stand too low, and move away under a finger.
+      style={[style, stays, { top: Math.min(0, collapsedHeight - height), zIndex: 1 }]}
     >
       <PlainView style={[stays, bars, { height: collapsedHeight, marginBottom: -collapsedHeight }]}>
         {bar}
