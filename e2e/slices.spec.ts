@@ -73,9 +73,10 @@ test('whoever asks to join a private slice waits, and sees nothing of it meanwhi
   await expect(page.getByRole('tab', { name: 'members' })).toHaveCount(0);
   await button(page, 'join').click();
   await expect(page.getByText('pending request')).toBeVisible();
-  expect([...slicesOf(backend.data).get('sliceId')!.requests.keys()]).toEqual([
-    backend.controls.person('ann').id,
-  ]);
+  // The page shows it ahead of the back end.
+  await expect
+    .poll(() => [...slicesOf(backend.data).get('sliceId')!.requests.keys()])
+    .toEqual([backend.controls.person('ann').id]);
 });
 
 test('a slice that can’t be left stays open', async ({ page, backend }) => {
