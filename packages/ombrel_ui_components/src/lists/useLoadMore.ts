@@ -43,6 +43,7 @@ export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' 
   const mayRetry = useRef(false);
   const lastMoved = useRef(0);
   const room = useRef({ offset: 0, view: 0, content: 0 });
+  const wasSeen = useRef(false);
 
   const load = async () => {
     if (isBusy.current || !onLoadMore || !list.pageInfo.hasNextPage) return;
@@ -110,7 +111,12 @@ export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' 
     onScrollBeginDrag: moved,
     onWheel: moved,
     onLayout({ nativeEvent }: LayoutChangeEvent) {
-      room.current.view = nativeEvent.layout.height;
+      const { height } = nativeEvent.layout;
+      // Below another page it had no room, and asked for nothing.
+      if (wasSeen.current && room.current.view === 0 && height > 0)
+        setTimeout(loadNearEnd, ROWS_ARE_MEASURED);
+      wasSeen.current ||= height > 0;
+      room.current.view = height;
     },
     onContentSizeChange(_: number, height: number) {
       // What came in on top moved the rest down, and a list may tell of that only with the next scroll.
