@@ -188,9 +188,8 @@ test('the grid stands where the viewer was left', async ({ page, backend }) => {
   // Whoever taps while the list still moves finds its rows again as well.
   const last = page.getByText('post 1', { exact: true });
   await scrollTo(last);
-  await button(page, /^Post, /)
-    .last()
-    .click();
+  // The button of its tile lies over the text.
+  await last.click({ force: true });
   await expect(page.getByRole('heading', { name: 'thirty' })).toBeHidden();
   await page.waitForTimeout(200);
   await page.goBack();
