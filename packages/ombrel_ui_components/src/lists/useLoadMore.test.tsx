@@ -1,12 +1,17 @@
 import { act, renderHook } from '@testing-library/react';
 import { useDeferredValue, useLayoutEffect, useState } from 'react';
-import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { englishUiTexts } from '../../gallery/englishUiTexts';
 import { OmbrelUiProvider } from '../OmbrelUiProvider';
 import { useLoadMore, type PagedItems } from './useLoadMore';
 
 const view = 600;
+
+const pages = (count: number) => ({
+  items: Array(count),
+  pageInfo: { lastId: `${count}`, hasNextPage: true },
+});
 
 type Place = { offset: number; content?: number; hasNextPage?: boolean };
 
@@ -52,12 +57,30 @@ test('a page whose rows are drawn a little later has not failed', async () => {
   expect([...seen]).toEqual(['0 rows, fine', '1 rows, fine']);
 });
 
+test('a list that was covered when its page came goes on when it is seen again', async () => {
+  vi.useFakeTimers();
+  const onLoadMore = vi.fn(async () => {});
+  const { result, rerender } = renderHook(({ list }) => useLoadMore({ list, onLoadMore }).scrollProps, {
+    initialProps: { list: pages(1) },
+  });
+  const lay = (height: number) =>
+    act(() => result.current.onLayout({ nativeEvent: { layout: { height } } } as LayoutChangeEvent));
+  const wait = () => act(() => vi.advanceTimersByTimeAsync(300));
+  lay(view);
+  act(() => result.current.onContentSizeChange(0, 2000));
+  lay(0);
+  rerender({ list: pages(2) });
+  act(() => result.current.onContentSizeChange(0, 500));
+  await wait();
+  expect(onLoadMore).not.toHaveBeenCalled();
+  lay(view);
+  await wait();
+  vi.useRealTimers();
+  expect(onLoadMore).toHaveBeenCalledOnce();
+});
+
 test('talk that grows upwards stops loading far from its top, though nobody has scrolled', async () => {
   vi.useFakeTimers();
-  const pages = (count: number) => ({
-    items: Array(count),
-    pageInfo: { lastId: `${count}`, hasNextPage: true },
-  });
   const { result } = renderHook(() => {
     const [list, setList] = useState(pages(1));
     const onLoadMore = async () => setList(pages(list.items.length + 1));

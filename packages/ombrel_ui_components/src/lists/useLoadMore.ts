@@ -23,6 +23,8 @@ const SAME_MOVEMENT = 250;
 /** How far a list can be pulled past its last row before that means something. */
 const PULLED_PAST = 50;
 
+const notLaidOut = -1;
+
 /** By then a list has told the height that its new rows give it. */
 const ROWS_ARE_MEASURED = 100;
 
@@ -35,6 +37,8 @@ export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' 
   const [ended, setEnded] = useState<{ before: PagedItems<unknown> }>();
   // Where rows are drawn in small steps they come after the load has ended. Until then it would look as if it had failed.
   const lastLoad = useDeferredValue(ended);
+  // Below another page a list has no room, and asks for nothing.
+  const [timesCovered, setTimesCovered] = useState(0);
   const isStuck = !isLoading && lastLoad !== undefined && endsAlike(lastLoad.before, list);
 
   const log = useUiLog();
@@ -42,8 +46,7 @@ export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' 
   const isBusy = useRef(false);
   const mayRetry = useRef(false);
   const lastMoved = useRef(0);
-  const room = useRef({ offset: 0, view: 0, content: 0 });
-  const wasSeen = useRef(false);
+  const room = useRef({ offset: 0, view: notLaidOut, content: 0 });
 
   const load = async () => {
     if (isBusy.current || !onLoadMore || !list.pageInfo.hasNextPage) return;
@@ -84,7 +87,7 @@ export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' 
       clearTimeout(wait);
       cancelAnimationFrame(frame);
     };
-  }, [list, lastLoad]);
+  }, [list, lastLoad, timesCovered]);
 
   const moved = () => {
     const now = Date.now();
@@ -112,10 +115,7 @@ export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' 
     onWheel: moved,
     onLayout({ nativeEvent }: LayoutChangeEvent) {
       const { height } = nativeEvent.layout;
-      // Below another page it had no room, and asked for nothing.
-      if (wasSeen.current && room.current.view === 0 && height > 0)
-        setTimeout(loadNearEnd, ROWS_ARE_MEASURED);
-      wasSeen.current ||= height > 0;
+      if (room.current.view === 0 && height > 0) setTimesCovered((before) => before + 1);
       room.current.view = height;
     },
     onContentSizeChange(_: number, height: number) {
