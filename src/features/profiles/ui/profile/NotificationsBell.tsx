@@ -4,10 +4,9 @@ import { OmbrelCountBadge } from 'ombrel_ui_components/src/signs/OmbrelCountBadg
 import { useStore } from '../../../../core/state/useStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
-import { openNotifications } from '../../../notifications/domain/openNotifications';
 import { UnreadNotificationsStore } from '../../../notifications/domain/UnreadNotificationsStore';
 
-export function NotificationsBell() {
+export function NotificationsBell({ onTap }: { onTap: () => void }) {
   const unread = useStore(locate(UnreadNotificationsStore));
   const { notificationsTitle, unreadCountLabel } = useStrings();
   return (
@@ -15,7 +14,7 @@ export function NotificationsBell() {
       <HeaderIconButton
         label={unread > 0 ? `${notificationsTitle}, ${unreadCountLabel(unread)}` : notificationsTitle}
         asset="assets/images/bell.webp"
-        onTap={() => void openNotifications()}
+        onTap={onTap}
       />
       {unread > 0 && (
         <View style={styles.badge}>

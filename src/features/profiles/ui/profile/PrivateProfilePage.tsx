@@ -38,7 +38,7 @@ export default function PrivateProfilePage() {
       actions={
         <>
           <RefreshButton color="#FFFFFF" />
-          <NotificationsBell />
+          <NotificationsBell onTap={presenter.openNotifications} />
           <HeaderIconButton
             label={settingsLabel}
             asset="assets/images/profile_options.webp"

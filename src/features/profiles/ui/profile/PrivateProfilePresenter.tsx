@@ -8,6 +8,7 @@ import { UserStore } from '../../../../core/session/UserStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
 import { MyCollections } from '../../../collections/domain/MyCollections';
+import { openNotifications } from '../../../notifications/domain/openNotifications';
 import { UnreadNotificationsStore } from '../../../notifications/domain/UnreadNotificationsStore';
 import { putSentOnTop } from '../../../posts/domain/putSentOnTop';
 import { openSettings } from '../../../settings/domain/openSettings';
@@ -50,6 +51,11 @@ export class PrivateProfilePresenter extends ProfilePresenter {
   readonly openFollowers = () => {
     logTap('private_profile_followers_tap');
     void openFollowers(this.userId);
+  };
+
+  readonly openNotifications = () => {
+    logTap('profile_notifications_button');
+    void openNotifications();
   };
 
   readonly openSettings = () => {
