@@ -8,7 +8,7 @@ import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../../localization/strings';
 import { VideoThumbnail } from '../../../../media/ui/shared/VideoThumbnail';
-import type { ComposedPostContent } from '../../../domain/composedPost';
+import type { PostContent } from '../../../domain/post';
 import type { QueuedPost } from '../../../domain/PostUploadQueue';
 import { previewContentOf } from '../../../domain/previewContentOf';
 
@@ -22,6 +22,7 @@ interface Props {
 export function UploadTile({ upload: { post, status }, onTap, onClose }: Props) {
   const { closeAction, failedStatus, uploadedStatus, uploadPercent } = useStrings();
   const isFailed = status.kind === 'failed';
+  const preview = previewContentOf(post.content);
   const words = {
     inProgress: status.kind === 'inProgress' ? uploadPercent(status.progress).trim() : '',
     failed: failedStatus,
@@ -29,7 +30,7 @@ export function UploadTile({ upload: { post, status }, onTap, onClose }: Props) 
   }[status.kind];
   return (
     <View style={[styles.tile, isFailed && styles.failed]}>
-      <TileContent content={previewContentOf(post.content)} />
+      <TileContent content={preview} />
       {post.content.type === 'VIDEO' && (
         <View style={StyleSheet.absoluteFill}>
           <VideoThumbnail uri={post.content.file.uri} />
@@ -40,7 +41,7 @@ export function UploadTile({ upload: { post, status }, onTap, onClose }: Props) 
         style={[StyleSheet.absoluteFill, styles.shade]}
       >
         <OmbrelText variant="regular14" color={colors.grey[100]} numberOfLines={3}>
-          {wordsOf(post.content)}
+          {wordsOf(preview)}
         </OmbrelText>
         <View style={styles.status}>
           {status.kind === 'inProgress' ? (
@@ -73,7 +74,7 @@ export function UploadTile({ upload: { post, status }, onTap, onClose }: Props) 
   );
 }
 
-function wordsOf(content: ComposedPostContent): string {
+function wordsOf(content: PostContent): string {
   if (content.type === 'LINK') return content.url.replace(/^https?:\/\/(?:www\.)?/, '');
   return content.type === 'POLL' ? content.question : content.text.trim();
 }
