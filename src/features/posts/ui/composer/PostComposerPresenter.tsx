@@ -2,6 +2,7 @@ import { OmbrelToastPill } from 'ombrel_ui_components/src/signs/OmbrelToastPill'
 import type { FriendEntry } from 'ombrel_ui_components/src/people/FriendRow';
 import type { PollSide } from 'ombrel_ui_components/src/polls/PollAnswerPane';
 import { readClipboard } from '../../../../core/device/clipboard';
+import { dropFile } from '../../../../core/device/dropFile';
 import { leaveOutTooBig } from '../../../../core/files/leaveOutTooBig';
 import type { PickedMedia } from '../../../../core/files/PickedFile';
 import { openPage } from '../../../../core/navigation/navigation';
@@ -90,6 +91,8 @@ export class PostComposerPresenter extends Presenter<PostComposerViewModel> {
 
   /** A picture or video gets its words on a page of its own. */
   readonly useMedia = (media: PickedMedia) => {
+    // Whoever left while the camera was at it doesn't want it any more.
+    if (this.isClosed) return dropFile(media);
     this.draft.change({ media });
     void this.#goOnWithMedia();
     if (kindOfMedia(media) === 'IMAGE') void watermarkAndSavePickedImage(media);

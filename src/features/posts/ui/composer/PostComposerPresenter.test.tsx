@@ -1,0 +1,26 @@
+// @vitest-environment jsdom
+import { backend } from '../../../../../tools/testBackend';
+import { beforeEach, expect, test, vi } from 'vitest';
+import type { PickedMedia } from '../../../../core/files/PickedFile';
+import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
+import { locate, resetLocator } from '../../../../dependency_injection/locator';
+import { PostComposerPresenter } from './PostComposerPresenter';
+
+const { controls } = backend;
+let composer: PostComposerPresenter;
+
+beforeEach(async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  resetLocator();
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  composer = new PostComposerPresenter('');
+});
+
+test('a picture that comes after its composer was left is forgotten', () => {
+  const revoke = vi.spyOn(URL, 'revokeObjectURL').mockReturnValue();
+  const photo: PickedMedia = { name: 'a.jpg', type: 'image/jpeg', size: 1, source: '', uri: 'blob:a' };
+  composer.close();
+  composer.useMedia(photo);
+  expect(composer.draft.state.value.media).toBeUndefined();
+  expect(revoke).toHaveBeenCalledWith(photo.uri);
+});
