@@ -92,7 +92,11 @@ export const getLinkMetadata = (link: string) =>
       `query linkMetaData($link: String!) {
         linkMetaData(link: $link) { data { ${linkMetadataFields} } }
       }`,
-      (data) => parseLinkMetadata(readObject(readObject(data, 'linkMetaData'), 'data')),
+      (data) => {
+        const metadata = parseLinkMetadata(readObject(readObject(data, 'linkMetaData'), 'data'));
+        if (!Object.values(metadata).some(Boolean)) throw new Error('nothing is known of this link');
+        return metadata;
+      },
       { link },
     ),
     failureOf('GetLinkMetadataFailure'),

@@ -24,3 +24,12 @@ test('a picture that comes after its composer was left is forgotten', () => {
   expect(composer.draft.state.value.media).toBeUndefined();
   expect(revoke).toHaveBeenCalledWith(photo.uri);
 });
+
+test('a link of which nothing is known is no link to post', async () => {
+  controls.next('linkMetaData', { change: (data) => (data.linkMetaData = { data: {} }) });
+  composer.draft.change({ link: 'slowsoup.example' });
+  composer.start();
+  await vi.waitFor(() => expect(controls.requests.of('linkMetaData')).toHaveLength(1));
+  await vi.waitFor(() => expect(composer.viewModel.isLinkLoading).toBe(false));
+  expect(composer.viewModel.preview).toBeUndefined();
+});
