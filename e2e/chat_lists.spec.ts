@@ -44,10 +44,10 @@ test('a chat is found, and left only after a question', async ({ page, backend }
   };
   await leave('cancel');
   backend.controls.next('leaveChat', { refuse: 'Internal' });
-  await leave('leave group');
+  await leave('yes, leave');
   await expect(page.getByText('Something went wrong')).toBeVisible();
   await expect(row(page, 'weekend plans')).toBeVisible();
-  await leave('leave group');
+  await leave('yes, leave');
   await expect(row(page, 'weekend plans')).toHaveCount(0);
   await page.getByRole('textbox', { name: 'chat search' }).fill('');
   await expect(row(page, '@ben')).toBeVisible();

@@ -124,7 +124,7 @@ test('a muted group stays muted and quiet, and one that is left is gone', async 
   expect(heard()).toBe(before);
 
   await button(ann, 'leave group').click();
-  await button(ann, 'leave group').last().click();
+  await button(ann, 'yes, leave').click();
   await expect(ann.getByRole('textbox')).toHaveCount(0);
   await showChats(ann);
   await expect(button(ann, /@cleo/)).toBeVisible();

@@ -17,7 +17,8 @@ const textsFor = (chatId: Id) => {
 /** Answers whether the user has left. */
 export async function askToLeaveChat(chatId: Id): Promise<boolean> {
   const { deed, question } = textsFor(chatId);
-  return (await askBefore(deed, question)) && 'value' in (await tellByToast(leaveChat(chatId)));
+  const isSure = await askBefore(strings().yesLeave, question, deed);
+  return isSure && 'value' in (await tellByToast(leaveChat(chatId)));
 }
 
 export const showChatOptions = (chatId: Id) =>
