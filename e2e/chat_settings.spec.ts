@@ -138,9 +138,11 @@ test('a direct chat can be muted, and its other one unfollowed or glittered on',
 }) => {
   const { controls, data } = backend;
   const ann = await enter('ann', `/chat/${controls.chat('ann', 'sofia').id}`);
+  const settings = controls.next('chatSettings', { hold: true });
   await button(ann, '@sofia').click();
-  await expect.poll(() => ann.evaluate(findPaleTexts)).toEqual([]);
   await button(ann, 'unfollow').click();
+  settings.release();
+  await expect.poll(() => ann.evaluate(findPaleTexts)).toEqual([]);
   await expect(button(ann, 'follow')).toBeVisible();
   await expect.poll(() => data.follows.has(personId('ann'), personId('sofia'))).toBe(false);
   controls.next('updateChatSettings', { refuse: 'Internal' });

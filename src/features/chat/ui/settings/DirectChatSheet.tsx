@@ -27,7 +27,7 @@ export function DirectChatSheet({ chatId, onClose }: { chatId: Id; onClose: () =
     <ChatSheetFrame onClose={onClose}>
       {partner && <ChatUserRow user={partner} onTap={presenter.openProfile} />}
       <View style={styles.divider} />
-      {isLoading ? (
+      {isLoading && !person ? (
         <View style={styles.loading}>
           <OmbrelLoader />
         </View>
