@@ -6,7 +6,7 @@ import { OutlinedNotice } from './OutlinedNotice';
 export function EmptyFeedCard({ onPost }: { onPost: () => void }) {
   const { noPostsYet, beFirstToPost, post } = useUiTexts();
   return (
-    <OutlinedNotice title={noPostsYet} description={beFirstToPost}>
+    <OutlinedNotice title={noPostsYet} description={beFirstToPost} imageColor="#ECF8EB">
       <OmbrelButton title={post} onTap={onPost} />
     </OutlinedNotice>
   );

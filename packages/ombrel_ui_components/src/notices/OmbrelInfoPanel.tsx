@@ -8,6 +8,7 @@ import { colors } from '../theme/colors';
 type Props = {
   /** An emoji or an icon in a disc above the title. */
   image?: string;
+  imageColor?: string;
   title?: string;
   description?: string;
   /** Buttons, or what else belongs under the text. */
@@ -18,11 +19,12 @@ type Props = {
 };
 
 /** Says in the middle of a page or dialog how things are: nothing here, all done, not allowed. */
-export function OmbrelInfoPanel({ image, title, description, children, isCard, style }: Props) {
+export function OmbrelInfoPanel(props: Props) {
+  const { image, imageColor = '#0000000D', title, description, children, isCard, style } = props;
   return (
     <View style={[styles.panel, isCard && styles.card, style]}>
       {image !== undefined && (
-        <OmbrelAvatar image={image} size={88} emojiSize={42} backgroundColor="#0000000D" />
+        <OmbrelAvatar image={image} size={88} emojiSize={42} backgroundColor={imageColor} />
       )}
       {title !== undefined && (
         <OmbrelText variant="medium19" role="heading" style={[centredText, styles.title]}>

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { colors } from '../theme/colors';
 import { OmbrelInfoPanel } from './OmbrelInfoPanel';
 
-type Props = { title: string; description?: string; children?: ReactNode };
+type Props = { title: string; description?: string; imageColor?: string; children?: ReactNode };
 
 /** Stands in a page where something else would be. */
 export function OutlinedNotice(props: Props) {

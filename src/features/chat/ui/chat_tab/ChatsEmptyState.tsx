@@ -8,7 +8,7 @@ export function ChatsEmptyState() {
   const { noChatsYet, createChatWithFriend } = useStrings();
   return (
     <View style={styles.column}>
-      <OutlinedNotice title={noChatsYet} description={createChatWithFriend} />
+      <OutlinedNotice title={noChatsYet} description={createChatWithFriend} imageColor="#ECF8EB" />
       <View style={styles.arrow}>
         <OmbrelImageAsset name="assets/images/pointing_arrow.webp" fit="fill" style={styles.drawing} />
       </View>
