@@ -21,7 +21,7 @@ async function passSlides(page: Page) {
 }
 
 test('a first run leads through the slides and a wrong code to the main page', async ({ page, backend }) => {
-  const { phone } = backend.controls.person('ann');
+  const { phone, id } = backend.controls.person('ann');
   await page.goto('/');
   await passSlides(page);
 
@@ -42,8 +42,9 @@ test('a first run leads through the slides and a wrong code to the main page', a
   await getSetUp(page);
   const home = page.getByRole('tab', { name: 'Home' });
   await expect(home).toBeVisible();
-  const reported = () => backend.controls.analyticsEvents.map((event) => event.event_type);
-  await expect.poll(reported).toContain('User Login');
+  const events = backend.controls.analyticsEvents;
+  const whoLoggedIn = () => events.find(({ event_type }) => event_type === 'User Login')?.user_id;
+  await expect.poll(whoLoggedIn).toBe(id);
   // The way in is over: the browser's buttons don't lead back to it.
   await page.goBack();
   await page.waitForTimeout(300);

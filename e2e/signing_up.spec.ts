@@ -43,6 +43,9 @@ test('a newcomer makes an account, finds friends and lands on the main page', as
   expect(await page.evaluate(() => String(getSelection()))).toBe('');
 
   const { controls, data } = backend;
+  const reported = () => controls.analyticsEvents.map((event) => event.event_type);
+  await expect.poll(reported).toContain('Onboarding Completed');
+  expect(reported()).not.toContain('User Login');
   expect([...data.people.values()].filter(({ phone: number }) => number === phone)).toHaveLength(1);
   const zed = controls.person('zed');
   const born = new Date(new Date().getFullYear() - 30, new Date().getMonth() + 1, 0);

@@ -46,7 +46,6 @@ export async function register(form: OnboardingForm) {
   void joinChosenCircles(circleIds);
   // An earlier try may have made it, under the name of then.
   if (locate(UserStore).value.user.username !== username) void updateProfileInfoAndPublish({ username });
-  trackAnalyticsEvent('Onboarding Completed');
   return signedUp;
 }
 

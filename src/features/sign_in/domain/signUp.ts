@@ -11,7 +11,7 @@ import { startSession } from './startSession';
 
 /** Makes an account for somebody who has proven who they are, and signs them in. */
 export const signUp = (user: PhoneUser, member: NewMember) =>
-  startSession(makeAccount(user, member), locate(SignInAttempt).begin());
+  startSession(makeAccount(user, member), locate(SignInAttempt).begin(), 'Onboarding Completed');
 
 async function makeAccount(user: PhoneUser, member: NewMember): Promise<Result<LogInFailure, SignInResult>> {
   try {

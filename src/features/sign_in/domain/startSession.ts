@@ -14,6 +14,7 @@ import { logInFailure, type LogInFailure } from './logInFailure';
 export async function startSession(
   request: Promise<Result<LogInFailure, SignInResult>>,
   attempt: AbortSignal,
+  event: 'User Login' | 'Onboarding Completed' = 'User Login',
 ): Promise<Result<LogInFailure, void>> {
   const answer = await request;
   if (attempt.aborted) return failed(logInFailure('left'));
@@ -28,11 +29,12 @@ export async function startSession(
     if (store.tokens === tokens) await forgetUser();
     return failed(attempt.aborted ? logInFailure('left') : logInFailure('unknown', saved));
   }
-  trackAnalyticsEvent('User Login');
   // What was looked up and written since the last session belongs to nobody.
   if (!locate(UserStore).isSignedIn) forgetWritten();
   forgetSession();
   locate(UserStore).publish(profile);
+  // The analytics know by now who it is.
+  trackAnalyticsEvent(event);
   preferences.set('hasUserAgreedToTerms');
   void updateUserPreferredLanguages(profile.languages);
   void locate(PushNotificationsService).updateDeviceToken();
