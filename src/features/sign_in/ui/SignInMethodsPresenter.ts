@@ -40,8 +40,8 @@ export class SignInMethodsPresenter extends Presenter<SignInMethodsViewModel> {
 
   choose = (method: SignInMethod) => {
     if (!this.viewModel.hasAgreed) return this.emitIfNotClosed({ isAgreementMissing: true });
+    logTap(method === 'phone' ? 'onboarding_phone_continue_button' : `onboarding_sign_up_${method}`);
     if (method === 'phone' || method === 'username') {
-      logTap(`onboarding_${method}_continue_button`);
       // Whoever chooses another way has left the one before.
       locate(SignInAttempt).close();
       return void this.#coordinator.answer('methods', {
@@ -49,7 +49,6 @@ export class SignInMethodsPresenter extends Presenter<SignInMethodsViewModel> {
         newcomer: undefined,
       });
     }
-    logTap(`onboarding_sign_up_${method}`);
     void this.#askElsewhere(method);
   };
 
