@@ -133,8 +133,14 @@ test('accounts at Roblox and Discord are tied to the profile', async ({ page, ba
   await press(page, 'Done');
   await expect(name).toHaveCount(0);
 
+  // What they are called there may be something else.
+  type Answer = { getLinkedAccounts: { roblox: { name: string } } };
+  backend.controls.next('getLinkedAccounts', {
+    change: (data) => ((data as Answer).getLinkedAccounts.roblox.name = 'Ann the Builder'),
+  });
   await press(page, 'Roblox');
   await expect(page.getByRole('heading', { name: 'Account Added' })).toBeVisible();
+  await expect(name).toHaveValue('AnnBuilds');
   await name.fill('Other');
   await press(page, 'Done');
   await expect(page.getByRole('alert')).toContainText('wait a week to change Roblox username again');

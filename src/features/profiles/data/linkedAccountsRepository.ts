@@ -5,14 +5,23 @@ import type { AuthorizationCode } from '../../sign_in/domain/authorize';
 import type { LinkedAccount, LinkedAccounts, SocialNetworkType } from '../domain/linkedAccount';
 
 const discordFields = 'username profileURL linkedDate';
-const robloxFields = 'name profileURL linkedDate';
+const robloxFields = 'name nickname profileURL linkedDate';
 
 /** Nothing where none is linked. */
-function parseAccount(json: JsonObject, nameKey: string): LinkedAccount | undefined {
-  const name = readText(json, nameKey);
+function parseAccount(json: JsonObject, nameKey: string, usernameKey: string): LinkedAccount | undefined {
+  const username = readText(json, usernameKey);
+  const name = readText(json, nameKey) || username;
   if (!name) return undefined;
-  return { name, profileUrl: readText(json, 'profileURL'), linkedDate: readText(json, 'linkedDate') };
+  return {
+    name,
+    username,
+    profileUrl: readText(json, 'profileURL'),
+    linkedDate: readText(json, 'linkedDate'),
+  };
 }
+
+const parseDiscord = (json: JsonObject) => parseAccount(json, 'username', 'username');
+const parseRoblox = (json: JsonObject) => parseAccount(json, 'name', 'nickname');
 
 export const getLinkedAccounts = () =>
   runGraphQLQuery(
@@ -22,8 +31,8 @@ export const getLinkedAccounts = () =>
     (data): LinkedAccounts => {
       const accounts = readObject(data, 'getLinkedAccounts');
       return {
-        discord: parseAccount(readObject(accounts, 'discord'), 'username'),
-        roblox: parseAccount(readObject(accounts, 'roblox'), 'name'),
+        discord: parseDiscord(readObject(accounts, 'discord')),
+        roblox: parseRoblox(readObject(accounts, 'roblox')),
       };
     },
   );
@@ -33,7 +42,7 @@ const linkDiscordAccount = (request: AuthorizationCode) =>
     `mutation linkDiscordAccount($request: LinkDiscordAccountInput!) {
       linkDiscordAccount(request: $request) { account { ${discordFields} } }
     }`,
-    (data) => parseAccount(readObject(readObject(data, 'linkDiscordAccount'), 'account'), 'username'),
+    (data) => parseDiscord(readObject(readObject(data, 'linkDiscordAccount'), 'account')),
     { request },
   );
 
@@ -42,7 +51,7 @@ const linkRobloxAccount = (request: AuthorizationCode) =>
     `mutation linkRobloxAccount($request: LinkRobloxAccountInput!) {
       linkRobloxAccount(request: $request) { account { ${robloxFields} } }
     }`,
-    (data) => parseAccount(readObject(readObject(data, 'linkRobloxAccount'), 'account'), 'name'),
+    (data) => parseRoblox(readObject(readObject(data, 'linkRobloxAccount'), 'account')),
     { request },
   );
 

@@ -10,7 +10,7 @@ import { getLinkedAccounts, linkRobloxAccountSimplified } from '../data/linkedAc
 /** Ties the user name at Roblox to the profile. Roblox isn't asked whether it is theirs. */
 export async function linkRobloxUsername(username: string, type: 'onboarding' | 'profile') {
   const linked = await lookWhenLost(linkRobloxAccountSimplified(username), async () =>
-    successOrNull(await getLinkedAccounts())?.roblox?.name === username ? success(undefined) : undefined,
+    successOrNull(await getLinkedAccounts())?.roblox?.username === username ? success(undefined) : undefined,
   );
   const status = 'value' in linked ? 'success' : 'fail';
   trackAnalyticsEvent('Roblox Linked', { type, roblox_name: username, status });

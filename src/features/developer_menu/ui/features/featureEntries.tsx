@@ -79,7 +79,12 @@ function showBanner(message: string) {
   void showOverlayToast(<InAppNotificationBanner message={message} onTap={() => close()} />, closed);
 }
 
-const robloxAccount = { name: 'roblox_username', profileUrl: '', linkedDate: '14.06.2023' };
+const robloxAccount = {
+  name: 'roblox_username',
+  username: 'roblox_username',
+  profileUrl: '',
+  linkedDate: '14.06.2023',
+};
 
 const keepSamplePod = () => keepPod(samplePod, nextMoment());
 

@@ -24,7 +24,7 @@ export class RobloxUsernamePresenter extends Presenter<RobloxUsernameViewModel> 
 
   async #load() {
     const read = await tellBySheet(getLinkedAccounts());
-    const username = ('value' in read && read.value.roblox?.name) || '';
+    const username = ('value' in read && read.value.roblox?.username) || '';
     const isAdded = username !== '';
     // Whoever is quicker than the answer keeps what they typed.
     if (this.viewModel.isEditing) return this.emitIfNotClosed({ isAdded, isLoading: false });
