@@ -65,6 +65,9 @@ test('signing up', async ({ start }, info) => {
     await phone.tap('invite 2 friends');
     await phone.tap('Invite');
     await phone.tap('Invite');
+    // The address book has a photo of one of them, which stands in the list and above it.
+    const faces = () => phone.views().filter(({ props }) => JSON.stringify(props.source)?.includes(photo));
+    await expect.poll(() => faces().length).toBe(2);
   });
   await step('Roblox', async (phone) => {
     await phone.tap('Next');

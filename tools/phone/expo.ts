@@ -255,6 +255,7 @@ const inside = (host: Loose) => {
     static async getAllDetails() {
       return ['Ben Osei', 'Grandma'].map((fullName, i) => ({
         fullName,
+        thumbnail: host.listPhotos(i, 1)[0]?.id ?? null,
         phones: [{ label: 'mobile', number: `+1202555010${i}` }],
       }));
     }

@@ -13,7 +13,8 @@ export interface ContactPhone {
 export interface DeviceContact {
   readonly fullName: string;
   readonly familyName: string;
-  readonly hasAvatar: boolean;
+  /** Its address on the phone; empty for those without one. */
+  readonly photo: string;
   readonly hasJobTitle: boolean;
   readonly phones: readonly ContactPhone[];
 }
@@ -35,7 +36,7 @@ export async function readDeviceContactsIfGranted(): Promise<readonly DeviceCont
     return contacts.map(({ fullName, familyName, thumbnail, jobTitle, phones }) => ({
       fullName: fullName ?? '',
       familyName: familyName ?? '',
-      hasAvatar: Boolean(thumbnail),
+      photo: thumbnail ?? '',
       hasJobTitle: Boolean(jobTitle),
       phones: (phones ?? []).map(({ label = '', number = '' }) => ({ label, number })),
     }));

@@ -23,7 +23,7 @@ export const readDeviceContactsIfGranted: typeof OnPhones = async () => {
   return samples.map(([fullName = '', ...numbers]) => ({
     fullName,
     familyName: fullName.split(' ').slice(1).join(' '),
-    hasAvatar: false,
+    photo: '',
     hasJobTitle: false,
     phones: numbers.map((number) => ({ label: 'mobile', number })),
   }));

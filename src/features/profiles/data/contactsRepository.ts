@@ -14,7 +14,13 @@ export const uploadContacts = (contacts: readonly DeviceContact[]) =>
     `mutation addUserContacts($contacts: [UserContactsInput!]!) {
       addUserContacts(userContactsInput: $contacts) { success }
     }`,
-    { contacts: contacts.map(({ phones, ...contact }) => ({ ...contact, phoneNumber: phones })) },
+    {
+      contacts: contacts.map(({ phones, photo, ...contact }) => ({
+        ...contact,
+        hasAvatar: photo !== '',
+        phoneNumber: phones,
+      })),
+    },
   );
 
 /** All at once, also without a text to search for. */

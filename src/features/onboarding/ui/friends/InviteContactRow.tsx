@@ -3,7 +3,7 @@ import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
-import { contactInitials } from '../../domain/contactInitials';
+import { ContactFace } from './ContactFace';
 import type { InvitableContact } from './InviteFriendsPresenter';
 
 type Props = { contact: InvitableContact; isInvited: boolean; onInvite: () => void };
@@ -13,9 +13,7 @@ export function InviteContactRow({ contact, isInvited, onInvite }: Props) {
   const { inviteAction, invitedStatus } = useStrings();
   return (
     <View style={styles.row}>
-      <View style={styles.box}>
-        <OmbrelText variant="semiBold18">{contactInitials(name)}</OmbrelText>
-      </View>
+      <ContactFace contact={contact} style={styles.box} />
       <View style={styles.texts}>
         <OmbrelText variant="semiBold16" numberOfLines={2}>
           {name}
@@ -44,13 +42,6 @@ export function InviteContactRow({ contact, isInvited, onInvite }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 5, paddingHorizontal: 24 },
-  box: {
-    width: 60,
-    height: 60,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 16,
-    backgroundColor: colors.grey[100],
-  },
+  box: { width: 60, height: 60, borderRadius: 16, backgroundColor: colors.grey[100] },
   texts: { flex: 1, gap: 2 },
 });

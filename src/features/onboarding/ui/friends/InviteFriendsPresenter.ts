@@ -13,6 +13,8 @@ export interface InvitableContact {
   /** Its place in the address book, which may hold the same name and number twice. */
   readonly id: string;
   readonly name: string;
+  /** An address on the phone; mostly empty. */
+  readonly photo: string;
   /** Empty for those who can't be written to. */
   readonly phoneNumber: string;
 }
@@ -80,7 +82,7 @@ export class InviteFriendsPresenter extends Presenter<InviteFriendsViewModel> {
     this.#isSharing = false;
     if (outcome === 'dismissed' || outcome === 'failed') return;
     const name = strings().invitedFriendTitle;
-    this.#addInvited({ id: `shared ${this.viewModel.invited.length}`, name, phoneNumber: '' });
+    this.#addInvited({ id: `shared ${this.viewModel.invited.length}`, name, photo: '', phoneNumber: '' });
   };
 
   goOn = () => {
@@ -95,9 +97,10 @@ export class InviteFriendsPresenter extends Presenter<InviteFriendsViewModel> {
 
   async #readContacts() {
     const contacts = await readDeviceContactsIfGranted();
-    this.#all = contacts.map(({ fullName, phones }, place) => ({
+    this.#all = contacts.map(({ fullName, photo, phones }, place) => ({
       id: String(place),
       name: fullName,
+      photo,
       searched: fullName.toLowerCase(),
       phoneNumber: phones[0]?.number ?? '',
     }));

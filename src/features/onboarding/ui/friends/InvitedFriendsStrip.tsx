@@ -5,7 +5,7 @@ import { centredText } from 'ombrel_ui_components/src/text/centredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
-import { contactInitials } from '../../domain/contactInitials';
+import { ContactFace } from './ContactFace';
 import type { InvitableContact } from './InviteFriendsPresenter';
 
 const fewestSlots = 2;
@@ -24,14 +24,14 @@ export function InvitedFriendsStrip({ invited, onShare }: Props) {
       style={styles.strip}
       contentContainerStyle={styles.slots}
     >
-      {invited.map(({ id, name }) => (
-        <View key={id} style={styles.slot}>
-          <View style={[styles.circle, styles.taken]}>
-            <OmbrelText variant="semiBold18" style={styles.initials}>
-              {contactInitials(name)}
-            </OmbrelText>
-          </View>
-          <Name text={name} />
+      {invited.map((contact) => (
+        <View key={contact.id} style={styles.slot}>
+          <ContactFace
+            contact={contact}
+            style={[styles.circle, styles.taken]}
+            initialsStyle={styles.initials}
+          />
+          <Name text={contact.name} />
         </View>
       ))}
       {free.map((place) => (
