@@ -29,6 +29,10 @@ test('a private slice keeps what it is through each change, and lets in who asks
     .values()
     .find(({ name }) => name === 'night owls')!;
   expect(slicesOf(data).size).toBe(2);
+  // What nobody touched is told as well: another back end may take it for off.
+  expect(controls.requests.of('createSlice')[0]?.variables).toMatchObject({
+    createSliceInput: { private: true, discoverable: true },
+  });
 
   for (const rules of ['whisper', '']) {
     await page.getByRole('tab', { name: 'rules' }).click();

@@ -6,13 +6,13 @@ import { mapSuccess } from '../../../core/result';
 import { nextMoment } from '../../../core/state/OptimisticStore';
 import { strings } from '../../../localization/strings';
 import { createSlice, updateSlice } from '../data/slicesRepository';
-import type { SliceChanges } from './sliceChanges';
+import { newSlice, type SliceChanges } from './sliceChanges';
 import { keepSlice } from './SliceStore';
 
 /** Answers the id of the new slice. */
 export const makeSlice = (circleId: Id, changes: SliceChanges, requestId: Id) =>
   mapSuccess(
-    sendAgainWhenLost(() => createSlice(circleId, changes, requestId)),
+    sendAgainWhenLost(() => createSlice(circleId, { ...newSlice, ...changes }, requestId)),
     (slice) => keepSlice(slice, nextMoment()),
   );
 

@@ -5,3 +5,6 @@ import type { Slice } from './slice';
 export type SliceChanges = Partial<
   Pick<Slice, 'name' | 'description' | 'rules' | 'isPrivate' | 'isDiscoverable'>
 > & { readonly picture?: PickedImage };
+
+/** What one is until somebody says otherwise. */
+export const newSlice = { name: '', description: '', isPrivate: false, isDiscoverable: true };

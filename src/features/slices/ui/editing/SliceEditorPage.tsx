@@ -10,20 +10,19 @@ import { useClosePage } from '../../../../core/navigation/navigation';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
+import { newSlice } from '../../domain/sliceChanges';
 import { useSlice } from '../../domain/SliceStore';
 import { SliceTitle } from '../SliceTitle';
 import { SliceEditorPresenter } from './SliceEditorPresenter';
 import { SliceOption } from './SliceOption';
 import { SlicePicture } from './SlicePicture';
 
-const newSlice = { name: '', description: '', image: '', isPrivate: false, isDiscoverable: true };
-
 /** Makes a slice, or changes what it is. */
 export default function SliceEditorPage(place: { circleId: Id; sliceId?: Id }) {
   const [{ changes, isSaving }, presenter] = usePresenter(SliceEditorPresenter, place, useClosePage());
   const texts = useStrings();
   const slice = useSlice(place.sliceId ?? '');
-  const { name, description, image, isPrivate, isDiscoverable } = { ...(slice ?? newSlice), ...changes };
+  const { name, description, isPrivate, isDiscoverable } = { ...(slice ?? newSlice), ...changes };
   const maySave = name.trim() !== '' && description.trim() !== '';
   return (
     <AboveKeyboard style={styles.page}>
@@ -33,7 +32,7 @@ export default function SliceEditorPage(place: { circleId: Id; sliceId?: Id }) {
         }
       />
       <FormScrollView contentContainerStyle={styles.form}>
-        <SlicePicture uri={changes.picture?.uri ?? image} onChange={presenter.pickPicture} />
+        <SlicePicture uri={changes.picture?.uri ?? slice?.image ?? ''} onChange={presenter.pickPicture} />
         <View style={styles.texts}>
           <OmbrelTextField
             hint={texts.sliceNameQuestion}
