@@ -1,8 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { PagedListEnd } from 'ombrel_ui_components/src/lists/PagedListEnd';
 import { SidewaysList } from 'ombrel_ui_components/src/lists/SidewaysList';
+import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import type { PagedState } from '../../../../core/PagedLoader';
 import type { Id } from '../../../../core/paging';
+import { useStrings } from '../../../../localization/strings';
 import { PodPreviewCard, podPreviewHeight, podPreviewWidth } from './PodPreviewCard';
 
 interface Props {
@@ -11,26 +13,27 @@ interface Props {
   onOpen: (podId: Id) => void;
 }
 
-export const HorizontalPodList = ({ pods: { list, status }, onLoadMore, onOpen }: Props) => (
-  <SidewaysList
-    items={list.items}
-    keyOf={(id) => id}
-    itemWidth={podPreviewWidth}
-    height={podPreviewHeight}
-    renderItem={(id) => <PodPreviewCard podId={id} onOpen={onOpen} />}
-    // After a page that failed only a tap asks again.
-    onEndNear={() => status === 'loaded' && list.pageInfo.hasNextPage && onLoadMore()}
-    end={
-      <View style={styles.end}>
-        <PagedListEnd
-          hasMore={list.pageInfo.hasNextPage}
-          isStuck={status === 'failed'}
-          onRetry={onLoadMore}
-        />
-      </View>
-    }
-  />
-);
+export function HorizontalPodList({ pods: { list, status }, onLoadMore, onOpen }: Props) {
+  const { nothingToShow } = useStrings();
+  const { hasNextPage } = list.pageInfo;
+  if (list.items.length === 0 && !hasNextPage) return <CenteredMessage text={nothingToShow} />;
+  return (
+    <SidewaysList
+      items={list.items}
+      keyOf={(id) => id}
+      itemWidth={podPreviewWidth}
+      height={podPreviewHeight}
+      renderItem={(id) => <PodPreviewCard podId={id} onOpen={onOpen} />}
+      // After a page that failed only a tap asks again.
+      onEndNear={() => status === 'loaded' && hasNextPage && onLoadMore()}
+      end={
+        <View style={styles.end}>
+          <PagedListEnd hasMore={hasNextPage} isStuck={status === 'failed'} onRetry={onLoadMore} />
+        </View>
+      }
+    />
+  );
+}
 
 const styles = StyleSheet.create({
   end: { height: podPreviewHeight, justifyContent: 'center', paddingHorizontal: 24 },
