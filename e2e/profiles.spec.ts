@@ -143,6 +143,22 @@ test('whoever comes back from a post stands where they were', async ({ page, bac
   await expect(post).toBeInViewport();
 });
 
+test('what one says under a post stands among the own comments on the way back', async ({
+  page,
+  backend,
+}) => {
+  await enterAs(page, backend, 'ann', '/u/ann');
+  await tab(page, 'Comments').click();
+  await page.getByText('evidence').click();
+  await page.getByText('Leave a comment').click();
+  await page.getByRole('textbox', { name: 'Write your response' }).fill('she waves at everybody');
+  await button(page, 'Post').click();
+  await expect(page.getByRole('article').filter({ hasText: 'she waves at everybody' })).toBeVisible();
+  await button(page, 'back').click();
+  await expect(tab(page, 'Comments')).toBeVisible();
+  await expect(page.getByText('she waves at everybody')).toBeInViewport();
+});
+
 test.describe('on the narrowest phone', () => {
   test.use({ viewport: { width: 320, height: 640 } });
   for (const language of ['en', 'de', 'ka'])

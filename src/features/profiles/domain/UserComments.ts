@@ -52,6 +52,9 @@ export class UserComments {
   readonly loadMore = () => this.#loader.loadNextPage();
   readonly reload = () => this.#loader.reload();
 
+  /** Reads again what is there, without a sign of it. */
+  readonly refresh = () => this.#loader.refresh();
+
   get #items() {
     return this.rows.value.list.items;
   }

@@ -8,6 +8,7 @@ import { UserStore } from '../../../../core/session/UserStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
 import { MyCollections } from '../../../collections/domain/MyCollections';
+import { CommentStore } from '../../../comments/domain/CommentStore';
 import { openNotifications } from '../../../notifications/domain/openNotifications';
 import { UnreadNotificationsStore } from '../../../notifications/domain/UnreadNotificationsStore';
 import { putSentOnTop } from '../../../posts/domain/putSentOnTop';
@@ -28,6 +29,7 @@ export class PrivateProfilePresenter extends ProfilePresenter {
   override start() {
     super.start();
     this.untilClosed(putSentOnTop(this.posts));
+    this.untilClosed(locate(CommentStore).written.subscribe(() => void this.comments.refresh()));
     void sendDeviceContacts();
   }
 
