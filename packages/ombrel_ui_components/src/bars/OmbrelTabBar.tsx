@@ -26,7 +26,11 @@ export function OmbrelTabBar<Tab extends string>({ tabs, icons, selected, onSele
           role="tab"
           selected={tab === selected}
           onTap={() => onSelect(tab)}
-          style={[styles.tab, isCompact ? styles.compact : styles.wide, tab === selected && styles.selected]}
+          style={[
+            styles.tab,
+            isCompact ? styles.compact : styles.wide,
+            tab === selected && (isCompact ? styles.compactSelected : styles.selected),
+          ]}
         >
           <OmbrelTabLabel label={tabs[tab]} icon={icons?.[tab]} isSelected={tab === selected} />
         </OmbrelPressable>
@@ -48,4 +52,5 @@ const styles = StyleSheet.create({
   wide: { flex: 1 },
   compact: { flexShrink: 1 },
   selected: { borderBottomColor: colors.blue[500] },
+  compactSelected: { borderBottomColor: colors.blueGrey[900] },
 });

@@ -15,7 +15,7 @@ type Props = {
   onBack: () => void;
   name: string;
   avatar?: ReactNode;
-  isVerified: boolean;
+  isVerified?: boolean;
   onNameTap?: () => void;
   /** Where the name comes from: its place in the whole header. */
   wayOfName: { x: number; y: number };

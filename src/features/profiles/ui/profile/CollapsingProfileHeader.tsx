@@ -53,7 +53,6 @@ export function CollapsingProfileHeader(props: Props) {
         <ShrinkingTopBar
           name={name}
           avatar={<OmbrelAvatar image={user.profileImage} size={34} />}
-          isVerified={user.isVerified}
           wayOfName={wayOfName}
           top={top}
           onBack={onBack}

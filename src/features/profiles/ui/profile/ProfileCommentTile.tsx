@@ -48,7 +48,7 @@ export function ProfileCommentTile({ commentId, postId, onOpen }: Props) {
             >
               {`c/${circle.name}`}
             </OmbrelText>
-            {circle.isVerified && <VerifiedMark size={14} look="blue" />}
+            {circle.isVerified && <VerifiedMark size={14} look="blue" color="#BAC2CF" />}
           </>
         )}
         <OmbrelText variant="regular14" color={colors.blueGrey[600]}>
