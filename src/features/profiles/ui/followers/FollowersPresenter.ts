@@ -1,4 +1,4 @@
-import { tellBySheet, tellByToast } from '../../../../core/overlays/tellFailure';
+import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
 import { SearchedList } from '../../../../core/SearchedList';
 import type { PublicUser } from '../../../../core/session/publicUser';
@@ -23,7 +23,7 @@ export class FollowersPresenter extends Presenter<object> {
     );
   }
 
-  readonly follow = (userId: Id, shouldFollow: boolean) => void tellByToast(followUser(userId, shouldFollow));
+  readonly follow = (userId: Id, shouldFollow: boolean) => void tellBySheet(followUser(userId, shouldFollow));
 
   /** Whoever was blocked there follows nobody here any more. */
   readonly openPerson = async (userId: Id) => {
