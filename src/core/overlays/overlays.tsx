@@ -96,7 +96,7 @@ export const drawAside = (content: ReactNode, done: Promise<unknown>) =>
 /** How long a notice takes to fade, and an effect with it. */
 export const fading = 150;
 
-const passed = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+export const passed = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 async function showWhile(
   layers: ObservableStore<readonly Layer[]>,

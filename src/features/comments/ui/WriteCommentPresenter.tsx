@@ -3,7 +3,7 @@ import { makeDisplayableFailure } from '../../../core/displayableFailure';
 import type { OperationFailure } from '../../../core/failure';
 import { leaveOutTooBig } from '../../../core/files/leaveOutTooBig';
 import { isAnswerLost } from '../../../core/graphql/GraphQLFailure';
-import { showFailureSheet, showOverlayToast } from '../../../core/overlays/overlays';
+import { passed, showFailureSheet, showOverlayToast } from '../../../core/overlays/overlays';
 import type { Id } from '../../../core/paging';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
@@ -76,6 +76,5 @@ export class WriteCommentPresenter extends Presenter<WriteCommentViewModel> {
 }
 
 function tellOfLimit() {
-  const seen = new Promise((end) => setTimeout(end, 4000));
-  void showOverlayToast(<OmbrelToastPill text={strings().onlyTwoAttachments} shake />, seen);
+  void showOverlayToast(<OmbrelToastPill text={strings().onlyTwoAttachments} shake />, passed(4000));
 }

@@ -5,7 +5,7 @@ import {
   type EnvironmentSlug,
 } from '../../../../core/environment/debugSettings';
 import { openPage, openPageClearingStack } from '../../../../core/navigation/navigation';
-import { openSheet, showFailureSheet, showOverlayToast } from '../../../../core/overlays/overlays';
+import { openSheet, passed, showFailureSheet, showOverlayToast } from '../../../../core/overlays/overlays';
 import { Presenter } from '../../../../core/state/Presenter';
 import { restartApp } from '../../../app_shell/domain/restartApp';
 import { changeEnvironment } from '../../domain/changeEnvironment';
@@ -41,8 +41,7 @@ export class DeveloperMenuPresenter extends Presenter<DebugSettings['value']> {
 
   readonly invalidateToken = async () => {
     if ('failure' in (await invalidateToken())) return;
-    const seconds = new Promise((end) => setTimeout(end, 4000));
-    void showOverlayToast(<OmbrelToastPill text="token invalidated successfully" />, seconds);
+    void showOverlayToast(<OmbrelToastPill text="token invalidated successfully" />, passed(4000));
   };
 
   readonly restartApp = restartApp;

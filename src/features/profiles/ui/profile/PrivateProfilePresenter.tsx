@@ -1,7 +1,7 @@
 import { OmbrelToastPill } from 'ombrel_ui_components/src/signs/OmbrelToastPill';
 import { logTap } from '../../../../core/analytics/events';
 import { copyToClipboard } from '../../../../core/device/clipboard';
-import { showOverlayToast } from '../../../../core/overlays/overlays';
+import { passed, showOverlayToast } from '../../../../core/overlays/overlays';
 import { shareOrCopy } from '../../../../core/overlays/shareOrCopy';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import { UserStore } from '../../../../core/session/UserStore';
@@ -47,7 +47,7 @@ export class PrivateProfilePresenter extends ProfilePresenter {
 
   readonly copyUsername = async () => {
     if (await copyToClipboard(me().username))
-      void showOverlayToast(<OmbrelToastPill text={strings().usernameCopied} />);
+      void showOverlayToast(<OmbrelToastPill text={strings().usernameCopied} />, passed(4000));
   };
 
   readonly openFollowers = () => {
