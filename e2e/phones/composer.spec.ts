@@ -1,8 +1,11 @@
+import { resolve } from 'node:path';
 import { expect } from '@playwright/test';
 import { test } from './fixtures.ts';
 
 test('a post', async ({ start }) => {
-  const { backend, step } = await start({ as: 'ann' });
+  const face = resolve('packages/ombrel_ui_components/assets/app/icon.png');
+  const storage = { secrets: new Map<string, string>(), photos: [face] };
+  const { backend, step } = await start({ as: 'ann', storage });
   await step('composer', async (phone) => {
     await phone.tap('add a post');
     await phone.tap('thought');
@@ -35,9 +38,12 @@ test('a post', async ({ start }) => {
     await phone.tap(/uploaded$/);
     await phone.see('successfully posted');
     await phone.tap('search through friends and contacts');
-    await phone.type('grand');
+    await phone.type('osei');
     await phone.tap('send');
     await phone.see('sent');
+    // As the address book shows him.
+    const faces = phone.views().filter(({ props }) => JSON.stringify(props.source)?.includes(face));
+    expect(faces).toHaveLength(1);
   });
   await step('on top', async (phone) => {
     await phone.tap('close');

@@ -6,4 +6,6 @@ export interface UserContact {
   readonly id: Id;
   readonly name: string;
   readonly phone: ContactPhone;
+  /** Its address on the phone, where there is one. */
+  readonly photo?: string;
 }

@@ -76,10 +76,13 @@ export class ContactInvites {
   }
 }
 
-export const asInvite = ({ id, name, phone }: UserContact, toldIds: readonly Id[]): ContactInvite => ({
+export const asInvite = (
+  { id, name, phone, photo = '' }: UserContact,
+  toldIds: readonly Id[],
+): ContactInvite => ({
   id,
   name,
   phoneNumber: phone.number,
   isInvited: toldIds.includes(id),
-  photo: '',
+  photo,
 });
