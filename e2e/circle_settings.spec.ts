@@ -50,6 +50,19 @@ test('what its director changes of a circle holds, and nothing else changes', as
   });
 });
 
+test('an emoji takes the place of a picture, also the one that shows first', async ({ page, backend }) => {
+  const circle = backend.controls.circle('the lindqvist cabin');
+  Object.assign(circle, { image: '', imageFile: '/media/files/hut.png' });
+  await enterAs(page, backend, 'ann', cabin);
+  await openCircleSettings(page, 'edit circle');
+  await button(page, 'circle avatar').click();
+  await button(page, 'select an emoji').click();
+  await button(page, 'confirm').click();
+  await button(page, 'save').click();
+  await expect(heading(page, 'circle settings')).toBeVisible();
+  expect([circle.image, circle.imageFile]).toEqual(['😀', '']);
+});
+
 test('a way back asks what becomes of changes', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann', cabin);
   await openCircleSettings(page, 'edit circle');

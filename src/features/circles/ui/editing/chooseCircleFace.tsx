@@ -1,4 +1,5 @@
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { isEmojiImageUrl } from 'ombrel_ui_components/src/images/imageSource';
 import { TwoOptionSheet } from 'ombrel_ui_components/src/sheets/TwoOptionSheet';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { openSheet } from '../../../../core/overlays/overlays';
@@ -6,9 +7,10 @@ import { strings } from '../../../../localization/strings';
 import { openEmojiPicker } from '../../../media/domain/openEmojiPicker';
 import { pickFittingImage } from '../../../media/ui/shared/pickImage';
 import type { CircleChanges } from '../../domain/circleChanges';
+import { newCircle } from '../creation/newCircle';
 
 /** Asks for a picture or an emoji; one drops the other. Without a choice nothing changes. */
-export async function chooseCircleFace(emoji: string): Promise<CircleChanges> {
+export async function chooseCircleFace(face: string): Promise<CircleChanges> {
   const { circleAvatar, uploadCirclePictureOrEmoji, uploadCirclePicture, selectAnEmoji } = strings();
   // The page with the emojis comes up while the sheet still goes.
   let picking: ReturnType<typeof openEmojiPicker> | undefined;
@@ -21,7 +23,7 @@ export async function chooseCircleFace(emoji: string): Promise<CircleChanges> {
         backgroundColor={colors.grey[100]}
         contentColor={colors.blue[600]}
         onTap={() => {
-          picking ??= openEmojiPicker(emoji);
+          picking ??= openEmojiPicker(isEmojiImageUrl(face) ? face : newCircle.image);
           close();
         }}
       />
