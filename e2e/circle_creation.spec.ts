@@ -24,7 +24,12 @@ test('a new circle waits for what it needs, and is made once', async ({ page, ba
   await button(page, 'pick a group').click();
   await button(page, 'food').click();
   await choosePictures(button(page, 'change the cover'), 1);
+  const asked = controls.next('defaultCircleConfigOptions', { hold: true });
   await button(page, 'next').click();
+  await asked.arrived;
+  await expect(heading(page, 'circle config')).toBeVisible();
+  await expect(button(page, 'save')).toHaveCount(0);
+  asked.release();
   await page.getByRole('switch', { name: 'Links' }).click();
   await button(page, 'save').click();
   await expect(page.getByText('circle name already taken')).toBeVisible();

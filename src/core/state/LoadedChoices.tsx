@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { View } from 'react-native';
 import { NotLoadedNotice } from 'ombrel_ui_components/src/notices/NotLoadedNotice';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import type { Result } from '../result';
@@ -16,7 +17,12 @@ interface Props<Choice> {
 export function LoadedChoices<Choice>({ load, children }: Props<Choice>) {
   const [{ choices, hasFailed }, presenter] = usePresenter(ChoicesPresenter<Choice>, load);
   if (hasFailed) return <NotLoadedNotice onRetry={() => void presenter.load()} />;
-  return choices ? children(choices) : <OmbrelLoader />;
+  if (choices) return children(choices);
+  return (
+    <View style={{ flexGrow: 1, alignItems: 'center', justifyContent: 'center' }}>
+      <OmbrelLoader />
+    </View>
+  );
 }
 
 interface Choices<Choice> {

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { BottomSaveButton } from 'ombrel_ui_components/src/buttons/BottomActionButton';
@@ -20,18 +21,25 @@ interface Props {
 /** What people can do in a new circle, before it is made. */
 export default function NewCircleOptionsPage({ changes: told, content }: Props) {
   const [{ changes, isSaving }, presenter] = usePresenter(NewCircleOptionsPresenter, told, content);
+  const [isAnswered, setIsAnswered] = useState(false);
+  const load = async () => {
+    const answer = await getDefaultCircleConfigOptions();
+    setIsAnswered(true);
+    return answer;
+  };
   return (
     <View style={styles.page}>
       <OmbrelAppBar titleText={useStrings().circleConfig} />
-      <ScrollView contentContainerStyle={styles.column}>
-        <LoadedChoices load={getDefaultCircleConfigOptions}>
+      <ScrollView contentContainerStyle={styles.options}>
+        <LoadedChoices load={load}>
           {(options) => (
             <CircleOptionRows options={options} changed={changes.options} onChange={presenter.change} />
           )}
         </LoadedChoices>
       </ScrollView>
       <View style={styles.column}>
-        <BottomSaveButton isLoading={isSaving} onTap={() => void presenter.create()} />
+        {/* Nobody makes a circle before they have seen what people can do there. */}
+        {isAnswered && <BottomSaveButton isLoading={isSaving} onTap={() => void presenter.create()} />}
       </View>
     </View>
   );
@@ -39,5 +47,6 @@ export default function NewCircleOptionsPage({ changes: told, content }: Props) 
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
+  options: { ...readingColumn, flexGrow: 1 },
   column: readingColumn,
 });
