@@ -1,6 +1,7 @@
 import { BottomActionButton } from 'ombrel_ui_components/src/buttons/BottomActionButton';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelTextField } from 'ombrel_ui_components/src/inputs/OmbrelTextField';
+import { OmbrelTag } from 'ombrel_ui_components/src/signs/OmbrelTag';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { StyleSheet, View } from 'react-native';
@@ -38,7 +39,7 @@ export default function CreateCirclePage({ content }: { content?: ComposedPostCo
       }
     >
       <CircleTextFields {...{ name, description }} descriptionLines={3} onChange={presenter.change} />
-      <Choice hint={texts.pickAGroup} value={group?.name ?? ''} onTap={presenter.chooseGroup} />
+      <Choice hint={texts.pickAGroup} tag={group?.name} onTap={presenter.chooseGroup} />
       <View style={styles.captioned}>
         <OmbrelText variant="regular14" color={colors.blueGrey[700]}>
           {texts.primaryLanguage}
@@ -56,17 +57,27 @@ export default function CreateCirclePage({ content }: { content?: ComposedPostCo
 
 interface ChoiceProps {
   hint: string;
-  value: string;
+  value?: string;
+  /** What was chosen, when it looks like one of several. */
+  tag?: string;
   onTap: () => Promise<void>;
 }
 
 /** A field that opens a list. */
-const Choice = ({ hint, value, onTap }: ChoiceProps) => (
+const Choice = ({ hint, value = '', tag, onTap }: ChoiceProps) => (
   <OmbrelTextField
     readOnly
-    hint={hint}
+    hint={tag === undefined ? hint : ''}
+    name={tag === undefined ? hint : `${hint}, ${tag}`}
     value={value}
     fillColor={colors.blueGrey[200]}
+    prefix={
+      tag !== undefined && (
+        <View style={styles.tag}>
+          <OmbrelTag text={tag} backgroundColor={colors.blue[600]} />
+        </View>
+      )
+    }
     suffix={
       <View style={styles.arrow}>
         <OmbrelImageAsset name="assets/images/arrow_down.webp" width={16} />
@@ -76,4 +87,8 @@ const Choice = ({ hint, value, onTap }: ChoiceProps) => (
   />
 );
 
-const styles = StyleSheet.create({ captioned: { gap: 8 }, arrow: { paddingRight: 16 } });
+const styles = StyleSheet.create({
+  captioned: { gap: 8 },
+  arrow: { paddingRight: 16 },
+  tag: { flexShrink: 1, paddingLeft: 12 },
+});
