@@ -42,18 +42,18 @@ export function MenuEntries({ actions, isNotSent, mediaCount, onChoose }: Props)
           <NotSentMark text={texts.messageNotSent} />
         </View>
       )}
-      {actions.map((action) => (
-        <OmbrelPressable
-          key={action}
-          onTap={() => onChoose(action, entries[action].label)}
-          style={styles.entry}
-        >
-          <OmbrelImageAsset name={entries[action].icon} width={16} color={colors.blueGrey[600]} />
-          <OmbrelText variant="regular16" color={colors.blueGrey[600]}>
-            {entries[action].label}
-          </OmbrelText>
-        </OmbrelPressable>
-      ))}
+      {actions.map((action) => {
+        const { label, icon } = entries[action];
+        const color = action === 'ban' ? colors.red[600] : colors.blueGrey[600];
+        return (
+          <OmbrelPressable key={action} onTap={() => onChoose(action, label)} style={styles.entry}>
+            <OmbrelImageAsset name={icon} width={16} color={color} />
+            <OmbrelText variant="regular16" color={color}>
+              {label}
+            </OmbrelText>
+          </OmbrelPressable>
+        );
+      })}
     </View>
   );
 }
