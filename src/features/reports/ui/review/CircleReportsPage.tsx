@@ -84,7 +84,7 @@ const padding = { left: 16, top: 10, right: 16, bottom: 10 };
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
   title: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  tools: { ...readingColumn, alignItems: 'flex-start', gap: 8, paddingHorizontal: 16, paddingBottom: 8 },
+  tools: { ...readingColumn, gap: 8, paddingHorizontal: 16, paddingBottom: 8 },
   arrow: { marginLeft: 8 },
   list: { ...readingColumn, flex: 1 },
   line: { height: 1, marginHorizontal: 16, backgroundColor: colors.blueGrey[300] },
