@@ -87,7 +87,7 @@ export const changeFollowStatus = (userId: Id, shouldFollow: boolean) =>
 
 export const changeBlockStatus = (userId: Id, shouldBlock: boolean) =>
   runSuccessRequest(
-    'ChangeBlockStatusFailure',
+    shouldBlock ? 'BlockUserFailure' : 'UnblockUserFailure',
     `mutation changeBlockStatus($userId: ID!, $shouldBlock: Boolean!) {
       changeBlockStatus(userId: $userId, shouldBlock: $shouldBlock) { success }
     }`,

@@ -58,7 +58,7 @@ export const getContentStats = (userID: Id) =>
       },
       { userID },
     ),
-    failureOf('GetProfileContentStatsFailure'),
+    failureOf('GetProfileStatsFailure'),
   );
 
 export const getContentCounters = (userId: Id) =>
