@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { listOf, type PaginatedList } from './paging';
-import { success, type Result } from './result';
+import { listOf, type CursorInput, type PaginatedList } from './paging';
+import { failed, success, type Result } from './result';
 import { SearchedList } from './SearchedList';
 
 beforeEach(() => void vi.useFakeTimers());
@@ -49,4 +49,22 @@ test.each([
   else list.search(next);
   await vi.advanceTimersByTimeAsync(1000);
   expect(asked).toEqual([]);
+});
+
+test('what was found for an earlier text isn’t gone on with after a search that failed', async () => {
+  let isDown = false;
+  const page = { items: ['somebody'], pageInfo: { lastId: 'somebody', hasNextPage: true } };
+  const find = vi.fn(async (text: string, cursor: CursorInput) => {
+    if (isDown) return failed('refused');
+    return success(text ? listOf([`${text} after "${cursor.id}"`]) : page);
+  });
+  const list = new SearchedList(find);
+  await list.loadNextPage();
+  isDown = true;
+  list.search('ann');
+  await vi.advanceTimersByTimeAsync(500);
+  expect(list.state.value).toMatchObject({ status: 'failed', list: page });
+  isDown = false;
+  await list.loadNextPage();
+  expect(list.state.value.list.items).toEqual(['ann after ""']);
 });

@@ -17,12 +17,19 @@ export class SearchedList<Item, Failure> {
   readonly #loader: PagedLoader<Item, Failure>;
   readonly #typing = new Debouncer();
   #text = '';
+  /** What the list that shows was searched for. */
+  #found = '';
 
   constructor(find: (text: string, cursor: CursorInput) => Promise<Result<Failure, PaginatedList<Item>>>) {
     this.#loader = new PagedLoader({
       read: () => this.state.value,
       write: (state) => this.state.publish(state),
-      fetch: (cursor) => find(this.#text, cursor),
+      fetch: async (cursor) => {
+        const text = this.#text;
+        const answer = await find(text, cursor);
+        if ('value' in answer && text === this.#text) this.#found = text;
+        return answer;
+      },
     });
   }
 
@@ -39,7 +46,11 @@ export class SearchedList<Item, Failure> {
   /** The field is gone: what was typed last isn't searched for any more. */
   readonly stopTyping = () => this.#typing.cancel();
 
-  readonly loadNextPage = () => this.#loader.loadNextPage();
+  /** After a search that failed, the list that still shows belongs to another text and has no next page of this one. */
+  readonly loadNextPage = () => {
+    const isOutdated = this.state.value.status === 'failed' && this.#found !== this.#text;
+    return isOutdated ? this.reload() : this.#loader.loadNextPage();
+  };
 
   /** Begins anew with the same text, as the user asked. */
   readonly reload = () => this.#loader.reload();
