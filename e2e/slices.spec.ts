@@ -103,3 +103,14 @@ test('a slice that can’t be left stays open', async ({ page, backend }) => {
   await leave();
   await expect(heading(page, 'Features index')).toBeVisible();
 });
+
+test('a search for members that is refused says so', async ({ page, backend }) => {
+  slicesOf(backend.data).get('sliceId')!.isPrivate = false;
+  await enterAs(page, backend, 'ann', '/features');
+  await button(page, 'Slice details').click();
+  await expect(page.getByText('ben')).toBeVisible();
+  await expect(page.getByRole('progressbar')).toHaveCount(0);
+  backend.controls.next('slicesMembersConnection', { refuse: 'Internal' });
+  await page.getByRole('textbox').fill('cleo');
+  await expect(page.getByRole('dialog', { name: 'oops!' })).toBeVisible();
+});

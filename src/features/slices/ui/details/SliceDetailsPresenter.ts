@@ -38,8 +38,10 @@ export class SliceDetailsPresenter extends Presenter<SliceDetailsViewModel> {
     super({ tab: 'members', search: '', people: emptyList });
     this.#sliceId = sliceId;
     this.#closePage = closePage;
-    this.#leaders = new SearchedList(findInSlice(sliceId, 'leaders'));
-    this.#members = new SearchedList(findInSlice(sliceId, 'members'));
+    const listOf = (who: 'leaders' | 'members') =>
+      new SearchedList((text, cursor) => tellBySheet(findInSlice(sliceId, who, text, cursor)));
+    this.#leaders = listOf('leaders');
+    this.#members = listOf('members');
   }
 
   override start() {
@@ -70,7 +72,7 @@ export class SliceDetailsPresenter extends Presenter<SliceDetailsViewModel> {
   /** Those who lead it come first, all of them. */
   readonly loadMore = () => {
     const { hasNextPage } = this.#leaders.state.value.list.pageInfo;
-    return tellBySheet((hasNextPage ? this.#leaders : this.#members).loadNextPage());
+    return (hasNextPage ? this.#leaders : this.#members).loadNextPage();
   };
 
   readonly join = async () => {

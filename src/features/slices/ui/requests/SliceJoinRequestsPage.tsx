@@ -28,7 +28,7 @@ export default function SliceJoinRequestsPage({ sliceId }: { sliceId: Id }) {
         <OmbrelPagedListView
           list={list}
           keyOf={({ user }) => user.id}
-          onLoadMore={presenter.loadMore}
+          onLoadMore={presenter.requests.loadNextPage}
           empty={<CenteredMessage text={nothingToShow} />}
           renderItem={({ user }) => <JoinRequestRow user={user} onApprove={presenter.approve} />}
         />

@@ -12,10 +12,10 @@ export class SliceJoinRequestsPresenter extends Presenter<object> {
   constructor(sliceId: Id) {
     super({});
     this.#sliceId = sliceId;
-    this.requests = new SearchedList(findInSlice(sliceId, 'requests'));
+    this.requests = new SearchedList((text, cursor) =>
+      tellBySheet(findInSlice(sliceId, 'requests', text, cursor)),
+    );
   }
-
-  readonly loadMore = () => tellBySheet(this.requests.loadNextPage());
 
   readonly approve = async (userId: Id) => {
     const answer = await tellBySheet(letIntoSlice(this.#sliceId, userId));
