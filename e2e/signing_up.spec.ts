@@ -98,6 +98,9 @@ test('a lost answer makes no second account, and a name taken meanwhile can be c
   controls.person('ben').username = 'zed';
   await press(page, 'Next');
   await expect(page.getByRole('dialog')).toContainText('this username already exists');
+  const failure = () =>
+    controls.analyticsEvents.find(({ event_type }) => event_type === 'Registration Failed');
+  await expect.poll(() => failure()?.event_properties?.cause).toContain('AlreadyExists');
   await press(page, 'okay');
   await page.getByLabel('Username').fill('zed2');
   controls.next('signUpWithFirebase', { loseAnswer: true });

@@ -1,11 +1,11 @@
 import type { PhoneUser } from '../../../core/device/phoneAuth';
-import { extractGraphQLErrorCode } from '../../../core/graphql/GraphQLFailure';
 import { logError } from '../../../core/logging/logger';
 import { failed, type Result } from '../../../core/result';
 import { locate } from '../../../dependency_injection/locator';
 import { signUpWithFirebase, type NewMember, type SignInResult } from '../data/authRepository';
 import { signIn } from './logIn';
 import { logInFailure, type LogInFailure } from './logInFailure';
+import { readSession } from './readSession';
 import { SignInAttempt } from './SignInAttempt';
 import { startSession } from './startSession';
 
@@ -16,13 +16,12 @@ export const signUp = (user: PhoneUser, member: NewMember) =>
 async function makeAccount(user: PhoneUser, member: NewMember): Promise<Result<LogInFailure, SignInResult>> {
   try {
     const accessToken = await user.readIdToken();
-    const made = await signUpWithFirebase({ thirdPartyUserid: user.uid, accessToken }, member);
-    if ('value' in made && made.value.tokens.accessToken && made.value.profile.user.id) return made;
+    const answer = signUpWithFirebase({ thirdPartyUserid: user.uid, accessToken }, member);
+    const made = await readSession(answer, { AlreadyExists: 'usernameTaken' });
+    if ('value' in made) return made;
     // The answer to this attempt, or to the one before, may have got lost: then the account is there.
     const known = await signIn(user);
-    if ('value' in known) return known;
-    const isTaken = 'failure' in made && extractGraphQLErrorCode(made.failure) === 'AlreadyExists';
-    return failed(logInFailure(isTaken ? 'usernameTaken' : 'unknown', made));
+    return 'value' in known ? known : made;
   } catch (error) {
     logError(error, 'reading the ID token');
     return failed(logInFailure('unknown', error));

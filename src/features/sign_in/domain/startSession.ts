@@ -27,7 +27,8 @@ export async function startSession(
   if ('failure' in saved || attempt.aborted) {
     // A later attempt may have brought its own by now.
     if (store.tokens === tokens) await forgetUser();
-    return failed(attempt.aborted ? logInFailure('left') : logInFailure('unknown', saved));
+    const cause = 'failure' in saved ? saved.failure : undefined;
+    return failed(logInFailure(attempt.aborted ? 'left' : 'unknown', cause));
   }
   // What was looked up and written since the last session belongs to nobody.
   if (!locate(UserStore).isSignedIn) forgetWritten();
