@@ -75,7 +75,10 @@ test('outside of circles the back end names the reasons, and a vague one asks fo
   await open();
   await expect(page.getByRole('textbox')).toHaveValue('it flickers');
   await button(page, 'send reason').click();
-  await button(page, 'okay').click();
+  await expect(page.getByText('📫')).toBeVisible();
+  await page.keyboard.press('Escape');
+  // The page is still there, and has nothing more to send.
+  await expect(button(page, 'send reason')).toBeDisabled();
   expect(reportsOf(backend.data)).toMatchObject([
     { entityId: postId('profile001'), circleId: '', reason: 'technical issue', description: 'it flickers' },
   ]);

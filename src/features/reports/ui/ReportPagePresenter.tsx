@@ -57,6 +57,8 @@ export class ReportPagePresenter extends Presenter<ReportPageViewModel> {
     const sent = await tellBySheet(sendReport(this.#reported, this.#draft.value));
     if ('failure' in sent) return;
     this.#draft.clear();
+    // Who only dismisses the thanks is back on this page.
+    this.emitIfNotClosed({ selectedReason: undefined, description: '' });
     if (!this.isClosed) void this.#confirm();
   };
 
