@@ -3,6 +3,7 @@ import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { reportsOf } from '../backend/src/features/reports/storedReports.ts';
 import { postId } from '../backend/src/sample/posts.ts';
 import { enterAs, expect, test } from './fixtures.ts';
+import { swipeOn } from './swipeOn.ts';
 
 test.use({ backendOptions: { scenario: somePosts } });
 
@@ -131,4 +132,27 @@ test('“Other” asks for a description in every language', async ({ page, back
   await button(page, '報告').click();
   await choose(page, 'その他', /報告の理由/);
   await expect(page.getByRole('textbox')).toBeVisible();
+});
+
+test('what shows in the feed can be reported there: a post in its viewer, and a comment below it', async ({
+  page,
+  backend,
+}) => {
+  await enterAs(page, backend, 'ann');
+  await button(page, 'picture').first().click();
+  await button(page, 'more options').first().click();
+  await button(page, 'report').click();
+  await expect(button(page, 'send reason')).toBeVisible();
+  await page.goBack();
+  await button(page, 'back').click();
+
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+  await swipeOn(page, 3);
+  await button(page, /^@ben For everybody/).click({ delay: 700 });
+  await button(page, 'report').click();
+  await choose(page, 'Spam');
+  await button(page, 'send reason').click();
+  await button(page, 'okay').click();
+  const { id } = backend.data.comments.values().find(({ text }) => text.startsWith('For everybody'))!;
+  expect(reportsOf(backend.data)).toMatchObject([{ entityId: id, reason: 'SPAM' }]);
 });

@@ -12,6 +12,7 @@ import { loadLastComments } from '../domain/loadLastComments';
 import { openComment } from '../domain/openComment';
 import { reportPreviewReply, tapPreviewHeart } from '../domain/previewTaps';
 import { writeReply } from './writeReply';
+import { reportComment } from '../domain/reportComment';
 import { showCommentOptions } from './comment/commentSheets';
 
 const mostPreviews = 6;
@@ -57,13 +58,14 @@ export class PreviewsPresenter extends Presenter<PreviewsViewModel> {
   };
 
   readonly showOptions = (comment: Comment) => {
-    const { canDelete } = commentRights(comment, this.#post);
+    const { canDelete, canReport } = commentRights(comment, this.#post);
     void showCommentOptions(comment, {
       reply: () => this.reply(comment),
       like: () => this.like(comment),
       share: () => void shareOrCopy(comment.text),
       delete: canDelete ? () => void tellBySheet(deleteComment(comment.id)) : undefined,
     });
+      report: canReport ? () => void reportComment(this.#post, comment) : undefined,
   };
 
   #show() {

@@ -5,11 +5,11 @@ import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { loadPost } from '../../posts/domain/loadPost';
 import { PostStore } from '../../posts/domain/PostStore';
-import { openReport } from '../../reports/domain/openReport';
 import type { Comment, PlaceInThread } from '../domain/comment';
 import { commentRights } from '../domain/commentRights';
 import { CommentStore } from '../domain/CommentStore';
 import { CommentThread } from '../domain/CommentThread';
+import { reportComment } from '../domain/reportComment';
 import { tapCommentReaction } from '../domain/tapCommentReaction';
 import { writeReply } from './writeReply';
 import { askToReplacePinned, showCommentOptions } from './comment/commentSheets';
@@ -47,7 +47,7 @@ export class ThreadPresenter extends Presenter<object> {
     const { canDelete, canPin, canReport } = commentRights(comment, this.post);
     const isPinned = this.thread.pinnedId === id;
     void showCommentOptions(comment, {
-      report: canReport ? () => void this.#report(comment) : undefined,
+      report: canReport ? () => void reportComment(this.post, comment) : undefined,
       reply: () => this.reply(comment),
       like: () => this.like(comment),
       share: deleted ? undefined : () => this.share(comment),
@@ -57,14 +57,6 @@ export class ThreadPresenter extends Presenter<object> {
       unpin: canPin && isPinned ? () => void tellByToast(this.thread.unpin(id)) : undefined,
     });
   };
-
-  #report = ({ id, author }: Comment) =>
-    openReport({
-      entityType: 'COMMENT',
-      entityId: id,
-      circleId: this.post.circleId,
-      contentAuthorId: author.id,
-    });
 
   async #pin(id: Id) {
     const pinned = locate(CommentStore).get(this.thread.pinnedId ?? '');

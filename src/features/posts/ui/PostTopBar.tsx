@@ -22,16 +22,18 @@ interface Props {
   /** The one in view, once it is there. */
   post: Post | undefined;
   overlay: PostOverlayTheme;
-  hasOptions?: boolean;
+  /** Where posts are only looked at, they are not deleted. */
+  offersDeletion?: boolean;
   /** Beside the circle, or below it where there is no room. */
   sorting?: ReactNode;
 }
 
 /** The way back, the circle that a post is from, and what else can be done with it. */
-export function PostTopBar({ post, overlay, hasOptions = true, sorting }: Props) {
+export function PostTopBar({ post, overlay, offersDeletion = true, sorting }: Props) {
   const { backLabel, moreOptionsLabel } = useStrings();
   const [, presenter] = usePresenter(JoinPresenter);
-  const rights = usePostRights(post);
+  const { canReport, canDelete } = usePostRights(post);
+  const rights = { canReport, canDelete: canDelete && offersDeletion };
   const close = useClosePage();
   const { top } = useSafeAreaInsets();
   const isLight = overlay === 'light';
@@ -61,7 +63,7 @@ export function PostTopBar({ post, overlay, hasOptions = true, sorting }: Props)
         </View>
         <View style={[styles.side, styles.end]}>
           <RefreshButton color={iconColor} />
-          {post && hasOptions && (rights.canDelete || rights.canReport) && (
+          {post && (rights.canDelete || rights.canReport) && (
             <OmbrelIconButton
               label={moreOptionsLabel}
               style="minimal"

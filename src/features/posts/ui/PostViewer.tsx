@@ -29,7 +29,7 @@ export default function PostViewer({ posts, mode }: { posts: PostList; mode: 'wa
         <PostTopBar
           post={post}
           overlay={overlay}
-          hasOptions={mode === 'details'}
+          offersDeletion={mode === 'details'}
           sorting={posts instanceof SortedPostList && <PostSorting posts={posts} overlay={overlay} />}
         />
       </View>
