@@ -176,8 +176,6 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
   }
 
   async #loadCircle() {
-    const isFirst = !this.#isViewed;
-    this.#isViewed = true;
     const answer = await loadCircle(this.#circleId);
     const circle = this.#circle;
     if (!circle) {
@@ -187,7 +185,8 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
       return;
     }
     this.#openPosts();
-    if (!isFirst || 'failure' in answer) return;
+    if (this.#isViewed || 'failure' in answer) return;
+    this.#isViewed = true;
     void viewCircle(this.#circleId);
     trackCircleEvent('Circle Viewed', circle, { users_role: circle.roles.roles.map(({ name }) => name) });
   }
