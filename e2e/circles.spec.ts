@@ -154,6 +154,25 @@ test('whoever looks after the posts deletes several at once', async ({ page, bac
   await expect(cleo.getByText('select post')).toHaveCount(0);
 });
 
+test('a post leads to its author and its circle, and there a tile to its author', async ({
+  page,
+  backend,
+}) => {
+  await enterAs(page, backend, 'ann');
+  await text(page, '@ben').first().click();
+  await expect(heading(page, 'Ben Osei')).toBeVisible();
+  await page.goBack();
+  await text(page, 'street food').first().click();
+  await button(page, 'side by side').click();
+  await text(page, '@ben').first().click();
+  await expect(heading(page, 'Ben Osei')).toBeVisible();
+  const reported = () =>
+    backend.controls.analyticsEvents.map(({ event_type, event_properties: about }) =>
+      about?.post_id ? (about.button_name ?? event_type) : '',
+    );
+  await expect.poll(reported).toEqual(expect.arrayContaining(['go_profile_from_feed', 'Circle Viewed']));
+});
+
 test('the side menu tells where one was last', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann');
   await button(page, 'menu').click();

@@ -3,6 +3,7 @@ import { tellBySheet } from '../../../core/overlays/tellFailure';
 import type { Id } from '../../../core/paging';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
+import { openPersonOfPost } from '../../posts/domain/openFromPost';
 import { PostStore } from '../../posts/domain/PostStore';
 import type { Comment } from '../domain/comment';
 import { commentRights } from '../domain/commentRights';
@@ -11,8 +12,8 @@ import { deleteComment } from '../domain/deleteComment';
 import { loadLastComments } from '../domain/loadLastComments';
 import { openComment } from '../domain/openComment';
 import { reportPreviewReply, tapPreviewHeart } from '../domain/previewTaps';
-import { writeReply } from './writeReply';
 import { reportComment } from '../domain/reportComment';
+import { writeReply } from './writeReply';
 import { showCommentOptions } from './comment/commentSheets';
 
 const mostPreviews = 6;
@@ -47,6 +48,7 @@ export class PreviewsPresenter extends Presenter<PreviewsViewModel> {
   };
 
   readonly open = (comment: Comment) => void openComment(this.#post, comment);
+  readonly openPerson = (userId: Id) => void openPersonOfPost(this.#post, userId);
 
   /** The heart that turns back says enough of a refusal. */
   readonly like = (comment: Comment) => void tapPreviewHeart(this.#post, comment);
@@ -63,9 +65,9 @@ export class PreviewsPresenter extends Presenter<PreviewsViewModel> {
       reply: () => this.reply(comment),
       like: () => this.like(comment),
       share: () => void shareOrCopy(comment.text),
+      report: canReport ? () => void reportComment(this.#post, comment) : undefined,
       delete: canDelete ? () => void tellBySheet(deleteComment(comment.id)) : undefined,
     });
-      report: canReport ? () => void reportComment(this.#post, comment) : undefined,
   };
 
   #show() {

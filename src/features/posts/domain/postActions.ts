@@ -22,9 +22,13 @@ export function followAuthor(post: Post) {
 export function joinCircleOfPost(post: Post) {
   // What is seen as a picture tells only of a join that came about.
   if (post.content.type === 'TEXT' || post.content.type === 'LINK') {
-    const circle = locate(CircleStore).get(post.circleId) ?? { id: post.circleId };
     logTap('post_join_circle_button');
-    trackCircleEvent('Circle Joined', circle, { ...postProperties(post), ...fromFeed });
+    trackCircleOfPost('Circle Joined', post);
   }
   return joinCircle(post.circleId);
+}
+
+export function trackCircleOfPost(event: 'Circle Joined' | 'Circle Viewed', post: Post) {
+  const circle = locate(CircleStore).get(post.circleId) ?? { id: post.circleId };
+  trackCircleEvent(event, circle, { ...postProperties(post), ...fromFeed });
 }

@@ -19,8 +19,10 @@ export const trackPostButton = (
   button:
     | 'double_tap_post_from_feed'
     | 'follow_user_from_feed'
+    | 'go_profile_from_feed'
     | 'open_comments_from_feed'
     | 'reply_comment_from_feed'
-    | 'save_post_from_feed',
+    | 'save_post_from_feed'
+    | 'show_circle_from_feed',
   properties: Parameters<typeof trackAnalyticsEvent>[1],
 ) => trackAnalyticsEvent('Button Clicked', { button_name: button, ...fromFeed, ...properties });

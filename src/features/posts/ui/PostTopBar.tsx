@@ -12,6 +12,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useClosePage } from '../../../core/navigation/navigation';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStrings } from '../../../localization/strings';
+import { openCircleDetails } from '../../circles/domain/openCircleDetails';
 import { JoinPresenter } from '../../circles/ui/shared/JoinPresenter';
 import type { Post } from '../domain/post';
 import { usePostRights } from '../domain/usePostRights';
@@ -55,6 +56,7 @@ export function PostTopBar({ post, overlay, offersDeletion = true, sorting }: Pr
           {post && (
             <PostCircle
               circleId={post.circleId}
+              onTap={() => void openCircleDetails(post.circleId)}
               onJoin={() => presenter.join(post.circleId)}
               isBordered={!isLight}
             />

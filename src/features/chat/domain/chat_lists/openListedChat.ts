@@ -1,6 +1,8 @@
 import { logTap } from '../../../../core/analytics/events';
 import type { Id } from '../../../../core/paging';
 import { locate } from '../../../../dependency_injection/locator';
+import { openCircleDetails } from '../../../circles/domain/openCircleDetails';
+import type { Chat } from '../chat';
 import { ChatStore } from '../ChatStore';
 import { openChat } from '../openChat';
 import { openNewMessage } from '../openNewMessage';
@@ -10,6 +12,11 @@ export const openListedChat = {
   feed(chatId: Id) {
     logTap('chat_feed_chat_tap', chatId);
     void openChat(chatId, { page_name: 'chats_landing', chatType: 'feed' });
+  },
+  /** The picture beside a chat of the feed leads to its circle. */
+  circleOf({ circleId }: Pick<Chat, 'circleId'>) {
+    logTap('chat_feed_circle_tap', circleId);
+    void openCircleDetails(circleId);
   },
   circles(chatId: Id) {
     void openChat(chatId, { page_name: 'chats_landing' });

@@ -24,5 +24,14 @@ export function FeedSection({ isShown }: { isShown: boolean }) {
 
 function ListedCard({ listed: { id, messages } }: { listed: ListedChat }) {
   const chat = useChat(id);
-  return chat && <FeedCard chat={chat} messages={messages.items} onTap={() => openListedChat.feed(id)} />;
+  return (
+    chat && (
+      <FeedCard
+        chat={chat}
+        messages={messages.items}
+        onTap={() => openListedChat.feed(id)}
+        onCircleTap={() => openListedChat.circleOf(chat)}
+      />
+    )
+  );
 }

@@ -13,7 +13,6 @@ import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
 import { mayChat } from '../../../circles/domain/circleRights';
 import { useCircle } from '../../../circles/domain/CircleStore';
-import { openCircleDetails } from '../../../circles/domain/openCircleDetails';
 import type { Chat } from '../../domain/chat';
 import type { ChatMessage } from '../../domain/chatMessage';
 import { buildMessageRows } from '../../domain/open_chat/messageRows';
@@ -31,12 +30,13 @@ interface Props {
   /** Newest first. */
   messages: readonly ChatMessage[];
   onTap?: () => void;
+  onCircleTap: () => void;
   /** One to decide on: all messages are there to be read, and it is marked among them. */
   markedId?: Id;
 }
 
 /** A circle with words of its chat: the last ones, or those around one. */
-export function FeedCard({ chat, messages, onTap, markedId }: Props) {
+export function FeedCard({ chat, messages, onTap, onCircleTap, markedId }: Props) {
   const circle = useCircle(chat.circleId);
   const { chatDisabledOrNoPermission } = useStrings();
   const canSend = mayChat(circle);
@@ -46,7 +46,7 @@ export function FeedCard({ chat, messages, onTap, markedId }: Props) {
       onTap={onTap}
       style={[styles.card, markedId !== undefined && styles.shrinking]}
     >
-      <Header chat={chat} onTap={onTap} />
+      <Header chat={chat} onTap={onTap} onCircleTap={onCircleTap} />
       {markedId === undefined ? (
         <View {...outOfSight()} style={[styles.messages, !canSend && styles.closed]}>
           <LastMessages messages={messages.slice(0, mostThatFit)} />
@@ -63,17 +63,14 @@ export function FeedCard({ chat, messages, onTap, markedId }: Props) {
   );
 }
 
-function Header({ chat, onTap }: Pick<Props, 'chat' | 'onTap'>) {
+function Header({ chat, onTap, onCircleTap }: Pick<Props, 'chat' | 'onTap' | 'onCircleTap'>) {
   const { name, circleId, participantsCount } = chat;
   const circle = useCircle(circleId);
   const { membersCount, circlePage } = useStrings();
   return (
     <View style={styles.header}>
       {circle && (
-        <OmbrelPressable
-          label={`${circlePage}: ${circle.name}`}
-          onTap={() => void openCircleDetails(circleId)}
-        >
+        <OmbrelPressable label={`${circlePage}: ${circle.name}`} onTap={onCircleTap}>
           <OmbrelImageOrEmojiAvatar
             {...circleFace(circle)}
             size={48}

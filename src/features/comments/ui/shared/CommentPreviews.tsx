@@ -6,7 +6,6 @@ import { CommentsStrip } from 'ombrel_ui_components/src/comments/CommentsStrip';
 import { useFeature } from '../../../../core/feature_flags/useFeature';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import type { Post } from '../../../posts/domain/post';
-import { openUserProfile } from '../../../profiles/domain/openUserProfile';
 import { PreviewsPresenter } from '../PreviewsPresenter';
 
 /** The last comments under a post: as many as there is room for below it. */
@@ -54,7 +53,7 @@ function useLastComments({ id, counters }: Post) {
     onLongPress: presenter.showOptions,
     onLike: presenter.like,
     onReply: presenter.reply,
-    onAuthorTap: openUserProfile,
+    onAuthorTap: presenter.openPerson,
   };
 }
 

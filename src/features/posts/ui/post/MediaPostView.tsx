@@ -31,7 +31,7 @@ function MediaCard({ post, presenter, topRoom, onOpen }: PostViewProps) {
         />
         <GradientShade look="caption" />
         <PlainView style={styles.circle}>
-          <PostCircle circleId={post.circleId} onJoin={presenter.join} />
+          <PostCircle circleId={post.circleId} onTap={presenter.openCircle} onJoin={presenter.join} />
         </PlainView>
         <PlainView style={styles.cardWords}>
           <Caption post={post} maxLines={2} />

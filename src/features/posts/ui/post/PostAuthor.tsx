@@ -11,8 +11,8 @@ import { strongTextShadow } from 'ombrel_ui_components/src/theme/textShadows';
 import { useStrings } from '../../../../localization/strings';
 import { timeAgo } from '../../../../localization/timeAgo';
 import { useIsFollowing } from '../../../profiles/domain/FollowStore';
-import { openUserProfile } from '../../../profiles/domain/openUserProfile';
 import type { Post } from '../../domain/post';
+import { openPersonOfPost } from '../../domain/openFromPost';
 
 type Props = {
   post: Post;
@@ -30,7 +30,7 @@ export function PostAuthor({ post, onFollow, overlay = postOverlayTheme(post), i
   const time = timeAgo(post.createdAt, texts);
   const isLight = overlay === 'light';
   const color = isLight ? colors.grey[100] : colors.blue[600];
-  const openProfile = () => void openUserProfile(post.author.id);
+  const openProfile = () => void openPersonOfPost(post);
   return (
     <PlainView style={styles.row}>
       {isCredit ? (

@@ -3,9 +3,8 @@ import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { CirclePill } from 'ombrel_ui_components/src/circles/CirclePill';
 import type { Id } from '../../../../core/paging';
 import { useCircle } from '../../../circles/domain/CircleStore';
-import { openCircleDetails } from '../../../circles/domain/openCircleDetails';
 
-type Props = { circleId: Id; onJoin: () => void; isBordered?: boolean };
+type Props = { circleId: Id; onTap: () => void; onJoin: () => void; isBordered?: boolean };
 
 /** The circle that a post was posted in. Nothing for a post on a profile. */
 export function PostCircle({ circleId, ...rest }: Props) {
@@ -13,7 +12,7 @@ export function PostCircle({ circleId, ...rest }: Props) {
   if (!circle) return null;
   return (
     <PlainView style={styles.circle}>
-      <CirclePill circle={circle} onTap={() => void openCircleDetails(circleId)} {...rest} />
+      <CirclePill circle={circle} {...rest} />
     </PlainView>
   );
 }

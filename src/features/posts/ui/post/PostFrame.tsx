@@ -24,7 +24,12 @@ export function PostFrame({ post, presenter, place, topRoom, isReading = false, 
     <PlainView style={[styles.page, { paddingTop: topRoom }]}>
       {place === 'feed' && post.circleId !== '' && (
         <PlainView style={styles.circle}>
-          <PostCircle circleId={post.circleId} onJoin={presenter.join} isBordered />
+          <PostCircle
+            circleId={post.circleId}
+            onTap={presenter.openCircle}
+            onJoin={presenter.join}
+            isBordered
+          />
         </PlainView>
       )}
       <PlainView style={styles.content}>

@@ -7,6 +7,7 @@ import { successOrNull } from '../../../../core/result';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { SavedNotice } from '../../../collections/ui/shared/SavedNotice';
+import { openCircleOfPost } from '../../domain/openFromPost';
 import { openComments } from '../../domain/openPost';
 import { answerToVoteFor, voteFor } from '../../domain/poll';
 import { followAuthor, joinCircleOfPost } from '../../domain/postActions';
@@ -56,6 +57,7 @@ export class PostPresenter extends Presenter<PostViewModel> {
 
   readonly follow = () => void tellBySheet(followAuthor(this.#post));
   readonly join = () => void tellByToast(joinCircleOfPost(this.#post));
+  readonly openCircle = () => void openCircleOfPost(this.#post);
   readonly vote = (side: PollSide) => void this.#vote(side);
 
   async #save() {

@@ -8,6 +8,7 @@ import { usePresenter } from '../../../../core/state/usePresenter';
 import type { ChatMessage } from '../../../chat/domain/chatMessage';
 import { FeedCard } from '../../../chat/ui/shared/FeedCard';
 import { useCircle } from '../../../circles/domain/CircleStore';
+import { openCircleDetails } from '../../../circles/domain/openCircleDetails';
 import type { CircleReport } from '../../domain/circleReport';
 import { ReportActionsSheet } from './ReportActionsSheet';
 import { ReviewPresenter } from './ReviewPresenter';
@@ -33,6 +34,7 @@ export default function ReviewMessagePage({ report, messages }: Props) {
           <FeedCard
             chat={{ name, circleId, participantsCount }}
             messages={messages}
+            onCircleTap={() => void openCircleDetails(circleId)}
             markedId={report.entityId}
           />
         </View>

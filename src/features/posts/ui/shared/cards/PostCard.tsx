@@ -9,8 +9,8 @@ import { useStrings } from '../../../../../localization/strings';
 import { timeAgo } from '../../../../../localization/timeAgo';
 import { useCircle } from '../../../../circles/domain/CircleStore';
 import { openCircleDetails } from '../../../../circles/domain/openCircleDetails';
-import { openUserProfile } from '../../../../profiles/domain/openUserProfile';
 import type { Post } from '../../../domain/post';
+import { openPersonOfPost } from '../../../domain/openFromPost';
 import { usePost } from '../../../domain/PostStore';
 import { usePostRights } from '../../../domain/usePostRights';
 import { PostActions } from '../../post/PostActions';
@@ -65,7 +65,7 @@ function CardHeader({ post, context }: { post: Post; context: PostCardContext })
   if (circle) {
     return <PostCircleRow {...row} circle={circle} onOpen={() => void openCircleDetails(circle.id)} />;
   }
-  const onOpen = context === 'circle' ? () => void openUserProfile(post.author.id) : undefined;
+  const onOpen = context === 'circle' ? () => void openPersonOfPost(post) : undefined;
   return <PostAuthorRow {...row} onOpen={onOpen} />;
 }
 

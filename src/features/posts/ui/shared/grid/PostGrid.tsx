@@ -10,6 +10,7 @@ import { locate } from '../../../../../dependency_injection/locator';
 import { useStrings } from '../../../../../localization/strings';
 import { useCircle } from '../../../../circles/domain/CircleStore';
 import { openViewer } from '../../../domain/openViewer';
+import { openPersonOfPost } from '../../../domain/openFromPost';
 import type { PostList, PostRow } from '../../../domain/PostList';
 import { PostSelection } from '../../../domain/PostSelection';
 import { PostStore, usePost } from '../../../domain/PostStore';
@@ -18,9 +19,8 @@ import { PostSelectionPanel } from './PostSelectionPanel';
 import { useTurn } from './useTurn';
 
 interface TileProps {
-  /** Whether a tile names who wrote its post or the circle that it is from. */
+  /** Whether a tile names who wrote its post, and leads to them, or the circle that it is from. */
   label: 'author' | 'circle';
-  onAuthorTap?: (authorId: Id) => void;
 }
 
 interface Props extends TileProps {
@@ -112,6 +112,7 @@ function Tile({ postId, label, selection, ...taps }: OneTileProps) {
     <PostGridItem
       {...taps}
       post={post}
+      onAuthorTap={label === 'author' ? () => void openPersonOfPost(post) : undefined}
       label={label === 'circle' && circle ? `+${circle.name}` : `@${post.author.username}`}
       isSelecting={selected.length > 0}
       isSelected={selected.includes(postId)}
