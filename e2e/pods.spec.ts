@@ -51,7 +51,12 @@ test('a pod is added to a circle, greets whoever launches it there, and closes i
   backend,
 }) => {
   await openCategories(page, backend);
+  await expect(page.getByText('soup roulette').filter({ visible: true })).toBeVisible();
+  // It must not stay below another tag.
+  backend.controls.next('searchApps', { refuse: 'Internal' });
   await page.getByRole('checkbox', { name: 'art', exact: true }).click();
+  await expect(page.getByRole('dialog', { name: 'oops!' })).toBeVisible();
+  await page.keyboard.press('Escape');
   await expect(page.getByText('soup roulette').filter({ visible: true })).toHaveCount(0);
   await button(page, 'add to circle').first().click();
   await expect(page.getByText('add pixel mural to circle')).toBeVisible();

@@ -48,7 +48,7 @@ export class PodsCategoriesPresenter extends Presenter<PodsCategoriesViewModel> 
     this.emitIfNotClosed({
       selectedTags: others.length < selectedTags.length ? others : [...selectedTags, id],
     });
-    void tellBySheet(this.#pods.reload());
+    void this.#findOthers();
   };
 
   readonly pickSortOrder = async () => {
@@ -67,7 +67,7 @@ export class PodsCategoriesPresenter extends Presenter<PodsCategoriesViewModel> 
     ));
     if (!sort || sort === this.viewModel.sort) return;
     this.emitIfNotClosed({ sort });
-    await tellBySheet(this.#pods.reload());
+    await this.#findOthers();
   };
 
   readonly view = ({ id }: Pod) =>
@@ -77,6 +77,12 @@ export class PodsCategoriesPresenter extends Presenter<PodsCategoriesViewModel> 
     void openPage('PodCirclePicker', { podId: id, tab: 'addToCircles' }, { root: true });
 
   readonly share = ({ url }: Pod) => void shareOrCopy(url);
+
+  /** What shows stays until the others are there. When they don't come it is wrong, and the list asks anew. */
+  async #findOthers() {
+    const answer = await tellBySheet(this.#pods.reload());
+    if ('failure' in answer) this.emitIfNotClosed({ pods: notLoadedYet });
+  }
 
   /** Without them the list shows all pods, which needs no words. */
   async #loadTags() {
