@@ -1,4 +1,5 @@
 import { logTap, setAnalyticsUserProperties, trackAnalyticsEvent } from '../../../../core/analytics/events';
+import { Debouncer } from '../../../../core/Debouncer';
 import { makeDisplayableFailure } from '../../../../core/displayableFailure';
 import { showFailureSheet } from '../../../../core/overlays/overlays';
 import { Presenter } from '../../../../core/state/Presenter';
@@ -20,10 +21,8 @@ interface UsernameViewModel {
 export class UsernamePresenter extends Presenter<UsernameViewModel> {
   readonly #coordinator = locate(OnboardingCoordinator);
   readonly #report = new StepReport('onboarding_username');
-  readonly #check = new UsernameCheck((state) => {
-    this.emitIfNotClosed({ state });
-    if (state === 'free' || state === 'taken') this.#reportTyped();
-  });
+  readonly #check = new UsernameCheck((state) => this.emitIfNotClosed({ state }));
+  readonly #typing = new Debouncer();
 
   constructor() {
     super({
@@ -35,6 +34,7 @@ export class UsernamePresenter extends Presenter<UsernameViewModel> {
 
   override start() {
     this.untilClosed(this.#check.cancel);
+    this.untilClosed(() => this.#typing.cancel());
     // Whoever goes back from a slow registration isn't signed in by it.
     this.untilClosed(() => locate(SignInAttempt).close());
   }
@@ -44,6 +44,7 @@ export class UsernamePresenter extends Presenter<UsernameViewModel> {
     this.#coordinator.note({ username });
     this.emitIfNotClosed({ username });
     this.#check.change(username);
+    this.#typing.debounceAction(() => this.#reportTyped());
   };
 
   goOn = async () => {
