@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import { beforeEach, expect, test, vi } from 'vitest';
 import { locate, resetLocator } from '../../dependency_injection/locator';
+import { appIsInFront } from '../device/appLifecycle';
 import { type EnvironmentConfig, EnvironmentConfigProvider } from '../environment/EnvironmentConfigProvider';
 import { AnalyticsClient } from './AnalyticsClient';
 
@@ -61,4 +62,13 @@ test('a device that can store nothing reports all the same', async () => {
   client.log('begun', {});
   await client.flush();
   expect([...received.values()]).toEqual(['begun']);
+});
+
+test('whoever leaves the app leaves nothing behind in it, nor what is reported because they leave', async () => {
+  const client = locate(AnalyticsClient);
+  client.log('Onboarding Started', {});
+  const stop = appIsInFront.subscribe(() => client.log('Post Watched', {}));
+  appIsInFront.publish(false);
+  stop();
+  await vi.waitFor(() => expect([...received.values()]).toEqual(['Onboarding Started', 'Post Watched']));
 });

@@ -1,5 +1,6 @@
 import { locate } from '../../dependency_injection/locator';
 import { appInfo } from '../device/appInfo';
+import { appIsInFront } from '../device/appLifecycle';
 import { currentDevicePlatform } from '../device/platform';
 import { EnvironmentConfigProvider } from '../environment/EnvironmentConfigProvider';
 import { logDebug, logError } from '../logging/logger';
@@ -40,6 +41,13 @@ export class AnalyticsClient {
   #made = 0;
   readonly #deviceId = readDeviceId();
 
+  constructor() {
+    // The app may be ended from then on. Others report something as it leaves, such as how long a post was seen.
+    appIsInFront.subscribe((isInFront) => {
+      if (!isInFront) queueMicrotask(() => void this.flush());
+    });
+  }
+
   identify(userId: string, username: string) {
     if (userId === this.#userId && username === this.#username) return;
     this.#userId = userId;
@@ -55,7 +63,7 @@ export class AnalyticsClient {
     this.#add({ event_type: name, event_properties: properties });
   }
 
-  /** Sends what is left, before the app may be ended. */
+  /** Sends what is left. */
   async flush() {
     if (this.#isSending || this.#events.length === 0) return;
     this.#isSending = true;
@@ -79,7 +87,7 @@ export class AnalyticsClient {
     } finally {
       this.#isSending = false;
     }
-    if (this.#events.length >= batch) await this.flush();
+    if (this.#events.length >= batch || !appIsInFront.value) await this.flush();
   }
 
   #add(event: Pick<Event, 'event_type' | 'event_properties' | 'user_properties'>) {

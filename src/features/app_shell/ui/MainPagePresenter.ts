@@ -1,5 +1,4 @@
 import { navItemValue, type OmbrelNavItem } from 'ombrel_ui_components/src/bars/OmbrelNavItem';
-import { AnalyticsClient } from '../../../core/analytics/AnalyticsClient';
 import { logChange, trackAnalyticsEvent } from '../../../core/analytics/events';
 import { appIsInFront } from '../../../core/device/appLifecycle';
 import { ChatEventsConnection, NotifyEventsConnection } from '../../../core/live/liveConnections';
@@ -56,11 +55,7 @@ export class MainPagePresenter extends Presenter<{ unreadChats: number; unreadNo
   #followLifecycle = (isInFront: boolean) => {
     locate(ChatEventsConnection).setLiveConnectionActive(isInFront);
     locate(NotifyEventsConnection).setLiveConnectionActive(isInFront);
-    if (isInFront) {
-      void this.#notifications.refresh();
-    } else {
-      trackAnalyticsEvent('App Closed');
-      void locate(AnalyticsClient).flush();
-    }
+    if (isInFront) void this.#notifications.refresh();
+    else trackAnalyticsEvent('App Closed');
   };
 }
