@@ -52,7 +52,10 @@ export function HomeFeedPage() {
               onOpen={() => void openViewer(feed, 'watch')}
             />
           )}
-          <UploadTiles top={top + homeHeaderHeight + 8} onOpen={(postId) => feed.putOnTop(postId)} />
+          <UploadTiles
+            top={top + homeHeaderHeight + 8}
+            onOpen={(postId) => void feed.beginAnewWith(postId)}
+          />
         </OmbrelRefreshable>
       </View>
     </DefaultSystemBarsStyle>

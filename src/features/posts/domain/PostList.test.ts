@@ -69,6 +69,10 @@ test('begins with a post that was just written, once, until the next refresh', a
   list.show(1);
   await loads(2);
   expect([shown(), list.inView.value]).toEqual(['gabcdefh', 1]);
+  await list.beginAnewWith('h');
+  expect([shown(), list.inView.value]).toEqual(['habcd', 0]);
+  await list.beginAnewWith('g');
+  expect([shown(), list.inView.value]).toEqual(['gefh', 0]);
   await list.refresh();
   expect(shown()).toBe('abcd');
 });

@@ -86,6 +86,12 @@ export class PostList {
     this.#write(this.rows.value);
   }
 
+  /** The same with new posts below it, where the others have been seen. */
+  beginAnewWith(postId: Id) {
+    this.putOnTop(postId);
+    return this.#loader.reload();
+  }
+
   /** The posts stay until the new ones are there. */
   refresh() {
     this.#top = undefined;
