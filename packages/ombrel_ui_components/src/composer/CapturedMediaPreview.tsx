@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OmbrelIconButton } from '../buttons/OmbrelIconButton';
 import { imageForUrl } from '../images/imageSource';
@@ -8,22 +7,15 @@ import { OmbrelVideoView } from '../video/OmbrelVideoView';
 
 type Props = { kind: 'IMAGE' | 'VIDEO'; uri: string; onReplace: () => void };
 
-/** The picture or video that somebody is about to post, as large as its room. */
+/** The picture or video that somebody is about to post, as large as its room, without a sound while they write. */
 export function CapturedMediaPreview({ kind, uri, onReplace }: Props) {
   const { photo, chooseAnotherLabel } = useUiTexts();
-  const [isMuted, setMuted] = useState(false);
   return (
     <View style={styles.frame}>
       {kind === 'IMAGE' ? (
         <OmbrelImageView source={imageForUrl(uri, { fit: 'cover' })} label={photo} />
       ) : (
-        <OmbrelVideoView
-          source={uri}
-          framed
-          fit="cover"
-          muted={isMuted}
-          onSoundRefused={() => setMuted(true)}
-        />
+        <OmbrelVideoView source={uri} framed fit="cover" muted />
       )}
       <View style={styles.button}>
         <OmbrelIconButton
