@@ -6,6 +6,7 @@ import type { Context } from '../../graphql/Context.ts';
 import { once } from '../../graphql/once.ts';
 import { found, Refusal } from '../../refusal.ts';
 import { chatFor } from './chats.ts';
+import { tellUnread } from './deliverMessage.ts';
 
 interface NewGroup {
   chatConfiguration: { name: string; userIds: string[] };
@@ -78,6 +79,7 @@ export const groups: Answers = {
       if (participant.role !== 'DIRECTOR') throw new Refusal('PermissionDenied', 'only its director may');
       leaveChat(chat, userId);
       context.services.live.unsubscribe(userId, chat.id);
+      tellUnread(context.services, chat, userId);
       return done;
     },
 

@@ -50,6 +50,28 @@ test('everybody in the chat hears each change once and in order, with their own 
   await expect.poll(() => cleo).toMatchObject([...both, deleted, unread(1)]);
 });
 
+test('whoever is put out of a chat has nothing unread there any more', async () => {
+  const backend = await start({ scenario: someChats });
+  const { controls } = backend;
+  const [group, circleChat] = [controls.chat(...plans), controls.chat('street food')];
+  const ben = await listen(backend, 'ben', group);
+  const counts = ({ id }: Chat) =>
+    ben.flatMap(({ event, payload }) =>
+      event === 'chat.updated' && payload.chatId === id ? payload.unreadMessagesCount : [],
+    );
+  for (const { id } of [group, circleChat]) await controls.say('ann', id, 'soup?');
+  const variables = { chatId: group.id, circleId: controls.circle('street food').id };
+  await controls.ask(
+    'ann',
+    `mutation ($chatId: ID!, $circleId: ID!, $userId: ID!) {
+      removeUserFromChat(chatId: $chatId, userId: $userId) { success }
+      banUserInCircle(banUserInput: { circleId: $circleId, userId: $userId }) { userId }
+    }`,
+    { ...variables, userId: controls.person('ben').id },
+  );
+  await expect.poll(() => [group, circleChat].map((chat) => counts(chat).at(-1))).toEqual([0, 0]);
+});
+
 /** Ann directs the group and "street food". */
 test.each<[string, chat: string[], writer: string, deleter: string, allowed: boolean]>([
   ['one’s own', plans, 'ben', 'ben', true],

@@ -2,6 +2,7 @@ import { banFromCircle } from '../../data/circles.ts';
 import { chatsIn } from '../../data/slices.ts';
 import type { Answers } from '../../graphql/answers.ts';
 import { found, Refusal } from '../../refusal.ts';
+import { tellUnread } from '../chat/deliverMessage.ts';
 import { notify } from '../notifications/notifications.ts';
 import { circleToManage, partyOfCircle } from './circles.ts';
 
@@ -20,7 +21,10 @@ export const banning: Answers = {
       const known = circle.banned.get(userId);
       if (known && !known.hours) return { userId };
       banFromCircle(data, circle, userId);
-      for (const { id } of chatsIn(data, circle)) services.live.dropStrangers(id);
+      for (const chat of chatsIn(data, circle)) {
+        services.live.dropStrangers(chat.id);
+        tellUnread(services, chat, userId);
+      }
       notify(services, {
         action: 'user_banned_from_circle',
         setting: null,
