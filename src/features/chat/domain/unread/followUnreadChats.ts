@@ -1,4 +1,4 @@
-import { readObject, readText, type JsonObject } from '../../../../core/json';
+import { readMember, readObject, type JsonObject } from '../../../../core/json';
 import { ChatEventsConnection } from '../../../../core/live/liveConnections';
 import { UserStore } from '../../../../core/session/UserStore';
 import { locate } from '../../../../dependency_injection/locator';
@@ -13,7 +13,7 @@ export function followUnreadChats() {
   let arrived: JsonObject[] | undefined;
 
   const apply = (event: JsonObject) => {
-    if (readText(event, 'event') !== 'chat.updated') return;
+    if (!readMember(event, 'event', ['chat.updated', ''], '')) return;
     const chat = parseUnreadChat(readObject(event, 'payload'));
     if (isUnread(chat)) store.upsertUnreadChat(chat);
   };
