@@ -2,6 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { clipping } from '../layout/clipping';
 import { PlainView } from '../layout/PlainView';
+import { MaybePressable } from '../buttons/MaybePressable';
 import { OmbrelIconButton } from '../buttons/OmbrelIconButton';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { useOmbrelTheme, useUiTexts } from '../OmbrelUiProvider';
@@ -29,7 +30,11 @@ export function TextPostCard({ color, header, fills = false, ...rest }: Props) {
   const { text, isLarge } = rest;
   const { width, height } = useWindowDimensions();
   return (
-    <PlainView
+    // Around the text it hears double taps as well.
+    <MaybePressable
+      role="none"
+      onDoubleTap={rest.onDoubleTap}
+      pressedStyle={null}
       style={[
         styles.card,
         textPostGradient(color),
@@ -41,7 +46,7 @@ export function TextPostCard({ color, header, fills = false, ...rest }: Props) {
       <PlainView style={[styles.area, fills && styles.fills, isLarge && styles.middle]}>
         <CutText key={`${width} ${text}`} {...rest} />
       </PlainView>
-    </PlainView>
+    </MaybePressable>
   );
 }
 

@@ -1,12 +1,15 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { renderPart } from '../../gallery/renderPart';
+import { OmbrelButton } from '../buttons/OmbrelButton';
 import { CommentActionSheet } from '../comments/CommentActionSheet';
 import { CommentPreviewList } from '../comments/CommentPreviewList';
 import { TwoAnswerPoll } from '../polls/TwoAnswerPoll';
+import { OmbrelText } from '../text/OmbrelText';
 import { PostActionBar } from './PostActionBar';
 import { PostGridTile } from './PostGridTile';
 import type { Poll, Post } from './postShapes';
+import { TextPostCard } from './TextPostCard';
 
 const taps = vi.fn<(what: unknown) => void>();
 const tell = (what: string) => () => taps(what);
@@ -59,6 +62,22 @@ const post: Post = {
   saved: true,
   counters: { saves: 1, shares: 2, comments: 4, impressions: 1500 },
 };
+
+test('a text post takes a double tap on all of its card, but for a button there', () => {
+  const header = (
+    <OmbrelText variant="regular15">
+      an hour ago
+      <OmbrelButton title="follow" onTap={tell('follow')} />
+    </OmbrelText>
+  );
+  renderPart(<TextPostCard text="hello" color="blue" header={header} onDoubleTap={tell('double tap')} />);
+  const beside = screen.getByText('an hour ago');
+  fireEvent.click(beside);
+  fireEvent.click(beside);
+  click('button', 'follow');
+  click('button', 'follow');
+  expect(taps.mock.calls).toEqual([['double tap'], ['follow'], ['follow']]);
+});
 
 test('the actions of a post tell their counts and what the person has done', () => {
   const actions = {
