@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
-import { enterAs, expect, test } from './fixtures.ts';
+import { button, enterAs, expect, test } from './fixtures.ts';
 import { openSettings, signOut } from './signingIn.ts';
 
 test('a reload shows the main page at once, also when the back end does not answer', async ({
@@ -124,6 +124,36 @@ for (const who of ['somebody signed in', 'a new person']) {
     // What else the start was about to open doesn't take its place.
     await page.waitForTimeout(500);
     await expect(page.getByRole('button')).toHaveCount(1);
+  });
+}
+
+for (const [below, agreed] of [
+  ['a question', 'true'],
+  ['the terms', null],
+] as const) {
+  test(`a version that turns out to be too old below ${below} can only be updated`, async ({
+    page,
+    backend,
+  }) => {
+    const isOpen = Promise.withResolvers<void>();
+    await page.route('**/remote-config', async (route) => {
+      await isOpen.promise;
+      await route.fulfill({ json: { minAppVersion: '99.0.0' } });
+    });
+    await enterAs(page, backend, 'ann');
+    if (agreed) {
+      await openSettings(page);
+      await button(page, 'sign out').click();
+    } else {
+      await page.evaluate(() => localStorage.removeItem('hasUserAgreedToTerms'));
+      await page.reload();
+    }
+    await expect(page.getByRole('dialog')).toBeVisible();
+    isOpen.resolve();
+    await expect(page.getByText('new release!')).toBeVisible();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await expect(page.getByRole('button')).toHaveCount(1);
+    expect(await page.evaluate(() => localStorage.getItem('hasUserAgreedToTerms'))).toBe(agreed);
   });
 }
 

@@ -22,7 +22,7 @@ interface PageDefinition<Params = object> {
   /** Whether it takes the room of Android's navigation bar too, which comes back with a swipe. */
   fillsScreen?(params: Params): boolean;
   animation?: 'fade' | 'none' | 'slide_from_bottom' | 'slide_from_left';
-  /** Nothing takes its place once it is the only page: only a new start of the app leads on. */
+  /** Nothing covers it or takes its place once it is the only page: only a new start of the app leads on. */
   isFinal?: boolean;
 }
 

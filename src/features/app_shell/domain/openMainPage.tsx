@@ -7,16 +7,18 @@ import { preferences } from '../../../core/storage/preferences';
 /** The last step into the app, at its start and after every way to sign in. Who hasn't agreed to the terms yet does so first. */
 export async function openMainPage() {
   if (!preferences.isSet('hasUserAgreedToTerms')) {
-    await openSheet(
+    const agrees = await openSheet<true>(
       (close) => (
         <UserAgreementSheet
           onTermsTap={openTermsOfService}
           onPrivacyTap={openPrivacyPolicy}
-          onOkay={() => close()}
+          onOkay={() => close(true)}
         />
       ),
       { dismissible: false },
     );
+    // The app itself closes it when the session ends meanwhile, or this version turns out to be too old.
+    if (!agrees) return;
     preferences.set('hasUserAgreedToTerms');
   }
   openPageClearingStack('Main');

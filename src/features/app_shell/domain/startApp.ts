@@ -3,7 +3,7 @@ import { remoteConfig } from '../../../core/device/remoteConfig';
 import { EngineConnection } from '../../../core/graphql/EngineConnection';
 import { appRuns } from '../../../core/navigation/appRuns';
 import { openPage, openPageClearingStack } from '../../../core/navigation/navigation';
-import { showFailureSheet } from '../../../core/overlays/overlays';
+import { closeSheets, showFailureSheet } from '../../../core/overlays/overlays';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { readStoredCurrentUser } from '../../../core/session/storedUser';
 import { UserStore } from '../../../core/session/UserStore';
@@ -50,8 +50,11 @@ export async function startApp() {
 /** Waits for the answer as long as the platform allows; one that comes later still counts. */
 async function mustUpdate(): Promise<boolean> {
   const answer = isUpdateRequired().then((required) => {
-    if (required) openPageClearingStack('ForcedUpdate');
-    return required;
+    if (!required) return false;
+    openPageClearingStack('ForcedUpdate');
+    // Somebody may be in the middle of the app by now.
+    void closeSheets();
+    return true;
   });
   const patience = new Promise<false>((resolve) => setTimeout(() => resolve(false), remoteConfig.patience));
   return Promise.race([answer, patience]);
