@@ -76,8 +76,12 @@ test('the tab leads back to the first post, then to new ones', async ({ page, ba
   await feedTab(page).click();
   await expect(first).toBeInViewport();
   expect(asked()).toBe(before);
-  await feedTab(page).click();
+  const answer = backend.controls.next('getFeed', { hold: true });
+  await feedTab(page).dblclick();
   await expect.poll(asked).toBe(before + 1);
+  answer.release();
+  await expect(first).not.toBeInViewport();
+  expect(asked()).toBe(before + 1);
 });
 
 test('a feed that did not come can be asked for again, and an empty one says so', async ({

@@ -14,7 +14,9 @@ export class HomeFeedPresenter extends Presenter<{ readonly isRefreshing: boolea
     this.untilClosed(this.feed.open());
   }
 
+  /** Each answer brings other posts: those of one that is overtaken would never be seen. */
   readonly refresh = async () => {
+    if (this.viewModel.isRefreshing) return;
     this.emitIfNotClosed({ isRefreshing: true });
     await tellByToast(this.feed.refresh());
     this.emitIfNotClosed({ isRefreshing: false });
