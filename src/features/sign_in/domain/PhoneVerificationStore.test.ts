@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { countryDialCodes, defaultCountry } from './countryDialCodes';
-import { fullPhoneNumber, isPhoneNumberValid } from './PhoneVerificationStore';
+import { fullPhoneNumber, isPhoneNumberValid, PhoneVerificationStore } from './PhoneVerificationStore';
 
 test.each([
   ['(202) 555-0101', true],
@@ -28,4 +28,12 @@ test.each([
 ])('the code for %s, "%s", goes to "%s"', (name, phoneNumber, full) => {
   const country = countryDialCodes().find((one) => one.name === name)!;
   expect(fullPhoneNumber({ country, phoneNumber })).toBe(full);
+});
+
+test('each country is still chosen at the next start', () => {
+  const store = new PhoneVerificationStore();
+  for (const country of countryDialCodes()) {
+    store.typeNumber({ country, phoneNumber: '' });
+    expect(new PhoneVerificationStore().value.country).toEqual(country);
+  }
 });

@@ -25,19 +25,22 @@ const nothingSent = {
   request: undefined,
 };
 
+/** There are two called Congo. */
+const nameInFull = ({ name, dialCode }: CountryDialCode) => `${name} ${dialCode}`;
+
 /** Keeps what somebody typed on the way in while they go back and forth. */
 export class PhoneVerificationStore extends ObservableStore<PhoneVerification> {
   readonly #texts = locate(KeptTexts);
 
   constructor() {
     const { at } = locate(KeptTexts);
-    const country = countryDialCodes().find(({ name }) => name === at('country')) ?? defaultCountry;
+    const country = countryDialCodes().find((one) => nameInFull(one) === at('country')) ?? defaultCountry;
     super({ country, phoneNumber: at('mobile number'), ...nothingSent });
   }
 
   /** What proves one number proves no other. */
   typeNumber(number: TypedNumber) {
-    this.#texts.keep('country', number.country.name);
+    this.#texts.keep('country', nameInFull(number.country));
     this.#texts.keep('mobile number', number.phoneNumber);
     this.publish({ ...number, ...nothingSent });
   }
