@@ -263,6 +263,14 @@ test('a comment under a link in the feed leads into the thread, where it is mark
   await expect(comment(page, 'figs')).toHaveCSS('background-color', 'rgba(0, 0, 0, 0)');
 });
 
+test('a link to a circle in a comment leads there within the app', async ({ page, backend }) => {
+  const talk = [{ by: 'ben', text: `more of it at ${backend.url}/c/street%20food` }];
+  addThread(backend.data, post(backend, 'ownpost001'), talk);
+  await enterAs(page, backend, 'ann', '/p/ownpost001');
+  await comment(page, 'more of it').getByRole('link').click();
+  await expect(page).toHaveURL(/\/(c|circle)\//);
+});
+
 test.describe('the thread of 500', () => {
   test.use({ backendOptions: { scenario: town } });
 

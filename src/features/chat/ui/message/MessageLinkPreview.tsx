@@ -3,16 +3,16 @@ import { imageForUrl } from 'ombrel_ui_components/src/images/imageSource';
 import { OmbrelImageView } from 'ombrel_ui_components/src/images/OmbrelImageView';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { openWrittenLink } from '../../../../core/navigation/openWrittenLink';
 import type { LinkMetadata } from '../../../posts/domain/post';
 import { BarredBox } from './BarredBox';
 import { ownBubble } from './MessageBubble';
 import { TouchInMessage } from './MessageTouch';
-import { openMessageLink } from './openMessageLink';
 
 export function MessageLinkPreview({ preview }: { preview: LinkMetadata }) {
   const { title, description, imageUrl, url } = preview;
   return (
-    <TouchInMessage role="link" onTap={() => openMessageLink(url)}>
+    <TouchInMessage role="link" onTap={() => openWrittenLink(url)}>
       <BarredBox bar={ownBubble} background={colors.grey[200]}>
         <View style={styles.texts}>
           <OmbrelText variant="medium14" color={colors.grey[800]} numberOfLines={4}>

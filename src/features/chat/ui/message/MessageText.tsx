@@ -1,9 +1,9 @@
 import { OmbrelLinkifiedText } from 'ombrel_ui_components/src/text/OmbrelLinkifiedText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { openWrittenLink } from '../../../../core/navigation/openWrittenLink';
 import { useStrings } from '../../../../localization/strings';
 import type { ChatMessageListItem } from '../../domain/open_chat/messageRows';
 import { messagePreviewText } from './messagePreviewText';
-import { openMessageLink } from './openMessageLink';
 
 export function MessageText({ item: { message, isMine } }: { item: ChatMessageListItem }) {
   const color = isMine ? colors.grey[100] : colors.grey[800];
@@ -13,7 +13,7 @@ export function MessageText({ item: { message, isMine } }: { item: ChatMessageLi
       text={messagePreviewText(message, useStrings())}
       color={color}
       linkStyle={{ color }}
-      onLinkTap={openMessageLink}
+      onLinkTap={openWrittenLink}
     />
   );
 }

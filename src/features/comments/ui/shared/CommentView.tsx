@@ -11,7 +11,7 @@ import { VerifiedMark } from 'ombrel_ui_components/src/signs/VerifiedMark';
 import { OmbrelExpandableText } from 'ombrel_ui_components/src/text/OmbrelExpandableText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { openLink } from '../../../../core/device/openLink';
+import { openWrittenLink } from '../../../../core/navigation/openWrittenLink';
 import { useStrings } from '../../../../localization/strings';
 import { timeAgo } from '../../../../localization/timeAgo';
 import { openUserProfile } from '../../../profiles/domain/openUserProfile';
@@ -77,7 +77,7 @@ export function CommentView({ comment, isCreator, isPinned, options, children }:
             variant="regular14"
             color={deleted ? colors.grey[600] : colors.grey[800]}
             text={shownText}
-            onLinkTap={openLink}
+            onLinkTap={openWrittenLink}
             style={styles.text}
           />
         )}

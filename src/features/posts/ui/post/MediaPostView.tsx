@@ -4,7 +4,7 @@ import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { GradientShade } from 'ombrel_ui_components/src/images/GradientShade';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { ExpandableCaption } from 'ombrel_ui_components/src/posts/ExpandableCaption';
-import { openLink } from '../../../../core/device/openLink';
+import { openWrittenLink } from '../../../../core/navigation/openWrittenLink';
 import { CommentsOverPicture } from '../../../comments/ui/shared/CommentPreviews';
 import type { Post } from '../../domain/post';
 import { PostActions, UprightPostActions } from './PostActions';
@@ -77,7 +77,7 @@ function FullScreenMedia({ post, presenter, topRoom }: PostViewProps) {
 function Caption({ post: { content }, maxLines }: { post: Post; maxLines: number }) {
   const caption = content.type === 'IMAGE' || content.type === 'VIDEO' ? content.text : '';
   if (caption === '') return null;
-  return <ExpandableCaption text={caption} maxLines={maxLines} onLinkTap={openLink} hasShadow />;
+  return <ExpandableCaption text={caption} maxLines={maxLines} onLinkTap={openWrittenLink} hasShadow />;
 }
 
 /** With some room above them. */
