@@ -39,7 +39,7 @@ export function CommentView({ comment, isCreator, isPinned, options, children }:
     <PlainView style={styles.comment}>
       {deleted ? (
         <PlainView style={styles.nobody}>
-          <OmbrelImageAsset name="assets/images/delete.webp" width={14} color={colors.grey[600]} />
+          <OmbrelImageAsset name="assets/images/warning_outlined.webp" width={17} color={colors.grey[600]} />
         </PlainView>
       ) : (
         <MaybePressable skipped onTap={openAuthor} reach={8}>
@@ -51,7 +51,7 @@ export function CommentView({ comment, isCreator, isPinned, options, children }:
           <PlainView style={styles.names}>
             <MaybePressable onTap={openAuthor} reach={6} style={styles.author}>
               <OmbrelText variant="medium14" color={colors.grey[800]} numberOfLines={1} style={styles.name}>
-                {deleted ? texts.commentDeleted : author.username}
+                {deleted ? texts.commentDeleted : `@${author.username}`}
               </OmbrelText>
               {!deleted && author.isVerified && <VerifiedMark size={14} />}
             </MaybePressable>
