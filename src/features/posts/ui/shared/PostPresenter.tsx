@@ -55,7 +55,7 @@ export class PostPresenter extends Presenter<PostViewModel> {
     if (doubleTapPost(this.#post)) this.emitIfNotClosed({ hearts: this.viewModel.hearts + 1 });
   };
 
-  readonly follow = () => void tellBySheet(followAuthor(this.#post));
+  readonly follow = () => void (this.#isOwnPage ? tellByToast : tellBySheet)(followAuthor(this.#post));
   readonly join = () => void tellByToast(joinCircleOfPost(this.#post));
   readonly openCircle = () => void openCircleOfPost(this.#post);
   readonly vote = (side: PollSide) => void this.#vote(side);
