@@ -2,7 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
-import { OmbrelImageButton } from 'ombrel_ui_components/src/buttons/OmbrelImageButton';
+import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
 import { CirclePickerList } from 'ombrel_ui_components/src/circles/CirclePickerList';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
@@ -36,10 +36,11 @@ export default function PostToPage({ content }: { content: ComposedPostContent }
         titleText={texts.postToMenuItem}
         backIcon="assets/images/sidebar_menu_close.webp"
         actions={[
-          <OmbrelImageButton
+          <OmbrelTextButton
             key="new"
-            label={texts.newCircle}
-            asset="assets/images/sidebar_new_circle.webp"
+            title={texts.newCircle}
+            textStyle={styles.newCircle}
+            style={styles.atEdge}
             onTap={presenter.createCircle}
           />,
         ]}
@@ -89,6 +90,8 @@ const Label = ({ text }: { text: string }) => (
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
+  newCircle: { fontSize: 16, lineHeight: 19.2, fontWeight: '500', color: colors.blue[600] },
+  atEdge: { marginHorizontal: -12 },
   content: { ...readingColumn, flex: 1 },
   label: { paddingHorizontal: 16, paddingVertical: 8 },
   divider: { height: 1, marginVertical: 12, backgroundColor: colors.grey[300] },
