@@ -6,6 +6,7 @@ import {
   NotificationThumbnail,
 } from 'ombrel_ui_components/src/notifications/NotificationPictures';
 import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../core/paging';
 import { useStrings } from '../../../localization/strings';
 import { useCircle } from '../../circles/domain/CircleStore';
@@ -55,7 +56,13 @@ function Answer({ notification, onFollow, onJoin }: Props) {
 
 function FollowBack({ userId, onFollow }: Pick<Taps, 'onFollow'> & { userId: Id }) {
   const isFollowing = useIsFollowing(userId) ?? false;
-  return <FollowButton isFollowing={isFollowing} onTap={() => onFollow(userId, !isFollowing)} />;
+  return (
+    <FollowButton
+      isFollowing={isFollowing}
+      followingColor={colors.blue[500]}
+      onTap={() => onFollow(userId, !isFollowing)}
+    />
+  );
 }
 
 function Join({ notification, onJoin }: Pick<Props, 'notification' | 'onJoin'>) {
