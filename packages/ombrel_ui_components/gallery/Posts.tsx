@@ -55,7 +55,7 @@ function Headers() {
       </Stage>
       <View style={styles.picture}>
         <OmbrelImageAsset name="assets/images/welcome_circle_2.webp" fit="cover" style={styles.behind} />
-        <GradientShade look="edges" />
+        <GradientShade look="bar" />
         <GradientShade look="caption" />
         <View style={styles.rail}>
           <PostActionRail post={picture} {...votes} onSave={nothing} />

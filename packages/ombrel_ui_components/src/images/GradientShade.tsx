@@ -3,14 +3,11 @@ import { PlainView } from '../layout/PlainView';
 
 /** Black in per cent at each place in per cent, from the top down. */
 const looks = {
-  /** Hardly there: sets off controls at both edges. */
-  edges: [
-    [6, 0],
-    [2, 16.7],
-    [0, 33.3],
-    [0, 66.7],
-    [2, 83.3],
-    [6, 100],
+  /** For the bar over a picture that fills the screen, and the phone's own above it. */
+  bar: [
+    [45, 0],
+    [40, 8],
+    [0, 18],
   ],
   /** For the header and the actions over the lower part of a picture. */
   bottom: [

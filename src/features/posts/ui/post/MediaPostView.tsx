@@ -55,6 +55,7 @@ function FullScreenMedia({ post, presenter, topRoom }: PostViewProps) {
         muteButton={{ right: 16, top: topRoom + 12 }}
         bottom={bottom}
       />
+      <GradientShade look="bar" />
       <GradientShade look="caption" />
       <PlainView
         style={[styles.overlay, { bottom: bottom + (post.content.type === 'VIDEO' ? controlsHeight : 16) }]}
