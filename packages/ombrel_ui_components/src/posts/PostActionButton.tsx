@@ -6,7 +6,7 @@ import { useOmbrelTheme } from '../OmbrelUiProvider';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 import { valueForPhoneSize } from '../theme/ombrelTheme';
-import { iconShadow, softTextShadow } from '../theme/textShadows';
+import { iconShadow, strongTextShadow } from '../theme/textShadows';
 import type { PostOverlayTheme } from './postShapes';
 
 type Props = {
@@ -60,7 +60,7 @@ export function PostActionButton(props: Props) {
           style={[
             styles.count,
             { fontSize, lineHeight: fontSize * 1.2, minWidth: countWidth },
-            overlay === 'light' && softTextShadow,
+            overlay === 'light' && strongTextShadow,
           ]}
         >
           {count}
