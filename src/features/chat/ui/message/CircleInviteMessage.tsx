@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
-import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -13,6 +12,7 @@ import { openCircleDetails } from '../../../circles/domain/openCircleDetails';
 import { JoinPresenter } from '../../../circles/ui/shared/JoinPresenter';
 import { MessageBubble, type MessageProps } from './MessageBubble';
 import { MessageText } from './MessageText';
+import { TouchInMessage } from './MessageTouch';
 import { MessageWithoutBubble } from './MessageWithoutBubble';
 
 /** Invites to a circle, which can be joined on the spot. */
@@ -35,16 +35,14 @@ function InvitedCircle({ circleId, isMine }: { circleId: Id; isMine: boolean }) 
   if (!circle) return null;
   const open = () => void openCircleDetails(circleId);
   return (
-    <View style={[styles.card, isMine ? styles.ownCard : styles.shadow]}>
-      <OmbrelPressable skipped onTap={open}>
-        <OmbrelImageOrEmojiAvatar {...circleFace(circle)} size={64} backgroundColor={colors.blue[100]} />
-      </OmbrelPressable>
+    <TouchInMessage role="none" onTap={open} style={[styles.card, isMine ? styles.ownCard : styles.shadow]}>
+      <OmbrelImageOrEmojiAvatar {...circleFace(circle)} size={64} backgroundColor={colors.blue[100]} />
       <View style={styles.about}>
-        <OmbrelPressable onTap={open} reach={8}>
+        <TouchInMessage onTap={open}>
           <OmbrelText variant="medium16" numberOfLines={2}>
             {circle.name}
           </OmbrelText>
-        </OmbrelPressable>
+        </TouchInMessage>
         <OmbrelText variant="regular14" color={colors.grey[600]}>
           {texts.membersCount(circle.membersCount)}
         </OmbrelText>
@@ -63,7 +61,7 @@ function InvitedCircle({ circleId, isMine }: { circleId: Id; isMine: boolean }) 
           )}
         </View>
       </View>
-    </View>
+    </TouchInMessage>
   );
 }
 

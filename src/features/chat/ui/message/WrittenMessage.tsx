@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { NameWithBadges } from 'ombrel_ui_components/src/signs/NameWithBadges';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { openUserProfile } from '../../../profiles/domain/openUserProfile';
 import { isDocument } from '../../domain/chatMessage';
 import { AttachedFile } from './AttachedFile';
 import { AttachmentGrid } from './AttachmentGrid';
@@ -9,6 +10,7 @@ import { MessageBubble, type MessageProps } from './MessageBubble';
 import { MessageLinkPreview } from './MessageLinkPreview';
 import { MessageReactions } from './MessageReactions';
 import { MessageText } from './MessageText';
+import { TouchInMessage } from './MessageTouch';
 import { ReplyQuote } from './ReplyQuote';
 
 /** What a person wrote, with everything that came along. */
@@ -30,12 +32,20 @@ export function WrittenMessage(props: MessageProps) {
         <PlainView style={styles.top}>
           {replyContent && <ReplyQuote message={replyContent} isInOwn={isMine} />}
           {isNamed && (
-            <NameWithBadges
-              name={`@${author.username}`}
-              isVerified={author.isVerified}
-              isModerator={isModerator}
-              textStyle={styles.name}
-            />
+            // Keyboard and screen readers have the picture for this.
+            <TouchInMessage
+              role="none"
+              reach={6}
+              onTap={() => void openUserProfile(author.id)}
+              style={styles.author}
+            >
+              <NameWithBadges
+                name={`@${author.username}`}
+                isVerified={author.isVerified}
+                isModerator={isModerator}
+                textStyle={styles.name}
+              />
+            </TouchInMessage>
           )}
         </PlainView>
       )}
@@ -60,6 +70,7 @@ const styles = StyleSheet.create({
   // Beside a longer text they would leave a strip free.
   asWideAsPictures: { width: 264 },
   top: { padding: 10, gap: 8 },
+  author: { alignSelf: 'flex-start', maxWidth: '100%' },
   name: { fontSize: 14, lineHeight: 17, color: colors.blue[700] },
   body: { padding: 10, gap: 8 },
   belowTop: { paddingTop: 0, marginTop: -7 },
