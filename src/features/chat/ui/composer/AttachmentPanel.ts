@@ -2,7 +2,7 @@ import { logTap } from '../../../../core/analytics/events';
 import { isFeatureEnabled } from '../../../../core/feature_flags/featureFlags';
 import { leaveOutTooBig } from '../../../../core/files/leaveOutTooBig';
 import type { PickedMedia } from '../../../../core/files/PickedFile';
-import { showFailureSheet } from '../../../../core/overlays/overlays';
+import { showRestriction } from '../../../../core/overlays/showRestriction';
 import { ObservableStore } from '../../../../core/state/ObservableStore';
 import { strings } from '../../../../localization/strings';
 import { MediaPicker } from '../../../media/ui/shared/MediaPicker';
@@ -36,9 +36,9 @@ export class AttachmentPanel extends ObservableStore<boolean> {
     logTap('chat_attachment_button');
     if (!isAllowed) {
       const { addingAttachmentRestricted: title, noPermissionToAddAttachments: message } = strings();
-      return void showFailureSheet({ title, message });
+      return showRestriction({ title, message });
     }
-    if (!isFeatureEnabled('attachmentNativePicker')) return this.publish(!this.value);
+    if (isFeatureEnabled('chatInputAttachmentEnabled')) return this.publish(!this.value);
     const image = await pickFromGallery('IMAGE');
     if (image) this.attach([image]);
   };
