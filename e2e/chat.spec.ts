@@ -233,3 +233,29 @@ test('somebody is named in a group', async ({ page: ben, openChat, backend }) =>
   await expect(message(cleo, 'hi @ann')).toHaveCount(1);
   expect(backend.controls.chat('weekend plans').messages.at(-1)!.content).toBe('hi @ann ');
 });
+
+test('a name leads to its owner, and all of an invitation to the circle', async ({ openChat }) => {
+  const anna = await openChat('ann', 'weekend plans');
+  const invitation = message(anna, 'sent you an invite');
+  await invitation.getByText('3 members').click();
+  await expect(anna).toHaveURL(/\/circle\//);
+  await anna.goBack();
+  await message(anna, 'boat rules').getByText('@cleo').click();
+  await expect(anna).toHaveURL(/\/profile\//);
+});
+
+test('whoever may not attach files reads why', async ({ openChat, backend }) => {
+  const circle = backend.controls.circle('street food');
+  circle.customRoles.push({
+    ...{ canPost: true, canSendMsg: true, canEmbedLinks: true, canAttachFiles: false },
+    ...{ canManageCircle: false, canManageUsers: false, canManageReports: false, canManagePosts: false },
+    ...{ canManageMessages: false, canManageRoles: false, canManageComments: false },
+    ...{ circleId: circle.id, roleId: 'guest', name: 'guest', emoji: '', color: 'tiger' },
+  });
+  circle.members.get(backend.controls.person('ben').id)!.roleIds.push('guest');
+  const ben = await openChat('ben', 'street food');
+  await ben.getByRole('button', { name: 'attach a picture' }).click();
+  await expect(ben.getByRole('heading', { name: 'Adding attachment is restricted' })).toBeVisible();
+  await ben.getByRole('button', { name: 'close', exact: true }).click();
+  await expect(ben.getByRole('dialog')).toHaveCount(0);
+});
