@@ -21,7 +21,7 @@ export function OmbrelToastPill({ text, icon, loading = false, shake = false, te
   return (
     <OmbrelShake times={shake ? 1 : 0} style={styles.pill}>
       {loading && <OmbrelLoader />}
-      {typeof icon === 'string' ? <OmbrelText variant="regular16">{icon}</OmbrelText> : icon}
+      {typeof icon === 'string' ? <OmbrelText variant="regular18">{icon}</OmbrelText> : icon}
       <OmbrelText variant="regular16" color={textColor} style={styles.text}>
         {text}
       </OmbrelText>
