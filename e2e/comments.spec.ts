@@ -271,6 +271,33 @@ test('a link to a circle in a comment leads there within the app', async ({ page
   await expect(page).toHaveURL(/\/(c|circle)\//);
 });
 
+test('the analytics hear of a reply on a card, and of one that was left unsent', async ({
+  page,
+  backend,
+}) => {
+  await enterAs(page, backend, 'ann');
+  await expect(page.getByRole('switch', { name: /^like/ }).first()).toBeVisible();
+  await swipeOn(page, 4);
+  const reply = button(page, /^reply, /).last();
+  const field = page.getByRole('textbox');
+  await reply.click();
+  await button(page, 'back').click();
+  await expect(field).toHaveCount(0);
+  await reply.click();
+  await write(page, 'with salt');
+  await button(page, 'Post').click();
+  await expect(field).toHaveCount(0);
+  // The last ones go out as she leaves.
+  await page.goto('about:blank');
+  const replies = () =>
+    backend.controls.analyticsEvents
+      .map(({ event_properties }) => String(event_properties?.['button_name']))
+      .filter((name) => name.includes('reply'));
+  await expect
+    .poll(replies)
+    .toEqual(['reply_comment_from_feed', 'cancel_reply_comment_from_feed', 'reply_comment_from_feed']);
+});
+
 test.describe('the thread of 500', () => {
   test.use({ backendOptions: { scenario: town } });
 

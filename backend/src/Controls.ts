@@ -7,6 +7,7 @@ import type { Services } from './services.ts';
 import { type Lifetimes, shortLifetimes } from './sessions.ts';
 
 export interface AnalyticsEvent {
+  insert_id: string;
   event_type: string;
   user_id?: string;
   event_properties?: Record<string, unknown>;

@@ -98,7 +98,10 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
     async 'POST /2/httpapi'(request, response) {
       const { events } = await readJson(request);
       if (!Array.isArray(events)) return json(response, 400, { code: 400, error: 'events are missing' });
-      controls.analyticsEvents.push(...(events as Controls['analyticsEvents']));
+      // As the real service does: what is sent again counts once.
+      const known = new Set(controls.analyticsEvents.map(({ insert_id }) => insert_id));
+      const sent = events as Controls['analyticsEvents'];
+      controls.analyticsEvents.push(...sent.filter(({ insert_id }) => !known.has(insert_id)));
       json(response, 200, { code: 200, events_ingested: events.length });
     },
 

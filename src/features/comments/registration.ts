@@ -6,7 +6,7 @@ import type { Id } from '../../core/paging';
 declare module '../../core/navigation/pages' {
   interface Pages {
     /** Writes a comment on a post, or with `parentId` a reply to one. It may begin with choosing pictures. */
-    WriteComment: PageOf<{ postId: Id; parentId?: Id; startsWithPicture?: boolean }>;
+    WriteComment: PageOf<{ postId: Id; parentId?: Id; startsWithPicture?: boolean }, true>;
   }
 }
 

@@ -7,6 +7,6 @@ interface How {
   startsWithPicture?: boolean;
 }
 
-/** Opens the page to write a comment on a post. Threads take it in by themselves. */
+/** Opens the page to write a comment on a post. Threads take it in by themselves. Answers true when it was posted. */
 export const openWriteComment = (postId: Id, how: How = {}) =>
-  void openPage('WriteComment', { postId, ...how }, { root: true });
+  openPage('WriteComment', { postId, ...how }, { root: true });

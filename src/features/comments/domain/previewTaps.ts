@@ -20,3 +20,7 @@ export function reportPreviewReply(post: Post, { author }: Comment) {
   logTap('post_comments_reply_button');
   trackPostButton('reply_comment_from_feed', { attribution: author.id, ...postProperties(post) });
 }
+
+/** Whoever began one has left it without posting. */
+export const reportPreviewReplyLeft = (post: Post) =>
+  trackPostButton('cancel_reply_comment_from_feed', postProperties(post));

@@ -11,7 +11,7 @@ import { CommentStore } from '../domain/CommentStore';
 import { deleteComment } from '../domain/deleteComment';
 import { loadLastComments } from '../domain/loadLastComments';
 import { openComment } from '../domain/openComment';
-import { reportPreviewReply, tapPreviewHeart } from '../domain/previewTaps';
+import { reportPreviewReply, reportPreviewReplyLeft, tapPreviewHeart } from '../domain/previewTaps';
 import { reportComment } from '../domain/reportComment';
 import { writeReply } from './writeReply';
 import { showCommentOptions } from './comment/commentSheets';
@@ -54,15 +54,16 @@ export class PreviewsPresenter extends Presenter<PreviewsViewModel> {
   readonly like = (comment: Comment) => void tapPreviewHeart(this.#post, comment);
   readonly doubleTap = (comment: Comment) => comment.reactions.mine !== 'like' && this.like(comment);
 
-  readonly reply = (comment: Comment) => {
-    reportPreviewReply(this.#post, comment);
-    writeReply(this.#post, comment.id);
+  readonly reply = async (comment: Comment) => {
+    const post = this.#post;
+    reportPreviewReply(post, comment);
+    if (await writeReply(post, comment.id)) reportPreviewReplyLeft(post);
   };
 
   readonly showOptions = (comment: Comment) => {
     const { canDelete, canReport } = commentRights(comment, this.#post);
     void showCommentOptions(comment, {
-      reply: () => this.reply(comment),
+      reply: () => void this.reply(comment),
       like: () => this.like(comment),
       share: () => void shareOrCopy(comment.text),
       report: canReport ? () => void reportComment(this.#post, comment) : undefined,

@@ -40,7 +40,7 @@ export class ThreadPresenter extends Presenter<object> {
   readonly dislike = (comment: Comment) => void tellByToast(tapCommentReaction(comment, 'dislike'));
   readonly doubleTap = (comment: Comment) => comment.reactions.mine !== 'like' && this.like(comment);
   readonly share = ({ text }: Comment) => void shareOrCopy(text);
-  readonly reply = ({ id }: Comment) => writeReply(this.post, id);
+  readonly reply = ({ id }: Comment) => void writeReply(this.post, id);
 
   readonly showOptions = (comment: Comment) => {
     const { id, deleted, parentId } = comment;

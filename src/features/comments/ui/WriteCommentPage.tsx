@@ -32,7 +32,7 @@ interface Props {
 
 /** Where a comment on a post or a reply to a comment is written. */
 export default function WriteCommentPage({ postId, parentId = '', startsWithPicture = false }: Props) {
-  const close = useClosePage();
+  const close = useClosePage<true>();
   const [{ panel }, presenter] = usePresenter(
     WriteCommentPresenter,
     postId,

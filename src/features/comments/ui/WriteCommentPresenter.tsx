@@ -37,9 +37,9 @@ export class WriteCommentPresenter extends Presenter<WriteCommentViewModel> {
     detach: (uri) => this.draft.removePicture(uri),
   });
   readonly #postId: Id;
-  readonly #closePage: () => void;
+  readonly #closePage: (isPosted: true) => void;
 
-  constructor(postId: Id, parentId: Id, startsWithPicture: boolean, closePage: () => void) {
+  constructor(postId: Id, parentId: Id, startsWithPicture: boolean, closePage: (isPosted: true) => void) {
     super({ panel: startsWithPicture ? 'pictures' : 'none' });
     this.draft = locate(CommentDrafts).of(postId, parentId);
     this.#postId = postId;
@@ -59,7 +59,7 @@ export class WriteCommentPresenter extends Presenter<WriteCommentViewModel> {
     if (this.draft.state.value.isSending) return;
     const sent = await this.draft.send();
     if ('value' in sent) {
-      if (!this.isClosed) this.#closePage();
+      if (!this.isClosed) this.#closePage(true);
       return;
     }
     void showFailureSheet(makeDisplayableFailure(await this.#whyRefused(sent.failure)));

@@ -8,9 +8,10 @@ import type { Post } from '../../posts/domain/post';
 import { whyNoCommenting } from '../domain/commentRights';
 import { openWriteComment } from '../domain/openWriteComment';
 
-/** Opens the page to answer a comment, or says why that isn't possible. */
-export function writeReply(post: Post, parentId: Id) {
+/** Opens the page to answer a comment, or says why that isn't possible. Answers whether one could write and left it. */
+export async function writeReply(post: Post, parentId: Id): Promise<boolean> {
   const reason = whyNoCommenting(post, locate(CircleStore).get(post.circleId), strings());
-  if (reason === undefined) openWriteComment(post.id, { parentId });
-  else void showOverlayToast(<OmbrelToastPill text={reason} shake />);
+  if (reason === undefined) return !(await openWriteComment(post.id, { parentId }));
+  void showOverlayToast(<OmbrelToastPill text={reason} shake />);
+  return false;
 }

@@ -17,6 +17,7 @@ export const fromFeed = { page_name: 'feed_home' } as const;
 
 export const trackPostButton = (
   button:
+    | 'cancel_reply_comment_from_feed'
     | 'double_tap_post_from_feed'
     | 'follow_user_from_feed'
     | 'go_profile_from_feed'
