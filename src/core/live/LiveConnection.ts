@@ -3,6 +3,7 @@ import { locate } from '../../dependency_injection/locator';
 import { GraphQLClientService } from '../graphql/GraphQLClientService';
 import { asObject, parseJson, type JsonObject } from '../json';
 import { logDebug, logError } from '../logging/logger';
+import { passed } from '../passed';
 
 /** As the back end says it when a connection begins. */
 const tokenExpired = 109;
@@ -137,11 +138,11 @@ const startTakes = 2000;
 
 /** Pages show before the first news can come, so they don't wait for it. Lost on its way it is asked for again. */
 async function loadLibrary() {
-  await new Promise((resolve) => setTimeout(resolve, Math.max(0, startTakes - performance.now())));
+  await passed(startTakes - performance.now());
   try {
     return await import('centrifuge/build/protobuf');
   } catch {
-    await new Promise((resolve) => setTimeout(resolve, 1000));
+    await passed(1000);
     return loadLibrary();
   }
 }

@@ -3,6 +3,7 @@ import { Text } from 'react-native';
 import { OmbrelUiProvider } from 'ombrel_ui_components/src/OmbrelUiProvider';
 import { expect, test, vi } from 'vitest';
 import { strings } from '../../localization/strings';
+import { network } from '../device/network';
 import { lazyPage, prepare } from './lazyPage';
 import { PageFrame } from './PageFrame';
 
@@ -25,6 +26,20 @@ test('a page whose code failed to come loads when it is tried again', async () =
 
   await screen.findByText('here it is');
   expect(load).toHaveBeenCalledTimes(2);
+});
+
+test('a page that was asked for offline comes with the network, also when that loses its code at first', async () => {
+  network.publish('offline');
+  const load = vi
+    .fn()
+    .mockRejectedValueOnce(new Error('no connection'))
+    .mockRejectedValueOnce(new Error('the network has changed'))
+    .mockResolvedValue({ default: () => <Text>here it is</Text> });
+  const Page = lazyPage(load);
+  render(<Page />);
+  await vi.waitFor(() => expect(load).toHaveBeenCalledOnce());
+  network.publish('online');
+  await screen.findByText('here it is', {}, { timeout: 2000 });
 });
 
 test('a page whose code was fetched before stands at once', async () => {

@@ -5,6 +5,7 @@ import { textsLoaded } from '../../localization/strings';
 import { untilOnline } from '../connectivity/backOnline';
 import { network } from '../device/network';
 import { splash } from '../device/splash';
+import { passed } from '../passed';
 
 type Load<Page> = () => Promise<{ default: Page }>;
 
@@ -55,16 +56,20 @@ function OnItsWay() {
   );
 }
 
-/** Offline the page comes with the network, as what it shows would. */
-async function waitingForNetwork(load: () => Promise<void>): Promise<void> {
+/** Offline the page comes with the network, as what it shows would. One that is just back may lose what is asked first. */
+async function waitingForNetwork(load: () => Promise<void>, wasOffline = isOffline()): Promise<void> {
   try {
     return await load();
   } catch (error) {
-    if (network.value === 'online') throw error;
-    await untilOnline();
-    return waitingForNetwork(load);
+    const isLost = isOffline();
+    if (isLost) await untilOnline();
+    else if (wasOffline) await passed(1000);
+    else throw error;
+    return waitingForNetwork(load, isLost);
   }
 }
+
+const isOffline = () => network.value === 'offline';
 
 const styles = StyleSheet.create({
   middle: { flexGrow: 1, justifyContent: 'center', alignItems: 'center', padding: 24 },

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { mediumHaptic } from '../device/haptics';
 import { makeDisplayableFailure } from '../displayableFailure';
+import { passed } from '../passed';
 import { ObservableStore } from '../state/ObservableStore';
 import { FailureSheet } from './FailureSheet';
 
@@ -95,8 +96,6 @@ export const drawAside = (content: ReactNode, done: Promise<unknown>) =>
 
 /** How long a notice takes to fade, and an effect with it. */
 export const fading = 150;
-
-export const passed = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 async function showWhile(
   layers: ObservableStore<readonly Layer[]>,

@@ -5,7 +5,8 @@ import {
   type EnvironmentSlug,
 } from '../../../../core/environment/debugSettings';
 import { openPage, openPageClearingStack } from '../../../../core/navigation/navigation';
-import { openSheet, passed, showFailureSheet, showOverlayToast } from '../../../../core/overlays/overlays';
+import { openSheet, showFailureSheet, showOverlayToast } from '../../../../core/overlays/overlays';
+import { passed } from '../../../../core/passed';
 import { Presenter } from '../../../../core/state/Presenter';
 import { restartApp } from '../../../app_shell/domain/restartApp';
 import { changeEnvironment } from '../../domain/changeEnvironment';

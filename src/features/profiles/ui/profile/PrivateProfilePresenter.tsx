@@ -1,9 +1,10 @@
 import { OmbrelToastPill } from 'ombrel_ui_components/src/signs/OmbrelToastPill';
 import { logTap } from '../../../../core/analytics/events';
 import { copyToClipboard } from '../../../../core/device/clipboard';
-import { passed, showOverlayToast } from '../../../../core/overlays/overlays';
+import { showOverlayToast } from '../../../../core/overlays/overlays';
 import { shareOrCopy } from '../../../../core/overlays/shareOrCopy';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { passed } from '../../../../core/passed';
 import { UserStore } from '../../../../core/session/UserStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';

@@ -4,6 +4,7 @@ import { closeSheets, playOverlayEffect } from '../../../../core/overlays/overla
 import { playGlitter } from '../../../../core/overlays/playGlitter';
 import { tellByToast } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
+import { passed } from '../../../../core/passed';
 import type { Result } from '../../../../core/result';
 import { UserStore } from '../../../../core/session/UserStore';
 import { Presenter } from '../../../../core/state/Presenter';
@@ -61,7 +62,7 @@ export class PersonActionsPresenter extends Presenter<object> {
   /** Until it is answered the button takes no other tap: a double tap on "Follow" would throw a glitter bomb. */
   async #change(change: Promise<Result<unknown, unknown>>) {
     this.#isChanging = true;
-    await Promise.all([tellByToast(change), new Promise((end) => setTimeout(end, doubleTap))]);
+    await Promise.all([tellByToast(change), passed(doubleTap)]);
     this.#isChanging = false;
   }
 
