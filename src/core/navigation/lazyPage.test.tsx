@@ -1,11 +1,22 @@
 import { fireEvent, render, screen } from '@testing-library/react';
+import type { ComponentType } from 'react';
 import { Text } from 'react-native';
 import { OmbrelUiProvider } from 'ombrel_ui_components/src/OmbrelUiProvider';
 import { expect, test, vi } from 'vitest';
 import { strings } from '../../localization/strings';
 import { network } from '../device/network';
+import { passed } from '../passed';
 import { lazyPage, prepare } from './lazyPage';
 import { PageFrame } from './PageFrame';
+
+const open = (Page: ComponentType) =>
+  render(
+    <OmbrelUiProvider texts={strings()}>
+      <PageFrame>
+        <Page />
+      </PageFrame>
+    </OmbrelUiProvider>,
+  );
 
 test('a page whose code failed to come loads when it is tried again', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
@@ -14,13 +25,7 @@ test('a page whose code failed to come loads when it is tried again', async () =
     .mockRejectedValueOnce(new Error('no connection'))
     .mockResolvedValue({ default: () => <Text>here it is</Text> });
   const Page = lazyPage(load);
-  render(
-    <OmbrelUiProvider texts={strings()}>
-      <PageFrame>
-        <Page />
-      </PageFrame>
-    </OmbrelUiProvider>,
-  );
+  open(Page);
 
   fireEvent.click(await screen.findByText(strings().tryAgain));
 
@@ -36,8 +41,8 @@ test('a page that was asked for offline comes with the network, also when that l
     .mockRejectedValueOnce(new Error('the network has changed'))
     .mockResolvedValue({ default: () => <Text>here it is</Text> });
   const Page = lazyPage(load);
-  render(<Page />);
-  await vi.waitFor(() => expect(load).toHaveBeenCalledOnce());
+  open(Page);
+  await passed(0);
   network.publish('online');
   await screen.findByText('here it is', {}, { timeout: 2000 });
 });

@@ -56,16 +56,20 @@ function OnItsWay() {
   );
 }
 
+const triesOnNewLine = 3;
+
 /** Offline the page comes with the network, as what it shows would. One that is just back may lose what is asked first. */
-async function waitingForNetwork(load: () => Promise<void>, wasOffline = isOffline()): Promise<void> {
+async function waitingForNetwork(load: () => Promise<void>, tries = isOffline() ? triesOnNewLine : 1) {
   try {
-    return await load();
+    await load();
   } catch (error) {
-    const isLost = isOffline();
-    if (isLost) await untilOnline();
-    else if (wasOffline) await passed(1000);
-    else throw error;
-    return waitingForNetwork(load, isLost);
+    if (isOffline()) {
+      await untilOnline();
+      return waitingForNetwork(load, triesOnNewLine);
+    }
+    if (tries === 1) throw error;
+    await passed(1000);
+    return waitingForNetwork(load, tries - 1);
   }
 }
 
