@@ -106,8 +106,8 @@ test('a copied link leads to the post, whose own page copies it too', async ({ p
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await enterAs(page, backend, 'ann');
   const copiedLink = () => page.evaluate(() => navigator.clipboard.readText());
-  // Somebody taps twice: the sheet stays.
-  await button(page, 'share, 0').first().dblclick();
+  // Somebody taps twice: the sheet stays, however slow the second tap is.
+  await button(page, 'share, 0').first().dblclick({ delay: 350 });
   await button(page, 'Copy Link').click();
   await expect(button(page, 'Copied')).toBeVisible();
   const link = await copiedLink();

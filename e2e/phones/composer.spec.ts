@@ -39,6 +39,7 @@ test('a post', async ({ start }) => {
     await phone.see('successfully posted');
     await phone.tap('search through friends and contacts');
     await phone.type('osei');
+    await expect.poll(() => phone.texts().filter((text) => text === 'send')).toHaveLength(1);
     await phone.tap('send');
     await phone.see('sent');
     // As the address book shows him.

@@ -1,5 +1,5 @@
 import { useEffect, useRef, type ComponentRef } from 'react';
-import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, View, type GestureResponderEvent, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFocusInside } from 'ombrel_ui_components/src/focus/useFocusInside';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
@@ -27,7 +27,11 @@ export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boole
   useFocusInside(panel, isInFront && !isClosing);
   const cameAt = useRef(Infinity);
   // The second of two quick taps on what opened the sheet lands beside it, and doesn't mean to close it.
-  const closeByTap = () => performance.now() - cameAt.current > duration && close();
+  const closeByTap = ({ nativeEvent }: GestureResponderEvent) => {
+    // Browsers count clicks, however late a busy machine tells of them.
+    const isSecondClick = 'detail' in nativeEvent && nativeEvent.detail === 2;
+    if (!isSecondClick && performance.now() - cameAt.current > duration) close();
+  };
 
   const fail = (error: unknown) => {
     logError(error, 'a sheet could not be drawn');
