@@ -106,8 +106,12 @@ test('a copied link leads to the post, whose own page copies it too', async ({ p
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await enterAs(page, backend, 'ann');
   const copiedLink = () => page.evaluate(() => navigator.clipboard.readText());
-  // Somebody taps twice: the sheet stays, however slow the second tap is.
-  await button(page, 'share, 0').first().dblclick({ delay: 350 });
+  // Somebody taps twice: the sheet stays, also where a slow machine tells of the second tap late and beside it.
+  await button(page, 'share, 0').first().click();
+  await page.waitForTimeout(450);
+  await page.mouse.move(60, 60);
+  await page.mouse.down({ clickCount: 2 });
+  await page.mouse.up({ clickCount: 2 });
   await button(page, 'Copy Link').click();
   await expect(button(page, 'Copied')).toBeVisible();
   const link = await copiedLink();
