@@ -79,8 +79,8 @@ test('a broken token ends the session with the next request', async ({ page, bac
   await enterAs(page, backend, 'ann', '/developer');
   await press(page, 'Simulate invalid token');
   await expect(page.getByText('token invalidated successfully')).toBeVisible();
-  // Something may have asked already, and led away.
-  await page.reload();
+  // Something may have asked already, and signed them out: the menu would stand above the landing page.
+  await page.goto('/');
   await expect(landingOf(page)).toBeVisible();
 });
 
@@ -89,8 +89,7 @@ test('short-lived tokens are renewed while somebody is in the app', async ({ pag
   await enterAs(page, backend, 'ann', '/developer');
   await page.getByRole('switch', { name: 'enable short-lived tokens' }).click();
   await press(page, 'Simulate invalid token');
-  // Something may have asked already, and led away.
-  await page.reload();
+  await page.goto('/');
   await expect(landingOf(page)).toBeVisible();
   await enter(page, backend, 'ann');
   await expect(page.getByRole('tab', { name: 'Chat' })).toBeVisible();
