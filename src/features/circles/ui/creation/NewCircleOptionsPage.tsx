@@ -21,10 +21,10 @@ interface Props {
 /** What people can do in a new circle, before it is made. */
 export default function NewCircleOptionsPage({ changes: told, content }: Props) {
   const [{ changes, isSaving }, presenter] = usePresenter(NewCircleOptionsPresenter, told, content);
-  const [isAnswered, setIsAnswered] = useState(false);
+  const [hasOptions, setHasOptions] = useState(false);
   const load = async () => {
     const answer = await getDefaultCircleConfigOptions();
-    setIsAnswered(true);
+    setHasOptions('value' in answer);
     return answer;
   };
   return (
@@ -39,7 +39,7 @@ export default function NewCircleOptionsPage({ changes: told, content }: Props) 
       </ScrollView>
       <View style={styles.column}>
         {/* Nobody makes a circle before they have seen what people can do there. */}
-        {isAnswered && <BottomSaveButton isLoading={isSaving} onTap={() => void presenter.create()} />}
+        {hasOptions && <BottomSaveButton isLoading={isSaving} onTap={() => void presenter.create()} />}
       </View>
     </View>
   );
