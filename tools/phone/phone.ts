@@ -165,7 +165,7 @@ export function startPhone(options: PhoneOptions) {
       const view = find(wanted, isWanted);
       if (view) return view;
     }
-    const fault = find(wanted) ? 'lies behind something else' : 'is not to be seen';
+    const fault = find(wanted) ? 'can’t be tapped' : 'is not to be seen';
     throw new Error(`${wanted} ${fault}, only: ${texts().join(' | ')}`);
   }
 
@@ -195,6 +195,10 @@ export function startPhone(options: PhoneOptions) {
     const listOf = (one?: View): View | undefined => (one?.isScroll ? one : one && listOf(one.parent));
     return touched !== undefined && isInSight(view) && (isIn(touched) || listOf(touched) === listOf(view));
   }
+
+  /** Whether the button around a view waits for something, such as the answer to a question. */
+  const isDisabled = (view?: View): boolean =>
+    view !== undefined && (view.props.accessibilityState?.disabled ?? isDisabled(view.parent));
 
   /** Buttons that the keyboard covers, and that no scrolling brings up. Those of the tab bar may wait. */
   function coveredButtons() {
@@ -263,9 +267,9 @@ export function startPhone(options: PhoneOptions) {
     /** Native modules and functions that the app asked for and that nobody plays. */
     missing: modules.missing,
 
-    /** Taps on the middle of what has this text or label; waits until a finger reaches it. */
+    /** Taps on the middle of what has this text or label; waits until a finger reaches it and it does something. */
     async tap(wanted: string | RegExp, hold?: number) {
-      const view = await see(wanted, undefined, (one) => isSeen(one) && isTouchable(one));
+      const view = await see(wanted, undefined, (one) => isSeen(one) && isTouchable(one) && !isDisabled(one));
       return touch.tap(...middleOf(view), { hold });
     },
     /** Types into the field that has the focus; waits until one has it. */
