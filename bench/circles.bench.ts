@@ -56,8 +56,8 @@ const openCircle = (backend: Backend) =>
     await enterAs(page, backend, 'ann', `${backend.url}/p/photo00001`);
     const circle = page.getByRole('button', { name: 'street food' }).first();
     await circle.waitFor();
-    // What comes with the page has been drawn by then.
-    await page.waitForTimeout(4000);
+    // By then all is drawn, and the code that the main page fetches after 5 seconds is there.
+    await page.waitForTimeout(7000);
     for (const answer of answers) backend.controls.next(answer, { delay: 100 });
     let requests = 0;
     page.context().on('request', (request) => (requests += Number(/"query"/.test(request.postData() ?? ''))));

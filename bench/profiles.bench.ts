@@ -34,8 +34,8 @@ const openBen = (backend: Backend) =>
     await enterAs(page, backend, 'ann', `${backend.url}/p/photo00001`);
     const author = page.getByRole('button', { name: 'ben' }).first();
     await author.waitFor();
-    // What comes with the page has been drawn by then.
-    await page.waitForTimeout(4000);
+    // By then all is drawn, and the code that the main page fetches after 5 seconds is there.
+    await page.waitForTimeout(7000);
     for (const answer of answers) backend.controls.next(answer, { delay: 100 });
     const times = await timeOpening(author, 'Ben Osei');
     await page.waitForTimeout(500);
