@@ -26,6 +26,8 @@ export type PagedListOptions<Entry> = Pick<
    * one by one and not a screenful at once.
    */
   askAhead?: number;
+  /** How many of the first rows are drawn before they are measured and more follow: what fills half a screen. */
+  firstBatch?: number;
   header?: ReactElement;
   /** Takes the place of the loader at the end. */
   loading?: ReactNode;
@@ -34,8 +36,6 @@ export type PagedListOptions<Entry> = Pick<
   /** To scroll from outside. */
   listRef?: RefObject<FlashListRef<Entry> | null>;
 };
-
-const overrideProps = { initialDrawBatchSize: 8 };
 
 /** Further down a list keeps its place when rows come in above. */
 const stayingAtTop = { autoscrollToTopThreshold: 0 };
@@ -53,8 +53,8 @@ type Props<Entry> = PagedListOptions<Entry> &
 
 /** The scrolling, loading and refreshing that paged lists, grids and groups have in common. */
 export function PagedFlashList<Entry>(props: Props<Entry>) {
-  const { list, entries, keyOf, onLoadMore, header, loading, empty, listRef, askAhead, ...rest } = props;
-  const { drawDistance = farAhead } = props;
+  const { list, entries, keyOf, onLoadMore, askAhead, header, loading, empty, listRef, ...others } = props;
+  const { firstBatch = 8, drawDistance = farAhead, ...rest } = others;
   const { scrollProps, isStuck, retry } = useLoadMore({ list, onLoadMore, threshold: askAhead });
   const { refreshControl, refreshButton } = useRefreshControl();
   const ownRef = useRef<FlashListRef<Entry>>(null);
@@ -70,8 +70,7 @@ export function PagedFlashList<Entry>(props: Props<Entry>) {
       data={entries}
       keyExtractor={keyOf}
       drawDistance={drawDistance}
-      // Each batch of the first rows is measured before the next is drawn: two of them fill a screen.
-      overrideProps={overrideProps}
+      overrideProps={{ initialDrawBatchSize: firstBatch }}
       maintainVisibleContentPosition={stayingAtTop}
       renderScrollComponent={Platform.OS === 'web' ? PatientScrollView : ScrollInside}
       // What is found can be tapped while one still types.

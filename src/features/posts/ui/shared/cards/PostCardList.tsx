@@ -1,15 +1,15 @@
 import type { FlashListRef } from '@shopify/flash-list';
-import { useDeferredValue, useRef, type ReactElement } from 'react';
+import { useRef, type ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../../../core/paging';
-import { useStore } from '../../../../../core/state/useStore';
 import { openViewer } from '../../../domain/openViewer';
 import type { PostList, PostRow } from '../../../domain/PostList';
 import { useFollowViewer } from '../useFollowViewer';
+import { usePostRows } from '../usePostRows';
 import { PostCard, type PostCardContext } from './PostCard';
 
 interface Props {
@@ -29,14 +29,13 @@ interface Props {
 /** Posts one below the other, with all that can be done with them. A tap opens the viewer, which goes on from there. */
 export function PostCardList({ posts, context, topRoom, onOpenPost, ...rest }: Props) {
   const { onLoadMore = () => posts.loadMore() } = rest;
-  // Posts that come in are drawn in small steps, which leave room for the finger.
-  const list = useDeferredValue(useStore(posts.rows).list);
   const cards = useRef<FlashListRef<PostRow>>(null);
   useFollowViewer(posts, cards, topRoom);
   return (
     <OmbrelPagedListView
       {...rest}
-      list={list}
+      list={usePostRows(posts)}
+      firstBatch={1}
       listRef={cards}
       keyOf={({ key }) => key}
       onLoadMore={onLoadMore}

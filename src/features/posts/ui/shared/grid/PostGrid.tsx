@@ -1,5 +1,5 @@
 import type { FlashListRef } from '@shopify/flash-list';
-import { useDeferredValue, useRef, useState, type ReactElement } from 'react';
+import { useRef, useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelPagedGridView } from 'ombrel_ui_components/src/lists/OmbrelPagedGridView';
@@ -15,6 +15,7 @@ import type { PostList, PostRow } from '../../../domain/PostList';
 import { PostSelection } from '../../../domain/PostSelection';
 import { PostStore, usePost } from '../../../domain/PostStore';
 import { useFollowViewer } from '../useFollowViewer';
+import { usePostRows } from '../usePostRows';
 import { PostSelectionPanel } from './PostSelectionPanel';
 import { useTurn } from './useTurn';
 
@@ -42,8 +43,6 @@ const nothingToSelect = new PostSelection();
 
 /** Posts side by side. A tap opens the viewer, which goes on from there; the grid follows it. */
 export function PostGrid({ posts, deletion, onLoadMore, header, empty, topRoom, ...tile }: Props) {
-  // Posts that come in are drawn in small steps, which leave room for the finger.
-  const list = useDeferredValue(useStore(posts.rows).list);
   const grid = useRef<FlashListRef<PostRow>>(null);
   useFollowViewer(posts, grid, topRoom);
   const selection = deletion?.selection ?? nothingToSelect;
@@ -53,7 +52,7 @@ export function PostGrid({ posts, deletion, onLoadMore, header, empty, topRoom, 
   return (
     <View style={styles.grid}>
       <OmbrelPagedGridView
-        list={list}
+        list={usePostRows(posts)}
         listRef={grid}
         keyOf={({ key }) => key}
         // A tile that comes into view takes over the elements of one of its kind.
