@@ -4,7 +4,7 @@ import { someCircles } from '../backend/src/features/circles/sample/someCircles.
 import type { Backend } from '../backend/src/server.ts';
 import { cabin } from './circles.ts';
 import { showChats } from './chats.ts';
-import { button, enterAs, expect, heading, test } from './fixtures.ts';
+import { button, enterAs, expect, heading, leaveApp, test } from './fixtures.ts';
 import { scrollTo } from './scrollTo.ts';
 import { swipeOn } from './swipeOn.ts';
 
@@ -166,6 +166,7 @@ test('a post leads to its author and its circle, and there a tile to its author'
   await button(page, 'side by side').click();
   await text(page, '@ben').first().click();
   await expect(heading(page, 'Ben Osei')).toBeVisible();
+  await leaveApp(page);
   const reported = () =>
     backend.controls.analyticsEvents.map(({ event_type, event_properties: about }) =>
       about?.post_id ? (about.button_name ?? event_type) : '',

@@ -4,7 +4,7 @@ import { addThread } from '../backend/src/sample/comments.ts';
 import { town } from '../backend/src/sample/town.ts';
 import type { Backend } from '../backend/src/server.ts';
 import { choosePicturesInPanel, pictures } from './choosePictures.ts';
-import { button, enterAs, expect, test } from './fixtures.ts';
+import { button, enterAs, expect, leaveApp, test } from './fixtures.ts';
 import { like } from './likeSwitch.ts';
 import { swipeOn } from './swipeOn.ts';
 
@@ -287,8 +287,7 @@ test('the analytics hear of a reply on a card, and of one that was left unsent',
   await write(page, 'with salt');
   await button(page, 'Post').click();
   await expect(field).toHaveCount(0);
-  // The last ones go out as she leaves.
-  await page.goto('about:blank');
+  await leaveApp(page);
   const replies = () =>
     backend.controls.analyticsEvents
       .map(({ event_properties }) => String(event_properties?.['button_name']))

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './fixtures.ts';
+import { expect, leaveApp, test } from './fixtures.ts';
 import { getSetUp, openLandingPage, openNumberPage, press, typeCode } from './signingIn.ts';
 
 const codeField = (page: Page) => page.getByLabel('verification code');
@@ -42,13 +42,14 @@ test('a first run leads through the slides and a wrong code to the main page', a
   await getSetUp(page);
   const home = page.getByRole('tab', { name: 'Home' });
   await expect(home).toBeVisible();
-  const events = backend.controls.analyticsEvents;
-  const whoLoggedIn = () => events.find(({ event_type }) => event_type === 'User Login')?.user_id;
-  await expect.poll(whoLoggedIn).toBe(id);
   // The way in is over: the browser's buttons don't lead back to it.
   await page.goBack();
   await page.waitForTimeout(300);
   await expect(home).toBeVisible();
+  await leaveApp(page);
+  const events = backend.controls.analyticsEvents;
+  const whoLoggedIn = () => events.find(({ event_type }) => event_type === 'User Login')?.user_id;
+  await expect.poll(whoLoggedIn).toBe(id);
 });
 
 test('a browser that refuses storage lets people in all the same', async ({ page, backend }) => {

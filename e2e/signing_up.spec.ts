@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { someInterests } from '../backend/src/features/onboarding/sample/someInterests.ts';
-import { button, expect, test } from './fixtures.ts';
+import { button, expect, leaveApp, test } from './fixtures.ts';
 import { getSetUp, openLandingPage, press, proveNumber, turnBack, typeCode } from './signingIn.ts';
 import { begin, heading, openBirthday, phone, tellAboutOneself } from './signingUp.ts';
 
@@ -98,9 +98,6 @@ test('a lost answer makes no second account, and a name taken meanwhile can be c
   controls.person('ben').username = 'zed';
   await press(page, 'Next');
   await expect(page.getByRole('dialog')).toContainText('this username already exists');
-  const failure = () =>
-    controls.analyticsEvents.find(({ event_type }) => event_type === 'Registration Failed');
-  await expect.poll(() => failure()?.event_properties?.cause).toContain('AlreadyExists');
   await press(page, 'okay');
   await page.getByLabel('Username').fill('zed2');
   controls.next('signUpWithFirebase', { loseAnswer: true });
@@ -108,6 +105,10 @@ test('a lost answer makes no second account, and a name taken meanwhile can be c
   await press(page, 'Next');
   await expect(heading(page, 'Find friends')).toBeVisible();
   expect([...data.people.values()].filter(({ phone: number }) => number === phone)).toHaveLength(1);
+  await leaveApp(page);
+  const failure = () =>
+    controls.analyticsEvents.find(({ event_type }) => event_type === 'Registration Failed');
+  await expect.poll(() => failure()?.event_properties?.cause).toContain('AlreadyExists');
 });
 
 test('offline, "Next" waits for the network', async ({ page, backend }) => {

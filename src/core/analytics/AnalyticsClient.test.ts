@@ -7,7 +7,7 @@ import { AnalyticsClient } from './AnalyticsClient';
 
 /** What the service has taken in: each event once, by its id. */
 let received: Map<string, string>;
-let answer: () => Response;
+let answer: () => Response | Promise<Response>;
 
 beforeEach(() => {
   resetLocator();
@@ -66,9 +66,14 @@ test('a device that can store nothing reports all the same', async () => {
 
 test('whoever leaves the app leaves nothing behind in it, nor what is reported because they leave', async () => {
   const client = locate(AnalyticsClient);
+  answer = () => new Promise(() => {});
+  client.log('App Opened', {});
+  void client.flush();
+  await vi.waitFor(() => expect(received.size).toBe(1));
   client.log('Onboarding Started', {});
   const stop = appIsInFront.subscribe(() => client.log('Post Watched', {}));
   appIsInFront.publish(false);
   stop();
-  await vi.waitFor(() => expect([...received.values()]).toEqual(['Onboarding Started', 'Post Watched']));
+  const all = ['App Opened', 'Onboarding Started', 'Post Watched'];
+  await vi.waitFor(() => expect([...received.values()]).toEqual(all));
 });

@@ -44,7 +44,7 @@ export class AnalyticsClient {
   constructor() {
     // The app may be ended from then on. Others report something as it leaves, such as how long a post was seen.
     appIsInFront.subscribe((isInFront) => {
-      if (!isInFront) queueMicrotask(() => void this.flush());
+      if (!isInFront) queueMicrotask(() => void this.#send());
     });
   }
 
@@ -65,7 +65,12 @@ export class AnalyticsClient {
 
   /** Sends what is left. */
   async flush() {
-    if (this.#isSending || this.#events.length === 0) return;
+    if (!this.#isSending) await this.#send();
+  }
+
+  /** Also beside a batch that is still on its way: a page that closes can't wait for its answer. */
+  async #send() {
+    if (this.#events.length === 0) return;
     this.#isSending = true;
     const events = this.#events.splice(0, mostAtOnce);
     try {
