@@ -4,18 +4,18 @@ import { logDebug, logError } from '../logging/logger';
 import { AuthTokenStore } from '../session/AuthTokenStore';
 import { isTokenExpired, parseAuthTokens, type AuthTokens } from '../session/authTokens';
 import { privateProfileFields } from '../session/privateProfile';
-import { tokenLifetime, type TokenLifetime } from '../session/tokenLifetime';
+import { tokenLifetime } from '../session/tokenLifetime';
 import type { EngineAnswer } from './EngineConnection';
 import { answerToFailure, isUnauthenticated } from './GraphQLFailure';
 
-const refreshTokensDocument = `mutation refreshTokens($accessToken: String!, $refreshToken: String!, $debugOption: TokenLifetimeInput) {
-  refreshTokens(accessToken: $accessToken, refreshToken: $refreshToken, debugOption: $debugOption) {
+const refreshTokensDocument = () => `mutation refreshTokens($accessToken: String!, $refreshToken: String!) {
+  refreshTokens(accessToken: $accessToken, refreshToken: $refreshToken ${tokenLifetime()}) {
     user { ${privateProfileFields} }
     authInfo { accessToken refreshToken }
   }
 }`;
 
-type Ask = (query: string, variables: AuthTokens & { debugOption?: TokenLifetime }) => Promise<EngineAnswer>;
+type Ask = (query: string, variables: AuthTokens) => Promise<EngineAnswer>;
 
 /** Renews the access token: once for everybody who needs a new one at the same time. */
 export class TokenRefresh {
@@ -72,11 +72,7 @@ export class TokenRefresh {
       this.#tokens.onRefused();
       return '';
     }
-    const answer = await this.#ask(refreshTokensDocument, {
-      accessToken,
-      refreshToken,
-      debugOption: tokenLifetime(),
-    });
+    const answer = await this.#ask(refreshTokensDocument(), { accessToken, refreshToken });
     // Signed out or in again meanwhile: this answer belongs to nobody.
     if (this.#tokens.tokens !== tokens) return '';
     if ('kind' in answer) {

@@ -1,8 +1,10 @@
 import { debugSettings } from '../environment/debugSettings';
 
-const short = { accessTokenTtlSeconds: 20, refreshTokenTtlSeconds: 60 };
-
-export type TokenLifetime = typeof short;
-
-/** How long new tokens are to count, where a developer tries their renewal; otherwise the back end decides. */
-export const tokenLifetime = () => (debugSettings.value.shortLivedTokens ? short : undefined);
+/**
+ * How long new tokens are to count, where a developer tries their renewal; otherwise the back end decides. It is written
+ * into the document, since a variable would need the name of its type, which each back end may choose.
+ */
+export const tokenLifetime = () =>
+  debugSettings.value.shortLivedTokens
+    ? 'debugOption: { accessTokenTtlSeconds: 20, refreshTokenTtlSeconds: 60 }'
+    : '';

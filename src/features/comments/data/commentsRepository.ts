@@ -34,12 +34,14 @@ const getCommentPage = (
 ) =>
   mapFailure(
     runGraphQLQuery(
-      `query getComments($data: GetCommentsInput!) {
-        getComments(data: $data) { ${connectionFields(withReplies(levels))} }
+      `query getComments($postId: ID!, $parentId: String = "", $cursor: CursorInput!) {
+        getComments(data: { postId: $postId, parentId: $parentId, cursor: $cursor }) {
+          ${connectionFields(withReplies(levels))}
+        }
       } ${fragment}`,
       (answer) =>
         parseConnection(readObject(answer, 'getComments'), (node) => parseComment(node, data.parentId)),
-      { data },
+      { ...data },
     ),
     failureOf('GetCommentsFailure'),
   );

@@ -22,10 +22,10 @@ export const checkUsername = (username: string) =>
 export const updateProfileInfo = (info: ProfileInfo) =>
   runSuccessRequest(
     'EditProfileFailure',
-    `mutation updateProfileInfo($info: UpdateProfileInfoInput!) {
-      updateProfileInfo(profile: { info: $info }) { success }
+    `mutation updateProfileInfo($username: String, $name: String, $bio: String, $age: Int) {
+      updateProfileInfo(profile: { info: { username: $username, name: $name, bio: $bio, age: $age } }) { success }
     }`,
-    { info },
+    { ...info },
   );
 
 /** Answers the new address. */

@@ -45,11 +45,11 @@ const parseSignIn = (answer: JsonObject): SignInResult => ({
 
 export const signInWithFirebase = (credentials: FirebaseAuthInput) =>
   runGraphQLRequest(
-    `mutation signInWithFirebase($credentials: FirebaseAuthInput!, $debugOption: TokenLifetimeInput) {
-      signInWithFirebase(credentials: $credentials, debugOption: $debugOption) { ${signInFields} }
+    `mutation signInWithFirebase($credentials: FirebaseAuthInput!) {
+      signInWithFirebase(credentials: $credentials ${tokenLifetime()}) { ${signInFields} }
     }`,
     (data) => parseSignIn(readObject(data, 'signInWithFirebase')),
-    { credentials, debugOption: tokenLifetime() },
+    { credentials },
     { expectedRefusal: 'NotFound' },
   );
 
@@ -104,15 +104,11 @@ export const checkVerificationCode = (code: string, sessionInfo: string) =>
 
 export const signUpWithFirebase = (credentials: FirebaseAuthInput, userInfo: NewMember) =>
   runGraphQLRequest(
-    `mutation signUpWithFirebase(
-      $credentials: FirebaseAuthInput!
-      $userInfo: UserSignUpInput!
-      $debugOption: TokenLifetimeInput
-    ) {
-      signUpWithFirebase(credentials: $credentials, userInfo: $userInfo, debugOption: $debugOption) { ${signInFields} }
+    `mutation signUpWithFirebase($credentials: FirebaseAuthInput!, $userInfo: UserSignUpInput!) {
+      signUpWithFirebase(credentials: $credentials, userInfo: $userInfo ${tokenLifetime()}) { ${signInFields} }
     }`,
     (data) => parseSignIn(readObject(data, 'signUpWithFirebase')),
-    { credentials, userInfo, debugOption: tokenLifetime() },
+    { credentials, userInfo },
     { expectedRefusal: 'AlreadyExists' },
   );
 

@@ -85,11 +85,16 @@ export const getSliceMembers = (
   roles: readonly SliceRole[],
   searchQuery: string,
   cursor: CursorInput,
-) =>
-  mapFailure(
+) => {
+  // Asked for only when it is needed: a back end that doesn't know it can still list them.
+  const [declared, search] = searchQuery ? ['$searchQuery: String', 'searchQuery: $searchQuery'] : ['', ''];
+  return mapFailure(
     runGraphQLQuery(
-      `query slicesMembersConnection($input: SlicesMembersConnectionInput!, $cursor: CursorInput!) {
-        slicesMembersConnection(slicesMembersConnectionInput: $input, cursor: $cursor) {
+      `query slicesMembersConnection($sliceId: ID!, $roles: [SliceRole], $cursor: CursorInput! ${declared}) {
+        slicesMembersConnection(
+          slicesMembersConnectionInput: { sliceId: $sliceId, roles: $roles ${search} }
+          cursor: $cursor
+        ) {
           ${connectionFields(`role user { ${personFields} }`)}
         }
       }`,
@@ -98,7 +103,8 @@ export const getSliceMembers = (
           user: parsePerson(readObject(node, 'user')),
           role: readMember(node, 'role', sliceRoles, 'NONE'),
         })),
-      { input: { sliceId, roles, searchQuery }, cursor },
+      { sliceId, roles, searchQuery, cursor },
     ),
     failureOf('GetSliceMembersFailure'),
   );
+};
