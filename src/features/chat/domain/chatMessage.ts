@@ -18,7 +18,7 @@ export interface ChatAttachment {
   readonly id: Id;
   readonly filename: string;
   readonly url: string;
-  /** Of a video, else mostly "". */
+  /** Of a video that a live event brought, else mostly "". */
   readonly thumbUrl: string;
   /** In bytes. */
   readonly size: number;

@@ -35,7 +35,7 @@ const messageFields = `id author { ${personFields} } content type reactions { re
       ... on ChatMessagePost { postId post { ${postFields} } }
     }
   }
-  attachments { id filename url thumbUrl size fileType createdAt }
+  attachments { id filename url size fileType createdAt }
   embeds { id status linkMetaData { ${linkMetadataFields} } }
   member { userId role }`;
 

@@ -7,8 +7,8 @@ import { mapFailure } from '../../../core/result';
 import { linkMetadataFields, parseLinkMetadata, parsePost, postFields } from '../domain/parsePost';
 import { reactionCodes, type MyReaction } from '../domain/reactions';
 
-/** Links end with a short id; everything else names posts by their full one. */
-const longestShortId = 12;
+/** Links end with a short id; everything else names posts by their full one, which is at least as long as this. */
+const shortestId = 26;
 
 export const getPost = (id: Id) =>
   mapFailure(
@@ -17,7 +17,7 @@ export const getPost = (id: Id) =>
         getPost(postId: $postId, shortId: $shortId) { ${postFields} }
       }`,
       (data) => parsePost(readObject(data, 'getPost')),
-      id.length <= longestShortId ? { shortId: id } : { postId: id },
+      id.length < shortestId ? { shortId: id } : { postId: id },
     ),
     failureOf('GetPostByIdFailure'),
   );

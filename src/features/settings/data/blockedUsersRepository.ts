@@ -11,7 +11,12 @@ export const getBlockedUsers = (cursor: CursorInput) =>
       `query ($cursor: CursorInput!) {
         blockedUsersConnection(cursor: $cursor) { ${connectionFields(followableUserFields)} }
       }`,
-      (data) => parseConnection(readObject(data, 'blockedUsersConnection'), parseFollowableUser),
+      (data) =>
+        parseConnection(readObject(data, 'blockedUsersConnection'), (node) => ({
+          ...parseFollowableUser(node),
+          // Only such people stand here, whatever the answer says of each.
+          isBlocked: true,
+        })),
       { cursor },
     ),
     failureOf('GetBlockListFailure'),
