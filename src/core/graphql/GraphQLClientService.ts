@@ -30,6 +30,9 @@ export interface Operation<Value> {
 const resendAfter = 1000;
 const agent = `ombrel/${currentDevicePlatform === 'ANDROID' ? 'android' : 'ios'}/${appInfo.version}`;
 
+/** What a gateway answers while the back end behind it starts anew. */
+const isAway = (status: number) => status >= 502 && status <= 504;
+
 /** A request of a session that is over gets no answer: the page that waits for it is gone. */
 const never = () => new Promise<never>(() => {});
 
@@ -86,7 +89,8 @@ export class GraphQLClientService {
       const stopWatching = onBackOnline(again);
       session.addEventListener('abort', again);
       const answer = await this.#engine.ask(request, { signal: attempt.signal });
-      const lost = 'kind' in answer && ['network', 'cancelled'].includes(answer.kind);
+      const lost =
+        'kind' in answer && (['network', 'cancelled'].includes(answer.kind) || isAway(answer.status));
       if (lost && attempts === 1)
         logError(answerToFailure(answer), operationName(request.query), { report: false });
       if (lost) await pause(resendAfter, attempt.signal);

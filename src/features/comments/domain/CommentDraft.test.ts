@@ -22,7 +22,7 @@ beforeEach(async () => {
 });
 
 const lost = { loseAnswer: true } as const;
-const notArrived = { status: 502 } as const;
+const notArrived = { status: 500 } as const;
 
 test.each([
   ['its answer gets lost', [lost], [], ['sent']],
