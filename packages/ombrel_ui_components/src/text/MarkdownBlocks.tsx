@@ -8,8 +8,16 @@ import type { MarkdownTextProps } from './MarkdownText';
 import { OmbrelLink } from './OmbrelLink';
 import { OmbrelText } from './OmbrelText';
 
+/** Nobody means more lists and quotes within each other, and hundreds end the page. */
+const deepest = 20;
+
 /** What every piece of the text needs to be drawn. */
-type Look = { textStyle?: StyleProp<TextStyle>; openerOf: (link: string) => (() => void) | undefined };
+type Look = {
+  /** In how many lists and quotes it stands. */
+  depth: number;
+  textStyle?: StyleProp<TextStyle>;
+  openerOf: (link: string) => (() => void) | undefined;
+};
 
 /** The text of a `MarkdownText`, read and drawn. */
 export default function MarkdownBlocks(props: MarkdownTextProps) {
@@ -18,13 +26,29 @@ export default function MarkdownBlocks(props: MarkdownTextProps) {
     onLinkTap && (isSafeLink(link) || ownLinks.includes(link)) ? () => onLinkTap(link) : undefined;
   return (
     <View style={[styles.blocks, style]}>
-      <Blocks tokens={lexer(text, { gfm: true, breaks: true })} look={{ textStyle, openerOf }} />
+      <Blocks tokens={read(text)} look={{ depth: 0, textStyle, openerOf }} />
     </View>
   );
 }
 
+function read(text: string): Token[] {
+  try {
+    return lexer(text, { gfm: true, breaks: true });
+  } catch {
+    // A thousand quotes within each other are too many for it.
+    return [asItStands(text)];
+  }
+}
+
+const asItStands = (text: string): Tokens.Text => ({ type: 'text', raw: text, text });
+
 function Blocks({ tokens, look }: { tokens: Token[]; look: Look }) {
-  return tokens.map((token, i) => <Fragment key={i}>{drawBlock(token as MarkedToken, look)}</Fragment>);
+  const inner = { ...look, depth: look.depth + 1 };
+  return tokens.map((token, i) => (
+    <Fragment key={i}>
+      {drawBlock(look.depth < deepest ? (token as MarkedToken) : asItStands(token.raw), inner)}
+    </Fragment>
+  ));
 }
 
 const headings: readonly TextVariant[] = ['bold22', 'bold19', 'bold18'];

@@ -56,3 +56,11 @@ test('finds addresses without the marks around them', () => {
     'https://b.example',
   ]);
 });
+
+test('an address may end before thousands of marks', () => {
+  const marks = '!'.repeat(100_000);
+  expect(splitLinks(`https://a.example/${marks}`).map(({ text }) => text)).toEqual([
+    'https://a.example/',
+    marks,
+  ]);
+});

@@ -1,8 +1,12 @@
 /** A piece of a text; one with an address can be tapped. */
 type TextPart = { text: string; link?: string };
 
-/** Chinese and Japanese go on after an address without a blank, but not without a mark of their own. */
-const addresses = /\b(?:https?:\/\/|www\.)[^\s<>"\u3000-\u303F\uFF00-\uFFEF]+|[\w.+-]+@[\w-]+(?:\.[\w-]+)+/gi;
+/**
+ * Chinese and Japanese go on after an address without a blank, but not without a mark of their own. Names of mailboxes have
+ * an end: else a text of letters alone would be searched anew from each of them.
+ */
+const addresses =
+  /\b(?:https?:\/\/|www\.)[^\s<>"\u3000-\u303F\uFF00-\uFFEF]+|[\w.+-]{1,64}@[\w-]+(?:\.[\w-]+)+/gi;
 
 /** Finds web and e-mail addresses. The pieces make up the whole text again. */
 export function splitLinks(text: string): TextPart[] {
@@ -30,11 +34,14 @@ export function splitLinksUpTo(text: string, end: number): TextPart[] {
 
 /** The end of a sentence after an address isn't part of it, nor is a bracket that was opened before it. */
 function withoutPunctuation(address: string): string {
-  const end = address.at(-1)!;
-  const isOpenedBefore = end === ')' && address.split(')').length > address.split('(').length;
-  return /[.,!?;:'*_~\]}»”’…]/.test(end) || isOpenedBefore
-    ? withoutPunctuation(address.slice(0, -1))
-    : address;
+  let openedBefore = address.split(')').length - address.split('(').length;
+  let end = address.length;
+  for (; end > 0; end -= 1) {
+    const last = address[end - 1]!;
+    if (last === ')' && openedBefore > 0) openedBefore -= 1;
+    else if (!/[.,!?;:'*_~\]}»”’…]/.test(last)) break;
+  }
+  return address.slice(0, end);
 }
 
 function complete(address: string): string {
