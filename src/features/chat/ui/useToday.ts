@@ -1,12 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useSyncExternalStore } from 'react';
+import { minute } from '../../../core/state/minute';
+
+const today = () => new Date().toDateString();
 
 /** Today's date, also when it turns midnight. */
-export function useToday(): string {
-  const [today, setToday] = useState(() => new Date().toDateString());
-  useEffect(() => {
-    const midnight = new Date().setHours(24, 0, 0, 0);
-    const wait = setTimeout(() => setToday(new Date().toDateString()), midnight - Date.now());
-    return () => clearTimeout(wait);
-  }, [today]);
-  return today;
-}
+export const useToday = (): string => useSyncExternalStore(minute.subscribe, today, today);

@@ -1,3 +1,4 @@
+import { asIfInUtc } from '../../../../localization/asIfInUtc';
 import type { Strings } from '../../../../localization/textTable';
 
 /**
@@ -14,7 +15,7 @@ function labelOf(day: Date, today: string, texts: Strings): string {
   yesterday.setDate(yesterday.getDate() - 1);
   if (day.toDateString() === today) return texts.today;
   if (day.toDateString() === yesterday.toDateString()) return texts.yesterday;
-  return formatOf(texts.language).format(day);
+  return formatOf(texts.language).format(asIfInUtc(day));
 }
 
 /** Making one takes longer than drawing the label. */
@@ -22,7 +23,8 @@ const formats = new Map<string, Intl.DateTimeFormat>();
 
 function formatOf(language: string): Intl.DateTimeFormat {
   const format =
-    formats.get(language) ?? new Intl.DateTimeFormat(language, { month: 'short', day: 'numeric' });
+    formats.get(language) ??
+    new Intl.DateTimeFormat(language, { month: 'short', day: 'numeric', timeZone: 'UTC' });
   formats.set(language, format);
   return format;
 }

@@ -13,7 +13,7 @@ import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { openWrittenLink } from '../../../../core/navigation/openWrittenLink';
 import { useStrings } from '../../../../localization/strings';
-import { timeAgo } from '../../../../localization/timeAgo';
+import { useTimeAgo } from '../../../../localization/useTimeAgo';
 import { openUserProfile } from '../../../profiles/domain/openUserProfile';
 import type { Comment } from '../../domain/comment';
 
@@ -32,7 +32,7 @@ interface Props {
 export function CommentView({ comment, isCreator, isPinned, options, children }: Props) {
   const { author, text, createdAt, deleted } = comment;
   const texts = useStrings();
-  const time = timeAgo(createdAt, texts);
+  const time = useTimeAgo(createdAt);
   const openAuthor = deleted ? undefined : () => void openUserProfile(author.id);
   const shownText = deleted ? texts.commentDeletedMessage : textWithoutGifLink(text);
   return (
@@ -42,7 +42,7 @@ export function CommentView({ comment, isCreator, isPinned, options, children }:
           <OmbrelImageAsset name="assets/images/warning_outlined.webp" width={17} color={colors.grey[600]} />
         </PlainView>
       ) : (
-        <MaybePressable skipped onTap={openAuthor} reach={8}>
+        <MaybePressable skipped onTap={openAuthor} reach={8} style={styles.picture}>
           <OmbrelAvatar image={author.profileImage} size={avatarSize} />
         </MaybePressable>
       )}
@@ -100,6 +100,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colors.grey[300],
   },
+  // Else it could be tapped along the whole comment.
+  picture: { alignSelf: 'flex-start' },
   content: { flex: 1, gap: 6 },
   head: { flexDirection: 'row', gap: 5 },
   names: {

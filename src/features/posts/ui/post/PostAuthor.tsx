@@ -9,7 +9,7 @@ import { VerifiedMark } from 'ombrel_ui_components/src/signs/VerifiedMark';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { strongTextShadow } from 'ombrel_ui_components/src/theme/textShadows';
 import { useStrings } from '../../../../localization/strings';
-import { timeAgo } from '../../../../localization/timeAgo';
+import { useTimeAgo } from '../../../../localization/useTimeAgo';
 import { useIsFollowing } from '../../../profiles/domain/FollowStore';
 import type { Post } from '../../domain/post';
 import { openPersonOfPost } from '../../domain/openFromPost';
@@ -27,7 +27,7 @@ type Props = {
 export function PostAuthor({ post, onFollow, overlay = postOverlayTheme(post), isCredit }: Props) {
   const texts = useStrings();
   const isFollowing = useIsFollowing(post.author.id);
-  const time = timeAgo(post.createdAt, texts);
+  const time = useTimeAgo(post.createdAt);
   const isLight = overlay === 'light';
   const color = isLight ? colors.grey[100] : colors.blue[600];
   const openProfile = () => void openPersonOfPost(post);

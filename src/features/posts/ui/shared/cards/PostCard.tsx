@@ -5,8 +5,7 @@ import { PostAuthorRow, PostCircleRow } from 'ombrel_ui_components/src/posts/Pos
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import type { Id } from '../../../../../core/paging';
 import { usePresenter } from '../../../../../core/state/usePresenter';
-import { useStrings } from '../../../../../localization/strings';
-import { timeAgo } from '../../../../../localization/timeAgo';
+import { useTimeAgo } from '../../../../../localization/useTimeAgo';
 import { useCircle } from '../../../../circles/domain/CircleStore';
 import { openCircleDetails } from '../../../../circles/domain/openCircleDetails';
 import type { Post } from '../../../domain/post';
@@ -54,12 +53,11 @@ function ShownCard({ post, context, onOpen }: Props & { post: Post }) {
 }
 
 function CardHeader({ post, context }: { post: Post; context: PostCardContext }) {
-  const texts = useStrings();
   const circle = useCircle(context === 'profile' ? post.circleId : '');
   const rights = usePostRights(post);
   const row = {
     post,
-    time: timeAgo(post.createdAt, texts),
+    time: useTimeAgo(post.createdAt),
     onMore: rights.canDelete || rights.canReport ? () => void showPostOptions(post, rights) : undefined,
   };
   if (circle) {
