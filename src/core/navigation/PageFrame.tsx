@@ -6,26 +6,37 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { strings } from '../../localization/strings';
 import { splash } from '../device/splash';
 import { logError } from '../logging/logger';
+import { reloadApp } from '../device/reloadApp';
+import { MissingCode } from './lazyPage';
 
 /** A page that can't be drawn says so and can be tried again; the rest of the app runs on. */
-export class PageFrame extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
-  override state = { hasFailed: false };
+export class PageFrame extends Component<{ children: ReactNode }, { error?: unknown }> {
+  override state: { error?: unknown } = {};
 
-  static getDerivedStateFromError = () => ({ hasFailed: true });
+  static getDerivedStateFromError = (error: unknown) => ({ error });
 
   override componentDidCatch(error: unknown) {
     splash.hide();
     logError(error, 'a page could not be drawn');
+    // A later version of the app has taken its place. What is half written is kept.
+    if (this.#hasTriedAgain && error instanceof MissingCode) reloadApp();
   }
 
+  #hasTriedAgain = false;
+
+  #tryAgain = () => {
+    this.#hasTriedAgain = true;
+    this.setState({ error: undefined });
+  };
+
   override render() {
-    if (!this.state.hasFailed) return <View style={styles.page}>{this.props.children}</View>;
+    if (!this.state.error) return <View style={styles.page}>{this.props.children}</View>;
     return (
       <View style={[styles.page, styles.failed]}>
         <OmbrelText variant="medium16" style={styles.text}>
           {strings().somethingWentWrong}
         </OmbrelText>
-        <OmbrelButton title={strings().tryAgain} onTap={() => this.setState({ hasFailed: false })} />
+        <OmbrelButton title={strings().tryAgain} onTap={this.#tryAgain} />
       </View>
     );
   }

@@ -7,6 +7,9 @@ import { network } from '../device/network';
 import { splash } from '../device/splash';
 import { passed } from '../passed';
 
+/** A page's code can't be had, though there is a network. */
+export class MissingCode extends Error {}
+
 type Load<Page> = () => Promise<{ default: Page }>;
 
 /** The pages whose code is there, by what fetches it. */
@@ -67,7 +70,7 @@ async function waitingForNetwork(load: () => Promise<void>, tries = isOffline() 
       await untilOnline();
       return waitingForNetwork(load, triesOnNewLine);
     }
-    if (tries === 1) throw error;
+    if (tries === 1) throw new MissingCode('the code of a page did not come', { cause: error });
     await passed(1000);
     return waitingForNetwork(load, tries - 1);
   }
