@@ -1,9 +1,15 @@
 import { locate } from '../../dependency_injection/locator';
 import { logDebug, logError } from '../logging/logger';
 import { closeSheets } from '../overlays/overlays';
+import { showFailureToast } from '../overlays/showFailureToast';
 import { UserStore } from '../session/UserStore';
+import { personalStorage } from '../storage/deviceStorage';
 import type { DeepLink, DeepLinkType } from './parseShareLink';
 
+/** Where a link lies until somebody has signed in for it. */
+const place = 'link that waits';
+
+/** One that answers false has found nothing there. */
 type Openers = { [Type in DeepLinkType]?: (link: Extract<DeepLink, { type: Type }>) => unknown };
 
 /** Opens what links lead to. Each feature adds the targets that it has pages for. */
@@ -46,6 +52,7 @@ export class DeepLinkHandler {
     // The page would stand below them.
     closeSheets()
       .then(() => open(link))
+      .then((answer) => (answer === false ? showFailureToast() : undefined))
       .catch((error: unknown) => logError(error, `opening a link to a ${link.type}`));
   }
 
@@ -54,11 +61,21 @@ export class DeepLinkHandler {
     const mayOpen = ({ type }: DeepLink) => this.#needNobody.has(type);
     const links = this.#waiting.filter(mayOpen);
     this.#waiting = this.#waiting.filter((link) => !mayOpen(link));
+    this.#keepOnTheWayIn();
     for (const link of links) this.#openTarget(link);
+  }
+
+  /** Whoever signs in may load the app anew before they have. */
+  #keepOnTheWayIn() {
+    const waiting = this.#waiting.findLast(({ type }) => type !== '');
+    const kept = personalStorage.getItem(place);
+    if (waiting) personalStorage.setItem(place, JSON.stringify(waiting));
+    else if (kept) this.#waiting.push(JSON.parse(kept) as DeepLink);
   }
 
   mainPageOpened() {
     this.#isReady = true;
+    personalStorage.removeItem(place);
     for (const link of this.#waiting.splice(0)) this.open(link);
   }
 

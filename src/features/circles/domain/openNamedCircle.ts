@@ -4,8 +4,10 @@ import { getCircleByName } from '../data/circlesRepository';
 import { keepCircle } from './CircleStore';
 import { openCircleDetails } from './openCircleDetails';
 
-/** Links that people share say a circle's name. One that leads to none opens nothing. */
+/** Links that people share say a circle's name. Answers whether there is one. */
 export async function openNamedCircle(name: string) {
   const circleId = successOrNull(await keepAnswer(() => getCircleByName(name), keepCircle));
-  if (circleId) await openCircleDetails(circleId);
+  if (!circleId) return false;
+  await openCircleDetails(circleId);
+  return true;
 }

@@ -2,8 +2,10 @@ import { successOrNull } from '../../../core/result';
 import { getUserIdByName } from '../data/usersRepository';
 import { openUserProfile } from './openUserProfile';
 
-/** Links that people share say somebody's user name. One that leads to nobody opens nothing. */
+/** Links that people share say somebody's user name. Answers whether there is somebody. */
 export async function openNamedProfile(username: string) {
   const userId = successOrNull(await getUserIdByName(username));
-  if (userId) await openUserProfile(userId);
+  if (!userId) return false;
+  await openUserProfile(userId);
+  return true;
 }
