@@ -12,6 +12,12 @@ export interface PagedState<Item> {
 
 export const notLoadedYet: PagedState<never> = { list: emptyList, status: 'notStarted' };
 
+/** The same for one that begins anew: emptied to the very rows of its start, it would look as if a load had brought nothing. */
+export const notLoadedAgain = (): PagedState<never> => ({
+  ...notLoadedYet,
+  list: { ...emptyList, items: [] },
+});
+
 type Page<Item, Failure> = Result<Failure, PaginatedList<Item>>;
 
 interface Source<Item, Failure> {

@@ -1,7 +1,8 @@
 import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
 import { useEffect, useRef, type ReactElement, type ReactNode, type RefObject } from 'react';
-import { Platform, ScrollView, type ScrollViewProps } from 'react-native';
+import { Platform, ScrollView, View, type ScrollViewProps } from 'react-native';
 import { ScrollInside } from '../layout/ScrollInside';
+import { NotLoadedNotice } from '../notices/NotLoadedNotice';
 import { FlashList } from './FlashList';
 import { useRefresh } from './OmbrelRefreshable';
 import { PagedListEnd } from './PagedListEnd';
@@ -87,7 +88,15 @@ export function PagedFlashList<Entry>(props: Props<Entry>) {
       }
       ListEmptyComponent={hasNextPage ? undefined : empty}
       ListFooterComponentStyle={unanchored}
-      ListFooterComponent={<PagedListEnd hasMore={hasNextPage} {...{ isStuck, loading }} onRetry={retry} />}
+      ListFooterComponent={
+        hasNextPage && isStuck && list.items.length === 0 ? (
+          <View style={aroundNotice}>
+            <NotLoadedNotice onRetry={retry} />
+          </View>
+        ) : (
+          <PagedListEnd hasMore={hasNextPage} {...{ isStuck, loading }} onRetry={retry} />
+        )
+      }
     />
   );
 }
@@ -97,6 +106,8 @@ const aroundHeader = Platform.OS === 'web' ? ({ display: 'contents' } as const) 
 
 /** A browser that sees nothing but the loader would follow it past all rows that come in. */
 const unanchored: object = { overflowAnchor: 'none' };
+
+const aroundNotice = { padding: 16 };
 
 const PatientScrollView = (props: ScrollViewProps) => <ScrollView {...props} {...usePatientScroll(props)} />;
 

@@ -1,6 +1,6 @@
 import { isEqual } from '../../../core/equality';
 import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
-import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/PagedLoader';
+import { notLoadedAgain, notLoadedYet, PagedLoader, type PagedState } from '../../../core/PagedLoader';
 import {
   emptyList,
   listOf,
@@ -211,6 +211,7 @@ export class CommentThread {
       this.rows.value.list.items,
     );
     const { pageInfo } = this.#loadedRepliesTo('');
-    this.rows.publish({ list: this.#isCleared ? emptyList : { items, pageInfo }, status: this.#status });
+    const list = this.#isCleared ? notLoadedAgain().list : { items, pageInfo };
+    this.rows.publish({ list, status: this.#status });
   }
 }

@@ -2,7 +2,7 @@ import { OptionListSheet } from 'ombrel_ui_components/src/sheets/OptionListSheet
 import { openPage } from '../../../../core/navigation/navigation';
 import { openSheet } from '../../../../core/overlays/overlays';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
-import { notLoadedYet, PagedLoader, type PagedState } from '../../../../core/PagedLoader';
+import { notLoadedAgain, notLoadedYet, PagedLoader, type PagedState } from '../../../../core/PagedLoader';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
 import { strings } from '../../../../localization/strings';
@@ -51,7 +51,7 @@ export class CircleReportsPresenter extends Presenter<CircleReportsViewModel> {
       />
     ));
     if (!filter || filter === this.viewModel.filter) return;
-    this.emitIfNotClosed({ filter, reports: notLoadedYet });
+    this.emitIfNotClosed({ filter, reports: notLoadedAgain() });
     await this.#loader.reload();
   };
 
@@ -64,7 +64,7 @@ export class CircleReportsPresenter extends Presenter<CircleReportsViewModel> {
     const review = await this.#prepare(report);
     this.emitIfNotClosed({ openingId: '' });
     if (!review || this.isClosed) return;
-    if (await review()) void this.#loader.reload();
+    if (await review()) void this.#loader.refresh();
   };
 
   /** Reads what was reported; answers how to open it, or undefined when it can't be read. */
