@@ -75,21 +75,16 @@ test('a video counts up as it goes, and shows its first picture; one that is too
   expect(controls.requests.of('createPost')).toHaveLength(1);
 });
 
-test('a post whose answer got lost is sent again by a tap alone, and stands there once', async ({
-  page,
-  backend,
-}) => {
+test('a post whose answer gets lost is sent again, and stands there once', async ({ page, backend }) => {
   const { controls, data } = backend;
   const before = data.posts.all.length;
-  controls.next('createPost', { loseAnswer: true });
+  controls.next('createPost', { loseAnswer: true, times: 3 });
   await enterAs(page, backend, 'ann');
   await postHello(page);
   await expect(page.getByText('upload failed')).toBeVisible();
-  await button(page, 'add a post').click();
-  await expect(page.getByText('post is being processed')).toBeVisible();
   await tile(page, 'failed').click();
   await expect(tile(page, 'uploaded')).toBeVisible();
-  expect([controls.requests.of('createPost').length, data.posts.all.length - before]).toEqual([2, 1]);
+  expect([controls.requests.of('createPost').length, data.posts.all.length - before]).toEqual([4, 1]);
 });
 
 test('a post that failed is dropped by its cross, and is gone before the next person signs in', async ({

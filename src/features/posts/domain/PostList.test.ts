@@ -65,7 +65,7 @@ test('begins with a post that was just written, once, until the next refresh', a
   locate(PostStore).put('g', parsePost({ id: 'g' }).post, 0);
   list.show(1);
   list.putOnTop('g');
-  expect([shown(), list.inView.value]).toEqual(['gabcd', 0]);
+  expect([shown(), list.inView.value], 'whoever looks at another stays there').toEqual(['gabcd', 2]);
   list.show(1);
   await loads(2);
   expect([shown(), list.inView.value]).toEqual(['gabcdefh', 1]);

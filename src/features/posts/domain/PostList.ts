@@ -1,5 +1,5 @@
 import { loadPastGone } from '../../../core/graphql/loadPastGone';
-import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/PagedLoader';
+import { notLoadedAgain, notLoadedYet, PagedLoader, type PagedState } from '../../../core/PagedLoader';
 import { mapItems, type CursorInput, type Id, type PaginatedList } from '../../../core/paging';
 import { mapSuccess, type Result } from '../../../core/result';
 import { ObservableStore } from '../../../core/state/ObservableStore';
@@ -80,15 +80,18 @@ export class PostList {
     if (hasNextPage && index + askedAhead >= this.#items.length) void this.loadMore();
   }
 
-  /** Begins with one post, such as one just written, until somebody asks for new ones. */
+  /**
+   * Begins with one post, such as one just written, until somebody asks for new ones. Whoever looks at another one stays
+   * there.
+   */
   putOnTop(postId: Id) {
-    this.#top = { key: String(this.#rowsMade++), postId };
-    this.#write(this.rows.value);
+    const seen = this.#items.find(({ key }) => key === this.#seenKey);
+    this.#beginWith(postId, seen);
   }
 
   /** The same with new posts below it, where the others have been seen. */
   beginAnewWith(postId: Id) {
-    this.putOnTop(postId);
+    this.#beginWith(postId);
     return this.#loader.reload();
   }
 
@@ -101,7 +104,7 @@ export class PostList {
   /** The same with nothing in the meantime, where the old ones would be wrong. */
   restart() {
     this.#top = undefined;
-    this.#write(notLoadedYet);
+    this.#write(notLoadedAgain());
     return this.refresh();
   }
 
@@ -109,11 +112,19 @@ export class PostList {
     return this.rows.value.list.items;
   }
 
-  #write({ status, list }: PagedState<PostRow>) {
+  #beginWith(postId: Id, seen?: PostRow) {
+    this.#top = { key: String(this.#rowsMade++), postId };
+    this.#write(this.rows.value, seen);
+  }
+
+  #write({ status, list }: PagedState<PostRow>, seen?: PostRow) {
     const items = this.#withTop(list.items);
     const beginsAnew = this.#items.length > 0 && this.#items[0] !== items[0];
-    if (beginsAnew) this.inView.publish(0);
+    const place = seen ? Math.max(0, items.indexOf(seen)) : 0;
+    if (beginsAnew && place === 0) this.inView.publish(0);
     this.rows.publish({ status, list: { ...list, items } });
+    // Before that another post stood there.
+    if (beginsAnew && place > 0) this.inView.publish(place);
   }
 
   #withTop(items: readonly PostRow[]) {

@@ -1,5 +1,6 @@
 import { dropFile } from '../../../core/device/dropFile';
 import type { OperationFailure } from '../../../core/failure';
+import { sendAgainWhenLost } from '../../../core/graphql/lookWhenLost';
 import type { Id } from '../../../core/paging';
 import { keepAnswer } from '../../../core/state/keepAnswer';
 import { ObservableStore } from '../../../core/state/ObservableStore';
@@ -49,7 +50,11 @@ export class PostUploadQueue extends ObservableStore<readonly QueuedPost[]> {
     this.#isBusy = true;
     const { requestId } = next.post;
     const answer = await keepAnswer(
-      () => createPost(next.post, (progress) => this.#setStatus(requestId, { kind: 'inProgress', progress })),
+      () =>
+        // Under the same id it is one post.
+        sendAgainWhenLost(() =>
+          createPost(next.post, (progress) => this.#setStatus(requestId, { kind: 'inProgress', progress })),
+        ),
       keepPost,
     );
     this.#isBusy = false;

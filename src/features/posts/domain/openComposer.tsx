@@ -13,7 +13,10 @@ import { PostUploadQueue } from './PostUploadQueue';
 
 /** Where a post is written, for a circle or for wherever its author chooses. One at a time is sent. */
 export function openComposer(circleId: Id = '') {
-  if (locate(PostUploadQueue).value.length > 0)
+  const queue = locate(PostUploadQueue);
+  // What could not be sent still lies in the draft, to go on with.
+  for (const { post, status } of queue.value) if (status.kind === 'failed') queue.remove(post.requestId);
+  if (queue.value.length > 0)
     return showOverlayToast(<OmbrelToastPill icon="🙈" text={strings().postBeingProcessed} />);
   if (offeredKinds().length === 0) return showNotImplemented();
   const { kind } = locate(PostDraft);
@@ -23,7 +26,7 @@ export function openComposer(circleId: Id = '') {
 
 /** Fetches its code and what was begun last time, so that the camera opens with the tap. */
 export function prepareComposer() {
-  preparePages('PostComposer');
+  preparePages('PostComposer', 'PostTo', 'UploadMedia');
   locate(PostDraft);
   learnCameraAccess();
 }

@@ -24,6 +24,16 @@ const texts = ['text', 'link', 'question', 'caption'] as const;
 const files = ['left', 'right', 'media'] as const;
 const empty: PostDraftState = { text: '', link: '', question: '', caption: '' };
 
+const noMedia = { media: undefined, caption: '' };
+/** What is left of each kind once it is posted. */
+const nothingOf: Record<PostType, Partial<PostDraftState>> = {
+  TEXT: { text: '' },
+  LINK: { link: '' },
+  POLL: { question: '', left: undefined, right: undefined },
+  IMAGE: noMedia,
+  VIDEO: noMedia,
+};
+
 /**
  * The post that is being written. It outlives the composer's pages and the app, until the post stands or its author drops
  * it: the texts are there at once, the files a moment later.
@@ -75,7 +85,16 @@ export class PostDraft {
     return `${id}.${circleId}`;
   }
 
-  /** The post stands, or nobody wants it any more. */
+  /** A post of this kind stands. What was begun of another is still there to go on with. */
+  clearPosted(type: PostType) {
+    this.change(nothingOf[type]);
+    const { state } = this;
+    const isBegun = (kind: PostType) =>
+      Object.keys(nothingOf[kind]).some((name) => state.value[name as keyof PostDraftState]);
+    this.kind = (Object.keys(nothingOf) as PostType[]).find(isBegun) ?? '';
+  }
+
+  /** Nobody wants it any more. */
   clear() {
     this.change({ ...empty, left: undefined, right: undefined, media: undefined });
     this.kind = '';

@@ -16,7 +16,7 @@ export function publishPost(circleId: Id, content: ComposedPostContent) {
   // What can't be sent is still there to be mended, also after a new start.
   const stop = queue.subscribe((posts) => {
     const sent = posts.find(({ post }) => post.requestId === requestId);
-    if (sent?.status.kind === 'success') draft.clear();
+    if (sent?.status.kind === 'success') draft.clearPosted(content.type);
     if (sent?.status.kind !== 'inProgress' && sent?.status.kind !== 'failed') stop();
   });
   queue.enqueue({ requestId, circleId, content });

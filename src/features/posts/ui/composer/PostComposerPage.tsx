@@ -5,6 +5,7 @@ import { postKindNames } from 'ombrel_ui_components/src/composer/postKindNames';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { EmptyPostsCard } from 'ombrel_ui_components/src/notices/EmptyPostsCard';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { usePastedText } from '../../../../core/device/usePastedText';
 import { useAskBeforeLeaving } from '../../../../core/navigation/useAskBeforeLeaving';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
@@ -44,6 +45,7 @@ export default function PostComposerPage({ circleId }: { circleId: Id }) {
 
   const isAllowed = mayPost(circle, kind);
   const isFull = isMediaKind(kind) && isAllowed;
+  usePastedText(kind === 'LINK' && isAllowed && !preview, (text) => void presenter.pasteLink(text));
   return (
     <AboveKeyboard style={styles.page}>
       {isFull ? (

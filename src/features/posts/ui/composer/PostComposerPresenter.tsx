@@ -66,8 +66,8 @@ export class PostComposerPresenter extends Presenter<PostComposerViewModel> {
     this.emitIfNotClosed({ kind, shakes: 0 });
   };
 
-  readonly pasteLink = async () => {
-    const link = await readClipboard();
+  readonly pasteLink = async (pasted?: string) => {
+    const link = pasted ?? (await readClipboard());
     const answer = await this.#loadPreview(link);
     if (!answer || 'value' in answer) return;
     if (answer.failure.type === 'invalidLink')

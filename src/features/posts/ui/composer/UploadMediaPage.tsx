@@ -43,7 +43,8 @@ export default function UploadMediaPage({ circleId }: { circleId: Id }) {
           value={caption}
           onChangeText={(next) => draft.change({ caption: next })}
           multiline
-          style={[styles.field, growingField]}
+          // iPhones scroll only within the field to what is being written.
+          style={[styles.field, { maxHeight: height * 0.25 }, growingField]}
         />
         {media && (
           <View style={{ height: height * 0.55 }}>
