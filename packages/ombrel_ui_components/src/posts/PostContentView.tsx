@@ -10,7 +10,7 @@ import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 import { OmbrelVideoView } from '../video/OmbrelVideoView';
 import { LinkPreviewCard } from './LinkPreviewCard';
-import type { Post } from './postShapes';
+import { wholeText, type Post } from './postShapes';
 
 export type PostContentViewProps = {
   post: Pick<Post, 'content' | 'deleted'>;
@@ -47,7 +47,7 @@ export function PostContentView(props: PostContentViewProps) {
       return (
         <OmbrelLinkifiedText
           variant="regular18"
-          text={content.text}
+          text={wholeText(content)}
           onLinkTap={onLinkTap}
           style={styles.text}
         />

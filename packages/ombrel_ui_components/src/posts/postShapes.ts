@@ -89,3 +89,7 @@ export function circleFace({ image, imageFile }: Pick<Circle, 'image' | 'imageFi
   const imageUrl = imageFile || (isEmojiImageUrl(image) ? '' : image);
   return { imageUrl, emoji: imageUrl ? '' : image };
 }
+
+/** A text post can have a second text, which feeds show on a card of its own. */
+export const wholeText = ({ text, more }: { text: string; more: string }) =>
+  [text, more].filter(Boolean).join('\n\n');

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { LinkPreviewCard } from 'ombrel_ui_components/src/posts/LinkPreviewCard';
-import { openLink } from '../../../../core/device/openLink';
+import { openWrittenLink } from '../../../../core/navigation/openWrittenLink';
 import { PostAuthor } from './PostAuthor';
 import { PostFrame } from './PostFrame';
 import type { PostViewProps } from './postViewProps';
@@ -14,7 +14,7 @@ export function LinkPostView(props: PostViewProps) {
     <PostFrame {...props}>
       <PlainView style={styles.post}>
         <PostAuthor post={post} onFollow={presenter.follow} />
-        <LinkPreviewCard {...post.content} onTap={openLink} onDoubleTap={presenter.doubleTap} />
+        <LinkPreviewCard {...post.content} onTap={openWrittenLink} onDoubleTap={presenter.doubleTap} />
       </PlainView>
     </PostFrame>
   );

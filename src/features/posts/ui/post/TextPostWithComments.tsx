@@ -3,6 +3,7 @@ import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressabl
 import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { useOmbrelTheme } from 'ombrel_ui_components/src/OmbrelUiProvider';
+import { wholeText } from 'ombrel_ui_components/src/posts/postShapes';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -44,7 +45,7 @@ export function TextPostWithComments({ post, presenter, topRoom }: PostViewProps
             color={colors.grey[900]}
             numberOfLines={Math.floor(roomForText / lineHeight)}
           >
-            {post.content.text}
+            {wholeText(post.content)}
           </OmbrelText>
         </OmbrelPressable>
       </View>

@@ -6,6 +6,7 @@ import { OmbrelImageView } from 'ombrel_ui_components/src/images/OmbrelImageView
 import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { TwoAnswerPoll } from 'ombrel_ui_components/src/polls/TwoAnswerPoll';
 import { LinkPreviewCard } from 'ombrel_ui_components/src/posts/LinkPreviewCard';
+import { wholeText } from 'ombrel_ui_components/src/posts/postShapes';
 import { textPostGradient } from 'ombrel_ui_components/src/posts/textPostGradient';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -54,7 +55,7 @@ function Content({ content }: { content: PostContent }) {
       return (
         <PlainView style={[styles.text, textPostGradient(content.color)]}>
           <OmbrelText variant="regular18" color={colors.grey[100]} numberOfLines={12}>
-            {content.text}
+            {wholeText(content)}
           </OmbrelText>
         </PlainView>
       );
