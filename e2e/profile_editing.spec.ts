@@ -88,7 +88,10 @@ test('a user name has to be free and in lower case, whatever is heard of an earl
   expect(controls.person('anna').id).toBe(personId('ann'));
 });
 
-test('two quick taps among the followers end as they began', async ({ page, backend }) => {
+test('a second tap among the followers, before the first is answered, ends as it began', async ({
+  page,
+  backend,
+}) => {
   const { controls, data } = backend;
   await enterAs(page, backend, 'ann', '/u/ben');
   await button(page, /^2\s*Followers$/).click();
@@ -97,6 +100,8 @@ test('two quick taps among the followers end as they began', async ({ page, back
   const first = controls.next('changeFollowStatus', { hold: true });
   await button(page, 'follow').click();
   await first.arrived;
+  // The second tap of a double tap would count for nothing.
+  await page.waitForTimeout(500);
   await button(page, 'following').click();
   await expect(button(page, 'follow')).toBeVisible();
   first.release();

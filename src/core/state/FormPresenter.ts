@@ -26,12 +26,18 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
     });
   }
 
+  /** Not while it is saved: the page closes then, and what came meanwhile would be gone. */
   readonly change = (changed: Changes) => {
+    if (!this.viewModel.isSaving) this.note(changed);
+  };
+
+  /** What saving itself settles counts meanwhile too. */
+  protected note(changed: Changes) {
     if (this.isClosed) return;
     const changes = { ...this.viewModel.changes, ...changed };
     this.#kept.keep(changes, changed);
     this.emitIfNotClosed({ changes });
-  };
+  }
 
   readonly forget = () => this.#kept.clear();
 

@@ -49,6 +49,11 @@ export const ShrinkingHeader: typeof HeaderOnPhones = ({ collapsedHeight, bar, c
   const isInFront = use(IsInFront);
   useLayoutEffect(() => {
     const element = header.current as unknown as HTMLElement;
+    if (height === 0) {
+      // Measured before it is drawn, so that a list that comes straight to the front stands as the one before it.
+      setHeight(element.getBoundingClientRect().height);
+      return () => {};
+    }
     const scroller = scrollerOf(element);
     // One with few rows would show its header whole again.
     if (together) (scroller.firstElementChild as HTMLElement).style.minHeight = `calc(100% + ${way}px)`;
@@ -70,7 +75,7 @@ export const ShrinkingHeader: typeof HeaderOnPhones = ({ collapsedHeight, bar, c
       leave?.();
       scroller.removeEventListener('scroll', follow);
     };
-  }, [way, together, isInFront]);
+  }, [height, way, together, isInFront]);
   return (
     <View
       ref={header}

@@ -35,12 +35,14 @@ export class EditProfilePresenter extends FormPresenter<ProfileChanges> {
   };
 
   readonly choosePicture = async () => {
+    if (this.viewModel.isSaving) return;
     logTap('edit_profile_image_tap');
     const picture = await pickFittingImage();
     if (picture) this.change({ picture });
   };
 
   readonly chooseCover = async () => {
+    if (this.viewModel.isSaving) return;
     const cover = await pickFittingImage();
     if (cover) this.change({ cover });
   };
@@ -74,7 +76,7 @@ export class EditProfilePresenter extends FormPresenter<ProfileChanges> {
 
   async #send<Answer extends Result<unknown, void>>(sending: Promise<Answer>, done: ProfileChanges) {
     const answer = await tellBySheet(sending);
-    if ('value' in answer) this.change(done);
+    if ('value' in answer) this.note(done);
     return answer;
   }
 

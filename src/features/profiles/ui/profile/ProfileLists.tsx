@@ -28,8 +28,16 @@ interface Props {
 export function ProfileLists({ presenter, selected, header }: Props) {
   const { tabs, posts, turnTo } = presenter;
   const { top } = useSafeAreaInsets();
-  const empty = <CenteredMessage text={useStrings().nothingToShow} />;
+  // Right below the tabs: a header with a long text leaves no middle to see.
+  const empty = (
+    <View style={styles.empty}>
+      <CenteredMessage text={useStrings().nothingToShow} />
+    </View>
+  );
   const areOthersThere = useAreOthersThere(presenter);
+  // Whoever turns back finds the place where they were.
+  const [seen, setSeen] = useState([selected]);
+  if (!seen.includes(selected)) setSeen([...seen, selected]);
   const lists = {
     posts: (
       <PostCardList
@@ -53,7 +61,7 @@ export function ProfileLists({ presenter, selected, header }: Props) {
         pages={tabs.map((tab, place) => ({
           key: tab,
           place,
-          content: (tab === selected || areOthersThere) && (
+          content: (seen.includes(tab) || areOthersThere) && (
             <View style={styles.column}>
               <ShrinkOnScroll isInFront={tab === selected}>{lists[tab]}</ShrinkOnScroll>
             </View>
@@ -116,6 +124,7 @@ function Collections({
 
 const styles = StyleSheet.create({
   column: { ...readingColumn, flex: 1 },
+  empty: { paddingTop: 24 },
   line: { height: 1, marginHorizontal: 20, backgroundColor: colors.blueGrey[300] },
   comment: { paddingHorizontal: 20 },
 });

@@ -12,8 +12,9 @@ import { openVibeCheck } from '../sheets/openVibeCheck';
 
 interface Props {
   userId: Id;
-  views: number;
-  counters: ContentCounters;
+  /** Undefined until they are known: a 0 would be wrong. */
+  views?: number;
+  counters?: ContentCounters;
   onFollowersTap: () => void;
 }
 
@@ -23,14 +24,18 @@ export function ProfileNumbers({ userId, views, counters, onFollowersTap }: Prop
   const { vibeLabel, followersCapitalized, viewsCapitalized } = useStrings();
   return (
     <View style={styles.row}>
-      <OmbrelPressable onTap={() => void openVibeCheck(counters)} reach={12} style={styles.stat}>
+      <OmbrelPressable
+        onTap={counters && (() => void openVibeCheck(counters))}
+        reach={12}
+        style={styles.stat}
+      >
         <OmbrelImageAsset
           name="assets/images/stats_vibe.webp"
           width={16}
           color="#FFFFFF"
           style={styles.icon}
         />
-        <Stat count={postVibe(counters) + commentVibe(counters)} label={vibeLabel} />
+        <Stat count={counters && postVibe(counters) + commentVibe(counters)} label={vibeLabel} />
       </OmbrelPressable>
       <OmbrelPressable onTap={onFollowersTap} reach={12} style={styles.stat}>
         <Stat count={followers} label={followersCapitalized(followers)} />
@@ -42,11 +47,11 @@ export function ProfileNumbers({ userId, views, counters, onFollowersTap }: Prop
   );
 }
 
-function Stat({ count, label }: { count: number; label: string }) {
+function Stat({ count, label }: { count: number | undefined; label: string }) {
   return (
     <>
       <OmbrelText variant="semiBold14" style={styles.text}>
-        {formatCompactCount(count)}
+        {count === undefined ? '–' : formatCompactCount(count)}
       </OmbrelText>
       <OmbrelText variant="light14" numberOfLines={1} style={[styles.text, styles.shrinks]}>
         {label}

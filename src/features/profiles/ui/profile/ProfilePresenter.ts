@@ -18,8 +18,9 @@ export type ProfileTab = 'posts' | 'comments' | 'favourites';
 
 interface ProfileViewModel {
   readonly selectedTab: ProfileTab;
-  readonly views: number;
-  readonly counters: ContentCounters;
+  /** Undefined until they are known. */
+  readonly views?: number;
+  readonly counters?: ContentCounters;
 }
 
 /** What one's own profile and other people's have in common: who it is, and what they posted, commented and collected. */
@@ -33,11 +34,7 @@ export abstract class ProfilePresenter extends Presenter<ProfileViewModel> {
 
   /** Failures are told by a sheet on one's own profile, by toasts on those of others. */
   constructor(userId: Id, collections: UserCollections, tell: typeof tellBySheet) {
-    super({
-      selectedTab: 'posts',
-      views: 0,
-      counters: { likes: 0, dislikes: 0, commentsLikes: 0, commentsDislikes: 0 },
-    });
+    super({ selectedTab: 'posts' });
     this.tabs = [
       'posts',
       'comments',

@@ -68,9 +68,10 @@ export class PublicProfilePresenter extends ProfilePresenter {
     ]);
   };
 
-  readonly #report = () => {
+  /** Whoever has reported somebody doesn't want to see more of them. */
+  readonly #report = async () => {
     logTap('profile_options_report_tap');
-    void openReport({ entityType: 'USER', entityId: this.userId });
+    if (await openReport({ entityType: 'USER', entityId: this.userId })) this.closePage();
   };
 
   readonly #follow = (shouldFollow: boolean) => {
