@@ -77,7 +77,7 @@ test('a gift that fails can be tried again, and none arrives twice', async ({ pa
 
   // Nobody can tell at first whether they have gone.
   controls.next('transferSeeds', { loseAnswer: true });
-  controls.next('getGovernance', { refuse: 'Internal' });
+  controls.next('getGovernance', { refuse: 'Internal', times: 2 });
   await button(page, 'send').click();
   await button(page, 'yes, send').click();
   await button(page, 'okay').click();
@@ -92,5 +92,6 @@ test('a gift that fails can be tried again, and none arrives twice', async ({ pa
   await button(page, 'yes, send').click();
   await expect(holding(page, 'night sky')).toContainText('900');
   expect(held()).toBe(800);
-  expect(controls.requests.of('transferSeeds')).toHaveLength(4);
+  // The second try found them gone.
+  expect(controls.requests.of('transferSeeds')).toHaveLength(3);
 });

@@ -30,3 +30,7 @@ export class MySeeds {
   /** Reads again what is there, without a sign of it. */
   readonly refresh = () => this.#loader.refresh();
 }
+
+/** What is left of seeds that were chosen before: another device may have given some of them meanwhile. */
+export const holdingNow = ({ list }: PagedState<SeedHolding>, chosen: SeedHolding) =>
+  list.items.find(({ circleId }) => circleId === chosen.circleId) ?? chosen;

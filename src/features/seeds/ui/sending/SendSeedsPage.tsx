@@ -9,15 +9,19 @@ import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useClosePage } from '../../../../core/navigation/navigation';
 import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStore } from '../../../../core/state/useStore';
+import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
+import { holdingNow, MySeeds } from '../../domain/MySeeds';
 import type { SeedHolding } from '../../domain/seedHolding';
 import { SellSeedsFrame } from './SellSeedsFrame';
 import { judgeGift, SendSeedsPresenter } from './SendSeedsPresenter';
 
 /** The second step of giving seeds away: to whom and how many. */
-export default function SendSeedsPage({ holding }: { holding: SeedHolding }) {
+export default function SendSeedsPage({ holding: chosen }: { holding: SeedHolding }) {
   const endFlow = useClosePage<true>();
-  const [{ changes }, presenter] = usePresenter(SendSeedsPresenter, holding, endFlow);
+  const [{ changes }, presenter] = usePresenter(SendSeedsPresenter, chosen, endFlow);
+  const holding = holdingNow(useStore(locate(MySeeds).state), chosen);
   const texts = useStrings();
   const { amount = '', recipient } = changes;
   const { isTooMuch, canSend } = judgeGift(changes, holding);
