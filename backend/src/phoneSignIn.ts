@@ -2,7 +2,8 @@ import { createHash, randomInt, randomUUID } from 'node:crypto';
 import { readToken, signToken } from './jwt.ts';
 
 const codeLifetime = 5 * 60_000;
-const idTokenLifetime = 3600;
+/** Long enough for a sign-up that somebody comes back to: browsers don't renew it. */
+const idTokenLifetime = 24 * 3600;
 
 /** Named like the errors of the phone provider for which this stands in. */
 export type PhoneSignInError =

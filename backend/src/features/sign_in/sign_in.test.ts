@@ -42,7 +42,7 @@ test('refuses an ID token of somebody else, and a number without an account', as
   expect(await codes({ ...ann, accessToken: backend.controls.signIn('ann').accessToken })).toBe(
     'InvalidArgument',
   );
-  backend.controls.skipTime(3601);
+  backend.controls.skipTime(24 * 3600 + 1);
   expect(await codes(ann)).toBe('InvalidArgument');
 });
 

@@ -27,10 +27,14 @@ type Props<Id extends string> = {
   options: readonly OmbrelOption<Id>[];
   selectedId: Id;
   onSelect?: (id: Id) => void;
+  /** Until it rests, what it will stand at isn't chosen yet. */
+  onTurning?: (isTurning: boolean) => void;
 };
 
 /** A wheel that is turned to the option one wants, by finger or arrow keys. It stands on light grey. */
-export function OmbrelOptionWheel<Id extends string>({ name, options, selectedId, onSelect }: Props<Id>) {
+export function OmbrelOptionWheel<Id extends string>(props: Props<Id>) {
+  const { name, options, selectedId, onSelect, onTurning } = props;
+  const turning = useRef<ReturnType<typeof setTimeout>>(undefined);
   const wheel = useRef<ComponentRef<typeof ScrollView>>(null);
   const selected = Math.max(
     0,
@@ -56,6 +60,13 @@ export function OmbrelOptionWheel<Id extends string>({ name, options, selectedId
     if (nativeEvent.layoutMeasurement.height === 0) return;
     const row = Math.round(nativeEvent.contentOffset.y / ROW);
     if (options[row]) setTurnedTo(row);
+    if (turning.current) clearTimeout(turning.current);
+    else onTurning?.(true);
+    turning.current = setTimeout(() => {
+      turning.current = undefined;
+      onTurning?.(false);
+      // By then it has told what it stands at.
+    }, restTime + 20);
   };
   /** A key that is held down comes again before the wheel has told of its turn. */
   const step = (direction: 1 | -1) => {
@@ -137,7 +148,8 @@ const looks = Array.from({ length: FAR + 1 }, (_, distance) => ({
 const moving = transition(['opacity', 'transform'], 150);
 
 const styles = StyleSheet.create({
-  window: { height: HEIGHT, borderRadius: 8 },
+  // A mouse that drags it would mark its texts.
+  window: { height: HEIGHT, borderRadius: 8, userSelect: 'none' },
   // Browsers snap by style, phones by interval.
   wheel: { scrollSnapType: 'y mandatory' } as object,
   rows: { paddingVertical: (HEIGHT - ROW) / 2 },

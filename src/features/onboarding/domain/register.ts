@@ -33,7 +33,7 @@ export async function register(form: OnboardingForm) {
     languageCodes: [form.language],
     notificationsEnabled: successOrNull(await getRuntimePermissionStatus('notifications')) === 'granted',
     email: '',
-    phone: locate(PhoneVerificationStore).value.phoneNumber,
+    phone: provenNumber(),
     profileImageID: form.profileImage?.id ?? '',
   });
   if ('failure' in signedUp) {
@@ -47,6 +47,12 @@ export async function register(form: OnboardingForm) {
   // An earlier try may have made it, under the name of then.
   if (locate(UserStore).value.user.username !== username) void updateProfileInfoAndPublish({ username });
   return signedUp;
+}
+
+/** Whoever came by Apple or Google may have typed one and left it out after all. */
+function provenNumber() {
+  const { user, phoneNumber } = locate(PhoneVerificationStore).value;
+  return user ? phoneNumber : '';
 }
 
 async function joinChosenCircles(circleIds: OnboardingForm['circleIds']) {

@@ -80,5 +80,5 @@ const styles = StyleSheet.create({
   subline: { maxWidth: 260 },
   ways: { flexGrow: 1, justifyContent: 'flex-end', alignItems: 'stretch', paddingHorizontal: 24 },
   member: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
-  link: { color: colors.blue[500] },
+  link: { color: colors.blue[600] },
 });

@@ -17,6 +17,8 @@ export function BirthdayPage() {
   // On a phone on its side it would lie behind the wheels.
   const hasRoom = useWindowDimensions().height > 500;
   const [now] = useState(() => new Date());
+  // Until its wheels rest the birthday isn't what they will stand at.
+  const [wheelsTurning, setWheelsTurning] = useState(0);
   return (
     <SignInStep
       title={texts.birthdayTitle}
@@ -29,11 +31,16 @@ export function BirthdayPage() {
         <StepFooter
           title={texts.next}
           busy={isSending}
-          onTap={birthDate && !isRefused ? () => void presenter.goOn() : undefined}
+          onTap={birthDate && !isRefused && wheelsTurning === 0 ? () => void presenter.goOn() : undefined}
         />
       }
     >
-      <MonthYearPicker value={birthDate ?? now} latest={now} onChanged={presenter.choose} />
+      <MonthYearPicker
+        value={birthDate ?? now}
+        latest={now}
+        onChanged={presenter.choose}
+        onTurning={(isTurning) => setWheelsTurning((before) => before + (isTurning ? 1 : -1))}
+      />
       {isRefused && (
         <View style={styles.refusal}>
           <OmbrelText variant="semiBold16" role="alert" style={centredText}>

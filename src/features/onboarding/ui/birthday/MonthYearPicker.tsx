@@ -12,10 +12,12 @@ type Props = {
   /** Its year is the last to choose. */
   latest: Date;
   onChanged: (lastDay: Date) => void;
+  /** Of each wheel. */
+  onTurning: (isTurning: boolean) => void;
 };
 
 /** Two wheels beside each other. */
-export function MonthYearPicker({ value, latest, onChanged }: Props) {
+export function MonthYearPicker({ value, latest, onChanged, onTurning }: Props) {
   const texts = useStrings();
   const months = [
     texts.monthJanuary,
@@ -43,6 +45,7 @@ export function MonthYearPicker({ value, latest, onChanged }: Props) {
           name={texts.monthLabel}
           options={months}
           selectedId={String(month)}
+          onTurning={onTurning}
           onSelect={(next) => onChanged(lastDayOfMonth(year, Number(next)))}
         />
       </View>
@@ -51,6 +54,7 @@ export function MonthYearPicker({ value, latest, onChanged }: Props) {
           name={texts.yearLabel}
           options={years}
           selectedId={String(year)}
+          onTurning={onTurning}
           onSelect={(next) => onChanged(lastDayOfMonth(Number(next), month))}
         />
       </View>
