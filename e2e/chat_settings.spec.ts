@@ -43,7 +43,8 @@ test('somebody is added once, and removed after a question', async ({ enter, bac
   }
   for (const page of [ann, ben]) {
     await button(page, 'dario').click();
-    await expect(page.getByText('added', { exact: true })).toBeVisible();
+    // Until the search is answered the members stand there too.
+    await expect(page.getByText('added', { exact: true })).toHaveCount(1);
   }
   expect(participants.size).toBe(4);
   const dario = await enter('dario', `/chat/${id}`);

@@ -32,7 +32,9 @@ export function useFocusInside(panel: RefObject<unknown>, isInFront: boolean) {
     const keepInside = (event: KeyboardEvent) => {
       // A page that was opened from the panel lies over it, and has the keyboard to itself.
       if (event.key !== 'Tab' || !element.checkVisibility()) return;
-      const stops = [...element.querySelectorAll<HTMLElement>(reachable)].filter((stop) => stop.offsetParent);
+      const stops = [...element.querySelectorAll<HTMLElement>(reachable)].filter(
+        (stop) => stop.tabIndex >= 0 && stop.offsetParent,
+      );
       const [first, last] = event.shiftKey ? [stops.at(-1), stops[0]] : [stops[0], stops.at(-1)];
       const current = document.activeElement;
       if (element.contains(current) && current !== last && current !== element) return;
@@ -43,7 +45,10 @@ export function useFocusInside(panel: RefObject<unknown>, isInFront: boolean) {
     return () => {
       late.disconnect();
       document.removeEventListener('keydown', keepInside);
-      if (before?.isConnected) before.focus({ preventScroll: true });
+      // Unless something else has taken it meanwhile, as a field does in which one goes on writing.
+      const now = document.activeElement;
+      const isFree = !now || now === document.body || element.contains(now);
+      if (isFree && before?.isConnected) before.focus({ preventScroll: true });
     };
   }, [panel, isInFront]);
 }

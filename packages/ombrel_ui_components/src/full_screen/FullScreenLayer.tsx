@@ -68,8 +68,11 @@ function FilledScreen({ isInFront, children }: { isInFront: boolean; children: R
   const view = useRef<ComponentRef<typeof View>>(null);
   useFocusInside(view, isInFront);
   return (
-    <View ref={view} role="dialog" aria-modal tabIndex={-1} style={StyleSheet.absoluteFill}>
+    <View ref={view} role="dialog" aria-modal tabIndex={-1} style={styles.screen}>
       {children}
     </View>
   );
 }
+
+// What fades away in it lets taps through.
+const styles = StyleSheet.create({ screen: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' } });

@@ -11,7 +11,7 @@ import { useClosePage } from '../../../core/navigation/navigation';
 import type { Id } from '../../../core/paging';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStrings } from '../../../localization/strings';
-import { mayAttachFiles, mayChat } from '../../circles/domain/circleRights';
+import { mayAttachFiles, mayChat, mayReactToMessages } from '../../circles/domain/circleRights';
 import { useCircle } from '../../circles/domain/CircleStore';
 import type { Chat } from '../domain/chat';
 import { messageActions } from '../domain/chatRights';
@@ -47,7 +47,8 @@ function OpenChat({ chat, presenter }: OpenChatProps) {
   const { messages } = presenter;
   const circle = useCircle(chat.circleId);
   const { chatDisabledOrNoPermission } = useStrings();
-  const [menu, setMenu] = useState<OpenMenu>();
+  const [menu, setMenu] = useState<OpenMenu & { readonly openedAt: number }>();
+  const mayReact = mayReactToMessages(circle);
   const actions = menu ? messageActions(menu.item, { ...chat, circle }) : [];
 
   const isInFront = useIsInFront();
@@ -60,7 +61,10 @@ function OpenChat({ chat, presenter }: OpenChatProps) {
         <ChatMessageList
           messages={messages}
           chatType={chat.chatType}
-          taps={{ onDoubleTap: presenter.like, onMenu: (item, place) => setMenu({ item, place }) }}
+          taps={{
+            onDoubleTap: mayReact ? presenter.like : () => {},
+            onMenu: (item, place) => setMenu({ item, place, openedAt: Date.now() }),
+          }}
         />
         {!mayChat(circle) ? (
           <InputDisabledNotice message={chatDisabledOrNoPermission} />
@@ -77,11 +81,14 @@ function OpenChat({ chat, presenter }: OpenChatProps) {
       {/* With a message on its way there is nothing to do yet. */}
       {menu && actions.length > 0 && (
         <MessageMenu
+          key={menu.openedAt}
           {...menu}
           actions={actions}
           chatType={chat.chatType}
           presenter={presenter}
-          onClose={() => setMenu(undefined)}
+          mayReact={mayReact}
+          // Whoever is quick has opened another one while it faded.
+          onClose={() => setMenu((now) => (now === menu ? undefined : now))}
         />
       )}
     </AboveKeyboard>

@@ -32,6 +32,9 @@ export function mayChat(circle: MaybeCircle): boolean {
   return roleAllows && permissions.canSendMsg;
 }
 
+/** Whoever came to its chat by a link alone only reads there. */
+export const mayReactToMessages = (circle: MaybeCircle) => circle?.iJoined !== false;
+
 export const mayAttachFiles = (circle: MaybeCircle) => circle?.permissions.canAttachFiles !== false;
 
 export const mayPinComments = (circle: MaybeCircle) =>

@@ -66,7 +66,7 @@ export abstract class ChatList {
   }
 
   /** For what nobody asked for: it shows only in what has changed. */
-  protected refresh() {
+  refresh() {
     if (this.#isRefreshDue) return;
     this.#isRefreshDue = true;
     void this.#turns.runSerially(() => {

@@ -1,4 +1,4 @@
-import { useRef, type ComponentRef } from 'react';
+import { useEffect, useRef, type ComponentRef } from 'react';
 import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconButton';
@@ -39,6 +39,12 @@ export function ChatInputBar({ draft: store, panel, canAttach, groupId, onSend }
   const { bottom } = useSafeAreaInsets();
   const field = useRef<ComponentRef<typeof TextInput>>(null);
   const mentions = useMentions(field, text, (next) => store.change({ text: next }));
+  const answered = useRef(repliedTo);
+  // Whoever chose to answer goes on writing.
+  useEffect(() => {
+    if (repliedTo && repliedTo !== answered.current) field.current?.focus();
+    answered.current = repliedTo;
+  }, [repliedTo]);
   const send =
     onSend &&
     (() => {

@@ -24,13 +24,14 @@ interface Props extends OpenMenu {
   actions: readonly MessageAction[];
   chatType: ChatType;
   presenter: ChatPresenter;
+  mayReact: boolean;
   onClose: () => void;
 }
 
 const fade = 300;
 
 /** What can be done with a message. It is shown once more where it stands, above a blurred chat. */
-export function MessageMenu({ item, place, actions, chatType, presenter, onClose }: Props) {
+export function MessageMenu({ item, place, actions, chatType, presenter, mayReact, onClose }: Props) {
   const [isClosing, setIsClosing] = useState(false);
   const close = () => {
     setIsClosing(true);
@@ -47,7 +48,7 @@ export function MessageMenu({ item, place, actions, chatType, presenter, onClose
   };
 
   const { message, isMine } = item;
-  const reactions = message.id !== '' && (
+  const reactions = mayReact && message.id !== '' && (
     <QuickReactions
       given={message.reactions.flatMap(({ reaction, hasReacted }) => (hasReacted ? [reaction] : []))}
       onReact={react}
@@ -72,6 +73,7 @@ export function MessageMenu({ item, place, actions, chatType, presenter, onClose
         <BlurredOverlay onClose={close}>
           <ScrollView
             ref={scroller}
+            style={isClosing && styles.untouchable}
             contentContainerStyle={[styles.scrolled, { paddingTop: start, paddingBottom: bottom + margin }]}
           >
             <Pressable aria-hidden tabIndex={-1} onPress={close} style={StyleSheet.absoluteFill} />
@@ -82,6 +84,7 @@ export function MessageMenu({ item, place, actions, chatType, presenter, onClose
                 isMine
                   ? [styles.mine, { paddingRight: width - place.left - place.width }]
                   : { paddingLeft: place.left, paddingRight: 8 },
+                isClosing && styles.untouchable,
               ]}
             >
               {!isTall && reactions}
@@ -109,7 +112,9 @@ const reactionsHeight = 60;
 const fading = transition('opacity', fade);
 
 const styles = StyleSheet.create({
-  gone: { opacity: 0 },
+  // Whoever is quick already taps what lies below.
+  gone: { opacity: 0, pointerEvents: 'none' },
+  untouchable: { pointerEvents: 'none' },
   scrolled: { flexGrow: 1 },
   column: { gap: 8, alignItems: 'flex-start', pointerEvents: 'box-none' },
   mine: { alignItems: 'flex-end' },

@@ -10,6 +10,7 @@ import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { searchOthers } from '../../../profiles/domain/searchUsers';
 import { isDraftEmpty } from '../../domain/chatMessage';
+import { DirectChats } from '../../domain/chat_lists/DirectChats';
 import { createGroupChat } from '../../domain/createGroupChat';
 import { createSingleChat } from '../../domain/createSingleChat';
 import { displayableChatFailure } from '../../domain/displayableChatFailure';
@@ -61,9 +62,13 @@ export class NewMessagePresenter extends Presenter<{ readonly isCreating: boolea
     const message = this.draft.message.value;
     this.draft.clear();
     // Whoever has left the page meanwhile had sent it all the same.
-    if (!isDraftEmpty(message))
-      void tellBySheet(locate(OpenedChats).messagesOf(made.value).send(message), displayableChatFailure);
-    if (!this.isClosed) replacePage('Chat', { chatId: made.value });
+    const sending = isDraftEmpty(message)
+      ? undefined
+      : tellBySheet(locate(OpenedChats).messagesOf(made.value).send(message), displayableChatFailure);
+    if (!this.isClosed) return replacePage('Chat', { chatId: made.value });
+    await sending;
+    // They may be looking at the list, which hears only of what others write.
+    locate(DirectChats).refresh();
   };
 
   #createChat(): Promise<Result<OperationFailure, Id>> {
