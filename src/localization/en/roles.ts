@@ -41,6 +41,7 @@ export const shared = {
   unsavedRoleChanges: 'unsaved role changes',
   editedRoleSettings: 'you have edited the role settings',
   editRoles: 'edit roles',
+  deleteRoleConfirm: 'everybody who holds this role loses it. this action cannot be undone',
   colorPicker: 'color picker',
   resetAction: 'reset',
   editNamed: (name: string) => `edit ${name}`,

@@ -26,6 +26,7 @@ export function CirclePill({ circle, onTap, onJoin, isBordered }: CirclePillProp
   const width = Math.min(useWindowDimensions().width, readingColumn.maxWidth);
   const { join } = useUiTexts();
   const { name, isVerified, iJoined } = circle;
+  const canJoin = onJoin && !iJoined;
   return (
     <PlainView style={[styles.pill, isBordered && styles.bordered]}>
       <MaybePressable onTap={onTap} reach={7} style={styles.circle}>
@@ -37,12 +38,16 @@ export function CirclePill({ circle, onTap, onJoin, isBordered }: CirclePillProp
           isVerified={isVerified}
         />
         <PlainView
-          style={[styles.name, { minWidth: Math.min(width * 0.2, leastRoom), maxWidth: width * 0.5 }]}
+          // Beside the plus there may be less.
+          style={[
+            styles.name,
+            { minWidth: canJoin ? 0 : Math.min(width * 0.2, leastRoom), maxWidth: width * 0.5 },
+          ]}
         >
           <ScrollingText variant="medium14" text={name} />
         </PlainView>
       </MaybePressable>
-      {onJoin && !iJoined && (
+      {canJoin && (
         <OmbrelPressable label={`${join}: ${name}`} onTap={onJoin} reach={12}>
           <OmbrelImageAsset name="assets/images/join_circle.webp" width={18} color={colors.grey[900]} />
         </OmbrelPressable>

@@ -1,5 +1,9 @@
+import type { ReactNode } from 'react';
+
 export type RefreshButtonProps = {
   color?: string;
+  /** Lies behind it where it stands on a picture. */
+  ground?: ReactNode;
 };
 
 /** Phones refresh by a pull. */

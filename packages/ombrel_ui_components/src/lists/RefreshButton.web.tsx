@@ -8,13 +8,14 @@ import { useRefresh } from './OmbrelRefreshable';
 import type { RefreshButtonProps } from './RefreshButton';
 
 /** Browsers have no pull at the upper edge of a list. It stands in an `OmbrelRefreshable`, or isn't there. */
-export function RefreshButton({ color = colors.blueGrey[600] }: RefreshButtonProps) {
+export function RefreshButton({ color = colors.blueGrey[600], ground }: RefreshButtonProps) {
   const { refreshLabel } = useUiTexts();
   const refresh = useRefresh();
   if (!refresh) return null;
   const { isRunning, start } = refresh;
   return (
     <OmbrelPressable label={refreshLabel} busy={isRunning} onTap={start} style={styles.button}>
+      {ground}
       {isRunning ? (
         <OmbrelLoader size={20} color={color} />
       ) : (

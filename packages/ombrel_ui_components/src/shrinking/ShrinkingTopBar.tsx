@@ -65,6 +65,11 @@ export function HeaderIconButton(
   );
 }
 
+/** The same disc for a button of another kind, which is larger. */
+export const HeaderDisc = () => <ShrinkingView opacity={[1, 0]} style={styles.innerDisc} />;
+
+const disc = { ...StyleSheet.absoluteFill, borderRadius: 18, backgroundColor: '#00000080' };
+
 const styles = StyleSheet.create({
   bar: {
     height: barHeight,
@@ -84,5 +89,6 @@ const styles = StyleSheet.create({
   },
   name: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', maxWidth: '100%', gap: 6 },
   shrinks: { flexShrink: 1 },
-  disc: { ...StyleSheet.absoluteFill, borderRadius: 18, backgroundColor: '#00000080' },
+  disc,
+  innerDisc: { ...disc, top: 4, bottom: 4, left: 4, right: 4 },
 });

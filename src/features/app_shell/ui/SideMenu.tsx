@@ -8,6 +8,7 @@ import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedL
 import { PagedListEnd } from 'ombrel_ui_components/src/lists/PagedListEnd';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStrings } from '../../../localization/strings';
 import { CircleTile } from '../../circles/ui/shared/CircleTile';
@@ -20,9 +21,11 @@ export function SideMenu({ isOpen }: { isOpen: boolean }) {
   const [{ recentCircles, myCircles, followers, following }, presenter] = usePresenter(SideMenuPresenter);
   const texts = useStrings();
   const { top, bottom } = useSafeAreaInsets();
+  // It stays open below a circle that was opened from it, and which is the latest then.
+  const isInFront = useIsInFront();
   useEffect(() => {
-    if (isOpen) void presenter.refresh();
-  }, [isOpen, presenter]);
+    if (isOpen && isInFront) void presenter.refresh();
+  }, [isOpen, isInFront, presenter]);
 
   const recent = recentCircles.list.items;
   return (

@@ -47,31 +47,14 @@ export class SideMenuPresenter extends Presenter<SideMenuViewModel> {
   readonly refresh = async () => {
     void refreshMyProfile();
     void this.#refreshCounts();
-    await this.#tellFailures(this.#recentCircles.reload(), this.#myCircles.reload());
+    await this.#tellFailures(this.#recentCircles.reload(), this.#myCircles.refresh());
   };
 
-  /** Where the person was last stands in front then, and they may have joined or left. */
-  readonly openCircle = async (circleId: Id) => {
-    await openCircleDetails(circleId);
-    await this.#lookAgain();
-  };
-
-  readonly openRecentCircles = async () => {
-    await openPage('RecentCircles', undefined, { root: true });
-    await this.#lookAgain();
-  };
-
-  readonly createCircle = async () => {
-    await openCircleCreation();
-    await this.#lookAgain();
-  };
+  readonly openCircle = openCircleDetails;
+  readonly openRecentCircles = () => openPage('RecentCircles', undefined, { root: true });
+  readonly createCircle = () => openCircleCreation();
 
   readonly loadMoreMyCircles = () => this.#myCircles.loadNextPage();
-
-  #lookAgain() {
-    if (this.isClosed) return undefined;
-    return this.#tellFailures(this.#recentCircles.reload(), this.#myCircles.refresh());
-  }
 
   async #tellFailures(...loads: Promise<object>[]) {
     const lists = await Promise.all(loads);

@@ -8,8 +8,10 @@ import { keepCircle } from './CircleStore';
 
 /** Answers the id of the new circle. */
 export function makeCircle(wanted: CircleChanges) {
-  const { name = '', description } = wanted;
-  const made = lookWhenLost(createCircle(wanted), async () => {
+  // Keyboards leave a space after a word, and the back end drops it.
+  const name = wanted.name?.trim() ?? '';
+  const description = wanted.description?.trim();
+  const made = lookWhenLost(createCircle({ ...wanted, name, description }), async () => {
     const named = successOrNull(await getCircleByName(name));
     // Somebody else may have been first.
     const isOwn = named?.role === 'DIRECTOR' && named.description === description && named.membersCount === 1;

@@ -31,6 +31,6 @@ export class RecentCirclesPresenter extends Presenter<RecentCirclesViewModel> {
   /** It stands in front afterwards. */
   readonly open = async (circleId: Id) => {
     await openCircleDetails(circleId);
-    if (!this.isClosed) await tellBySheet(this.#circles.reload());
+    if (!this.isClosed) await tellBySheet(this.#circles.refresh());
   };
 }

@@ -11,7 +11,7 @@ export function CircleCover({ url }: { url: string }) {
   if (source === undefined) return <PlainView style={styles.ground} />;
   return (
     <PlainView style={styles.ground}>
-      <Picture source={source} onError={onError} style={StyleSheet.absoluteFill} />
+      <Picture source={source} onError={onError} style={styles.whole} />
       <ShrinkingView opacity={[0, 1]} style={StyleSheet.absoluteFill}>
         <Picture source={source} blur={10} style={styles.blurred} />
         <PlainView style={styles.shade} />
@@ -22,7 +22,9 @@ export function CircleCover({ url }: { url: string }) {
 
 const styles = StyleSheet.create({
   ground: { flex: 1, backgroundColor: colors.blueGrey[600] },
+  // Browsers leave pictures as large as they are, unless they are told.
+  whole: { width: '100%', height: '100%' },
   // Its edges would let through what lies behind.
-  blurred: { position: 'absolute', top: -20, bottom: -20, left: -20, right: -20 },
+  blurred: { position: 'absolute', top: '-25%', left: '-10%', width: '120%', height: '150%' },
   shade: { ...StyleSheet.absoluteFill, backgroundColor: '#00000059' },
 });

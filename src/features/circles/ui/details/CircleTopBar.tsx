@@ -4,6 +4,7 @@ import { RefreshButton } from 'ombrel_ui_components/src/lists/RefreshButton';
 import { ShrinkingView } from 'ombrel_ui_components/src/shrinking/ShrinkingHeader';
 import {
   barHeight,
+  HeaderDisc,
   HeaderIconButton,
   ShrinkingTopBar,
 } from 'ombrel_ui_components/src/shrinking/ShrinkingTopBar';
@@ -34,7 +35,7 @@ export function CircleTopBar({ circle, presenter }: { circle: Circle; presenter:
         onBack={presenter.closePage}
         onNameTap={presenter.openInfo}
       >
-        <RefreshButton color="#FFFFFF" />
+        <RefreshButton color="#FFFFFF" ground={<HeaderDisc />} />
         <HeaderIconButton
           label={share}
           asset="assets/images/share_circle_icon.webp"

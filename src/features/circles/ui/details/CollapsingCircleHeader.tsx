@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelSquareAvatar } from 'ombrel_ui_components/src/avatars/OmbrelSquareAvatar';
 import { MaybePressable } from 'ombrel_ui_components/src/buttons/MaybePressable';
+import { OmbrelBusyButton } from 'ombrel_ui_components/src/buttons/OmbrelBusyButton';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
 import { ShrinkingHeader, ShrinkingView } from 'ombrel_ui_components/src/shrinking/ShrinkingHeader';
@@ -55,7 +56,7 @@ export function CollapsingCircleHeader({ circle, stats, presenter, style }: Prop
             </View>
             <Counters circle={circle} />
           </MaybePressable>
-          <JoinButton isJoined={circle.iJoined} onJoin={() => void presenter.join()} />
+          <JoinButton isJoined={circle.iJoined} onJoin={presenter.join} />
         </View>
         {circle.description !== '' && (
           <MaybePressable onTap={openInfo}>
@@ -90,9 +91,9 @@ function Counters({ circle }: { circle: Circle }) {
   );
 }
 
-function JoinButton({ isJoined, onJoin }: { isJoined: boolean; onJoin: () => void }) {
+function JoinButton({ isJoined, onJoin }: { isJoined: boolean; onJoin: () => Promise<void> }) {
   const { joinCapitalized, joinedCapitalized } = useStrings();
-  if (!isJoined) return <OmbrelButton title={joinCapitalized} padding={padding} onTap={onJoin} />;
+  if (!isJoined) return <OmbrelBusyButton title={joinCapitalized} padding={padding} onTap={onJoin} />;
   return (
     <OmbrelButton
       title={joinedCapitalized}

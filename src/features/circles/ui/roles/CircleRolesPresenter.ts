@@ -1,13 +1,14 @@
 import { openPage } from '../../../../core/navigation/navigation';
+import { askAndDo } from '../../../../core/overlays/askBefore';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import { emptyList, listOf, type Id, type PaginatedList } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
+import { strings } from '../../../../localization/strings';
 import { deleteRole, loadCircleRoles } from '../../domain/changeRoles';
 import type { CircleCustomRole } from '../../domain/circleRoles';
 
 export class CircleRolesPresenter extends Presenter<{ readonly roles: PaginatedList<CircleCustomRole> }> {
   readonly #circleId: Id;
-  readonly #leaving = new Set<Id>();
 
   constructor(circleId: Id) {
     super({ roles: emptyList });
@@ -26,12 +27,10 @@ export class CircleRolesPresenter extends Presenter<{ readonly roles: PaginatedL
       await this.load();
   };
 
-  readonly delete = async ({ roleId }: CircleCustomRole) => {
-    if (this.#leaving.has(roleId)) return;
-    this.#leaving.add(roleId);
-    const answer = await tellBySheet(deleteRole(this.#circleId, roleId));
-    this.#leaving.delete(roleId);
-    if ('value' in answer)
+  readonly delete = async ({ roleId, name }: CircleCustomRole) => {
+    const { deleteAction, deleteRoleConfirm } = strings();
+    const remove = () => deleteRole(this.#circleId, roleId);
+    if (await askAndDo(deleteAction, deleteRoleConfirm, remove, `${deleteAction} ${name}`))
       this.emitIfNotClosed({
         roles: listOf(this.viewModel.roles.items.filter((role) => role.roleId !== roleId)),
       });

@@ -1,5 +1,4 @@
-import { askBefore } from '../../../../core/overlays/askBefore';
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { askAndDo } from '../../../../core/overlays/askBefore';
 import type { Id } from '../../../../core/paging';
 import { strings } from '../../../../localization/strings';
 import { leaveCircle } from '../../domain/leaveCircle';
@@ -7,5 +6,5 @@ import { leaveCircle } from '../../domain/leaveCircle';
 /** Answers whether the user has left. */
 export async function askToLeaveCircle(circleId: Id): Promise<boolean> {
   const { leaveCircle: deed, leaveCircleConfirm } = strings();
-  return (await askBefore(deed, leaveCircleConfirm)) && 'value' in (await tellBySheet(leaveCircle(circleId)));
+  return (await askAndDo(deed, leaveCircleConfirm, () => leaveCircle(circleId))) === true;
 }

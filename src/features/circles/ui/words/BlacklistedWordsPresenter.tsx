@@ -24,7 +24,7 @@ export class BlacklistedWordsPresenter extends Presenter<object> {
     const isSaved = await openSheet<true>((close) => (
       <BlacklistWordSheet circleId={this.#circleId} word={word} onClose={close} />
     ));
-    if (isSaved) void this.words.reload();
+    if (isSaved) void this.words.refresh();
   };
 
   readonly delete = async (word: string) => {

@@ -1,11 +1,14 @@
 import { OptionsSheet } from 'ombrel_ui_components/src/sheets/OptionsSheet';
 import { openPage } from '../../../../core/navigation/navigation';
 import { openSheet } from '../../../../core/overlays/overlays';
+import { showRestriction } from '../../../../core/overlays/showRestriction';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import { KeptTexts } from '../../../../core/session/KeptTexts';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
+import { mayManageMembers } from '../../../circles/domain/circleRights';
+import { CircleStore } from '../../../circles/domain/CircleStore';
 import { openBanUserSheet } from '../../../circles/ui/shared/openBanUserSheet';
 import type { CircleReport } from '../../domain/circleReport';
 import { decideOnReport } from '../../domain/reviewReports';
@@ -40,6 +43,9 @@ export class ReviewPresenter extends Presenter<{ readonly isDeciding: boolean }>
     if (action === 'remove') {
       // The reason is for whoever decides: it makes them think, and goes nowhere.
       if (!(await openPage('RemovalReason', { place: this.#placeOfReason }, { root: true }))) return;
+    } else if (!mayManageMembers(locate(CircleStore).get(this.#report.circleId))) {
+      const { banUsersRestrictedTitle: title, banUsersRestrictedMessage: message } = strings();
+      return showRestriction({ title, message });
     } else if (!(await openBanUserSheet(this.#report.circleId, this.#report.contentAuthor))) return;
     await this.#decide(action === 'remove');
   };
