@@ -79,6 +79,11 @@ const cases: Record<keyof typeof flashListPatches, () => boolean> = {
       return false;
     }
   },
+  readInOrder() {
+    const list = drawnList(20);
+    for (const row of rows(3)) list.updateScrollOffset(row * screen.height);
+    return [...list.getRenderStack().values()].map(({ index }) => index).join() === '1,2,3';
+  },
 };
 
 // What passes without its patch is mended in FlashList itself: take the patch out.

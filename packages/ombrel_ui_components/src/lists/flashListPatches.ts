@@ -1,5 +1,6 @@
 import { RVLinearLayoutManagerImpl } from '@shopify/flash-list/dist/recyclerview/layout-managers/LinearLayoutManager';
 import { RecyclerViewManager } from '@shopify/flash-list/dist/recyclerview/RecyclerViewManager';
+import { Platform } from 'react-native';
 
 /**
  * What FlashList 2.3 gets wrong, mended from outside. The test of each tells when FlashList does without it: then it goes.
@@ -11,6 +12,7 @@ export const flashListPatches = {
   drawOnlyWhatShows,
   stayAtTop,
   letRowsGo,
+  readInOrder,
 };
 
 interface Rows {
@@ -125,5 +127,19 @@ function letRowsGo() {
   manager.getLayout = function find(index) {
     const hasGone = this.hasLayout() && index >= this.getDataLength();
     return hasGone ? { x: 0, y: 0, width: 0, height: 0 } : getLayout.call(this, index);
+  };
+}
+
+/**
+ * FlashList uses rows again elsewhere in the list, and leaves them where they were in the document. The keyboard and screen
+ * readers of browsers go by that order. A list that stops at each page would lose its place by it, and shows just one.
+ */
+function readInOrder() {
+  if (Platform.OS !== 'web') return;
+  const { getRenderStack } = manager;
+  manager.getRenderStack = function sort() {
+    const rows = getRenderStack.call(this);
+    if (this.props.pagingEnabled) return rows;
+    return new Map([...rows].sort(([, one], [, other]) => one.index - other.index));
   };
 }

@@ -23,6 +23,7 @@ export function PostGridItem<P extends GridPost>(props: Props<P>) {
   return (
     <PostGridTile
       authorName={label}
+      says={wordsOf(content)}
       authorAvatarUrl={author.profileImage}
       viewsCount={counters.impressions}
       content={<TileContent content={content} />}
@@ -40,4 +41,9 @@ function tileText(content: PostContent) {
   if (content.type === 'TEXT') return <TileText text={content.text} />;
   if (content.type === 'LINK') return <LinkTileText {...content.metadata} />;
   return undefined;
+}
+
+function wordsOf(content: PostContent): string {
+  if (content.type === 'POLL') return content.question;
+  return content.type === 'LINK' ? content.metadata.title : content.text;
 }

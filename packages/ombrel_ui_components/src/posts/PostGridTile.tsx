@@ -14,6 +14,8 @@ import { iconShadow, softTextShadow } from '../theme/textShadows';
 
 type Props = {
   authorName: string;
+  /** What the post says, for screen readers: others may have the same author or circle. */
+  says?: string;
   authorAvatarUrl: string;
   viewsCount: number;
   /** Fills the tile, such as the post's picture. */
@@ -30,10 +32,10 @@ type Props = {
 
 /** One post in a grid. It fills the cell. */
 export function PostGridTile(props: Props) {
-  const { authorName, authorAvatarUrl, viewsCount, content, text, onTap, onAuthorTap } = props;
+  const { authorName, says, authorAvatarUrl, viewsCount, content, text, onTap, onAuthorTap } = props;
   const { onSelect, isSelecting, isSelected } = props;
   const { postCapitalized, selectLabel } = useUiTexts();
-  const name = `${postCapitalized}, ${authorName}`;
+  const name = [postCapitalized, authorName, says].filter(Boolean).join(', ');
   return (
     <PlainView style={styles.tile} {...(onSelect && !isSelecting && onRightClick(onSelect))}>
       {content}

@@ -23,7 +23,7 @@ export function ShareToChatRow({ chatId, isSent, onSend }: Props) {
   const texts = useStrings();
   if (!chat) return null;
   return (
-    <View style={styles.row}>
+    <View role="group" aria-label={chatName(chat)} style={styles.row}>
       <ChatAvatar chat={chat} />
       <View style={styles.texts}>
         <NameWithBadges
