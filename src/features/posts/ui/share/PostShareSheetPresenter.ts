@@ -59,8 +59,11 @@ export class PostShareSheetPresenter extends Presenter<PostShareSheetViewModel> 
     if (sentTo.includes(chatId)) return;
     this.emitIfNotClosed({ sentTo: [...sentTo, chatId] });
     const answer = await sendPostToChat(this.#post, chatId, message);
-    if ('failure' in answer)
+    if ('failure' in answer) {
+      // Nobody sees the row turn back.
+      if (this.isClosed) void showFailureToast();
       return this.emitIfNotClosed({ sentTo: this.viewModel.sentTo.filter((id) => id !== chatId) });
+    }
     this.#texts.keep(this.#place, '');
   };
 
