@@ -119,7 +119,8 @@ test('another environment has people of its own', async ({ backend }) => {
   await showChats(page);
   await expect.poll(() => staging.controls.followers(vera.id, 'chat')).toBe(1);
   await staging.controls.say('otis', staging.controls.chat('vera', 'otis').id, 'something burns');
-  await expect(page.getByText('something burns')).toBeVisible();
+  // The banner says it too.
+  await expect(page.getByText('something burns').first()).toBeVisible();
 
   await page.unrouteAll();
   await page.goto('/developer');

@@ -179,7 +179,7 @@ export const ka: Translation<EnglishInJaKaKoZh> = {
   stepNumber: (step) => `ნაბიჯი ${step}`,
   joinedLabel: 'წევრი ხართ',
   postsLower: 'პოსტები',
-  membersLower: 'წევრი',
+  membersLower: 'წევრები',
   noCirclesFound: 'წრეები ვერ მოიძებნა\n\nგაწევრდით ერთ წრეში მაინც ან შექმენით ახალი',
 
   editCircleInfo: 'წრის ინფოს შეცვლა',
@@ -313,7 +313,7 @@ export const ka: Translation<EnglishInJaKaKoZh> = {
   followAction: 'გამოწერა',
   unfollowAction: 'გამოწერის გაუქმება',
   glitterbombLabel: 'გლიტერბომბი',
-  followersLabel: 'გამომწერი',
+  followersLabel: 'გამომწერები',
   followersCount: (count) => `${count} გამომწერი`,
   circleResults: 'ნაპოვნი წრეები',
   userResults: 'ნაპოვნი მომხმარებლები',

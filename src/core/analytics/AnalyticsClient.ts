@@ -27,6 +27,8 @@ const mostAtOnce = 100;
 /** With a network that is gone for long, the oldest events make room. */
 const mostKept = 1000;
 
+const readSettings = () => locate(EnvironmentConfigProvider).getEnvironmentConfig();
+
 /**
  * Sends events to the product analytics in batches. What can't be sent goes out with the next batch. Nothing here stops the
  * app, whatever fails.
@@ -42,6 +44,8 @@ export class AnalyticsClient {
   readonly #deviceId = readDeviceId();
 
   constructor() {
+    // A page that closes can't wait for it any more.
+    void readSettings().catch(() => {});
     // The app may be ended from then on. Others report something as it leaves, such as how long a post was seen.
     appIsInFront.subscribe((isInFront) => {
       if (!isInFront) queueMicrotask(() => void this.#send());
@@ -74,8 +78,7 @@ export class AnalyticsClient {
     this.#isSending = true;
     const events = this.#events.splice(0, mostAtOnce);
     try {
-      const { analyticsApiKey, analyticsUrl } =
-        await locate(EnvironmentConfigProvider).getEnvironmentConfig();
+      const { analyticsApiKey, analyticsUrl } = await readSettings();
       const answer = await fetch(analyticsUrl, {
         method: 'POST',
         headers: { 'content-type': 'application/json' },

@@ -25,7 +25,7 @@ export interface AppDeviceInfo {
 const isAndroid = currentDevicePlatform === 'ANDROID';
 
 export const appInfo: AppDeviceInfo = {
-  storeName: 'google play',
+  storeName: isAndroid ? 'google play' : 'app store',
   appName: applicationName ?? '',
   packageName: applicationId ?? '',
   version: nativeApplicationVersion ?? '',

@@ -2,7 +2,7 @@ import { version } from '../../../package.json';
 import type { AppDeviceInfo } from './appInfo';
 
 export const appInfo: AppDeviceInfo = {
-  storeName: 'google play',
+  storeName: 'web',
   appName: 'Ombrel',
   packageName: 'app.ombrel.mobile',
   version,

@@ -26,12 +26,17 @@ interface ErrorOptions {
  */
 export function logError(error: unknown, text = '', { report = true }: ErrorOptions = {}) {
   if (report && !isMissingPicture(error)) crashReporting.record(error);
-  records.push({ text, error });
-  if (records.length > kept) records.shift();
+  keep({ text, error });
   console.error(...(text ? [text, error] : [error]));
+}
+
+function keep(record: LogRecord) {
+  records.push(record);
+  if (records.length > kept) records.shift();
 }
 
 /** For following a feature while developing it; silent in a released app. */
 export function logDebug(text: string) {
+  if (process.env.EXPO_PUBLIC_DEVELOPER_MENU) keep({ text, error: undefined });
   if (__DEV__) console.debug(text);
 }

@@ -74,7 +74,7 @@ function Answered({ name, children }: { name: string; children: ReactNode }) {
     <View style={styles.answered}>
       <OmbrelText variant="regular14" color={colors.blueGrey[600]} style={styles.padded}>
         {`${inResponseTo} `}
-        <OmbrelText variant="medium14" color="#FF4593">
+        <OmbrelText variant="medium14" color="#D6256F">
           {name}
         </OmbrelText>
       </OmbrelText>

@@ -39,4 +39,6 @@ export class CircleGroups {
 }
 
 /** In the order of the groups. */
-export const allCirclesOf = (groups: readonly CircleGroup[]) => groups.flatMap(({ circleIds }) => circleIds);
+export const allCirclesOf = (groups: readonly CircleGroup[]) => [
+  ...new Set(groups.flatMap(({ circleIds }) => circleIds)),
+];

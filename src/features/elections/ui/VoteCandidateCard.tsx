@@ -57,7 +57,7 @@ export function VoteCandidateCard({ candidate, isSelected, onTap }: Props) {
           </OmbrelText>
           <OmbrelTag
             text={texts.electedDirector}
-            backgroundColor={colors.blue[500]}
+            backgroundColor={colors.blue[600]}
             textStyle={styles.tagText}
             style={styles.tag}
           />

@@ -16,7 +16,7 @@ export default function DiscoverSearchPage() {
   const [viewModel, presenter] = usePresenter(DiscoverSearchPresenter);
   const { search } = useStrings();
   const { text, isSearching, circleIds, users } = viewModel;
-  const isEmpty = text === '' || (circleIds.length === 0 && users.length === 0);
+  const isEmpty = text === '' || (!isSearching && circleIds.length === 0 && users.length === 0);
   return (
     <AboveKeyboard style={styles.page}>
       <View style={styles.column}>
