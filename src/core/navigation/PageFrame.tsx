@@ -1,4 +1,4 @@
-import { Component, type ReactNode } from 'react';
+import { Component, useRef, type ComponentRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
@@ -8,6 +8,7 @@ import { splash } from '../device/splash';
 import { logError } from '../logging/logger';
 import { reloadApp } from '../device/reloadApp';
 import { MissingCode } from './lazyPage';
+import { usePageHeard } from './usePageHeard';
 
 /** A page that can't be drawn says so and can be tried again; the rest of the app runs on. */
 export class PageFrame extends Component<{ children: ReactNode }, { error?: unknown }> {
@@ -30,7 +31,7 @@ export class PageFrame extends Component<{ children: ReactNode }, { error?: unkn
   };
 
   override render() {
-    if (!this.state.error) return <View style={styles.page}>{this.props.children}</View>;
+    if (!this.state.error) return <HeardPage>{this.props.children}</HeardPage>;
     return (
       <View style={[styles.page, styles.failed]}>
         <OmbrelText variant="medium16" style={styles.text}>
@@ -40,6 +41,16 @@ export class PageFrame extends Component<{ children: ReactNode }, { error?: unkn
       </View>
     );
   }
+}
+
+function HeardPage({ children }: { children: ReactNode }) {
+  const page = useRef<ComponentRef<typeof View>>(null);
+  usePageHeard(page);
+  return (
+    <View ref={page} style={styles.page}>
+      {children}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({

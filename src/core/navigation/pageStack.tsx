@@ -1,6 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType, ReactNode } from 'react';
-import { FocusKept } from './FocusKept';
 import { lazyPage } from './lazyPage';
 import { PageKeyContext } from './navigation';
 import { overlaysFirst } from './overlaysFirst';
@@ -12,11 +11,9 @@ const Stack = createNativeStackNavigator();
 /** A stack that begins with `First` and takes every page that is opened from there: the whole app, and each tab in it. */
 export function pageStack(First: ComponentType) {
   const FramedFirst = () => (
-    <FocusKept>
-      <PageFrame>
-        <First />
-      </PageFrame>
-    </FocusKept>
+    <PageFrame>
+      <First />
+    </PageFrame>
   );
   return function PageStack() {
     return (
@@ -36,11 +33,9 @@ function pageScreens(): ReactNode[] {
     const Page = lazyPage(load);
     const FramedPage = ({ route }: { route: { key: string; params?: object } }) => (
       <PageKeyContext value={route.key}>
-        <FocusKept>
-          <PageFrame>
-            <Page {...route.params} />
-          </PageFrame>
-        </FocusKept>
+        <PageFrame>
+          <Page {...route.params} />
+        </PageFrame>
       </PageKeyContext>
     );
     return (
