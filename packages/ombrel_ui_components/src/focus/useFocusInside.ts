@@ -1,9 +1,11 @@
 import { useLayoutEffect, type RefObject } from 'react';
-import { Keyboard } from 'react-native';
+import { AccessibilityInfo, Keyboard, type HostInstance } from 'react-native';
 
-/** Phones move their screen reader's focus by themselves. The keyboard would cover what comes up in front, so it goes. */
-export function useFocusInside(_panel: RefObject<unknown>, isInFront: boolean) {
+/** Leads a phone's screen reader into what came up in front. The keyboard would cover it, so it goes. */
+export function useFocusInside(panel: RefObject<unknown>, isInFront: boolean) {
   useLayoutEffect(() => {
-    if (isInFront) Keyboard.dismiss();
-  }, [isInFront]);
+    if (!isInFront) return;
+    Keyboard.dismiss();
+    if (panel.current) AccessibilityInfo.sendAccessibilityEvent(panel.current as HostInstance, 'focus');
+  }, [panel, isInFront]);
 }

@@ -4,13 +4,12 @@ const reachable = 'button, input, textarea, select, a[href], [tabindex]:not([tab
 
 let lastTitle = 0;
 
-/** Screen readers say the name of what gets the focus: its title, or what its first field is for. */
-function nameByTitle(panel: HTMLElement) {
-  if (panel.ariaLabel) return;
+/** Screen readers say the name of what gets the focus: its title, what its first field is for, or what opened it. */
+function nameByTitle(panel: HTMLElement, opener: string | null) {
   const title = panel.querySelector('h1, h2, [role=heading]');
   if (!title) {
     const field = panel.querySelector('input');
-    if (field) panel.ariaLabel = field.ariaLabel || field.placeholder;
+    panel.ariaLabel = field?.ariaLabel || field?.placeholder || opener;
     return;
   }
   title.id ||= `title-${++lastTitle}`;
@@ -22,11 +21,14 @@ export function useFocusInside(panel: RefObject<unknown>, isInFront: boolean) {
   useEffect(() => {
     const element = panel.current as HTMLElement | null;
     if (!isInFront || !element) return undefined;
-    nameByTitle(element);
-    // The code of some sheets comes after their frame.
-    const late = new MutationObserver(() => nameByTitle(element));
-    late.observe(element, { childList: true, subtree: true });
     const before = document.activeElement as HTMLElement | null;
+    const name = () => nameByTitle(element, before?.ariaLabel ?? null);
+    // The code of some sheets comes after their frame, and with it a better name.
+    const late = new MutationObserver(name);
+    if (!element.ariaLabel) {
+      name();
+      late.observe(element, { childList: true, subtree: true });
+    }
     if (!element.contains(before)) element.focus({ preventScroll: true });
 
     const keepInside = (event: KeyboardEvent) => {

@@ -39,15 +39,21 @@ export function FullScreen({ onLeave, children }: { onLeave: () => void; childre
   return null;
 }
 
-/** Stands once in the app, above the pages and below sheets and toasts. */
-export function FullScreenLayer() {
-  const shown = useSyncExternalStore(
+const useFillings = () =>
+  useSyncExternalStore(
     (listener) => {
       listeners.add(listener);
       return () => void listeners.delete(listener);
     },
     () => fillings,
   );
+
+/** Whether something lies over all pages. */
+export const useIsScreenFilled = () => useFillings().size > 0;
+
+/** Stands once in the app, above the pages and below sheets and toasts. */
+export function FullScreenLayer() {
+  const shown = useFillings();
   useLeavingKeys(shown.size > 0, () => [...shown.values()].at(-1)?.onLeave());
   const log = useUiLog();
   return [...shown].map(([key, { content, onLeave }], i) => (

@@ -14,6 +14,7 @@ import { navigationRef, settleClosedPages } from '../../../core/navigation/navig
 import { pageStack } from '../../../core/navigation/pageStack';
 import { reportPageInFront } from '../../../core/navigation/reportPageInFront';
 import { OverlayHost } from '../../../core/overlays/OverlayHost';
+import { PagesBelow } from '../../../core/overlays/PagesBelow';
 import { useStore } from '../../../core/state/useStore';
 import { locate } from '../../../dependency_injection/locator';
 import { useStrings } from '../../../localization/strings';
@@ -48,20 +49,22 @@ export function RootApp() {
           retries={retries}
           onListEnd={() => void tellListEnd()}
         >
-          <NavigationContainer
-            key={number}
-            ref={navigationRef}
-            linking={browserAddresses}
-            initialState={firstPage && { routes: [firstPage] }}
-            // The browser's tab would show our own names of pages, such as "CircleDetails".
-            documentTitle={{ enabled: false }}
-            onStateChange={() => {
-              settleClosedPages();
-              reportPageInFront();
-            }}
-          >
-            <Pages />
-          </NavigationContainer>
+          <PagesBelow>
+            <NavigationContainer
+              key={number}
+              ref={navigationRef}
+              linking={browserAddresses}
+              initialState={firstPage && { routes: [firstPage] }}
+              // The browser's tab would show our own names of pages, such as "CircleDetails".
+              documentTitle={{ enabled: false }}
+              onStateChange={() => {
+                settleClosedPages();
+                reportPageInFront();
+              }}
+            >
+              <Pages />
+            </NavigationContainer>
+          </PagesBelow>
           <OverlayHost />
         </OmbrelUiProvider>
       </SafeAreaProvider>

@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react';
+import { Platform, View } from 'react-native';
+import { useIsScreenFilled } from 'ombrel_ui_components/src/full_screen/FullScreenLayer';
+import { useStore } from '../state/useStore';
+import { overlays } from './overlays';
+
+/**
+ * The pages below sheets. Browsers keep a screen reader within a modal dialog by themselves; on phones it would go on
+ * reading the page, and come to the sheet last.
+ */
+export function PagesBelow({ children }: { children: ReactNode }) {
+  const isFilled = useIsScreenFilled();
+  const isCovered = useStore(overlays.sheets).some(({ isClosing }) => !isClosing) || isFilled;
+  if (Platform.OS === 'web') return children;
+  return (
+    <View aria-hidden={isCovered} style={{ flex: 1 }}>
+      {children}
+    </View>
+  );
+}
