@@ -151,7 +151,7 @@ test.describe('live', () => {
     await expect.poll(() => controls.followers(controls.person('ann').id, 'notify')).toBe(1);
     await expect(page.getByRole('textbox')).toBeVisible();
     await controls.say('ben', chat.id, 'are you there');
-    await expect(page.getByText('are you there')).toBeVisible();
+    await expect(page.getByText('are you there', { exact: true })).toBeVisible();
     await page.waitForTimeout(300);
     await expect(page.getByRole('status')).toHaveCount(0);
     await button(page, 'back').last().click();

@@ -13,6 +13,7 @@ import { ChatMessageRow } from './ChatMessageRow';
 import { DayPill } from './DayPill';
 import { MessageScroller } from './MessageScroller';
 import { sentTimeWidth } from './SentTime';
+import { SpokenNews } from './SpokenNews';
 import type { MessageTaps } from './TouchableMessage';
 import { withDays } from './withDays';
 
@@ -42,6 +43,7 @@ export function ChatMessageList({ messages, chatType, taps }: Props) {
 
   return (
     <View style={styles.room}>
+      <SpokenNews newest={rows.at(-1)} />
       <OmbrelPullAside hidden={sentTimeWidth}>
         <MessageScroller
           ref={scroller}
