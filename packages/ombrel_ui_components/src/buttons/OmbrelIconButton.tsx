@@ -4,6 +4,7 @@ import { FadeOnChange } from '../motion/FadeOnChange';
 import type { ImageName } from '../assets/images';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { OmbrelPressable } from './OmbrelPressable';
+import { keepsColors } from '../theme/keepsColors';
 
 type Props = {
   /** For screen readers: what the button does. */
@@ -48,4 +49,6 @@ export function OmbrelIconButton(props: Props) {
   );
 }
 
-const styles = StyleSheet.create({ circle: { alignItems: 'center', justifyContent: 'center' } });
+const styles = StyleSheet.create({
+  circle: { ...keepsColors, alignItems: 'center', justifyContent: 'center' },
+});

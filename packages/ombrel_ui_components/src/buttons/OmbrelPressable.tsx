@@ -48,7 +48,7 @@ export function OmbrelPressable(props: OmbrelPressableProps) {
       role={role}
       accessible={!isArea}
       aria-label={label}
-      aria-selected={selected}
+      {...chosen(role, selected)}
       aria-checked={checked}
       aria-busy={busy}
       aria-hidden={skipped}
@@ -71,6 +71,10 @@ export function OmbrelPressable(props: OmbrelPressableProps) {
     </Pressable>
   );
 }
+
+/** Phones say "selected" of anything. In browsers that is for tabs, and a button is "pressed". */
+const chosen = (role: Role, isChosen?: boolean): object =>
+  Platform.OS === 'web' && role === 'button' ? { 'aria-pressed': isChosen } : { 'aria-selected': isChosen };
 
 /** In browsers React Native hears the space key on buttons alone. Elsewhere it would scroll the page. */
 const tappedBySpace: Role[] = ['checkbox', 'radio', 'switch', 'tab'];

@@ -3,6 +3,7 @@ import { MovingView } from '../motion/MovingView';
 import { transition } from '../motion/transition';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
+import { keepsColors } from '../theme/keepsColors';
 
 type Props = {
   checked: boolean;
@@ -37,6 +38,7 @@ export function OmbrelCheckbox({ checked, label, highlighted = false, onChanged 
 
 const styles = StyleSheet.create({
   box: {
+    ...keepsColors,
     width: 20,
     height: 20,
     borderWidth: 2,

@@ -3,6 +3,7 @@ import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { MovingView } from '../motion/MovingView';
 import { transition } from '../motion/transition';
 import { colors } from '../theme/colors';
+import { keepsColors } from '../theme/keepsColors';
 
 type Props = { label: string; value: boolean; onChanged: (value: boolean) => void; activeColor?: string };
 
@@ -18,6 +19,7 @@ export function OmbrelSwitch({ label, value, onChanged, activeColor = colors.blu
 
 const styles = StyleSheet.create({
   track: {
+    ...keepsColors,
     width: 50,
     height: 30,
     padding: 2,

@@ -19,6 +19,8 @@ type Props = {
   /** Empty shows the side's own colour. */
   imageUrl: string;
   isChosen: boolean;
+  /** Where nobody can vote it is a picture with a name, which a button around it takes into its own. */
+  isOnlyShown?: boolean;
   /** The part of the votes from 0 to 1, once it may be seen. */
   share?: number;
   /** Of the person who voted. */
@@ -29,16 +31,16 @@ type Props = {
 
 /** One answer of a poll. */
 export function PollAnswerPane(props: Props) {
-  const { side, imageUrl, isChosen, share, avatarUrl, onTap, onDoubleTap } = props;
+  const { side, imageUrl, isChosen, isOnlyShown, share, avatarUrl, onTap, onDoubleTap } = props;
   const { yourVote, leftAnswerLabel, rightAnswerLabel } = useUiTexts();
   const theme = useOmbrelTheme();
   const name = side === 'left' ? leftAnswerLabel : rightAnswerLabel;
   const top = valueForPhoneSize(theme, 32, 22, 12);
   return (
     <OmbrelPressable
-      role="radio"
+      role={isOnlyShown ? 'img' : 'radio'}
       label={share === undefined ? name : `${name}, ${Math.round(share * 100)}%`}
-      checked={isChosen}
+      checked={isOnlyShown ? undefined : isChosen}
       onTap={onTap}
       onDoubleTap={onDoubleTap}
       style={[styles.pane, { backgroundColor: side === 'left' ? colors.cyan[500] : colors.teal[500] }]}

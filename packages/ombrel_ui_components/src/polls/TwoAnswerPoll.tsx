@@ -30,7 +30,10 @@ export function TwoAnswerPoll(props: Props) {
   const showsResults = vote !== undefined || isBusy;
   const invites = !showsResults && onVote !== undefined && poll.answers.length > 0;
   return (
-    <View role="radiogroup" aria-label={poll.question} style={[styles.poll, hasRoundCorners && styles.round]}>
+    <View
+      {...(onVote && { role: 'radiogroup', 'aria-label': poll.question })}
+      style={[styles.poll, hasRoundCorners && styles.round]}
+    >
       {(['left', 'right'] as const).map((side, place) => {
         const answer = poll.answers[place];
         const share = poll.votesTotal > 0 ? (answer?.votesCount ?? 0) / poll.votesTotal : 0;
@@ -40,6 +43,7 @@ export function TwoAnswerPoll(props: Props) {
             side={side}
             imageUrl={answer?.imageUrl ?? ''}
             isChosen={vote === side}
+            isOnlyShown={!onVote}
             share={showsResults ? share : undefined}
             avatarUrl={avatarUrl}
             onTap={onVote && answer && vote !== side ? () => onVote(side) : undefined}

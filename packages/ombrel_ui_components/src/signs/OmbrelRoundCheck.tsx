@@ -3,6 +3,7 @@ import { MovingView } from '../motion/MovingView';
 import { transition } from '../motion/transition';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { colors } from '../theme/colors';
+import { keepsColors } from '../theme/keepsColors';
 
 /** Shows whether the row or card around it is chosen. */
 export function OmbrelRoundCheck({ checked, size = 24 }: { checked: boolean; size?: number }) {
@@ -16,6 +17,7 @@ export function OmbrelRoundCheck({ checked, size = 24 }: { checked: boolean; siz
 
 const styles = StyleSheet.create({
   circle: {
+    ...keepsColors,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: '#FFFFFF',

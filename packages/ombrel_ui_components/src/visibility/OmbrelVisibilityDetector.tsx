@@ -10,6 +10,8 @@ type Props = {
   onHidden?: () => void;
   style?: StyleProp<ViewStyle>;
   testID?: string;
+  /** What screen readers call it, as one whole thing among others. */
+  label?: string;
   children?: ReactNode;
 };
 
@@ -17,7 +19,15 @@ type Props = {
  * Tells when enough of its content comes on the screen, and when it leaves or another page comes before it. At first it
  * counts as hidden.
  */
-export function OmbrelVisibilityDetector({ threshold, onVisible, onHidden, style, testID, children }: Props) {
+export function OmbrelVisibilityDetector({
+  threshold,
+  onVisible,
+  onHidden,
+  style,
+  testID,
+  label,
+  children,
+}: Props) {
   const view = useRef<ComponentRef<typeof View>>(null);
   const wasVisible = useRef(false);
   const isInFront = useIsInFront();
@@ -35,7 +45,7 @@ export function OmbrelVisibilityDetector({ threshold, onVisible, onHidden, style
     return undefined;
   }, [isInFront, needed]);
   return (
-    <View ref={view} testID={testID} style={style}>
+    <View ref={view} testID={testID} {...(label && { role: 'article', 'aria-label': label })} style={style}>
       {children}
     </View>
   );

@@ -6,6 +6,7 @@ import { ReplyBar } from 'ombrel_ui_components/src/comments/ReplyBar';
 import { growingField } from 'ombrel_ui_components/src/inputs/growingField';
 import { HighlightingTextInput } from 'ombrel_ui_components/src/inputs/HighlightingTextInput';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { keepsColors } from 'ombrel_ui_components/src/theme/keepsColors';
 import { useFeature } from '../../../../core/feature_flags/useFeature';
 import type { Id } from '../../../../core/paging';
 import type { ObservableStore } from '../../../../core/state/ObservableStore';
@@ -137,8 +138,9 @@ const styles = StyleSheet.create({
     backgroundColor: colors.grey[100],
   },
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
-  box: { flex: 1, borderRadius: 12, backgroundColor: `${colors.blue[800]}0D` },
+  box: { ...keepsColors, flex: 1, borderRadius: 12, backgroundColor: `${colors.blue[800]}0D` },
   field: {
+    ...keepsColors,
     flex: 0,
     maxHeight: 5 * 19.2 + 2 * 10.4,
     paddingHorizontal: 16,

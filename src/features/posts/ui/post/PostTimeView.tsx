@@ -17,6 +17,7 @@ export function PostTimeView({ post, children }: { post: Post; children: ReactNo
       onHidden={() => setOnScreen(false)}
       style={styles.fill}
       testID="post"
+      label={`@${post.author.username}`}
     >
       {children}
     </OmbrelVisibilityDetector>
