@@ -1,4 +1,4 @@
-import { useEffect, useRef, type ComponentRef } from 'react';
+import { useEffect, useRef, useState, type ComponentRef } from 'react';
 import { Pressable, StyleSheet, View, type GestureResponderEvent, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFocusInside } from 'ombrel_ui_components/src/focus/useFocusInside';
@@ -25,6 +25,7 @@ export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boole
   const { dismissible = true, kind = 'sheet' } = sheet.options;
   const isSheet = kind === 'sheet';
   useFocusInside(panel, isInFront && !isClosing);
+  const [isComing, setIsComing] = useState(true);
   const cameAt = useRef(Infinity);
   // The second of two quick taps on what opened the sheet lands beside it, and doesn't mean to close it.
   const closeByTap = ({ nativeEvent }: GestureResponderEvent) => {
@@ -43,6 +44,8 @@ export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boole
   useEffect(() => {
     splash.hide();
     cameAt.current = performance.now();
+    const arrival = setTimeout(() => setIsComing(false), duration);
+    return () => clearTimeout(arrival);
   }, []);
   useEffect(() => {
     if (!isClosing) return undefined;
@@ -82,8 +85,8 @@ export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boole
           </View>
         </DragDown>
       </MovingView>
-      {/* The second of two quick taps on a button would land on the page. */}
-      {isClosing && <View style={StyleSheet.absoluteFill} />}
+      {/* The second of two quick taps on a button would answer a question that nobody has read, or land on the page. */}
+      {(isComing || isClosing) && <View style={StyleSheet.absoluteFill} />}
     </AboveKeyboard>
   );
 }
