@@ -8,8 +8,8 @@ import { registeredPages } from './pages';
 
 const Stack = createNativeStackNavigator();
 
-/** A stack that begins with `First` and takes every page that is opened from there: the whole app, and each tab in it. */
-export function pageStack(First: ComponentType) {
+/** A stack that begins with `First`: the whole app's takes every page, a tab's those that stay in it. */
+export function pageStack(First: ComponentType, { isTab = false } = {}) {
   const FramedFirst = () => (
     <PageFrame>
       <First />
@@ -19,17 +19,19 @@ export function pageStack(First: ComponentType) {
     return (
       <Stack.Navigator screenOptions={{ headerShown: false }} screenListeners={overlaysFirst}>
         <Stack.Screen name="First" component={FramedFirst} />
-        {pageScreens()}
+        {isTab ? pageScreens().tab : pageScreens().all}
       </Stack.Navigator>
     );
   };
 }
 
-let screens: ReactNode[] | undefined;
+let screens: { all: ReactNode[]; tab: ReactNode[] } | undefined;
 
 /** Made once for all stacks: a new component would begin its page anew. */
-function pageScreens(): ReactNode[] {
-  screens ??= [...registeredPages()].map(([name, { load, animation, fillsScreen }]) => {
+function pageScreens() {
+  if (screens) return screens;
+  screens = { all: [], tab: [] };
+  for (const [name, { load, animation, fillsScreen, staysInTab }] of registeredPages()) {
     const Page = lazyPage(load);
     const FramedPage = ({ route }: { route: { key: string; params?: object } }) => (
       <PageKeyContext value={route.key}>
@@ -38,7 +40,7 @@ function pageScreens(): ReactNode[] {
         </PageFrame>
       </PageKeyContext>
     );
-    return (
+    const screen = (
       <Stack.Screen
         key={name}
         name={name}
@@ -46,6 +48,8 @@ function pageScreens(): ReactNode[] {
         options={({ route }) => ({ animation, navigationBarHidden: fillsScreen?.(route.params ?? {}) })}
       />
     );
-  });
+    screens.all.push(screen);
+    if (staysInTab) screens.tab.push(screen);
+  }
   return screens;
 }

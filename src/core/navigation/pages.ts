@@ -21,6 +21,8 @@ interface PageDefinition<Params = object> {
   path?(params: Params): string;
   /** Whether it takes the room of Android's navigation bar too, which comes back with a swipe. */
   fillsScreen?(params: Params): boolean;
+  /** Opens above the tab bar; every other page covers the whole app. */
+  staysInTab?: boolean;
   animation?: 'fade' | 'none' | 'slide_from_bottom' | 'slide_from_left';
   /** Nothing covers it or takes its place once it is the only page: only a new start of the app leads on. */
   isFinal?: boolean;

@@ -31,11 +31,11 @@ export function registerDeveloperMenu() {
     });
     const links = locate(DeepLinkHandler);
     links.addTargetsForAnyone({
-      developer: () => openPage('DeveloperMenu', undefined, { root: true }),
-      flags: () => openPage('FeatureFlags', undefined, { root: true }),
+      developer: () => openPage('DeveloperMenu'),
+      flags: () => openPage('FeatureFlags'),
     });
     links.addTargets({
-      features: () => openPage('FeaturesIndex', undefined, { root: true }),
+      features: () => openPage('FeaturesIndex'),
     });
   }
 }

@@ -9,7 +9,11 @@ declare module '../../core/navigation/pages' {
 
 export function registerDiscover() {
   registerPages({
-    DiscoverSearch: { load: () => import('./ui/search/DiscoverSearchPage'), animation: 'fade' },
+    DiscoverSearch: {
+      load: () => import('./ui/search/DiscoverSearchPage'),
+      animation: 'fade',
+      staysInTab: true,
+    },
     DiscoverCircles: { load: () => import('./ui/DiscoverCirclesPage') },
   });
 }

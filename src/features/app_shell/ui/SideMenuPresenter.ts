@@ -51,7 +51,7 @@ export class SideMenuPresenter extends Presenter<SideMenuViewModel> {
   };
 
   readonly openCircle = openCircleDetails;
-  readonly openRecentCircles = () => openPage('RecentCircles', undefined, { root: true });
+  readonly openRecentCircles = () => openPage('RecentCircles');
   readonly createCircle = () => openCircleCreation();
 
   readonly loadMoreMyCircles = () => this.#myCircles.loadNextPage();

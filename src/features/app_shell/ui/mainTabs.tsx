@@ -15,8 +15,8 @@ export function prepareTabs() {
 
 /** The first page of each tab, in the order of the bar. */
 export const mainTabs: Record<MainTab, ComponentType> = {
-  feed: pageStack(HomeFeedPage),
-  discover: pageStack(lazyPage(loadDiscoverTab)),
-  chat: pageStack(lazyPage(loadChatTab)),
-  notifications: pageStack(lazyPage(loadInbox)),
+  feed: pageStack(HomeFeedPage, { isTab: true }),
+  discover: pageStack(lazyPage(loadDiscoverTab), { isTab: true }),
+  chat: pageStack(lazyPage(loadChatTab), { isTab: true }),
+  notifications: pageStack(lazyPage(loadInbox), { isTab: true }),
 };

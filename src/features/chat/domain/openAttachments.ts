@@ -3,4 +3,4 @@ import type { ChatMessage } from './chatMessage';
 
 /** Shows the pictures and videos of a message, each as large as the screen. */
 export const openAttachments = (message: ChatMessage, startsWith = 0) =>
-  openPage('ChatAttachments', { message, startsWith }, { root: true });
+  openPage('ChatAttachments', { message, startsWith });

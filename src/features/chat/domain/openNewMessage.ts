@@ -1,4 +1,4 @@
 import { openPage } from '../../../core/navigation/navigation';
 
 /** Begins a chat with one or several people. */
-export const openNewMessage = () => openPage('NewMessage', undefined, { root: true });
+export const openNewMessage = () => openPage('NewMessage');

@@ -11,8 +11,7 @@ export interface MadeCircle {
 }
 
 /** Makes a circle, for a post that was written first or on its own. Ends when the person is back. */
-export const openCircleCreation = (content?: ComposedPostContent) =>
-  openPage('CreateCircle', { content }, { root: true });
+export const openCircleCreation = (content?: ComposedPostContent) => openPage('CreateCircle', { content });
 
 /** Leads from the last page of the creation to what it was begun for: the post, or the circle itself. */
 export function finishCircleCreation({ circleId, content }: MadeCircle) {

@@ -5,5 +5,5 @@ import type { Id } from '../../../core/paging';
 /** Opens a circle's page from wherever one comes. Ends when the person is back. */
 export function openCircleDetails(circleId: Id) {
   void closeSheets();
-  return openPage('CircleDetails', { circleId }, { root: true });
+  return openPage('CircleDetails', { circleId });
 }

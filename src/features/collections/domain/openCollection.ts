@@ -1,5 +1,4 @@
 import { openPage } from '../../../core/navigation/navigation';
 import type { Collection } from './collection';
 
-export const openCollection = (collection: Collection) =>
-  openPage('Collection', { collection }, { root: true });
+export const openCollection = (collection: Collection) => openPage('Collection', { collection });

@@ -8,5 +8,4 @@ interface How {
 }
 
 /** Opens the page to write a comment on a post. Threads take it in by themselves. Answers true when it was posted. */
-export const openWriteComment = (postId: Id, how: How = {}) =>
-  openPage('WriteComment', { postId, ...how }, { root: true });
+export const openWriteComment = (postId: Id, how: How = {}) => openPage('WriteComment', { postId, ...how });

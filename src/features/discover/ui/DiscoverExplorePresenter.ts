@@ -25,7 +25,7 @@ export class DiscoverExplorePresenter extends Presenter<object> {
 
   readonly viewAllCircles = () => {
     trackDiscovery.viewAll('circles');
-    void openPage('DiscoverCircles', undefined, { root: true });
+    void openPage('DiscoverCircles');
   };
 
   readonly openCircle = (circleId: Id) => {

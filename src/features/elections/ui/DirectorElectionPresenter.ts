@@ -24,9 +24,9 @@ export class DirectorElectionPresenter extends Presenter<{ readonly hasFailed: b
     this.emitIfNotClosed({ hasFailed: 'failure' in answer });
   };
 
-  readonly openVote = () => void openPage('DirectorVote', { circleId: this.#circleId }, { root: true });
+  readonly openVote = () => void openPage('DirectorVote', { circleId: this.#circleId });
 
   readonly openCandidateProfile = (userId: Id) => void openUserProfile(userId);
 
-  readonly openElectionsInfo = () => void openPage('ElectionsInfo', undefined, { root: true });
+  readonly openElectionsInfo = () => void openPage('ElectionsInfo');
 }

@@ -1,3 +1,3 @@
 import { openPage } from '../../../core/navigation/navigation';
 
-export const openNotifications = () => openPage('Notifications', undefined, { root: true });
+export const openNotifications = () => openPage('Notifications');

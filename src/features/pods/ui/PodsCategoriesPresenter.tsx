@@ -70,11 +70,10 @@ export class PodsCategoriesPresenter extends Presenter<PodsCategoriesViewModel> 
     await this.#findOthers();
   };
 
-  readonly view = ({ id }: Pod) =>
-    void openPage('PodCirclePicker', { podId: id, tab: 'launch' }, { root: true });
+  readonly view = ({ id }: Pod) => void openPage('PodCirclePicker', { podId: id, tab: 'launch' });
 
   readonly addToCircle = ({ id }: Pod) =>
-    void openPage('PodCirclePicker', { podId: id, tab: 'addToCircles' }, { root: true });
+    void openPage('PodCirclePicker', { podId: id, tab: 'addToCircles' });
 
   readonly share = ({ url }: Pod) => void shareOrCopy(url);
 

@@ -21,7 +21,7 @@ export function openComposer(circleId: Id = '') {
   if (offeredKinds().length === 0) return showNotImplemented();
   const { kind } = locate(PostDraft);
   if (!kind || isMediaKind(kind)) prepareCamera();
-  return openPage('PostComposer', { circleId }, { root: true });
+  return openPage('PostComposer', { circleId });
 }
 
 /** Fetches its code and what was begun last time, so that the camera opens with the tap. */

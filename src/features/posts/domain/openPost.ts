@@ -7,7 +7,7 @@ import type { Post } from './post';
 import { fromFeed, postProperties, shortIdOf } from './postEvents';
 
 /** A post that something names: a link, a message. Links know its short id only. */
-export const openPost = (idOrShortId: Id) => openPage('Post', { postId: idOrShortId }, { root: true });
+export const openPost = (idOrShortId: Id) => openPage('Post', { postId: idOrShortId });
 
 /** The comments button of a post. */
 export function openComments(post: Post) {
@@ -22,11 +22,7 @@ export function openComments(post: Post) {
 
 /** The page of a post that the person has before them. */
 export async function openSeenPost(post: Post, comment?: PlaceInThread) {
-  await openPage(
-    'Post',
-    { postId: post.id, shortId: shortIdOf(post), comment, isSeen: true },
-    { root: true },
-  );
+  await openPage('Post', { postId: post.id, shortId: shortIdOf(post), comment, isSeen: true });
   // People have read, written and reacted there.
   void loadPost(post.id);
 }

@@ -5,7 +5,7 @@ import { PostList } from './PostList';
 
 /** Opens the post that the list stands at, as large as the screen; going back finds the list where the person left off. */
 export const openViewer = (posts: PostList, mode: 'watch' | 'details') =>
-  openPage('PostViewer', { posts, mode }, { root: true });
+  openPage('PostViewer', { posts, mode });
 
 /** Opens one post's picture or video over its own page. */
 export function openPostMedia(postId: Id) {

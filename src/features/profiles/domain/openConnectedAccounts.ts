@@ -1,4 +1,4 @@
 import { openPage } from '../../../core/navigation/navigation';
 
 /** The own accounts at other services. */
-export const openConnectedAccounts = () => openPage('ConnectedAccounts', undefined, { root: true });
+export const openConnectedAccounts = () => openPage('ConnectedAccounts');

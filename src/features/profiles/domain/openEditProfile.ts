@@ -1,4 +1,4 @@
 import { openPage } from '../../../core/navigation/navigation';
 
 /** Ends with true when something was saved. */
-export const openEditProfile = () => openPage('EditProfile', undefined, { root: true });
+export const openEditProfile = () => openPage('EditProfile');

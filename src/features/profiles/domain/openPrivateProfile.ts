@@ -1,4 +1,4 @@
 import { openPage } from '../../../core/navigation/navigation';
 
 /** One's own profile. */
-export const openPrivateProfile = () => openPage('PrivateProfile', undefined, { root: true });
+export const openPrivateProfile = () => openPage('PrivateProfile');

@@ -9,5 +9,5 @@ import { openPrivateProfile } from './openPrivateProfile';
 export async function openUserProfile(userId: Id) {
   await closeSheets();
   if (userId === locate(UserStore).value.user.id) await openPrivateProfile();
-  else await openPage('PublicProfile', { userId }, { root: true });
+  else await openPage('PublicProfile', { userId });
 }

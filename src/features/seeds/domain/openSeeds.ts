@@ -1,4 +1,4 @@
 import { openPage } from '../../../core/navigation/navigation';
 
 /** The own seeds, circle by circle. */
-export const openSeeds = () => openPage('SeedHoldings', undefined, { root: true });
+export const openSeeds = () => openPage('SeedHoldings');

@@ -36,7 +36,7 @@ export default function SeedHoldingsPage() {
               leadingIcon="assets/images/upload.webp"
               contentColor={colors.grey[100]}
               minWidth={Infinity}
-              onTap={() => void openPage('SellSeeds', undefined, { root: true })}
+              onTap={() => void openPage('SellSeeds')}
             />
           )
         }

@@ -1,3 +1,3 @@
 import { openPage } from '../../../core/navigation/navigation';
 
-export const openSettings = () => openPage('Settings', undefined, { root: true });
+export const openSettings = () => openPage('Settings');

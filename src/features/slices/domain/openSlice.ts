@@ -6,6 +6,6 @@ import { keepSlice } from './SliceStore';
 
 /** Nobody can ask for a single slice, so whoever opens one brings it along. */
 export const openSlice = (slice: Slice) =>
-  openPage('SliceDetails', { sliceId: keepSlice(slice, nextMoment()) }, { root: true });
+  openPage('SliceDetails', { sliceId: keepSlice(slice, nextMoment()) });
 
-export const openSliceCreation = (circleId: Id) => openPage('SliceEditor', { circleId }, { root: true });
+export const openSliceCreation = (circleId: Id) => openPage('SliceEditor', { circleId });

@@ -57,7 +57,7 @@ export class GroupSettingsPresenter extends Presenter<GroupSettingsViewModel> {
 
   readonly mute = (isMuted: boolean) => void tellByToast(muteChat(this.#chatId, isMuted));
 
-  readonly addMembers = () => void openPage('AddChatMembers', { chatId: this.#chatId }, { root: true });
+  readonly addMembers = () => void openPage('AddChatMembers', { chatId: this.#chatId });
 
   readonly openMember = ({ userId }: ChatMember) => void openUserProfile(userId);
 

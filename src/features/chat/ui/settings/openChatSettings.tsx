@@ -7,8 +7,7 @@ import { DirectChatSheet } from './DirectChatSheet';
 
 /** Shows what can be done about a whole chat. Answers whether the user has left it. */
 export async function openChatSettings({ id: chatId, chatType, circleId }: Chat): Promise<boolean> {
-  if (chatType === 'GROUP')
-    return (await openPage('GroupSettings', { chatId }, { root: true })) === 'groupAbandoned';
+  if (chatType === 'GROUP') return (await openPage('GroupSettings', { chatId })) === 'groupAbandoned';
   logTap('chat_settings_tap');
   const answer = await openSheet<'didLeftCircle'>((close) =>
     chatType === 'CIRCLE' ? (

@@ -14,7 +14,6 @@ export class CircleGovernancePresenter extends CircleFormPresenter {
   readonly save = async () => {
     const { kind = 'DIRECTOR' } = this.viewModel.changes;
     const answer = await this.saveBy(() => changeCircle(this.#circle.circleId, { kind }));
-    if (answer && 'value' in answer && !this.isClosed)
-      void openPage('SeedsTutorial', this.#circle, { root: true });
+    if (answer && 'value' in answer && !this.isClosed) void openPage('SeedsTutorial', this.#circle);
   };
 }

@@ -28,7 +28,7 @@ export class CreateCirclePresenter extends CircleFormPresenter {
 
   readonly goOn = async () => {
     const { changes } = this.viewModel;
-    await openPage('NewCircleOptions', { changes, content: this.#content }, { root: true });
+    await openPage('NewCircleOptions', { changes, content: this.#content });
     // Whoever comes back to mend something finds the options as they left them.
     const { options } = new KeptChanges<CircleChanges>(newCirclePlace).read();
     if (options) this.change({ options });

@@ -20,7 +20,7 @@ export class NewCircleOptionsPresenter extends CircleFormPresenter {
     const wanted = { ...newCircle, ...changes, ...(changes.picture && { image: undefined }) };
     const made = await this.saveBy(() => makeCircle(wanted));
     if (!made || 'failure' in made || this.isClosed) return;
-    void openPage(firstPageAfter(), { circleId: made.value, content: this.#content }, { root: true });
+    void openPage(firstPageAfter(), { circleId: made.value, content: this.#content });
   };
 }
 

@@ -22,7 +22,7 @@ export default function NewCircleSeedsPage(circle: MadeCircle) {
       title={texts.thisIsASeed}
       text={texts.seedsAreCurrency}
       button={texts.continueLabel}
-      onTap={() => void openPage('CircleGovernance', circle, { root: true })}
+      onTap={() => void openPage('CircleGovernance', circle)}
     >
       {tips.map(([title, text]) => (
         <View key={title}>

@@ -6,5 +6,5 @@ import { useBackEndsCreation } from './useBackEndsCreation';
 /** Tells a circle's maker what their seeds are for, before they invite others. */
 export default function SeedsTutorialPage(circle: MadeCircle) {
   useBackEndsCreation(circle);
-  return <ElectionsExplainer onContinue={() => void openPage('CircleCreated', circle, { root: true })} />;
+  return <ElectionsExplainer onContinue={() => void openPage('CircleCreated', circle)} />;
 }

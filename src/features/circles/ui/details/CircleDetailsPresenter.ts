@@ -92,7 +92,7 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
     showRestriction({ title, message });
   };
 
-  readonly openSettings = () => void openPage('CircleSettings', { circleId: this.#circleId }, { root: true });
+  readonly openSettings = () => void openPage('CircleSettings', { circleId: this.#circleId });
 
   readonly openInfo = () => void openCircleInfo(this.#circleId);
 

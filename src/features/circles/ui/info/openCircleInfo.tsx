@@ -22,7 +22,7 @@ export async function openCircleInfo(circleId: Id) {
       />
     ));
     if (!left) return;
-    if (left === 'rules') await openPage('EditRules', { circleId }, { root: true });
+    if (left === 'rules') await openPage('EditRules', { circleId });
     else await openInviteOptions(circleId);
     tab = left;
   }

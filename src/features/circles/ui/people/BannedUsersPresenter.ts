@@ -21,7 +21,7 @@ export class BannedUsersPresenter extends Presenter<{ readonly members: PagedSta
   readonly loadMore = () => tellBySheet(this.#loader.loadNextPage());
 
   readonly openBanUserSearch = async () => {
-    await openPage('BanUser', { circleId: this.#circleId }, { root: true });
+    await openPage('BanUser', { circleId: this.#circleId });
     if (!this.isClosed) void tellBySheet(this.#loader.refresh());
   };
 

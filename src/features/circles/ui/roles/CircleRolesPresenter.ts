@@ -23,8 +23,7 @@ export class CircleRolesPresenter extends Presenter<{ readonly roles: PaginatedL
   };
 
   readonly edit = async (role: CircleCustomRole) => {
-    if (await openPage('CircleRoleEditor', { circleId: this.#circleId, role }, { root: true }))
-      await this.load();
+    if (await openPage('CircleRoleEditor', { circleId: this.#circleId, role })) await this.load();
   };
 
   readonly delete = async ({ roleId, name }: CircleCustomRole) => {

@@ -47,7 +47,7 @@ export function circleSettingsEntries(circle: Circle, texts: Strings): readonly 
       emoji: '🚩️',
       count: circle.reportsCount,
       isAllowed: permissions.canManageReports,
-      open: () => openPage('CircleReports', { circleId: id }, { root: true }),
+      open: () => openPage('CircleReports', { circleId: id }),
       restriction: {
         title: texts.manageReportsRestrictedTitle,
         message: texts.manageReportsRestrictedMessage,
@@ -59,7 +59,7 @@ export function circleSettingsEntries(circle: Circle, texts: Strings): readonly 
             title: texts.rolesEntry,
             emoji: '👥',
             isAllowed: permissions.canManageRoles,
-            open: () => openPage('CircleRoles', { circleId: id }, { root: true }),
+            open: () => openPage('CircleRoles', { circleId: id }),
             restriction: {
               title: texts.manageRolesRestrictedTitle,
               message: texts.manageRolesRestrictedMessage,
@@ -80,7 +80,7 @@ export function circleSettingsEntries(circle: Circle, texts: Strings): readonly 
             title: texts.linkDiscord,
             icon: 'assets/images/discord.webp',
             isAllowed: true,
-            open: () => openPage('Discord', { circleId: id }, { root: true }),
+            open: () => openPage('Discord', { circleId: id }),
           } as const,
         ]
       : []),
@@ -88,14 +88,14 @@ export function circleSettingsEntries(circle: Circle, texts: Strings): readonly 
       title: texts.bannedUsersTitle,
       emoji: '⛔',
       isAllowed: permissions.canManageUsers,
-      open: () => openPage('BannedUsers', { circleId: id }, { root: true }),
+      open: () => openPage('BannedUsers', { circleId: id }),
       restriction: { title: texts.banUsersRestrictedTitle, message: texts.banUsersRestrictedMessage },
     },
     {
       title: texts.blacklistedWords,
       emoji: '🚫️',
       isAllowed: permissions.canManageCircle,
-      open: () => openPage('BlacklistedWords', { circleId: id }, { root: true }),
+      open: () => openPage('BlacklistedWords', { circleId: id }),
       restriction: {
         title: texts.manageBlacklistRestrictedTitle,
         message: texts.manageBlacklistRestrictedMessage,
@@ -105,7 +105,7 @@ export function circleSettingsEntries(circle: Circle, texts: Strings): readonly 
       title: texts.editCircle,
       emoji: '✍️',
       isAllowed: permissions.canManageCircle,
-      open: () => openPage('EditCircle', { circleId: id }, { root: true }),
+      open: () => openPage('EditCircle', { circleId: id }),
       restriction: { title: texts.editCircleRestrictedTitle, message: texts.editCircleRestrictedMessage },
     },
     ...(isFeatureEnabled('circleConfig')
@@ -115,7 +115,7 @@ export function circleSettingsEntries(circle: Circle, texts: Strings): readonly 
             emoji: '⚙️',
             isAllowed:
               permissions.canManagePosts || permissions.canManageMessages || permissions.canManageComments,
-            open: () => openPage('CircleConfig', { circleId: id }, { root: true }),
+            open: () => openPage('CircleConfig', { circleId: id }),
             restriction: {
               title: texts.circleConfigRestrictedTitle,
               message: texts.circleConfigRestrictedMessage,

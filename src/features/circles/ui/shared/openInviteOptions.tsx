@@ -18,7 +18,7 @@ type Way = 'people' | 'link';
 /** Lets somebody bring others into a circle: by name, or with its link. Ends when that is done. */
 export async function openInviteOptions(circleId: Id) {
   const way = await openSheet<Way>((close) => <InviteOptionsSheet onChoose={close} />);
-  if (way === 'people') await openPage('InviteToCircle', { circleId }, { root: true });
+  if (way === 'people') await openPage('InviteToCircle', { circleId });
   if (way !== 'link') return;
   const isCopied = await copyToClipboard(locate(CircleStore).get(circleId)?.shareLink ?? '');
   if (!isCopied) return void showFailureToast();

@@ -32,7 +32,7 @@ export const featureEntries: Record<string, (draw: (part: ReactNode) => void) =>
   'Main Page': openMainPage,
   Onboarding: () => openPage('Onboarding'),
   PrivateProfile: openPrivateProfile,
-  'Discovery Explore': () => openPage('DiscoverExplore', undefined, { root: true }),
+  'Discovery Explore': () => openPage('DiscoverExplore'),
   'Public Profile': () => openUserProfile(sampleUserId),
   'Photo Editor': () => openPage('ImagePick'),
   'Video Editor Sample': () => openPage('VideoEditorSample'),

@@ -46,8 +46,8 @@ export class DeveloperMenuPresenter extends Presenter<DebugSettings['value']> {
   };
 
   readonly restartApp = restartApp;
-  readonly openLogConsole = () => void openPage('LogConsole', undefined, { root: true });
-  readonly openFeatureFlags = () => void openPage('FeatureFlags', undefined, { root: true });
+  readonly openLogConsole = () => void openPage('LogConsole');
+  readonly openFeatureFlags = () => void openPage('FeatureFlags');
   readonly openFeaturesIndex = () => openPageClearingStack('FeaturesIndex');
 
   #change<Name extends keyof DebugSettings['value']>(name: Name, value: DebugSettings['value'][Name]) {

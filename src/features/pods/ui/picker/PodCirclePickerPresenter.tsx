@@ -52,7 +52,7 @@ export class PodCirclePickerPresenter extends Presenter<PodCirclePickerViewModel
   readonly launchIn = async (circleId: Id) => {
     const pod = locate(PodStore).get(this.#podId);
     const launched = pod && (await this.#ask(circleId, () => launchPod(pod, circleId)));
-    if (launched) await openPage('PodWebView', { name: pod.name, address: launched.value }, { root: true });
+    if (launched) await openPage('PodWebView', { name: pod.name, address: launched.value });
   };
 
   readonly addTo = async (circleId: Id) => {

@@ -30,7 +30,7 @@ export class TrendingPodsPresenter extends Presenter<{ readonly pods: PagedState
 
   readonly viewAll = () => {
     trackDiscovery.viewAll('pods');
-    void openPage('DiscoverPods', undefined, { root: true });
+    void openPage('DiscoverPods');
   };
 
   readonly open = (podId: Id) => {

@@ -9,7 +9,7 @@ import { publishPost } from './publishPost';
 export function submitPost(circleId: Id, content: ComposedPostContent) {
   // It would stay up and cover the circles to choose from.
   Keyboard.dismiss();
-  if (!circleId) return void openPage('PostTo', { content }, { root: true });
+  if (!circleId) return void openPage('PostTo', { content });
   publishPost(circleId, content);
   void openCircleDetails(circleId);
 }

@@ -130,6 +130,6 @@ export class PostComposerPresenter extends Presenter<PostComposerViewModel> {
   async #goOnWithMedia() {
     await this.draft.filesRead;
     if (this.isClosed || !this.draft.state.value.media) return;
-    void openPage('UploadMedia', { circleId: this.#circleId }, { root: true });
+    void openPage('UploadMedia', { circleId: this.#circleId });
   }
 }

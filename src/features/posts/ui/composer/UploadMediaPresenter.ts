@@ -32,6 +32,6 @@ export class UploadMediaPresenter extends Presenter<object> {
   };
 
   async #chooseImage() {
-    return (await askForGallery()) ? openPage('ChooseMedia', undefined, { root: true }) : undefined;
+    return (await askForGallery()) ? openPage('ChooseMedia') : undefined;
   }
 }

@@ -73,13 +73,12 @@ export class CircleReportsPresenter extends Presenter<CircleReportsViewModel> {
     if (entityType === 'MESSAGE') {
       const related = await tellBySheet(loadRelatedMessages(entityId));
       if ('failure' in related) return undefined;
-      return () => openPage('ReviewMessage', { report, messages: related.value }, { root: true });
+      return () => openPage('ReviewMessage', { report, messages: related.value });
     }
     const read = entityType === 'COMMENT' ? await tellBySheet(loadReportedComment(entityId)) : undefined;
     if (read && 'failure' in read) return undefined;
     const post = await tellBySheet(loadPost(read?.value.postId ?? entityId));
     if ('failure' in post) return undefined;
-    return () =>
-      openPage('ReviewPost', { report, postId: post.value, comment: read?.value.comment }, { root: true });
+    return () => openPage('ReviewPost', { report, postId: post.value, comment: read?.value.comment });
   }
 }

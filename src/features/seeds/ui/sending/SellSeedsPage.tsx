@@ -7,7 +7,7 @@ import { SellSeedsFrame } from './SellSeedsFrame';
 export default function SellSeedsPage() {
   const close = useClosePage();
   const choose = async (holding: SeedHolding) => {
-    const isOver = await openPage('SendSeeds', { holding }, { root: true });
+    const isOver = await openPage('SendSeeds', { holding });
     if (isOver) close();
   };
   return (

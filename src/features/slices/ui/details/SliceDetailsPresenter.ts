@@ -80,15 +80,14 @@ export class SliceDetailsPresenter extends Presenter<SliceDetailsViewModel> {
     this.#refreshPeople();
   };
 
-  readonly openRequests = () =>
-    void openPage('SliceJoinRequests', { sliceId: this.#sliceId }, { root: true });
+  readonly openRequests = () => void openPage('SliceJoinRequests', { sliceId: this.#sliceId });
 
   /** Into the circle: only its members can be in the slice. */
   readonly invite = () => void openInviteOptions(this.#now.slice!.circleId);
 
   readonly openChat = () => void openChat(this.#now.slice!.chatId, { page_name: 'slice_details' });
 
-  readonly editRules = () => void openPage('SliceRulesEditor', { sliceId: this.#sliceId }, { root: true });
+  readonly editRules = () => void openPage('SliceRulesEditor', { sliceId: this.#sliceId });
 
   readonly showActions = () => {
     const { slice, circle } = this.#now;
@@ -107,7 +106,7 @@ export class SliceDetailsPresenter extends Presenter<SliceDetailsViewModel> {
             {
               label: texts.edit,
               icon: 'assets/images/edit_stroked.webp',
-              action: () => openPage('SliceEditor', { circleId, sliceId: id }, { root: true }),
+              action: () => openPage('SliceEditor', { circleId, sliceId: id }),
             } as const,
           ]
         : []),
