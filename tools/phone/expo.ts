@@ -518,7 +518,6 @@ export function installExpo({
     ExpoImage: 'expo-image',
     ExpoVideo: 'expo-video',
     ExpoBlur: 'expo-blur',
-    ExpoLinearGradient: 'expo-linear-gradient',
     ExpoCamera: 'expo-camera',
   };
 

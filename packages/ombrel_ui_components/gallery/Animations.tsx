@@ -15,7 +15,7 @@ export function Animations() {
       <Stage title="OmbrelAnimation: check, like">
         <View style={styles.row}>
           <View style={styles.small}>
-            <OmbrelAnimation name="check" at={at} lineColor={colors.blue[500]} />
+            <OmbrelAnimation name="check" at={at} lineColor={colors.accent} />
           </View>
           <View style={styles.large}>
             <OmbrelAnimation name="like" at={at} />

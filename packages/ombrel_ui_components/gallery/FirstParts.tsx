@@ -36,8 +36,8 @@ export function FirstParts() {
       </Stage>
       <Stage title="Buttons">
         <OmbrelButton title="okay" onTap={nothing} />
-        <OmbrelButton title="get started" onTap={nothing} size="large" />
-        <OmbrelButton title="disabled" minWidth={Infinity} />
+        <OmbrelButton title="get started" onTap={nothing} wide />
+        <OmbrelButton title="disabled" wide />
         <View style={styles.row}>
           <OmbrelButton
             title="Apple"
@@ -50,8 +50,8 @@ export function FirstParts() {
             title="outlined"
             style="outlined"
             borderWidth={2}
-            borderColor={colors.blue[500]}
-            contentColor={colors.blue[500]}
+            borderColor={colors.accent}
+            contentColor={colors.accent}
             leadingText="🎉"
             onTap={nothing}
           />

@@ -91,7 +91,7 @@ export function Inputs() {
       </Stage>
       <Stage title="Signs">
         <View style={row}>
-          <OmbrelTag text="gaming" backgroundColor={colors.blue[500]} onTap={nothing} />
+          <OmbrelTag text="gaming" backgroundColor={colors.accent} onTap={nothing} />
           <OmbrelTag text="new" gradient="linear-gradient(to right, #9856D4, #994CEE, #7966CE)" />
           <OmbrelTag
             text="outlined, and longer than there is room for on a line of this phone"

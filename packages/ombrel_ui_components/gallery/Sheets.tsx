@@ -10,7 +10,7 @@ import { OmbrelEmptyState } from '../src/notices/OmbrelEmptyState';
 import { OmbrelInfoPanel } from '../src/notices/OmbrelInfoPanel';
 import { ChoiceSheet } from '../src/sheets/ChoiceSheet';
 import { OptionListSheet } from '../src/sheets/OptionListSheet';
-import { OptionsSheet } from '../src/sheets/OptionsSheet';
+import { ConfirmSheet } from '../src/sheets/ConfirmSheet';
 import { ShareActionTile } from '../src/sheets/ShareActionTile';
 import { SheetActionBar } from '../src/sheets/SheetActionBar';
 import { SheetDragHandle } from '../src/sheets/SheetDragHandle';
@@ -57,9 +57,9 @@ export function Sheets() {
           <ShareActionTile label="Telegram" icon="assets/images/share_telegram.webp" onTap={nothing} />
         </View>
       </Stage>
-      <Stage title="OptionsSheet: to confirm, and with content of its own">
+      <Stage title="ConfirmSheet: to confirm, and with content of its own">
         <View style={styles.sheet}>
-          <OptionsSheet
+          <ConfirmSheet
             title="sign out"
             text="you can sign in again at any time"
             primary={{ label: 'yes, sign out', onTap: nothing }}
@@ -67,7 +67,7 @@ export function Sheets() {
           />
         </View>
         <View style={styles.sheet}>
-          <OptionsSheet
+          <ConfirmSheet
             title="pick a colour"
             titleAction={{ label: 'reset', onTap: nothing }}
             primary={{ label: 'select', onTap: nothing, isHarmless: true }}
@@ -86,7 +86,7 @@ export function Sheets() {
                 />
               )}
             />
-          </OptionsSheet>
+          </ConfirmSheet>
         </View>
       </Stage>
       <Stage title="OptionListSheet">
@@ -107,8 +107,8 @@ export function Sheets() {
             text="upload circle picture or select an emoji"
             onCancel={nothing}
           >
-            <OmbrelButton title="upload circle picture" minWidth={Infinity} onTap={nothing} />
-            <OmbrelButton title="select an emoji" minWidth={Infinity} onTap={nothing} />
+            <OmbrelButton title="upload circle picture" wide onTap={nothing} />
+            <OmbrelButton title="select an emoji" wide onTap={nothing} />
           </TwoOptionSheet>
         </View>
         <View style={styles.sheet}>

@@ -139,7 +139,7 @@ function IconSwitch() {
       label="like"
       asset={on ? 'assets/images/heart_bold.webp' : 'assets/images/heart.webp'}
       iconColor={on ? colors.red[300] : '#FFFFFF'}
-      backgroundColor={colors.blue[500]}
+      backgroundColor={colors.accent}
       onTap={() => setOn(!on)}
     />
   );

@@ -30,7 +30,7 @@ export function AvatarAddToggle({ label, avatarSize, isAdded, onAdd }: Props) {
           <OmbrelAnimation
             name="check"
             at={isAdded ? 'end' : 'start'}
-            lineColor={isAdded ? colors.grey[100] : colors.blue[500]}
+            lineColor={isAdded ? colors.grey[100] : colors.accent}
           />
         </MovingView>
       </OmbrelPressable>
@@ -44,5 +44,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.grey[100],
     ...transition('backgroundColor', 200),
   },
-  added: { backgroundColor: colors.blue[500] },
+  added: { backgroundColor: colors.accent },
 });

@@ -50,6 +50,6 @@ const styles = StyleSheet.create({
   },
   wide: { flex: 1 },
   compact: { flexShrink: 1 },
-  selected: { paddingBottom: 0, borderBottomWidth: 2, borderBottomColor: colors.blue[500] },
+  selected: { paddingBottom: 0, borderBottomWidth: 2, borderBottomColor: colors.accent },
   compactSelected: { paddingBottom: 0, borderBottomWidth: 2, borderBottomColor: colors.blueGrey[900] },
 });

@@ -17,7 +17,7 @@ export function BottomActionButton({ title, onTap, isLoading = false }: Props) {
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.foot, { paddingBottom: bottom + 8 }]}>
-      {isLoading ? <OmbrelLoader /> : <OmbrelButton title={title} minWidth={Infinity} onTap={onTap} />}
+      {isLoading ? <OmbrelLoader /> : <OmbrelButton title={title} wide onTap={onTap} />}
     </View>
   );
 }

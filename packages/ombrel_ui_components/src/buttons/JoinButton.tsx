@@ -4,13 +4,11 @@ import { StandingButton } from './StandingButton';
 type Props = {
   iJoined: boolean;
   onTap?: () => void;
-  /** `Infinity` fills the row. */
-  minWidth?: number;
+  /** Fills the row. */
+  wide?: boolean;
 };
 
-export function JoinButton({ iJoined, onTap, minWidth }: Props) {
+export function JoinButton({ iJoined, onTap, wide }: Props) {
   const { join, joinedLabel } = useUiTexts();
-  return (
-    <StandingButton title={iJoined ? joinedLabel : join} isSo={iJoined} minWidth={minWidth} onTap={onTap} />
-  );
+  return <StandingButton title={iJoined ? joinedLabel : join} isSo={iJoined} wide={wide} onTap={onTap} />;
 }

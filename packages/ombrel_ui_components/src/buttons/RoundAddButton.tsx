@@ -6,7 +6,7 @@ import { OmbrelPressable } from './OmbrelPressable';
 type Props = { label: string; onTap: () => void; color?: string };
 
 /** Floats over a page and adds something to it. */
-export function RoundAddButton({ label, onTap, color = colors.blue[500] }: Props) {
+export function RoundAddButton({ label, onTap, color = colors.accent }: Props) {
   return (
     <OmbrelPressable label={label} onTap={onTap} style={[styles.disc, { backgroundColor: color }]}>
       <OmbrelImageAsset name="assets/images/add.webp" width={38} color="#FFFFFF" />

@@ -9,13 +9,13 @@ type Props = {
   color?: string;
   /** The line and the word of what is so. */
   soColor?: string;
-  /** `Infinity` fills the row. */
-  minWidth?: number;
+  /** Fills the row. */
+  wide?: boolean;
 };
 
 /** Offers what isn't so yet, and says what is: that one follows somebody, that one is in a circle. */
 export function StandingButton(props: Props) {
-  const { title, isSo, onTap, color = colors.blue[500], soColor = colors.red[500], minWidth } = props;
+  const { title, isSo, onTap, color = colors.accent, soColor = colors.red[500], wide } = props;
   return (
     <OmbrelButton
       title={title}
@@ -25,7 +25,7 @@ export function StandingButton(props: Props) {
       borderColor={isSo ? soColor : color}
       borderWidth={2}
       padding={{ left: 24, top: 10, right: 24, bottom: 10 }}
-      minWidth={minWidth}
+      wide={wide}
       opacity={1}
       onTap={onTap}
     />

@@ -24,7 +24,7 @@ export function PinnedCommentChangeDialog({ children, onConfirm, onCancel }: Pro
         {children}
       </View>
       <View>
-        <OmbrelButton title={texts.yesContinue} minWidth={Infinity} onTap={onConfirm} />
+        <OmbrelButton title={texts.yesContinue} wide onTap={onConfirm} />
         <OmbrelTextButton title={texts.cancel} onTap={onCancel} />
       </View>
     </View>

@@ -56,7 +56,7 @@ const ChangeImageButton = (change: Change) => (
     asset="assets/images/repeat.webp"
     size={32}
     iconSize={16}
-    backgroundColor={colors.blue[500]}
+    backgroundColor={colors.accent}
   />
 );
 

@@ -35,7 +35,7 @@ export function OmbrelChip({ label, icon, isSelected, isTicked = false, onTap }:
 
 const styles = StyleSheet.create({
   chip: { flexDirection: 'row', alignItems: 'center', gap: 4, padding: 12, borderRadius: 12 },
-  selected: { backgroundColor: '#007BFF4D' },
+  selected: { backgroundColor: `${colors.accent}4D` },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -47,6 +47,6 @@ const styles = StyleSheet.create({
     borderColor: colors.grey[400],
     backgroundColor: colors.grey[100],
   },
-  ticked: { borderColor: colors.blue[500], backgroundColor: colors.blue[200] },
+  ticked: { borderColor: colors.accent, backgroundColor: colors.blue[200] },
   label: { flexShrink: 1 },
 });

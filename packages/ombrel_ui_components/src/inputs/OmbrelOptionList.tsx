@@ -47,5 +47,5 @@ const styles = StyleSheet.create({
     // The thicker line of the chosen one must not push its neighbours.
     margin: 2,
   },
-  selected: { borderWidth: 3, borderColor: colors.blue[500], backgroundColor: '#007BFF33', margin: 0 },
+  selected: { borderWidth: 3, borderColor: colors.accent, backgroundColor: `${colors.accent}33`, margin: 0 },
 });

@@ -7,7 +7,7 @@ import { keepsColors } from '../theme/keepsColors';
 
 type Props = { label: string; value: boolean; onChanged: (value: boolean) => void; activeColor?: string };
 
-export function OmbrelSwitch({ label, value, onChanged, activeColor = colors.blue[500] }: Props) {
+export function OmbrelSwitch({ label, value, onChanged, activeColor = colors.accent }: Props) {
   return (
     <OmbrelPressable role="switch" label={label} checked={value} reach={7} onTap={() => onChanged(!value)}>
       <MovingView style={[styles.track, value && { backgroundColor: activeColor }]}>

@@ -60,7 +60,7 @@ export function OmbrelTextInput({ label, hint, hintColor, keyboardKind = 'text',
       placeholderTextColor={hintColor}
       inputMode={inputModes[keyboardKind]}
       allowFontScaling={false}
-      cursorColor={colors.blue[500]}
+      cursorColor={colors.accent}
       style={[textStyles.regular16, styles.input, style]}
     />
   );

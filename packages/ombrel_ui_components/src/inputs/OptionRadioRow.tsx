@@ -29,7 +29,7 @@ const styles = StyleSheet.create({
   dot: {
     flex: 1,
     borderRadius: 5,
-    backgroundColor: colors.blue[500],
+    backgroundColor: colors.accent,
     transform: [{ scale: 1 }],
     ...transition('transform', 80),
   },

@@ -21,7 +21,7 @@ export function useRefreshControl(): RefreshParts {
         onRefresh={refresh.start}
         progressViewOffset={refresh.displacement}
         tintColor={colors.blueGrey[600]}
-        colors={[colors.blue[500]]}
+        colors={[colors.accent]}
       />
     ),
   };

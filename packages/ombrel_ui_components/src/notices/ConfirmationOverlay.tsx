@@ -14,7 +14,7 @@ type Props = {
 export function ConfirmationOverlay({ title, description, buttonTitle, emoji = '📫', onConfirm }: Props) {
   return (
     <OmbrelInfoPanel image={emoji} title={title} description={description}>
-      <OmbrelButton title={buttonTitle} minWidth={Infinity} onTap={onConfirm} />
+      <OmbrelButton title={buttonTitle} wide onTap={onConfirm} />
     </OmbrelInfoPanel>
   );
 }

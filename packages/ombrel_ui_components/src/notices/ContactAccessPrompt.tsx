@@ -15,12 +15,7 @@ export function ContactAccessPrompt({ onTap, showHint }: Props) {
   const { contactAccess, giveContactAccessHint } = useUiTexts();
   return (
     <View style={{ gap: 16, paddingTop: 16 }}>
-      <OmbrelButton
-        title={contactAccess}
-        minWidth={Infinity}
-        backgroundColor={colors.red[500]}
-        onTap={onTap}
-      />
+      <OmbrelButton title={contactAccess} wide backgroundColor={colors.red[500]} onTap={onTap} />
       {showHint && (
         <OmbrelText variant="regular16" color={colors.grey[600]} style={{ textAlign: 'center' }}>
           {giveContactAccessHint}

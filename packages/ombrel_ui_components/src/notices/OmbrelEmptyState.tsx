@@ -8,7 +8,7 @@ type Props = { title: string; subtitle: string; buttonTitle: string; onTap: () =
 export function OmbrelEmptyState({ title, subtitle, buttonTitle, onTap }: Props) {
   return (
     <OmbrelInfoPanel image="assets/images/monkey.webp" title={title} description={subtitle}>
-      <OmbrelButton title={buttonTitle} minWidth={Infinity} backgroundColor={colors.red[500]} onTap={onTap} />
+      <OmbrelButton title={buttonTitle} wide backgroundColor={colors.red[500]} onTap={onTap} />
     </OmbrelInfoPanel>
   );
 }

@@ -32,7 +32,7 @@ export function OnboardingNextButton({ enabled, loading, onNext }: Props) {
 }
 
 const styles = StyleSheet.create({
-  pill: { height: 50, borderRadius: 25, backgroundColor: colors.blue[500], justifyContent: 'center' },
+  pill: { height: 50, borderRadius: 25, backgroundColor: colors.accent, justifyContent: 'center' },
   disabled: { opacity: 0.5 },
   layer: {
     alignItems: 'center',

@@ -41,7 +41,7 @@ export function RobloxConnectCard({ onSkip, children }: Props) {
             title={texts.skipCapitalized}
             backgroundColor={colors.blueGrey[400]}
             contentColor={colors.blueGrey[800]}
-            minWidth={Infinity}
+            wide
             onTap={onSkip}
           />
         </View>

@@ -56,7 +56,7 @@ export function SignInMethodList({ methods, flow, pending = false, onMethodTap }
             backgroundColor={backgroundColor}
             borderWidth={isOwn ? 1 : 0}
             borderColor={colors.blueGrey[500]}
-            minWidth={Infinity}
+            wide
             onTap={pending && !isOwn ? undefined : () => onMethodTap(method)}
           />
         );

@@ -26,7 +26,7 @@ export function UserAgreementSheet({ onTermsTap, onPrivacyTap, onOkay }: Props) 
       <OmbrelText variant="regular14" color={colors.grey[600]} style={styles.warning}>
         {stopUsingIfDisagree}
       </OmbrelText>
-      <OmbrelButton title={okay} minWidth={Infinity} onTap={onOkay} />
+      <OmbrelButton title={okay} wide onTap={onOkay} />
     </View>
   );
 }

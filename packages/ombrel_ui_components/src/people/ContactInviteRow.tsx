@@ -39,9 +39,9 @@ export function ContactInviteRow({ contact, onInvite, buttonLabel }: Props) {
             style="outlined"
             minWidth={84}
             padding={{ left: 16, top: 10, right: 16, bottom: 10 }}
-            backgroundColor={isInvited ? colors.grey[100] : colors.blue[500]}
+            backgroundColor={isInvited ? colors.grey[100] : colors.accent}
             contentColor={isInvited ? colors.blueGrey[700] : colors.grey[100]}
-            borderColor={isInvited ? colors.blueGrey[400] : colors.blue[500]}
+            borderColor={isInvited ? colors.blueGrey[400] : colors.accent}
             borderWidth={2}
             onTap={onInvite}
           />

@@ -7,7 +7,7 @@ import { softTextShadow } from '../theme/textShadows';
 
 /** A part of all votes, from 0 to 1, as a bar that rises from the lower edge with the percentage on top. */
 export function PollResultBar({ share }: { share: number }) {
-  const backgroundColor = share > 0.5 ? colors.grey[100] : colors.blue[500];
+  const backgroundColor = share > 0.5 ? colors.grey[100] : colors.accent;
   return (
     <View style={styles.column}>
       <View style={{ flexGrow: 1 - share }} />

@@ -20,9 +20,9 @@ export function OmbrelToggleListTile({ isOn, onTitle, offTitle, onToggle, ...til
         <OmbrelButton
           title={isOn ? onTitle : offTitle}
           style="outlined"
-          backgroundColor={isOn ? colors.grey[100] : colors.blue[500]}
+          backgroundColor={isOn ? colors.grey[100] : colors.accent}
           contentColor={isOn ? colors.red[500] : colors.grey[100]}
-          borderColor={isOn ? colors.red[500] : colors.blue[500]}
+          borderColor={isOn ? colors.red[500] : colors.accent}
           borderWidth={2}
           padding={{ left: 16, top: 10, right: 16, bottom: 10 }}
           onTap={onToggle}

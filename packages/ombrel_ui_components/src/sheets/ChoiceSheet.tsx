@@ -29,7 +29,7 @@ export function ChoiceSheet({ choices, onCancel, title, subtitle }: Props) {
             key={label}
             title={label}
             leadingIcon={icon}
-            minWidth={Infinity}
+            wide
             backgroundColor={isHighlighted ? colors.red[600] : colors.blueGrey[200]}
             contentColor={isHighlighted ? colors.grey[100] : colors.blueGrey[700]}
             titleStyle={styles.label}

@@ -21,9 +21,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
     paddingVertical: 8,
     borderWidth: 2,
-    borderColor: colors.blue[500],
+    borderColor: colors.accent,
     borderRadius: 999,
-    backgroundColor: colors.blue[500],
+    backgroundColor: colors.accent,
   },
   joined: { borderColor: colors.red[500], backgroundColor: 'transparent' },
 });

@@ -29,7 +29,7 @@ export function OmbrelCountBadge(props: Props) {
 }
 
 export function OmbrelBlueCountBadge({ count }: { count: number }) {
-  return <OmbrelCountBadge count={count} color={colors.blue[500]} />;
+  return <OmbrelCountBadge count={count} color={colors.accent} />;
 }
 
 const styles = StyleSheet.create({

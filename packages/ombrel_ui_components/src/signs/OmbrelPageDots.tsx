@@ -24,8 +24,8 @@ const styles = StyleSheet.create({
     width: 6,
     height: 6,
     borderRadius: 20,
-    backgroundColor: `${colors.blue[500]}4D`,
+    backgroundColor: `${colors.accent}4D`,
     ...transition(['width', 'backgroundColor'], 150),
   },
-  active: { width: 24, backgroundColor: colors.blue[500] },
+  active: { width: 24, backgroundColor: colors.accent },
 });

@@ -7,7 +7,7 @@ import { colors } from '../theme/colors';
 /** How far an upload has come, from 0 to 1, over the picture that goes out. */
 export function OmbrelProgressWithPercent({
   value,
-  color = colors.blue[500],
+  color = colors.accent,
 }: {
   value: number;
   color?: string;

@@ -25,5 +25,5 @@ const styles = StyleSheet.create({
     borderColor: colors.blueGrey[400],
     ...transition(['backgroundColor', 'borderColor'], 200),
   },
-  checked: { backgroundColor: colors.blue[500], borderColor: colors.blue[500] },
+  checked: { backgroundColor: colors.accent, borderColor: colors.accent },
 });

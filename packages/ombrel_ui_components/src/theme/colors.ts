@@ -8,8 +8,12 @@ function swatch(...values: string[]): Swatch {
   return Object.fromEntries(shades.map((shade, i) => [shade, `#${values[i]}`])) as Swatch;
 }
 
+const blue = swatch('F0F7FF', 'CCE4FF', '99CAFF', '57A8FF', '007BFF', '0065D1', '004FA3', '002463', '030C19');
+
 export const colors = {
-  blue: swatch('F0F7FF', 'CCE4FF', '99CAFF', '57A8FF', '007BFF', '0065D1', '004FA3', '002463', '030C19'),
+  /** Of whatever one taps or has chosen: buttons, links, ticks. */
+  accent: blue[500],
+  blue,
   indigo: swatch('ECE8FF', 'C5BBFF', '9E8EFF', '7761FF', '5034FF', '2A14B3', '1E0F80', '12094C', '060319'),
   purple: swatch('EBECFE', 'BFBEFC', 'A996FF', '9875FF', '8B4DFF', '610BEF', '4700AB', '2E036A', '0D0519'),
   red: swatch('FFE7EB', 'FFC2CC', 'FF9CAE', 'FF5473', 'FF264F', 'DC143F', 'B9153D', '8F1235', '19090C'),

@@ -20,7 +20,7 @@ export default function ForcedUpdatePage() {
         <OmbrelText variant="regular16" color={colors.grey[600]} style={styles.message}>
           {texts.updateAvailableMessage}
         </OmbrelText>
-        <OmbrelButton title={texts.updateAction} size="large" onTap={() => void openStorePage()} />
+        <OmbrelButton title={texts.updateAction} wide onTap={() => void openStorePage()} />
       </View>
     </View>
   );

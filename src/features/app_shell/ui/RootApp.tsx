@@ -25,7 +25,7 @@ import { StartupPage } from './StartupPage';
 const Pages = pageStack(StartupPage);
 
 /** Nobody has come to the end of a list at the start. */
-const tellListEnd = async () => (await import('../../../core/overlays/tellListEnd')).tellListEnd();
+const tellListEnd = async () => (await import('../../../core/lists/tellListEnd')).tellListEnd();
 
 /** The app: every page in one stack, and what lies above them. */
 export function RootApp() {

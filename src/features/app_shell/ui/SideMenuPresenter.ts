@@ -1,4 +1,4 @@
-import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/PagedLoader';
+import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/lists/PagedLoader';
 import { firstPage, type Id } from '../../../core/paging';
 import { openPage } from '../../../core/navigation/navigation';
 import { showFailureSheet } from '../../../core/overlays/overlays';

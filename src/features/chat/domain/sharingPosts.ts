@@ -1,5 +1,5 @@
 import type { Id } from '../../../core/paging';
-import { SearchedList } from '../../../core/SearchedList';
+import { SearchedList } from '../../../core/lists/SearchedList';
 import { keepPage } from '../../../core/state/keepAnswer';
 import { locate } from '../../../dependency_injection/locator';
 import { getRecommendedChats } from '../data/chatsRepository';

@@ -101,7 +101,8 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
   readonly choose = async (item: ChatMessageListItem, action: MessageAction, label: string) => {
     logTap('chat_message_menu_tap', label);
     const { deleteMessageTitle, deleteMessageConfirm } = strings();
-    if (action === 'delete' && !(await askBefore(deleteMessageTitle, deleteMessageConfirm))) return false;
+    const question = { deed: deleteMessageTitle, text: deleteMessageConfirm };
+    if (action === 'delete' && !(await askBefore(question))) return false;
     if (action === 'ban') return this.#ban(item);
     void this[action](item);
     return true;
@@ -110,7 +111,7 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
   async #ban({ message: { author } }: ChatMessageListItem) {
     const { yesBan, banUserConfirm, banUserAction } = strings();
     const ban = () => banUser(this.#chat.circleId, author);
-    return (await askAndDo(yesBan, banUserConfirm, ban, banUserAction)) === true;
+    return (await askAndDo({ deed: yesBan, title: banUserAction, text: banUserConfirm, act: ban })) === true;
   }
 
   readonly reply = ({ message }: ChatMessageListItem) => {

@@ -1,6 +1,6 @@
 import type { Id } from '../../../core/paging';
 import { keepPage } from '../../../core/state/keepAnswer';
-import { countView } from '../../posts/domain/postActions';
+import { countView } from '../../posts/domain/countView';
 import { keepPost } from '../../posts/domain/PostStore';
 import { SortedPostList } from '../../posts/domain/SortedPostList';
 import { getCirclePosts, getPostsSortingType } from '../data/circlePostsRepository';

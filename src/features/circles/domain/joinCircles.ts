@@ -1,5 +1,5 @@
 import type { Id } from '../../../core/paging';
-import { joinCircles as sendJoins } from '../data/circlesRepository';
+import * as repository from '../data/circlesRepository';
 
 /** Joins several at once, before any of them was looked at. */
-export const joinCircles = (circleIds: readonly Id[]) => sendJoins(circleIds);
+export const joinCircles = (circleIds: readonly Id[]) => repository.joinCircles(circleIds);

@@ -1,4 +1,4 @@
-import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/PagedLoader';
+import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/lists/PagedLoader';
 import { tellBySheet } from '../../../core/overlays/tellFailure';
 import type { Id } from '../../../core/paging';
 import { Presenter } from '../../../core/state/Presenter';

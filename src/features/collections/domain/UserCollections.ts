@@ -1,4 +1,4 @@
-import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/PagedLoader';
+import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/lists/PagedLoader';
 import type { Id } from '../../../core/paging';
 import { ObservableStore } from '../../../core/state/ObservableStore';
 import { getCollections } from '../data/collectionsRepository';

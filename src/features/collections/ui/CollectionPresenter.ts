@@ -46,7 +46,8 @@ export class CollectionPresenter extends Presenter<object> {
       return answer;
     };
     const title = deletePostsCount(chosen.length);
-    if ((await askAndDo(deleteAction, deletePostsConfirm, remove, title)) === false) this.selection.clear();
+    if ((await askAndDo({ deed: deleteAction, title, text: deletePostsConfirm, act: remove })) === false)
+      this.selection.clear();
   };
 
   readonly showOptions = () =>
@@ -56,7 +57,7 @@ export class CollectionPresenter extends Presenter<object> {
 
   readonly #delete = async () => {
     const { deleteCollection: deed, deleteCollectionConfirm } = strings();
-    const isDone = await askAndDo(deed, deleteCollectionConfirm, () => deleteCollection(this.#collection.id));
-    if (isDone) this.#close();
+    const act = () => deleteCollection(this.#collection.id);
+    if (await askAndDo({ deed, text: deleteCollectionConfirm, act })) this.#close();
   };
 }

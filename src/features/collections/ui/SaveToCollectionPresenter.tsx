@@ -1,4 +1,4 @@
-import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/PagedLoader';
+import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/lists/PagedLoader';
 import { openSheet } from '../../../core/overlays/overlays';
 import { tellBySheet } from '../../../core/overlays/tellFailure';
 import type { Id } from '../../../core/paging';

@@ -1,6 +1,6 @@
 import { isEqual } from '../../../core/equality';
 import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
-import { notLoadedAgain, notLoadedYet, PagedLoader, type PagedState } from '../../../core/PagedLoader';
+import { notLoadedAgain, notLoadedYet, PagedLoader, type PagedState } from '../../../core/lists/PagedLoader';
 import {
   emptyList,
   listOf,

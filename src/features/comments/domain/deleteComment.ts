@@ -1,8 +1,12 @@
 import type { Id } from '../../../core/paging';
 import { locate } from '../../../dependency_injection/locator';
-import { deleteComment as sendDeletion } from '../data/commentsRepository';
+import * as repository from '../data/commentsRepository';
 import { asDeleted } from './comment';
 import { CommentStore } from './CommentStore';
 
 export const deleteComment = (id: Id) =>
-  locate(CommentStore).wish(id, 'deleted', { draw: asDeleted, send: () => sendDeletion(id), waits: true });
+  locate(CommentStore).wish(id, 'deleted', {
+    draw: asDeleted,
+    send: () => repository.deleteComment(id),
+    waits: true,
+  });

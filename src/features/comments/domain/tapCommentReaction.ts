@@ -3,7 +3,7 @@ import type { OperationFailure } from '../../../core/failure';
 import type { Result } from '../../../core/result';
 import { locate } from '../../../dependency_injection/locator';
 import { withReaction, type MyReaction, type Reaction } from '../../posts/domain/reactions';
-import { reactToComment as sendReaction } from '../data/commentsRepository';
+import * as repository from '../data/commentsRepository';
 import type { Comment } from './comment';
 import { CommentStore } from './CommentStore';
 
@@ -16,7 +16,7 @@ export function tapCommentReaction({ id, reactions }: Comment, reaction: Reactio
   const mine: MyReaction = isSet ? reaction : 'none';
   return locate(CommentStore).wish(id, 'reaction', {
     draw: (comment) => withReaction(comment, mine),
-    send: (): Promise<Result<OperationFailure, void>> => sendReaction(id, mine),
+    send: (): Promise<Result<OperationFailure, void>> => repository.reactToComment(id, mine),
     onDone: () => {
       if (mine !== 'none') trackAnalyticsEvent(events[mine], { comment_id: id });
     },

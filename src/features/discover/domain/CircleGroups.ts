@@ -1,4 +1,4 @@
-import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/PagedLoader';
+import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/lists/PagedLoader';
 import { listOf, type Id } from '../../../core/paging';
 import { keepAnswer } from '../../../core/state/keepAnswer';
 import { ObservableStore } from '../../../core/state/ObservableStore';

@@ -1,5 +1,5 @@
-import { loadPastGone } from '../../../core/graphql/loadPastGone';
-import { loadUnknown } from '../../../core/loadUnknown';
+import { loadPastGone } from '../../../core/lists/loadPastGone';
+import { loadUnknown } from '../../../core/lists/loadUnknown';
 import type { CursorInput, Id } from '../../../core/paging';
 import { searchVoteCandidates } from '../data/electionsRepository';
 import type { DirectorCandidate } from './election';

@@ -41,7 +41,7 @@ export function ElectionStandings({ election, onVote, onOpen }: Props) {
         <View style={[styles.foot, { paddingBottom: bottom + 12 }]}>
           <OmbrelButton
             title={myVotes.length > 0 ? texts.changeVote : texts.voteForDirectorTitle}
-            size="large"
+            wide
             onTap={onVote}
           />
         </View>

@@ -3,7 +3,7 @@ import type { Id } from '../../../core/paging';
 import { keepPage } from '../../../core/state/keepAnswer';
 import { locate } from '../../../dependency_injection/locator';
 import type { Post } from '../../posts/domain/post';
-import { countView } from '../../posts/domain/postActions';
+import { countView } from '../../posts/domain/countView';
 import { fromFeed, postLinkProperties } from '../../posts/domain/postEvents';
 import { PostList } from '../../posts/domain/PostList';
 import { keepPost, PostStore } from '../../posts/domain/PostStore';

@@ -33,7 +33,7 @@ export function CircleExampleSheet() {
         />
         <OmbrelText variant="regular16">
           {`${texts.postRemovedBecause}\n\n${texts.containedForbiddenGraphicContent}\n${texts.pleaseReferTo} `}
-          <OmbrelText variant="regular16" color={colors.blue[500]}>
+          <OmbrelText variant="regular16" color={colors.accent}>
             {texts.termsWord}
           </OmbrelText>
           {` ${texts.forMoreDetails}`}

@@ -59,7 +59,7 @@ function FollowBack({ userId, onFollow }: Pick<Taps, 'onFollow'> & { userId: Id 
   return (
     <FollowButton
       isFollowing={isFollowing}
-      followingColor={colors.blue[500]}
+      followingColor={colors.accent}
       onTap={() => onFollow(userId, !isFollowing)}
     />
   );

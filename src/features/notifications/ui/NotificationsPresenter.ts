@@ -2,7 +2,7 @@ import { logTap } from '../../../core/analytics/events';
 import { isFeatureEnabled } from '../../../core/feature_flags/featureFlags';
 import { DeepLinkHandler } from '../../../core/navigation/DeepLinkHandler';
 import { tellBySheet, tellByToast } from '../../../core/overlays/tellFailure';
-import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/PagedLoader';
+import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/lists/PagedLoader';
 import type { Id } from '../../../core/paging';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';

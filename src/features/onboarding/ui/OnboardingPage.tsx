@@ -56,7 +56,7 @@ export function OnboardingPage() {
             </OmbrelText>
           </View>
           <View style={styles.ways}>
-            <OmbrelButton title={texts.letsGetStarted} minWidth={Infinity} onTap={getStarted} />
+            <OmbrelButton title={texts.letsGetStarted} wide onTap={getStarted} />
             <View style={styles.member}>
               <OmbrelText variant="regular14" color={colors.grey[700]}>
                 {texts.alreadyHaveAnAccount}

@@ -15,7 +15,7 @@ export function StepFooter(props: Props) {
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.footer, { paddingBottom: bottom + 16 }]}>
-      <OmbrelButton minWidth={Infinity} {...props} />
+      <OmbrelButton wide {...props} />
     </View>
   );
 }

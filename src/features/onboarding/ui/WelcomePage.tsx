@@ -111,7 +111,7 @@ function Slide({ width, isShown, title, text, action, onAction, children }: Slid
           {text}
         </OmbrelText>
         <View style={styles.action}>
-          <OmbrelButton title={action} minWidth={Infinity} onTap={onAction} />
+          <OmbrelButton title={action} wide onTap={onAction} />
         </View>
       </View>
     </View>

@@ -40,7 +40,7 @@ export function PodCard({ podId, onView, onAddToCircle, onShare }: Props) {
             backgroundColor={colors.blueGrey[300]}
             contentColor={colors.blueGrey[800]}
             padding={padding}
-            minWidth={Infinity}
+            wide
             onTap={() => onView(pod)}
           />
         </View>

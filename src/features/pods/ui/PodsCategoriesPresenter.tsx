@@ -1,5 +1,5 @@
 import { OptionListSheet } from 'ombrel_ui_components/src/sheets/OptionListSheet';
-import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/PagedLoader';
+import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/lists/PagedLoader';
 import { openPage } from '../../../core/navigation/navigation';
 import { openSheet } from '../../../core/overlays/overlays';
 import { shareOrCopy } from '../../../core/overlays/shareOrCopy';

@@ -1,5 +1,5 @@
-import { loadPastGone } from '../../../core/graphql/loadPastGone';
-import { notLoadedAgain, notLoadedYet, PagedLoader, type PagedState } from '../../../core/PagedLoader';
+import { loadPastGone } from '../../../core/lists/loadPastGone';
+import { notLoadedAgain, notLoadedYet, PagedLoader, type PagedState } from '../../../core/lists/PagedLoader';
 import { mapItems, type CursorInput, type Id, type PaginatedList } from '../../../core/paging';
 import { mapSuccess, type Result } from '../../../core/result';
 import { ObservableStore } from '../../../core/state/ObservableStore';

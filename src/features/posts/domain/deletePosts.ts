@@ -1,12 +1,12 @@
 import type { Id } from '../../../core/paging';
 import { success } from '../../../core/result';
 import { locate } from '../../../dependency_injection/locator';
-import { deletePosts as sendDeletion } from '../data/postsRepository';
+import * as repository from '../data/postsRepository';
 import { PostStore } from './PostStore';
 
 /** All at once, or none. Lists drop deleted posts by themselves. */
 export async function deletePosts(ids: readonly Id[]) {
-  const deletion = sendDeletion(ids);
+  const deletion = repository.deletePosts(ids);
   const outcomes = await Promise.all(
     ids.map((id) =>
       locate(PostStore).wish(id, 'deleted', {

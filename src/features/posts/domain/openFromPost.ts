@@ -2,8 +2,7 @@ import { logTap } from '../../../core/analytics/events';
 import { openCircleDetails } from '../../circles/domain/openCircleDetails';
 import { openUserProfile } from '../../profiles/domain/openUserProfile';
 import type { Post } from './post';
-import { trackCircleOfPost } from './postActions';
-import { postProperties, trackPostButton } from './postEvents';
+import { postProperties, trackCircleOfPost, trackPostButton } from './postEvents';
 
 /** The name or face of whoever wrote a post, or a comment that is shown with it. */
 export function openPersonOfPost(post: Post, userId = post.author.id) {

@@ -1,4 +1,7 @@
 import { trackAnalyticsEvent } from '../../../core/analytics/events';
+import { locate } from '../../../dependency_injection/locator';
+import { trackCircleEvent } from '../../circles/domain/circleEvents';
+import { CircleStore } from '../../circles/domain/CircleStore';
 import type { Post } from './post';
 
 export const postProperties = ({ id, content }: Post) => ({ post_id: id, post_type: content.type });
@@ -27,3 +30,8 @@ export const trackPostButton = (
     | 'show_circle_from_feed',
   properties: Parameters<typeof trackAnalyticsEvent>[1],
 ) => trackAnalyticsEvent('Button Clicked', { button_name: button, ...fromFeed, ...properties });
+
+export function trackCircleOfPost(event: 'Circle Joined' | 'Circle Viewed', post: Post) {
+  const circle = locate(CircleStore).get(post.circleId) ?? { id: post.circleId };
+  trackCircleEvent(event, circle, { ...postProperties(post), ...fromFeed });
+}

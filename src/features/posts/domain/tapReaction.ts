@@ -4,7 +4,7 @@ import type { OperationFailure } from '../../../core/failure';
 import { successOrNull, type Result } from '../../../core/result';
 import { UserStore } from '../../../core/session/UserStore';
 import { locate } from '../../../dependency_injection/locator';
-import { reactToPost as sendReaction } from '../data/postsRepository';
+import * as repository from '../data/postsRepository';
 import { changePost } from './changePost';
 import type { Post } from './post';
 import { fromFeed, postLinkProperties, postProperties, trackPostButton } from './postEvents';
@@ -33,7 +33,7 @@ async function react({ id, author }: Post, mine: MyReaction) {
   const outcome = await changePost(id, 'reaction', {
     draw: (post) => withReaction(post, mine),
     send: async (): Promise<Result<OperationFailure, void>> => {
-      const answer = await sendReaction(id, mine);
+      const answer = await repository.reactToPost(id, mine);
       const from_user = locate(UserStore).value.user.id;
       if (mine !== 'none')
         trackAnalyticsEvent(events[mine], { entity_id: id, from_user, to_user: author.id });

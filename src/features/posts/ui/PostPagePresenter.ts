@@ -3,7 +3,7 @@ import type { Id } from '../../../core/paging';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { loadPost } from '../domain/loadPost';
-import { countView } from '../domain/postActions';
+import { countView } from '../domain/countView';
 import { PostStore } from '../domain/PostStore';
 
 interface PostPageViewModel {

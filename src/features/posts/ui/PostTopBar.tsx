@@ -15,7 +15,7 @@ import { useStrings } from '../../../localization/strings';
 import { openCircleDetails } from '../../circles/domain/openCircleDetails';
 import { JoinPresenter } from '../../circles/ui/shared/JoinPresenter';
 import type { Post } from '../domain/post';
-import { usePostRights } from '../domain/usePostRights';
+import { usePostRights } from '../domain/postRights';
 import { PostCircle } from './post/PostCircle';
 import { showPostOptions } from './showPostOptions';
 

@@ -5,7 +5,7 @@ import { strings } from '../../../localization/strings';
 import { deletePosts } from '../domain/deletePosts';
 import type { Post } from '../domain/post';
 import { reportPost } from '../domain/reportPost';
-import type { usePostRights } from '../domain/usePostRights';
+import type { usePostRights } from '../domain/postRights';
 
 /** What else a person can do with a post. `onDeleted` runs once it is gone. */
 export function showPostOptions(
@@ -23,7 +23,7 @@ export function showPostOptions(
     label: texts.deletePost,
     icon: 'assets/images/delete.webp',
     action: async () => {
-      if (!(await askBefore(texts.deletePost, texts.deletePostConfirm))) return;
+      if (!(await askBefore({ deed: texts.deletePost, text: texts.deletePostConfirm }))) return;
       if ('value' in (await tellBySheet(deletePosts([post.id])))) onDeleted?.();
     },
   } as const;

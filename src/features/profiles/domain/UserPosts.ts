@@ -1,6 +1,6 @@
 import type { Id } from '../../../core/paging';
 import { keepPage } from '../../../core/state/keepAnswer';
-import { countView } from '../../posts/domain/postActions';
+import { countView } from '../../posts/domain/countView';
 import { PostList } from '../../posts/domain/PostList';
 import { keepPost } from '../../posts/domain/PostStore';
 import { getUserPosts } from '../data/writingsRepository';

@@ -43,11 +43,7 @@ export default function ReportPage(reported: Reported) {
           {selectedReason && wantsDescription(selectedReason.value) && (
             <ReportDescriptionField value={description} onChanged={presenter.descriptionChanged} />
           )}
-          <OmbrelBusyButton
-            title={texts.sendReasonButton}
-            minWidth={Infinity}
-            onTap={selectedReason && presenter.submit}
-          />
+          <OmbrelBusyButton title={texts.sendReasonButton} wide onTap={selectedReason && presenter.submit} />
         </FormScrollView>
       )}
     </AboveKeyboard>

@@ -1,5 +1,5 @@
-import { loadPastGone } from '../../../core/graphql/loadPastGone';
-import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/PagedLoader';
+import { loadPastGone } from '../../../core/lists/loadPastGone';
+import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/lists/PagedLoader';
 import { keepPage } from '../../../core/state/keepAnswer';
 import { ObservableStore } from '../../../core/state/ObservableStore';
 import { keepCircle } from '../../circles/domain/CircleStore';

@@ -35,7 +35,7 @@ export default function SeedHoldingsPage() {
               title={sendSeedsButton}
               leadingIcon="assets/images/upload.webp"
               contentColor={colors.grey[100]}
-              minWidth={Infinity}
+              wide
               onTap={() => void openPage('SellSeeds')}
             />
           )

@@ -13,7 +13,7 @@ export default function SettingsPage() {
   return (
     <ScrolledPage title={texts.settingsLabel} style={styles.content}>
       {settingsEntries(texts).map(({ emoji, title, open }) => (
-        <OmbrelSettingsRow key={emoji} emoji={emoji} title={title} onTap={open} />
+        <OmbrelSettingsRow key={title} emoji={emoji} title={title} onTap={open} />
       ))}
       <View style={styles.end}>
         <RedButton title={texts.signOut} onTap={() => void confirmSignOut()} />

@@ -5,7 +5,8 @@ import { signOut } from '../../sign_in/domain/endSession';
 
 export async function confirmSignOut() {
   const texts = strings();
-  if (!(await askBefore(texts.yesSignOut, texts.signOutConfirm, texts.signOut))) return;
+  const { yesSignOut: deed, signOut: title, signOutConfirm: text } = texts;
+  if (!(await askBefore({ deed, title, text }))) return;
   logTap('settings_sign_out_tap');
   await signOut();
 }

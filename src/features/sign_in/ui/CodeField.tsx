@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  active: { borderColor: colors.blue[500] },
+  active: { borderColor: colors.accent },
   wrong: { borderColor: colors.red[500], backgroundColor: colors.red[100] },
   input: {
     ...StyleSheet.absoluteFill,

@@ -64,5 +64,5 @@ export function SignInMethodsPage() {
 const styles = StyleSheet.create({
   ways: { flexGrow: 1, justifyContent: 'flex-end', gap: 16 },
   member: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
-  link: { color: colors.blue[500] },
+  link: { color: colors.accent },
 });

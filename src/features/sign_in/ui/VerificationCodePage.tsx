@@ -32,7 +32,7 @@ export function VerificationCodePage() {
     >
       <OmbrelText variant="regular16" color={colors.blueGrey[700]} style={styles.text}>
         {isEmail ? texts.verificationCodeMailed : texts.verificationCodeSent}{' '}
-        <OmbrelText variant="semiBold16" color={colors.blue[500]}>
+        <OmbrelText variant="semiBold16" color={colors.accent}>
           {sentTo}
         </OmbrelText>
         . {texts.enterCodeToLogIn}
@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
   again: { alignItems: 'center', marginTop: 12 },
   hint: { alignItems: 'center', marginTop: 'auto' },
   resend: { flexDirection: 'row', alignItems: 'center' },
-  link: { color: colors.blue[500] },
+  link: { color: colors.accent },
   // As large as the button that takes its place.
   waiting: { padding: 12 },
 });

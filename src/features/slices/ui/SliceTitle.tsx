@@ -26,7 +26,7 @@ export function SliceTitle({
         </OmbrelText>
         {isPrivate && (
           <View role="img" aria-label={privateSlice}>
-            <OmbrelImageAsset name="assets/images/star.webp" width={16} color={colors.blue[500]} />
+            <OmbrelImageAsset name="assets/images/star.webp" width={16} color={colors.accent} />
           </View>
         )}
       </View>

@@ -1,7 +1,7 @@
 import { keepEqual } from '../../../../core/equality';
 import type { CursorInput, Id, PaginatedList } from '../../../../core/paging';
 import { success, type Result } from '../../../../core/result';
-import { SearchedList } from '../../../../core/SearchedList';
+import { SearchedList } from '../../../../core/lists/SearchedList';
 import { SerialTaskQueue } from '../../../../core/SerialTaskQueue';
 import { keepPage } from '../../../../core/state/keepAnswer';
 import { locate } from '../../../../dependency_injection/locator';

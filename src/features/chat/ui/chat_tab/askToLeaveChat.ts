@@ -17,7 +17,7 @@ const textsFor = (chatId: Id) => {
 /** Answers whether the user has left. */
 export async function askToLeaveChat(chatId: Id): Promise<boolean> {
   const { deed, question } = textsFor(chatId);
-  const isSure = await askBefore(strings().yesLeave, question, deed);
+  const isSure = await askBefore({ deed: strings().yesLeave, title: deed, text: question });
   return isSure && 'value' in (await tellByToast(leaveChat(chatId)));
 }
 

@@ -50,14 +50,14 @@ function InvitedCircle({ circleId, isMine }: { circleId: Id; isMine: boolean }) 
           {circle.iJoined ? (
             <OmbrelButton
               title={texts.joinedLabel}
-              size="small"
+
               style="outlined"
               contentColor={colors.blue[600]}
               borderWidth={2}
               opacity={1}
             />
           ) : (
-            <OmbrelButton title={texts.join} size="small" onTap={() => presenter.join(circleId)} />
+            <OmbrelButton title={texts.join} onTap={() => presenter.join(circleId)} />
           )}
         </View>
       </View>

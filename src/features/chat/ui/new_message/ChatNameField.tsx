@@ -19,7 +19,7 @@ export function ChatNameField({ name, onChanged }: Props) {
       onChanged={onChanged}
       {...watching}
       fillColor={isWriting && name !== '' ? colors.grey[100] : colors.grey[200]}
-      border={{ width: 1, color: colors.blue[500] }}
+      border={{ width: 1, color: colors.accent }}
     />
   );
 }

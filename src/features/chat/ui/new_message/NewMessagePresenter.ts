@@ -5,7 +5,7 @@ import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
 import type { Result } from '../../../../core/result';
 import type { Person } from '../../../../core/session/person';
-import { SearchedList } from '../../../../core/SearchedList';
+import { SearchedList } from '../../../../core/lists/SearchedList';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { searchOthers } from '../../../profiles/domain/searchUsers';

@@ -6,7 +6,7 @@ import { OmbrelTextInput } from 'ombrel_ui_components/src/inputs/OmbrelTextInput
 import { useWritingIn } from 'ombrel_ui_components/src/inputs/useWritingIn';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import type { SearchedList } from '../../../../core/SearchedList';
+import type { SearchedList } from '../../../../core/lists/SearchedList';
 import type { Person } from '../../../../core/session/person';
 import type { PublicUser } from '../../../../core/session/publicUser';
 import { useStore } from '../../../../core/state/useStore';
@@ -28,7 +28,7 @@ export function UserPickerHeader({ selected, found, onRemove }: Props) {
   const isSearching = isWriting && searchText !== '';
   return (
     <View style={styles.header}>
-      <OmbrelText variant="regular16" color={isSearching ? colors.blue[500] : colors.grey[700]}>
+      <OmbrelText variant="regular16" color={isSearching ? colors.accent : colors.grey[700]}>
         {sendMessageTo}
       </OmbrelText>
       <OmbrelPressable
@@ -57,7 +57,7 @@ export function UserPickerHeader({ selected, found, onRemove }: Props) {
             />
           </View>
         </SelectedUsersChips>
-        <OmbrelImageAsset name="assets/images/person_outline.webp" width={24} color={colors.blue[500]} />
+        <OmbrelImageAsset name="assets/images/person_outline.webp" width={24} color={colors.accent} />
       </OmbrelPressable>
     </View>
   );
@@ -75,6 +75,6 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     borderColor: colors.grey[100],
   },
-  focused: { borderColor: colors.blue[500] },
+  focused: { borderColor: colors.accent },
   field: { flexGrow: 1, flexDirection: 'row', width: 110, minHeight: 28, alignItems: 'center' },
 });

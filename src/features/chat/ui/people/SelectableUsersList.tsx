@@ -3,7 +3,7 @@ import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedL
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import type { Id } from '../../../../core/paging';
 import type { PublicUser } from '../../../../core/session/publicUser';
-import type { SearchedList } from '../../../../core/SearchedList';
+import type { SearchedList } from '../../../../core/lists/SearchedList';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
 import { SelectableUserRow } from './SelectableUserRow';

@@ -3,7 +3,7 @@ import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { ListSearchField } from '../../../../core/ListSearchField';
+import { ListSearchField } from '../../../../core/lists/ListSearchField';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';

@@ -1,7 +1,7 @@
 import { tellByToast } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
 import type { PublicUser } from '../../../../core/session/publicUser';
-import { SearchedList } from '../../../../core/SearchedList';
+import { SearchedList } from '../../../../core/lists/SearchedList';
 import { Presenter } from '../../../../core/state/Presenter';
 import { searchOthers } from '../../../profiles/domain/searchUsers';
 import { addUserToChat } from '../../domain/groupMembers';

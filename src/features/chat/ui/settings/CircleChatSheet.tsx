@@ -55,7 +55,7 @@ export function CircleChatSheet({ chatId, circleId, onClose }: Props) {
       <View style={styles.button}>
         <OmbrelButton
           title={texts.circle}
-          minWidth={Infinity}
+          wide
           backgroundColor={colors.red[500]}
           onTap={presenter.openCircle}
         />

@@ -14,12 +14,12 @@ export function GroupSettingsActions({ onAddMembers, onReport, onLeave }: Props)
   const { addMembersAction, reportAction, leaveGroupAction } = useStrings();
   return (
     <View style={styles.actions}>
-      {onAddMembers && <OmbrelButton title={addMembersAction} minWidth={Infinity} onTap={onAddMembers} />}
+      {onAddMembers && <OmbrelButton title={addMembersAction} wide onTap={onAddMembers} />}
       <View style={styles.row}>
         <View style={styles.half}>
           <OmbrelButton
             title={reportAction}
-            minWidth={Infinity}
+            wide
             backgroundColor={colors.red[500]}
             padding={padding}
             titleStyle={styles.title}
@@ -30,7 +30,7 @@ export function GroupSettingsActions({ onAddMembers, onReport, onLeave }: Props)
           <OmbrelButton
             title={leaveGroupAction}
             style="outlined"
-            minWidth={Infinity}
+            wide
             contentColor={colors.red[500]}
             borderWidth={1.5}
             padding={padding}

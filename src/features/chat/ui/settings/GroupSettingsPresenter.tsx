@@ -63,12 +63,11 @@ export class GroupSettingsPresenter extends Presenter<GroupSettingsViewModel> {
 
   readonly remove = async ({ user }: ChatMember) => {
     const { yesRemove, removeUserFromGroupChatConfirm } = strings();
-    const isSure = await askBefore(
-      yesRemove,
-      removeUserFromGroupChatConfirm,
-      yesRemove,
-      <ChatUserRow user={user} style={{ paddingHorizontal: 0 }} />,
-    );
+    const isSure = await askBefore({
+      deed: yesRemove,
+      text: removeUserFromGroupChatConfirm,
+      shown: <ChatUserRow user={user} style={{ paddingHorizontal: 0 }} />,
+    });
     if (isSure) await tellByToast(removeUserFromChat(this.#chatId, user.id));
   };
 

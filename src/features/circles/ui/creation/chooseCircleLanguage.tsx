@@ -38,7 +38,7 @@ function LanguagePicker({ current, onClose }: { current: Language; onClose: (cho
         </LoadedChoices>
       </SheetBody>
       <View>
-        <OmbrelButton title={confirm} minWidth={Infinity} onTap={() => onClose(selected)} />
+        <OmbrelButton title={confirm} wide onTap={() => onClose(selected)} />
         <OmbrelTextButton title={cancel} onTap={() => onClose()} />
       </View>
     </View>

@@ -38,7 +38,7 @@ export function CircleActions({ circle, stats, presenter }: Props) {
             style="outlined"
             contentColor={colors.blue[600]}
             padding={padding}
-            minWidth={Infinity}
+            wide
             opacity={mayPostSomething(circle) ? 1 : 0.5}
             onTap={presenter.post}
           />
@@ -49,7 +49,7 @@ export function CircleActions({ circle, stats, presenter }: Props) {
             leadingIcon="assets/images/chat_button_icon.webp"
             contentColor={colors.grey[100]}
             padding={padding}
-            minWidth={Infinity}
+            wide
             onTap={presenter.openChat}
           />
         </PlainView>

@@ -138,7 +138,11 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
   readonly deleteSelected = async () => {
     const chosen = this.selection.value;
     const { deleteAction, deletePostsConfirm, deletePostsCount } = strings();
-    const isSure = await askBefore(deleteAction, deletePostsConfirm, deletePostsCount(chosen.length));
+    const isSure = await askBefore({
+      deed: deleteAction,
+      title: deletePostsCount(chosen.length),
+      text: deletePostsConfirm,
+    });
     if (!isSure || 'value' in (await tellBySheet(deletePosts(chosen)))) this.selection.clear();
   };
 

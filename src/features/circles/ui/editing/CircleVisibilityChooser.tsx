@@ -49,5 +49,5 @@ export function CircleVisibilityChooser({ value, onChange }: Props) {
 const styles = StyleSheet.create({
   options: { gap: 12 },
   option: { padding: 16, gap: 4, borderRadius: 12, borderWidth: 2, borderColor: colors.blueGrey[300] },
-  chosen: { borderColor: colors.blue[500], backgroundColor: '#007BFF14' },
+  chosen: { borderColor: colors.accent, backgroundColor: `${colors.accent}14` },
 });

@@ -16,10 +16,10 @@ export async function chooseCircleFace(face: string): Promise<CircleChanges> {
   let picking: ReturnType<typeof openEmojiPicker> | undefined;
   const kind = await openSheet<'picture'>((close) => (
     <TwoOptionSheet title={circleAvatar} text={uploadCirclePictureOrEmoji} onCancel={() => close()}>
-      <OmbrelButton title={uploadCirclePicture} minWidth={Infinity} onTap={() => close('picture')} />
+      <OmbrelButton title={uploadCirclePicture} wide onTap={() => close('picture')} />
       <OmbrelButton
         title={selectAnEmoji}
-        minWidth={Infinity}
+        wide
         backgroundColor={colors.grey[100]}
         contentColor={colors.blue[600]}
         onTap={() => {

@@ -1,5 +1,5 @@
-import { loadUnknown } from '../../../../core/loadUnknown';
-import { notLoadedYet, PagedLoader, type PagedState } from '../../../../core/PagedLoader';
+import { loadUnknown } from '../../../../core/lists/loadUnknown';
+import { notLoadedYet, PagedLoader, type PagedState } from '../../../../core/lists/PagedLoader';
 import { tellBySheet, tellByToast } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';

@@ -35,7 +35,7 @@ export function CircleMemberRow({ member, onFollow, onOpen, onEditRoles }: Props
           <OmbrelImageButton
             label={`${editRoles}, ${user.username}`}
             asset="assets/images/edit.webp"
-            iconColor={colors.blue[500]}
+            iconColor={colors.accent}
             size={44}
             padding={10}
             onTap={() => onEditRoles(userId)}

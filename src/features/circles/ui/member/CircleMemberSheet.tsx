@@ -53,7 +53,7 @@ export function CircleMemberSheet({ circleId, userId, onClose }: Props) {
             <OmbrelButton
               title={editRoles}
               leadingIcon="assets/images/edit.webp"
-              minWidth={Infinity}
+              wide
               backgroundColor={colors.purple[600]}
               contentColor={colors.grey[100]}
               onTap={() => void presenter.editRoles()}

@@ -1,6 +1,6 @@
 import { openPage } from '../../../../core/navigation/navigation';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
-import { notLoadedYet, PagedLoader, type PagedState } from '../../../../core/PagedLoader';
+import { notLoadedYet, PagedLoader, type PagedState } from '../../../../core/lists/PagedLoader';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
 import { loadBannedMembers, unbanUser, type BannedMember } from '../../domain/banning';

@@ -1,6 +1,6 @@
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
-import { SearchedList } from '../../../../core/SearchedList';
+import { SearchedList } from '../../../../core/lists/SearchedList';
 import type { Person } from '../../../../core/session/person';
 import { Presenter } from '../../../../core/state/Presenter';
 import { inviteToCircle, searchNonMembers } from '../../domain/inviteToCircle';

@@ -59,7 +59,7 @@ export default function CircleRoleEditorPage({ circleId, role: first }: Props) {
               padding={9}
               cornerRadius={18}
               iconColor={colors.grey[100]}
-              backgroundColor={colors.blue[500]}
+              backgroundColor={colors.accent}
               onTap={() => void presenter.pickEmoji()}
             />
           </View>
@@ -83,7 +83,7 @@ export default function CircleRoleEditorPage({ circleId, role: first }: Props) {
           title={texts.saveChanges}
           style="outlined"
           contentColor={colors.blue[600]}
-          minWidth={Infinity}
+          wide
           busy={isSaving}
           onTap={role.name !== '' ? () => void presenter.save() : undefined}
         />

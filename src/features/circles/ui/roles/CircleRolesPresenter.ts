@@ -28,8 +28,13 @@ export class CircleRolesPresenter extends Presenter<{ readonly roles: PaginatedL
 
   readonly delete = async ({ roleId, name }: CircleCustomRole) => {
     const { deleteAction, deleteRoleConfirm } = strings();
-    const remove = () => deleteRole(this.#circleId, roleId);
-    if (await askAndDo(deleteAction, deleteRoleConfirm, remove, `${deleteAction} ${name}`))
+    const isDeleted = await askAndDo({
+      deed: deleteAction,
+      title: `${deleteAction} ${name}`,
+      text: deleteRoleConfirm,
+      act: () => deleteRole(this.#circleId, roleId),
+    });
+    if (isDeleted)
       this.emitIfNotClosed({
         roles: listOf(this.viewModel.roles.items.filter((role) => role.roleId !== roleId)),
       });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ColorSwatchCircle } from 'ombrel_ui_components/src/inputs/ColorSwatchCircle';
 import { OmbrelChoiceGrid } from 'ombrel_ui_components/src/inputs/OmbrelChoiceGrid';
-import { OptionsSheet } from 'ombrel_ui_components/src/sheets/OptionsSheet';
+import { ConfirmSheet } from 'ombrel_ui_components/src/sheets/ConfirmSheet';
 import { useStrings } from '../../../../localization/strings';
 import { roleColorByName, roleColors, type RoleColor } from '../../domain/roleColors';
 
@@ -25,7 +25,7 @@ export function RoleColorSheet({ color, onPick, onClose }: Props) {
     onClose();
   };
   return (
-    <OptionsSheet
+    <ConfirmSheet
       title={colorPicker}
       titleAction={{ label: resetAction, onTap: reset }}
       primary={{ label: doneButton, onTap: onClose, isHarmless: true }}
@@ -48,6 +48,6 @@ export function RoleColorSheet({ color, onPick, onClose }: Props) {
           />
         )}
       />
-    </OptionsSheet>
+    </ConfirmSheet>
   );
 }

@@ -71,14 +71,14 @@ export default function DiscordPage({ circleId }: { circleId: Id }) {
         {isConnected ? (
           <OmbrelBusyButton
             title={texts.revokeAction}
-            minWidth={Infinity}
+            wide
             backgroundColor={colors.red[500]}
             onTap={presenter.revoke}
           />
         ) : (
           <OmbrelBusyButton
             title={texts.connect}
-            minWidth={Infinity}
+            wide
             onTap={webhook === '' ? undefined : presenter.connect}
           />
         )}

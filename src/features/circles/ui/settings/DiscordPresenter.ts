@@ -41,7 +41,14 @@ export class DiscordPresenter extends Presenter<DiscordViewModel> {
   readonly revoke = async () => {
     const { yesRevoke, revokeDiscordIntegrationConfirm, revokeIntegration } = strings();
     const revoke = () => revokeDiscord(this.#circleId);
-    if (await askAndDo(yesRevoke, revokeDiscordIntegrationConfirm, revoke, revokeIntegration))
+    if (
+      await askAndDo({
+        deed: yesRevoke,
+        title: revokeIntegration,
+        text: revokeDiscordIntegrationConfirm,
+        act: revoke,
+      })
+    )
       this.emitIfNotClosed({ webhook: '', isConnected: false });
   };
 }

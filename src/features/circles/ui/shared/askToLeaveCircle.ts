@@ -6,5 +6,5 @@ import { leaveCircle } from '../../domain/leaveCircle';
 /** Answers whether the user has left. */
 export async function askToLeaveCircle(circleId: Id): Promise<boolean> {
   const { leaveCircle: deed, leaveCircleConfirm } = strings();
-  return (await askAndDo(deed, leaveCircleConfirm, () => leaveCircle(circleId))) === true;
+  return (await askAndDo({ deed, text: leaveCircleConfirm, act: () => leaveCircle(circleId) })) === true;
 }

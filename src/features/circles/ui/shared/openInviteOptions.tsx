@@ -30,11 +30,11 @@ function InviteOptionsSheet({ onChoose }: { onChoose: (way?: Way) => void }) {
   return (
     <View style={styles.sheet}>
       <SheetText title={inviteUsers} />
-      <OmbrelButton title={inviteByUsername} minWidth={Infinity} onTap={() => onChoose('people')} />
+      <OmbrelButton title={inviteByUsername} wide onTap={() => onChoose('people')} />
       <OmbrelButton
         title={copyInviteLink}
         style="outlined"
-        minWidth={Infinity}
+        wide
         contentColor={colors.blue[600]}
         onTap={() => onChoose('link')}
       />

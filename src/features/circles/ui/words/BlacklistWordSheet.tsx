@@ -39,7 +39,7 @@ export function BlacklistWordSheet({ circleId, word, onClose }: Props) {
           title={texts.addWordToBlacklist}
           style="outlined"
           contentColor={colors.red[600]}
-          minWidth={Infinity}
+          wide
           onTap={wordsIn(text).length > 0 ? presenter.submit : undefined}
         />
         <OmbrelTextButton title={texts.cancel} onTap={presenter.cancel} />

@@ -8,7 +8,7 @@ import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessag
 import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useFeature } from '../../../../core/feature_flags/useFeature';
-import { ListSearchField } from '../../../../core/ListSearchField';
+import { ListSearchField } from '../../../../core/lists/ListSearchField';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';

@@ -2,7 +2,7 @@ import { askAndDo } from '../../../../core/overlays/askBefore';
 import { openSheet } from '../../../../core/overlays/overlays';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
-import { SearchedList } from '../../../../core/SearchedList';
+import { SearchedList } from '../../../../core/lists/SearchedList';
 import { Presenter } from '../../../../core/state/Presenter';
 import { strings } from '../../../../localization/strings';
 import { loadBlacklistedWords, removeBlacklistedWord } from '../../domain/blacklistedWords';
@@ -29,7 +29,8 @@ export class BlacklistedWordsPresenter extends Presenter<object> {
 
   readonly delete = async (word: string) => {
     const { deleteWord, deleteWordConfirm } = strings();
-    if (await askAndDo(deleteWord, deleteWordConfirm, () => removeBlacklistedWord(this.#circleId, word)))
+    const act = () => removeBlacklistedWord(this.#circleId, word);
+    if (await askAndDo({ deed: deleteWord, text: deleteWordConfirm, act }))
       this.words.changeItems((words) => words.filter((other) => other !== word));
   };
 }

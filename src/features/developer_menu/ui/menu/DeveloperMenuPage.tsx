@@ -47,10 +47,10 @@ export default function DeveloperMenuPage() {
         ))}
       </Section>
       <View style={styles.buttons}>
-        <OmbrelButton title="Log Console" minWidth={Infinity} onTap={presenter.openLogConsole} />
-        <OmbrelButton title="Features index page" minWidth={Infinity} onTap={presenter.openFeaturesIndex} />
-        <OmbrelButton title="Feature flags" minWidth={Infinity} onTap={presenter.openFeatureFlags} />
-        <OmbrelButton title="Restart app" minWidth={Infinity} onTap={presenter.restartApp} />
+        <OmbrelButton title="Log Console" wide onTap={presenter.openLogConsole} />
+        <OmbrelButton title="Features index page" wide onTap={presenter.openFeaturesIndex} />
+        <OmbrelButton title="Feature flags" wide onTap={presenter.openFeatureFlags} />
+        <OmbrelButton title="Restart app" wide onTap={presenter.restartApp} />
       </View>
       <Section title="Auth token">
         <Explanation text="allows for managing and testing aut token refresh" />

@@ -57,7 +57,7 @@ export function TrendingCircleCard({ circleId, actions }: { circleId: Id; action
       </OmbrelText>
       <PlainView style={styles.row}>
         <PlainView style={styles.names}>
-          <JoinButton iJoined={iJoined} minWidth={Infinity} onTap={open} />
+          <JoinButton iJoined={iJoined} wide onTap={open} />
         </PlainView>
         <OmbrelIconButton
           label={`${chatLabel}: ${name}`}

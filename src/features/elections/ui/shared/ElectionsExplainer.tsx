@@ -50,7 +50,7 @@ export function ElectionsExplainer({ onContinue }: { onContinue?: () => void }) 
           </Part>
           {onContinue && (
             <View style={styles.foot}>
-              <OmbrelButton title={texts.continueLabel} minWidth={Infinity} onTap={onContinue} />
+              <OmbrelButton title={texts.continueLabel} wide onTap={onContinue} />
             </View>
           )}
         </View>

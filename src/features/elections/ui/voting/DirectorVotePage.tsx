@@ -8,7 +8,7 @@ import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedL
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { ListSearchField } from '../../../../core/ListSearchField';
+import { ListSearchField } from '../../../../core/lists/ListSearchField';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';
@@ -56,7 +56,7 @@ export default function DirectorVotePage({ circleId }: { circleId: Id }) {
       <View style={[styles.foot, { paddingBottom: bottom + 12 }]}>
         <OmbrelBusyButton
           title={voteAction}
-          size="large"
+          wide
           onTap={selectedId === undefined ? undefined : presenter.voteForSelected}
         />
       </View>

@@ -2,7 +2,7 @@ import { fetchAsset, followGallery, type GalleryAsset } from '../../../../core/d
 import { failureOf, type OperationFailure } from '../../../../core/failure';
 import type { PickedMedia } from '../../../../core/files/PickedFile';
 import { logError } from '../../../../core/logging/logger';
-import { notLoadedYet, PagedLoader, type PagedState } from '../../../../core/PagedLoader';
+import { notLoadedYet, PagedLoader, type PagedState } from '../../../../core/lists/PagedLoader';
 import { failed, success, type Result } from '../../../../core/result';
 import { SerialTaskQueue } from '../../../../core/SerialTaskQueue';
 import { ObservableStore } from '../../../../core/state/ObservableStore';

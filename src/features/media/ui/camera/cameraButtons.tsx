@@ -58,7 +58,7 @@ export function CameraForwardButton({ onTap }: Props) {
     <CameraIconButton
       label={finishRecordingLabel}
       asset="assets/images/arrow_right_three.webp"
-      backgroundColor={colors.blue[500]}
+      backgroundColor={colors.accent}
       onTap={onTap}
     />
   );

@@ -5,7 +5,7 @@ import { imageForUrl } from 'ombrel_ui_components/src/images/imageSource';
 import { OmbrelImageView } from 'ombrel_ui_components/src/images/OmbrelImageView';
 import { OmbrelPagedGridView } from 'ombrel_ui_components/src/lists/OmbrelPagedGridView';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
-import type { SearchedList } from '../../../../core/SearchedList';
+import type { SearchedList } from '../../../../core/lists/SearchedList';
 import { useStore } from '../../../../core/state/useStore';
 
 interface Props<Item> {

@@ -1,4 +1,4 @@
-import type { SearchedList } from '../../../../core/SearchedList';
+import type { SearchedList } from '../../../../core/lists/SearchedList';
 import type { GifItem } from '../../domain/gif';
 import { GifGrid } from './GifGrid';
 

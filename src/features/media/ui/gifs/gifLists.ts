@@ -1,5 +1,5 @@
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
-import { SearchedList } from '../../../../core/SearchedList';
+import { SearchedList } from '../../../../core/lists/SearchedList';
 import { strings } from '../../../../localization/strings';
 import { loadGifCategories, searchGifs } from '../../domain/loadGifs';
 

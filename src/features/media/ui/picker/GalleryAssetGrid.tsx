@@ -86,7 +86,7 @@ function BesideTile({ onTap }: { onTap: () => void }) {
   const { chooseAnotherLabel } = useStrings();
   return (
     <OmbrelPressable label={chooseAnotherLabel} onTap={onTap} style={styles.beside}>
-      <OmbrelImageAsset name="assets/images/add.webp" width={24} color={colors.blue[500]} />
+      <OmbrelImageAsset name="assets/images/add.webp" width={24} color={colors.accent} />
     </OmbrelPressable>
   );
 }

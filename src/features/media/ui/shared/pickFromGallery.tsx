@@ -1,4 +1,4 @@
-import { OptionsSheet } from 'ombrel_ui_components/src/sheets/OptionsSheet';
+import { ConfirmSheet } from 'ombrel_ui_components/src/sheets/ConfirmSheet';
 import { pickImages, pickVideo } from '../../../../core/device/imagePicker';
 import { openAppSettings, requestRuntimePermission } from '../../../../core/device/permissions';
 import { isAllowed } from '../../../../core/device/runtimePermission';
@@ -28,7 +28,7 @@ export async function askForSaving(): Promise<boolean> {
 function showNoGalleryAccessSheet() {
   const { noAccessToGallery, giveGalleryAccessHint, goToSettingsButton } = strings();
   return openSheet<void>((close) => (
-    <OptionsSheet
+    <ConfirmSheet
       image="assets/images/noAccessToGallery.webp"
       title={noAccessToGallery}
       text={giveGalleryAccessHint}

@@ -38,7 +38,7 @@ export function AddFriendCard({ user, onFollow }: Props) {
           isAdded ? 'assets/images/green_checkmark.webp' : 'assets/images/invite_friend_empty_white.webp'
         }
         keepIconColors
-        minWidth={Infinity}
+        wide
         padding={{ left: 4, top: 8, right: 4, bottom: 8 }}
         onTap={() => onFollow(!isAdded)}
       />

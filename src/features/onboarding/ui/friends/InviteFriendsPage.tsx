@@ -52,7 +52,7 @@ export function InviteFriendsPage() {
         </View>
         <View style={[styles.footer, { paddingBottom: bottom + 16 }]}>
           {invited.length >= fewest ? (
-            <OmbrelButton title={next} backgroundColor="#0038FF" minWidth={Infinity} onTap={presenter.goOn} />
+            <OmbrelButton title={next} backgroundColor="#0038FF" wide onTap={presenter.goOn} />
           ) : (
             <InviteSearchBar
               search={search}

@@ -32,7 +32,7 @@ export function ConnectRobloxPage() {
       <OmbrelButton
         title={texts.connect}
         backgroundColor="#F82667"
-        minWidth={Infinity}
+        wide
         // Whichever way the next page is left, nothing else is to be asked.
         onTap={() => void openPage('RobloxUsername').then(finish)}
       />
@@ -40,7 +40,7 @@ export function ConnectRobloxPage() {
         title={texts.skip}
         backgroundColor={colors.grey[300]}
         contentColor={colors.grey[800]}
-        minWidth={Infinity}
+        wide
         onTap={finish}
       />
     </ScrollView>

@@ -48,7 +48,7 @@ export function PodDetailsSheet({ podId, onClose }: Props) {
             backgroundColor={colors.purple[500]}
             contentColor={colors.grey[100]}
             padding={padding}
-            minWidth={Infinity}
+            wide
             onTap={() => onClose('launch')}
           />
         </View>
@@ -62,7 +62,7 @@ export function PodDetailsSheet({ podId, onClose }: Props) {
             borderColor={voteColor}
             borderWidth={2}
             padding={padding}
-            minWidth={Infinity}
+            wide
             onTap={() => tapVote(pod)}
           />
         </View>
@@ -71,7 +71,7 @@ export function PodDetailsSheet({ podId, onClose }: Props) {
         title={texts.addToCircle}
         leadingIcon="assets/images/add.webp"
         contentColor={colors.grey[100]}
-        minWidth={Infinity}
+        wide
         padding={padding}
         onTap={() => onClose('addToCircles')}
       />

@@ -9,7 +9,7 @@ import { centredText } from 'ombrel_ui_components/src/text/centredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../../core/paging';
-import type { SearchedList } from '../../../../core/SearchedList';
+import type { SearchedList } from '../../../../core/lists/SearchedList';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
 import { useCircle } from '../../../circles/domain/CircleStore';

@@ -52,7 +52,7 @@ export function PodAddedSheet({ podId, circle, onClose }: Props) {
           leadingIcon="assets/images/pod_robot.webp"
           backgroundColor={colors.purple[500]}
           contentColor={colors.grey[100]}
-          minWidth={Infinity}
+          wide
           onTap={() => onClose(true)}
         />
         <OmbrelTextButton title={texts.closeAction} onTap={() => onClose()} textStyle={styles.close} />

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { PagedListEnd } from 'ombrel_ui_components/src/lists/PagedListEnd';
 import { SidewaysList } from 'ombrel_ui_components/src/lists/SidewaysList';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
-import type { PagedState } from '../../../../core/PagedLoader';
+import type { PagedState } from '../../../../core/lists/PagedLoader';
 import type { Id } from '../../../../core/paging';
 import { useStrings } from '../../../../localization/strings';
 import { PodPreviewCard, podPreviewHeight, podPreviewWidth } from './PodPreviewCard';

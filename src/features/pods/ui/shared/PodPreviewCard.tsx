@@ -39,7 +39,7 @@ export function PodPreviewCard({ podId, onOpen }: { podId: Id; onOpen: (podId: I
             title={launch}
             backgroundColor={colors.purple[500]}
             padding={padding}
-            minWidth={Infinity}
+            wide
             onTap={open}
           />
         </PlainView>

@@ -1,7 +1,7 @@
-import { loadUnknown } from '../../../../core/loadUnknown';
+import { loadUnknown } from '../../../../core/lists/loadUnknown';
 import { openPage } from '../../../../core/navigation/navigation';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
-import { notLoadedYet, PagedLoader, type PagedState } from '../../../../core/PagedLoader';
+import { notLoadedYet, PagedLoader, type PagedState } from '../../../../core/lists/PagedLoader';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';

@@ -9,7 +9,7 @@ import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { ListSearchField } from '../../../../core/ListSearchField';
+import { ListSearchField } from '../../../../core/lists/ListSearchField';
 import { listOf } from '../../../../core/paging';
 import { UserStore } from '../../../../core/session/UserStore';
 import { usePresenter } from '../../../../core/state/usePresenter';
@@ -70,7 +70,7 @@ export default function PostToPage({ content }: { content: ComposedPostContent }
             <OmbrelButton
               title={texts.seeMore}
               style="outlined"
-              minWidth={Infinity}
+              wide
               contentColor={colors.blueGrey[800]}
               borderColor={colors.blueGrey[400]}
               onTap={presenter.showAll}

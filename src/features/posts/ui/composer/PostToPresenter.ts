@@ -2,7 +2,7 @@ import { postKindNames } from 'ombrel_ui_components/src/composer/postKindNames';
 import { showRestriction } from '../../../../core/overlays/showRestriction';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
-import { SearchedList } from '../../../../core/SearchedList';
+import { SearchedList } from '../../../../core/lists/SearchedList';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';

@@ -10,7 +10,7 @@ import { SavedNotice } from '../../../collections/ui/shared/SavedNotice';
 import { openCircleOfPost } from '../../domain/openFromPost';
 import { openComments } from '../../domain/openPost';
 import { answerToVoteFor, voteFor } from '../../domain/poll';
-import { followAuthor, joinCircleOfPost } from '../../domain/postActions';
+import { followAuthor, joinCircleOfPost } from '../../domain/joinFromPost';
 import { PostStore } from '../../domain/PostStore';
 import { doubleTapPost, tapReaction } from '../../domain/tapReaction';
 import { tapBookmark } from '../../domain/savePost';
@@ -23,7 +23,7 @@ interface PostViewModel {
 }
 
 interface How {
-  isOwnPage?: boolean;
+  withThread?: boolean;
   votesWait?: boolean;
 }
 
@@ -33,29 +33,29 @@ interface How {
  */
 export class PostPresenter extends Presenter<PostViewModel> {
   readonly #postId: Id;
-  readonly #isOwnPage: boolean;
+  readonly #withThread: boolean;
   readonly #votesWait: boolean;
 
   /** On the post's own page the comments are there already. There, and where `votesWait`, a vote shows once it counts. */
-  constructor(postId: Id, { isOwnPage = false, votesWait = isOwnPage }: How = {}) {
+  constructor(postId: Id, { withThread = false, votesWait = withThread }: How = {}) {
     super({ hearts: 0, isVoting: false });
     this.#postId = postId;
-    this.#isOwnPage = isOwnPage;
+    this.#withThread = withThread;
     this.#votesWait = votesWait;
-    this.openComments = isOwnPage ? undefined : () => void openComments(this.#post);
+    this.openComments = withThread ? undefined : () => void openComments(this.#post);
   }
 
   readonly like = () => void tapReaction(this.#post, 'like');
   readonly dislike = () => void tapReaction(this.#post, 'dislike');
   readonly save = () => void this.#save();
-  readonly share = () => void (this.#isOwnPage ? shareOpenPost : sharePost)(this.#post);
+  readonly share = () => void (this.#withThread ? shareOpenPost : sharePost)(this.#post);
   readonly openComments: (() => void) | undefined;
 
   readonly doubleTap = () => {
     if (doubleTapPost(this.#post)) this.emitIfNotClosed({ hearts: this.viewModel.hearts + 1 });
   };
 
-  readonly follow = () => void (this.#isOwnPage ? tellByToast : tellBySheet)(followAuthor(this.#post));
+  readonly follow = () => void (this.#withThread ? tellByToast : tellBySheet)(followAuthor(this.#post));
   readonly join = () => void tellByToast(joinCircleOfPost(this.#post));
   readonly openCircle = () => void openCircleOfPost(this.#post);
   readonly vote = (side: PollSide) => void this.#vote(side);

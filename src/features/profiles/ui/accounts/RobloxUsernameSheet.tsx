@@ -10,14 +10,14 @@ import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
-import { RobloxUsernamePresenter } from './RobloxUsernamePresenter';
+import { RobloxSheetPresenter } from './RobloxSheetPresenter';
 
 type Props = { onClose: () => void; onConnectAccounts: () => void };
 
 /** Ties a user name at Roblox to the own profile. */
 export function RobloxUsernameSheet({ onClose, onConnectAccounts }: Props) {
   const [{ username, isAdded, isEditing, isLoading }, presenter] = usePresenter(
-    RobloxUsernamePresenter,
+    RobloxSheetPresenter,
     onClose,
   );
   const texts = useStrings();
@@ -51,7 +51,7 @@ export function RobloxUsernameSheet({ onClose, onConnectAccounts }: Props) {
         {isEditing || isLoading ? (
           <OmbrelBusyButton
             title={texts.done}
-            minWidth={Infinity}
+            wide
             onTap={username.trim() === '' || isLoading ? undefined : presenter.link}
           />
         ) : (

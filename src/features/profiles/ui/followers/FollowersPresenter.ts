@@ -1,6 +1,6 @@
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
-import { SearchedList } from '../../../../core/SearchedList';
+import { SearchedList } from '../../../../core/lists/SearchedList';
 import type { PublicUser } from '../../../../core/session/publicUser';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';

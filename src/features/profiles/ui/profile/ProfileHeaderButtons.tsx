@@ -16,7 +16,7 @@ export function ProfileHeaderButtons({ onEdit, onShare, onRoblox }: Props) {
       <View style={styles.half}>
         <OmbrelButton
           title={editProfileButton}
-          minWidth={Infinity}
+          wide
           backgroundColor={colors.blueGrey[900]}
           padding={padding}
           onTap={onEdit}
@@ -26,7 +26,7 @@ export function ProfileHeaderButtons({ onEdit, onShare, onRoblox }: Props) {
         <OmbrelButton
           title={shareCapitalised}
           style="outlined"
-          minWidth={Infinity}
+          wide
           contentColor={overCover}
           borderWidth={1.5}
           padding={padding}

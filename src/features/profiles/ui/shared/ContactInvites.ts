@@ -13,7 +13,7 @@ import { newRequestId } from '../../../../core/graphql/newRequestId';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
 import { successOrNull } from '../../../../core/result';
-import { SearchedList } from '../../../../core/SearchedList';
+import { SearchedList } from '../../../../core/lists/SearchedList';
 import { ObservableStore } from '../../../../core/state/ObservableStore';
 import { loadContacts, sendDeviceContacts } from '../../domain/contacts';
 import type { UserContact } from '../../domain/userContact';

@@ -5,7 +5,7 @@ import { ContactAccessPrompt } from 'ombrel_ui_components/src/notices/ContactAcc
 import { ContactInviteList } from 'ombrel_ui_components/src/people/ContactInviteList';
 import { SheetBody } from 'ombrel_ui_components/src/sheets/SheetBody';
 import { isAllowed } from '../../../../core/device/runtimePermission';
-import { ListSearchField } from '../../../../core/ListSearchField';
+import { ListSearchField } from '../../../../core/lists/ListSearchField';
 import { mapItems } from '../../../../core/paging';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';

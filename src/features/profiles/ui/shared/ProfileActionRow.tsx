@@ -24,14 +24,14 @@ export function ProfileActionRow({ userId, onShare }: Props) {
   const texts = useStrings();
   const person = useFollowableUser(userId);
   const status = person && followStatusOf(person);
-  const color = isProfile ? overCover : colors.blue[500];
+  const color = isProfile ? overCover : colors.accent;
   return (
     <View style={styles.row}>
       <View style={styles.half}>
         <OmbrelButton
           {...(isProfile && { backgroundColor: colors.grey[100], contentColor: colors.blueGrey[900] })}
           title={texts[labels[status ?? 'follow']]}
-          minWidth={Infinity}
+          wide
           padding={padding}
           onTap={status && presenter.act}
         />
@@ -40,7 +40,7 @@ export function ProfileActionRow({ userId, onShare }: Props) {
         <OmbrelBusyButton
           title={texts.chatLabel}
           style="outlined"
-          minWidth={Infinity}
+          wide
           contentColor={color}
           borderWidth={1.5}
           padding={padding}

@@ -2,7 +2,12 @@ import { OptionListSheet } from 'ombrel_ui_components/src/sheets/OptionListSheet
 import { openPage } from '../../../../core/navigation/navigation';
 import { openSheet } from '../../../../core/overlays/overlays';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
-import { notLoadedAgain, notLoadedYet, PagedLoader, type PagedState } from '../../../../core/PagedLoader';
+import {
+  notLoadedAgain,
+  notLoadedYet,
+  PagedLoader,
+  type PagedState,
+} from '../../../../core/lists/PagedLoader';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
 import { strings } from '../../../../localization/strings';

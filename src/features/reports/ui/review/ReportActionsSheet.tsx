@@ -28,7 +28,7 @@ export function ReportActionsSheet({ entityType, isDeciding, onChoose }: Props) 
       <SheetText title={title} />
       <OmbrelButton
         title={remove}
-        minWidth={Infinity}
+        wide
         backgroundColor={colors.red[500]}
         busy={isDeciding}
         onTap={() => onChoose('remove')}

@@ -49,7 +49,7 @@ export default function ReviewPostPage({ report, postId, comment }: Props) {
             )}
             <OmbrelButton
               title={reportActions}
-              minWidth={Infinity}
+              wide
               backgroundColor={colors.red[500]}
               busy={isDeciding}
               onTap={() => void presenter.chooseAction()}

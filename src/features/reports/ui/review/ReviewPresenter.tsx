@@ -1,4 +1,4 @@
-import { OptionsSheet } from 'ombrel_ui_components/src/sheets/OptionsSheet';
+import { ConfirmSheet } from 'ombrel_ui_components/src/sheets/ConfirmSheet';
 import { openPage } from '../../../../core/navigation/navigation';
 import { openSheet } from '../../../../core/overlays/overlays';
 import { showRestriction } from '../../../../core/overlays/showRestriction';
@@ -53,7 +53,7 @@ export class ReviewPresenter extends Presenter<{ readonly isDeciding: boolean }>
   async #resolve() {
     const { resolveReportQuestion, resolveReportConfirm, yesResolve, noOption } = strings();
     await openSheet<void>((close) => (
-      <OptionsSheet
+      <ConfirmSheet
         title={resolveReportQuestion}
         text={resolveReportConfirm}
         primary={{ label: yesResolve, onTap: async () => (await this.#decide(false)) && close() }}

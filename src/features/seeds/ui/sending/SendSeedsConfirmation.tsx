@@ -1,6 +1,6 @@
 import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
 import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
-import { OptionsSheet } from 'ombrel_ui_components/src/sheets/OptionsSheet';
+import { ConfirmSheet } from 'ombrel_ui_components/src/sheets/ConfirmSheet';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Person } from '../../../../core/session/person';
 import { useStrings } from '../../../../localization/strings';
@@ -16,7 +16,7 @@ interface Props {
 export function SendSeedsConfirmation({ circleName, recipient, amount, onConfirm, onCancel }: Props) {
   const { sendSeedsTo, sendSeedsConfirm, yesSend, cancel } = useStrings();
   return (
-    <OptionsSheet
+    <ConfirmSheet
       title={sendSeedsTo}
       text={sendSeedsConfirm(amount, circleName)}
       primary={{ label: yesSend, onTap: onConfirm, isHarmless: true }}
@@ -30,6 +30,6 @@ export function SendSeedsConfirmation({ circleName, recipient, amount, onConfirm
         }
         style={{ paddingHorizontal: 0 }}
       />
-    </OptionsSheet>
+    </ConfirmSheet>
   );
 }

@@ -78,7 +78,7 @@ function SendSeedsBar({ onSend }: { onSend?: () => void }) {
           title={sendOfferButton}
           leadingIcon="assets/images/send.webp"
           contentColor={colors.grey[100]}
-          minWidth={Infinity}
+          wide
           onTap={onSend}
         />
       </View>

@@ -5,8 +5,8 @@ import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextBut
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
-import { ListSearchField } from '../../../../core/ListSearchField';
-import { SearchedList } from '../../../../core/SearchedList';
+import { ListSearchField } from '../../../../core/lists/ListSearchField';
+import { SearchedList } from '../../../../core/lists/SearchedList';
 import type { Person } from '../../../../core/session/person';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';

@@ -1,6 +1,6 @@
 import { logTap } from '../../../../core/analytics/events';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
-import { notLoadedYet, PagedLoader, type PagedState } from '../../../../core/PagedLoader';
+import { notLoadedYet, PagedLoader, type PagedState } from '../../../../core/lists/PagedLoader';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';

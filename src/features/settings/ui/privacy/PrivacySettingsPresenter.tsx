@@ -1,4 +1,4 @@
-import { OptionsSheet } from 'ombrel_ui_components/src/sheets/OptionsSheet';
+import { ConfirmSheet } from 'ombrel_ui_components/src/sheets/ConfirmSheet';
 import { logTap } from '../../../../core/analytics/events';
 import { getRuntimePermissionStatus, openAppSettings } from '../../../../core/device/permissions';
 import { isAllowed } from '../../../../core/device/runtimePermission';
@@ -49,7 +49,7 @@ export class PrivacySettingsPresenter extends Presenter<PrivacySettingsViewModel
   readonly changeContactsAccess = async () => {
     const texts = strings();
     const goes = await openSheet<true>((close) => (
-      <OptionsSheet
+      <ConfirmSheet
         title={texts.allowOmbrelContactsAccess}
         text={texts.contactsSettingsRedirect}
         primary={{ label: texts.takeMeToSettings, onTap: () => close(true), isHarmless: true }}
@@ -64,7 +64,11 @@ export class PrivacySettingsPresenter extends Presenter<PrivacySettingsViewModel
   readonly deleteAccount = async () => {
     const { yesDelete, deleteAccountConfirm, deleteAccountAction } = strings();
     logTap('settings_privacy_delete_account_tap');
-    const isSure = await askBefore(yesDelete, deleteAccountConfirm, deleteAccountAction);
+    const isSure = await askBefore({
+      deed: yesDelete,
+      title: deleteAccountAction,
+      text: deleteAccountConfirm,
+    });
     logTap(`settings_privacy_delete_account_${isSure ? 'yes' : 'no'}_tap`);
     if (isSure && !this.isClosed) void openPage('DeleteAccount');
   };

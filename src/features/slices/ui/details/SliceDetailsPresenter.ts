@@ -4,7 +4,7 @@ import { askAndDo } from '../../../../core/overlays/askBefore';
 import { tellBySheet, tellByToast } from '../../../../core/overlays/tellFailure';
 import { openPage } from '../../../../core/navigation/navigation';
 import { emptyList, type Id, type PaginatedList } from '../../../../core/paging';
-import { SearchedList } from '../../../../core/SearchedList';
+import { SearchedList } from '../../../../core/lists/SearchedList';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
@@ -123,7 +123,8 @@ export class SliceDetailsPresenter extends Presenter<SliceDetailsViewModel> {
 
   readonly #leave = async () => {
     const { leaveSlice: deed, leaveSliceConfirm } = strings();
-    if (await askAndDo(deed, leaveSliceConfirm, () => leaveSlice(this.#sliceId))) this.#closePage();
+    const act = () => leaveSlice(this.#sliceId);
+    if (await askAndDo({ deed, text: leaveSliceConfirm, act })) this.#closePage();
   };
 
   readonly #showPeople = () => {

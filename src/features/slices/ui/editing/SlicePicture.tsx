@@ -25,7 +25,7 @@ export function SlicePicture({ uri, onChange }: { uri: string; onChange: () => P
           asset="assets/images/repeat.webp"
           size={36}
           iconSize={18}
-          backgroundColor={colors.blue[500]}
+          backgroundColor={colors.accent}
           onTap={change}
         />
       </View>

@@ -5,7 +5,7 @@ import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { ListSearchField } from '../../../../core/ListSearchField';
+import { ListSearchField } from '../../../../core/lists/ListSearchField';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';

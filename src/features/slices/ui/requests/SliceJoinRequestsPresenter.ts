@@ -1,6 +1,6 @@
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
-import { SearchedList } from '../../../../core/SearchedList';
+import { SearchedList } from '../../../../core/lists/SearchedList';
 import { Presenter } from '../../../../core/state/Presenter';
 import { letIntoSlice } from '../../domain/joinSlice';
 import { findInSlice } from '../../domain/loadSliceMembers';

@@ -11,7 +11,7 @@ import { openCircleDetails } from '../../../../circles/domain/openCircleDetails'
 import type { Post } from '../../../domain/post';
 import { openPersonOfPost } from '../../../domain/openFromPost';
 import { usePost } from '../../../domain/PostStore';
-import { usePostRights } from '../../../domain/usePostRights';
+import { usePostRights } from '../../../domain/postRights';
 import { PostActions } from '../../post/PostActions';
 import { showPostOptions } from '../../showPostOptions';
 import { PostPresenter } from '../PostPresenter';

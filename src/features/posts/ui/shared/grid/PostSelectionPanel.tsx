@@ -33,12 +33,7 @@ export function PostSelectionPanel({ title, actionLabel, onAction, onCancel, onH
           {title}
         </OmbrelText>
         <View>
-          <OmbrelButton
-            title={actionLabel}
-            minWidth={Infinity}
-            backgroundColor={colors.red[500]}
-            onTap={onAction}
-          />
+          <OmbrelButton title={actionLabel} wide backgroundColor={colors.red[500]} onTap={onAction} />
           <OmbrelTextButton title={cancel} onTap={onCancel} />
         </View>
       </View>

@@ -18,7 +18,7 @@ export default function PostCreatedSheet({ postId, onClose }: { postId: Id; onCl
         title={texts.shareCapitalised}
         leadingIcon="assets/images/share_icon.webp"
         contentColor="#FFFFFF"
-        minWidth={Infinity}
+        wide
         onTap={presenter.share}
       />
       <OmbrelText variant="medium16" role="heading">

@@ -10,7 +10,7 @@ interface RobloxUsernameViewModel {
   readonly isLoading: boolean;
 }
 
-export class RobloxUsernamePresenter extends Presenter<RobloxUsernameViewModel> {
+export class RobloxSheetPresenter extends Presenter<RobloxUsernameViewModel> {
   readonly #close: () => void;
 
   constructor(close: () => void) {

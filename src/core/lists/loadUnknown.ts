@@ -1,5 +1,5 @@
-import type { CursorInput, Id, PaginatedList } from './paging';
-import { success, type Result } from './result';
+import type { CursorInput, Id, PaginatedList } from '../paging';
+import { success, type Result } from '../result';
 
 /**
  * Loads the next page of a list that may bring the same thing twice, and leaves out what is there already. A page that

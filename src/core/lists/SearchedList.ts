@@ -1,8 +1,8 @@
-import { Debouncer } from './Debouncer';
+import { Debouncer } from '../Debouncer';
 import { notLoadedYet, PagedLoader, type PagedState } from './PagedLoader';
-import type { CursorInput, PaginatedList } from './paging';
-import type { Result } from './result';
-import { ObservableStore } from './state/ObservableStore';
+import type { CursorInput, PaginatedList } from '../paging';
+import type { Result } from '../result';
+import { ObservableStore } from '../state/ObservableStore';
 
 /**
  * A paged list that people search as they type: chats, people, circles, pictures. It asks half a second after the last

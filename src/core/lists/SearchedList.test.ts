@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { listOf, type CursorInput, type PaginatedList } from './paging';
-import { failed, success, type Result } from './result';
+import { listOf, type CursorInput, type PaginatedList } from '../paging';
+import { failed, success, type Result } from '../result';
 import { SearchedList } from './SearchedList';
 
 beforeEach(() => void vi.useFakeTimers());

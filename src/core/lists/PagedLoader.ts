@@ -1,6 +1,6 @@
-import { logError } from './logging/logger';
-import { appendPage, emptyList, firstPage, nextPage, type CursorInput, type PaginatedList } from './paging';
-import { failed, type Result } from './result';
+import { logError } from '../logging/logger';
+import { appendPage, emptyList, firstPage, nextPage, type CursorInput, type PaginatedList } from '../paging';
+import { failed, type Result } from '../result';
 
 const pageSize = 20;
 

@@ -1,7 +1,7 @@
 import { OperationFailure } from '../failure';
 import { firstPage, type CursorInput, type Id, type PaginatedList } from '../paging';
 import { mapSuccess, type Result } from '../result';
-import { extractGraphQLErrorCode } from './GraphQLFailure';
+import { extractGraphQLErrorCode } from '../graphql/GraphQLFailure';
 
 /**
  * Loads the next page of a list, also when the item that it ended with has left it meanwhile: what follows is found from

@@ -24,7 +24,7 @@ type Props = {
 };
 
 /** Asks before something is done: a title, a text, the deed and the way out. */
-export function OptionsSheet({ title, text, image, primary, secondary, titleAction, children }: Props) {
+export function ConfirmSheet({ title, text, image, primary, secondary, titleAction, children }: Props) {
   const { isHarmless } = primary;
   return (
     <View style={styles.sheet}>
@@ -42,8 +42,8 @@ export function OptionsSheet({ title, text, image, primary, secondary, titleActi
       <View>
         <OmbrelBusyButton
           title={primary.label}
-          minWidth={Infinity}
-          backgroundColor={isHarmless ? colors.blue[500] : colors.red[500]}
+          wide
+          backgroundColor={isHarmless ? colors.accent : colors.red[500]}
           onTap={async () => primary.onTap()}
         />
         {secondary && <OmbrelTextButton title={secondary.label} onTap={secondary.onTap} />}

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { notLoadedYet, PagedLoader, type PagedState } from './PagedLoader';
-import type { CursorInput, PaginatedList } from './paging';
-import { failed, success, type Result } from './result';
+import type { CursorInput, PaginatedList } from '../paging';
+import { failed, success, type Result } from '../result';
 
 /** A back end with the rows 1 to 50 whose answers come when the test says so. */
 const requests: { cursor: CursorInput; answer: () => void; refuse: () => void; fail: () => void }[] = [];

@@ -1,6 +1,6 @@
 import { OmbrelToastPill } from 'ombrel_ui_components/src/signs/OmbrelToastPill';
 import { strings } from '../../localization/strings';
-import { showOverlayToast } from './overlays';
+import { showOverlayToast } from '../overlays/overlays';
 
 const pause = 3000;
 let toldAt = -pause;

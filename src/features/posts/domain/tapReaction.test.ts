@@ -15,7 +15,7 @@ import { deletePosts } from './deletePosts';
 import { loadPost } from './loadPost';
 import { answerToVoteFor, voteFor } from './poll';
 import type { PollPostContent } from './post';
-import { followAuthor, joinCircleOfPost } from './postActions';
+import { followAuthor, joinCircleOfPost } from './joinFromPost';
 import { PostStore } from './PostStore';
 import { doubleTapPost, tapReaction } from './tapReaction';
 import { tapBookmark } from './savePost';

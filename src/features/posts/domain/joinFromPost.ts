@@ -1,16 +1,8 @@
 import { logTap } from '../../../core/analytics/events';
-import type { Id } from '../../../core/paging';
-import { locate } from '../../../dependency_injection/locator';
-import { trackCircleEvent } from '../../circles/domain/circleEvents';
-import { CircleStore } from '../../circles/domain/CircleStore';
 import { joinCircle } from '../../circles/domain/joinCircle';
 import { followUser } from '../../profiles/domain/followUser';
-import { viewPost } from '../data/postsRepository';
 import type { Post } from './post';
-import { fromFeed, postProperties, trackPostButton } from './postEvents';
-
-/** Counts that the post came into view. */
-export const countView = (postId: Id) => viewPost(postId);
+import { trackCircleOfPost, trackPostButton } from './postEvents';
 
 export function followAuthor(post: Post) {
   const { author, content } = post;
@@ -26,9 +18,4 @@ export function joinCircleOfPost(post: Post) {
     trackCircleOfPost('Circle Joined', post);
   }
   return joinCircle(post.circleId);
-}
-
-export function trackCircleOfPost(event: 'Circle Joined' | 'Circle Viewed', post: Post) {
-  const circle = locate(CircleStore).get(post.circleId) ?? { id: post.circleId };
-  trackCircleEvent(event, circle, { ...postProperties(post), ...fromFeed });
 }

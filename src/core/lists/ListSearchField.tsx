@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
 import type { SearchedList } from './SearchedList';
-import { useStore } from './state/useStore';
+import { useStore } from '../state/useStore';
 
 interface Props {
   list: Pick<SearchedList<never, unknown>, 'typed' | 'search' | 'stopTyping'>;
