@@ -186,14 +186,15 @@ export function startPhone(options: PhoneOptions) {
   }
 
   /**
-   * Whether a finger on the middle of a view meets it, or what belongs to it: an area over the whole of a card scrolls
-   * along, a bar over the list doesn't.
+   * Whether a finger on the middle of a view meets it, or what belongs to it: an area over the whole of a card takes taps
+   * and scrolls along, a bar over the list doesn't, nor does what shields a sheet that is still sliding in.
    */
   function isTouchable(view: View) {
     const touched = touch.hit(...middleOf(view));
     const isIn = (one?: View): boolean => one !== undefined && (one === view || isIn(one.parent));
     const listOf = (one?: View): View | undefined => (one?.isScroll ? one : one && listOf(one.parent));
-    return touched !== undefined && isInSight(view) && (isIn(touched) || listOf(touched) === listOf(view));
+    if (!touched || !isInSight(view)) return false;
+    return isIn(touched) || (touched.props.onClick && listOf(touched) === listOf(view));
   }
 
   /** Whether the button around a view waits for something, such as the answer to a question. */
