@@ -2,8 +2,8 @@ import { postFor } from '../../data/posts.ts';
 import { remember } from '../../data/remember.ts';
 import { type Answers, done } from '../../graphql/answers.ts';
 
-/** How long each person had the app in front. */
-const appSeconds = remember(() => new Map<string, number>());
+/** How many milliseconds each person had the app in front. */
+const appTime = remember(() => new Map<string, number>());
 
 /** How long and how often people look. */
 export const watching: Answers = {
@@ -23,7 +23,7 @@ export const watching: Answers = {
     },
 
     saveAppScreenTime({ request }: { request: { duration: number } }, { data, viewerId }) {
-      appSeconds(data).set(viewerId, (appSeconds(data).get(viewerId) ?? 0) + Math.max(0, request.duration));
+      appTime(data).set(viewerId, (appTime(data).get(viewerId) ?? 0) + Math.max(0, request.duration));
       return done;
     },
   },

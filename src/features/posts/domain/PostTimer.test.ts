@@ -74,10 +74,10 @@ test('a video tells how often it was seen whole, over all its visits', () => {
   ]);
 });
 
-test('the time in the app is reported in whole seconds', async () => {
+test('the time in the app is reported in milliseconds', async () => {
   const end = reportTimeInApp();
   pass(2900);
   appIsInFront.publish(false);
   end();
-  await vi.waitFor(() => expect(reported('saveAppScreenTime')).toEqual([2]));
+  await vi.waitFor(() => expect(reported('saveAppScreenTime')).toEqual([2900]));
 });
