@@ -87,7 +87,9 @@ export const getSliceMembers = (
   cursor: CursorInput,
 ) => {
   // Asked for only when it is needed: a back end that doesn't know it can still list them.
-  const [declared, search] = searchQuery ? ['$searchQuery: String', 'searchQuery: $searchQuery'] : ['', ''];
+  const [declared, search, variables] = searchQuery
+    ? ['$searchQuery: String', 'searchQuery: $searchQuery', { searchQuery }]
+    : ['', '', {}];
   return mapFailure(
     runGraphQLQuery(
       `query slicesMembersConnection($sliceId: ID!, $roles: [SliceRole], $cursor: CursorInput! ${declared}) {
@@ -103,7 +105,7 @@ export const getSliceMembers = (
           user: parsePerson(readObject(node, 'user')),
           role: readMember(node, 'role', sliceRoles, 'NONE'),
         })),
-      { sliceId, roles, searchQuery, cursor },
+      { sliceId, roles, cursor, ...variables },
     ),
     failureOf('GetSliceMembersFailure'),
   );
