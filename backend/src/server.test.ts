@@ -22,6 +22,15 @@ test('only tokens that count answer questions about oneself', async () => {
   expect(codeOf(wrongType)).toBe('InvalidArgument');
 });
 
+test('no document passes here that names a type of ours, which another back end would refuse', async () => {
+  const backend = await start();
+  const { accessToken } = backend.controls.signIn('ann');
+  const query =
+    'mutation ($info: LocalUpdateProfileInfoInput!) { updateProfileInfo(profile: { info: $info }) { success } }';
+  const answer = await ask(backend, query, { info: { bio: 'hello' } }, accessToken);
+  expect(answer.errors?.[0]?.message).toContain('Write LocalUpdateProfileInfoInput out');
+});
+
 test('answers the next requests of an operation as planned, and counts them', async () => {
   const backend = await start();
   const { controls } = backend;

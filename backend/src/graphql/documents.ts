@@ -1,22 +1,36 @@
 import {
+  type ASTVisitor,
   type DocumentNode,
   getNamedType,
+  GraphQLError,
   isObjectType,
   Kind,
   parse,
   type SelectionSetNode,
+  specifiedRules,
   validate,
+  type ValidationContext,
 } from 'graphql';
 import { schema } from './schema.ts';
 
 const known = new Map<string, DocumentNode>();
+
+/** Here alone such a variable would do: another back end may not know its type. */
+const refuseLocalTypes = (context: ValidationContext): ASTVisitor => ({
+  NamedType({ name }) {
+    if (name.value.startsWith('Local'))
+      context.reportError(
+        new GraphQLError(`Write ${name.value} out in the document: its name is ours alone`),
+      );
+  },
+});
 
 /** Reads and checks a document once: the app sends the same ones again and again. */
 export function readDocument(query: string): DocumentNode {
   const before = known.get(query);
   if (before) return before;
   const document = parse(query);
-  const [error] = validate(schema, document);
+  const [error] = validate(schema, document, [...specifiedRules, refuseLocalTypes]);
   if (error) throw error;
   if (known.size > 1000) known.clear();
   known.set(query, document);

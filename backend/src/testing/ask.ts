@@ -21,6 +21,9 @@ export async function ask(
   return (await response.json()) as Answer;
 }
 
+/** An input as a document holds it, for types that no variable may have. */
+export const written = (input: object) => JSON.stringify(input).replace(/"(\w+)":/g, '$1:');
+
 const codeIn = (message = '') => /code = (\w+) /.exec(message)?.[1];
 
 export const codeOf = ({ errors }: Answer) => codeIn(errors?.[0]?.message);

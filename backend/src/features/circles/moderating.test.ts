@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { outcome } from '../../testing/ask.ts';
+import { outcome, written } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 import { troubledCabin } from './sample/cabinTroubles.ts';
 
@@ -10,11 +10,9 @@ async function cabin() {
   const backend = await start({ scenario: troubledCabin });
   const { controls } = backend;
   const circle = controls.circle('the lindqvist cabin');
-  const change = (who: string, type: string, call: string, input: object) =>
+  const change = (who: string, call: string, input: object) =>
     outcome(
-      controls.ask(who, `mutation ($input: ${type}!) { ${call} }`, {
-        input: { circleId: circle.id, ...input },
-      }),
+      controls.ask(who, `mutation { ${call.replace('$input', written({ circleId: circle.id, ...input }))} }`),
     );
   const idOf = (username: string) => controls.person(username).id;
   return { ...backend, circle, change, idOf };
@@ -30,18 +28,15 @@ const helper = { name: 'helper', color: 'teal', emoji: '🧹', ...rights };
 test('nobody gives rights that they don’t have, in a new role, a changed one or one handed on', async () => {
   const { circle, change, idOf } = await cabin();
   const create = (who: string, changes = {}) =>
-    change(
-      who,
-      'CreateCircleCustomRoleInput',
-      'createCircleCustomRole(createCircleCustomRoleInput: $input) { roleId }',
-      { ...helper, ...changes },
-    );
+    change(who, 'createCircleCustomRole(createCircleCustomRoleInput: $input) { roleId }', {
+      ...helper,
+      ...changes,
+    });
   const give = (who: string, name: string, to: string) => {
     const { roleId } = circle.customRoles.find((role) => role.name === name)!;
     const input = { roleId, userId: idOf(to) };
     return change(
       who,
-      'CustomRoleOfUserInput',
       'addCustomRoleToUserInCircle(addCustomRoleToUserInCircleInput: $input) { success }',
       input,
     );
@@ -62,7 +57,6 @@ test('nobody gives rights that they don’t have, in a new role, a changed one o
   const remove = { roleId: circle.customRoles.find(({ name }) => name === 'boss')!.roleId };
   const deleted = change(
     'ann',
-    'DeleteCircleCustomRoleInput',
     'deleteCircleCustomRole(deleteCircleCustomRoleInput: $input) { success }',
     remove,
   );
@@ -72,7 +66,7 @@ test('nobody gives rights that they don’t have, in a new role, a changed one o
 test('a ban takes a person out of the circle and its chat until it is lifted or has run out', async () => {
   const { controls, circle, change, idOf } = await cabin();
   const ban = (who: string, whom: string, field = 'banUserInCircle') =>
-    change(who, 'BanUserInput', `${field}(banUserInput: $input) { userId }`, { userId: idOf(whom) });
+    change(who, `${field}(banUserInput: $input) { userId }`, { userId: idOf(whom) });
   const join = (who: string) =>
     outcome(
       controls.ask(
@@ -101,7 +95,6 @@ test('words are kept once, whatever their case, and page on after one that was r
   const words = (who: string, field: string, list: string[]) =>
     change(
       who,
-      'BlacklistedWordsInput',
       field === 'add'
         ? 'addCustomBLWords(addCustomBLWordsInput: $input) { success }'
         : 'removeCustomBLWords(removeCustomBLWordInput: $input) { success }',
@@ -138,7 +131,7 @@ test('a decision on a report takes the content away or leaves it, and settles wh
     return answer.circleReportsConnection.edges.map(({ node }) => node);
   };
   const resolve = (who: string, reportId: string, fullFill: boolean) =>
-    change(who, 'ResolveReportInput', 'resolveReport(resolveReportInput: $input) { success }', {
+    change(who, 'resolveReport(resolveReportInput: $input) { success }', {
       reportId,
       fullFill,
     });

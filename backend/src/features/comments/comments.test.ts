@@ -3,7 +3,7 @@ import type { Circle } from '../../data/circles.ts';
 import { postId } from '../../sample/posts.ts';
 import { town } from '../../sample/town.ts';
 import type { Backend } from '../../server.ts';
-import { outcome } from '../../testing/ask.ts';
+import { outcome, written } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 import { somePosts } from '../posts/sample/somePosts.ts';
 
@@ -18,9 +18,9 @@ interface NewComment {
 }
 
 async function write({ controls }: Backend, username: string, comment: NewComment = {}): Promise<string> {
-  const query = 'mutation ($data: CreateCommentInput!) { createComment(data: $data) { id } }';
-  const data = { postId: thread, parentId: '', text: 'hello', ...comment };
-  return (await controls.ask<{ createComment: { id: string } }>(username, query, { data })).createComment.id;
+  const data = written({ postId: thread, parentId: '', text: 'hello', ...comment });
+  const query = `mutation { createComment(data: ${data}) { id } }`;
+  return (await controls.ask<{ createComment: { id: string } }>(username, query)).createComment.id;
 }
 
 const act = ({ controls }: Backend, username: string, field: string) =>

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { personId } from '../../sample/people.ts';
+import { written } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 import { someElection } from '../elections/sample/someElection.ts';
 
@@ -9,10 +10,10 @@ async function holders(circleName = 'night sky') {
   const { controls, data } = await start({ scenario: someElection });
   const circle = controls.circle(circleName);
   const give = async (from: string, to: string, seedsAmount: number) => {
+    const input = written({ circleId: circle.id, recipientId: personId(to), seedsAmount });
     const { transferSeeds } = await controls.ask<{ transferSeeds: { success: boolean } }>(
       from,
-      'mutation ($input: TransferSeedsInput!) { transferSeeds(transferInput: $input) { success } }',
-      { input: { circleId: circle.id, recipientId: personId(to), seedsAmount } },
+      `mutation { transferSeeds(transferInput: ${input}) { success } }`,
     );
     return transferSeeds.success;
   };

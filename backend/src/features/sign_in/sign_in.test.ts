@@ -6,11 +6,12 @@ import { backendStarter } from '../../testing/backendStarter.ts';
 import { credentialsFor, phoneAuth } from '../../testing/phoneAuth.ts';
 
 const start = backendStarter();
-const signIn = `mutation ($credentials: FirebaseAuthInput!, $short: TokenLifetimeInput) {
-  signInWithFirebase(credentials: $credentials, debugOption: $short) {
+const signInFor = (lifetime: string) => `mutation ($credentials: FirebaseAuthInput!) {
+  signInWithFirebase(credentials: $credentials ${lifetime}) {
     user { username } authInfo { accessToken refreshToken }
   }
 }`;
+const signIn = signInFor('');
 const refresh = `mutation ($accessToken: String!, $refreshToken: String!) {
   refreshTokens(accessToken: $accessToken, refreshToken: $refreshToken) { authInfo { accessToken refreshToken } }
 }`;
@@ -24,8 +25,8 @@ test('signs in with the code of an SMS', async () => {
   expect(await ask(backend, '{ myProfile { username } }', {}, accessToken)).toEqual({
     data: { myProfile: { username: 'ann' } },
   });
-  const short = { accessTokenTtlSeconds: 20, refreshTokenTtlSeconds: 60 };
-  const { data: brief } = await ask(backend, signIn, { credentials, short });
+  const short = signInFor('debugOption: { accessTokenTtlSeconds: 20, refreshTokenTtlSeconds: 60 }');
+  const { data: brief } = await ask(backend, short, { credentials });
   const pair = (brief!.signInWithFirebase as { authInfo: TokenPair }).authInfo;
   expect(readToken(pair.refreshToken)!.exp - readToken(pair.accessToken)!.exp).toBe(40);
 });
