@@ -39,6 +39,26 @@ test('asks half a second after the last letter, and the newest text wins', async
   expect(shown()).toEqual(['found for "ben"']);
 });
 
+test('says so for as long as the rows that show were found for another text', async () => {
+  const { list, answer } = openList();
+  const isSearching = () => list.isSearching.value;
+  void list.loadNextPage();
+  expect(isSearching(), 'nothing was searched for yet').toBe(false);
+  await answer('');
+  list.search('a');
+  expect(isSearching()).toBe(true);
+  list.search('');
+  expect(isSearching(), 'taken back').toBe(false);
+  list.search('a');
+  await vi.advanceTimersByTimeAsync(500);
+  list.search('an');
+  await answer('a');
+  expect(isSearching(), 'the answer to an earlier text').toBe(true);
+  await vi.advanceTimersByTimeAsync(500);
+  await answer('an');
+  expect(isSearching()).toBe(false);
+});
+
 test.each([
   ['was taken back', ''],
   ['lost its field', undefined],

@@ -14,16 +14,22 @@ export class SearchedList<Item, Failure> {
   readonly state = new ObservableStore<PagedState<Item>>(notLoadedYet);
   /** What stands in the field: `ListSearchField`. */
   readonly typed = new ObservableStore('');
+  /** The rows that still show were found for another text, and may go any moment: `FoundRows`. */
+  readonly isSearching = new ObservableStore(false);
   readonly #loader: PagedLoader<Item, Failure>;
   readonly #typing = new Debouncer();
   #text = '';
   /** What the list that shows was searched for. */
   #found = '';
+  #isTyping = false;
 
   constructor(find: (text: string, cursor: CursorInput) => Promise<Result<Failure, PaginatedList<Item>>>) {
     this.#loader = new PagedLoader({
       read: () => this.state.value,
-      write: (state) => this.state.publish(state),
+      write: (state) => {
+        this.state.publish(state);
+        this.#tellSearching();
+      },
       fetch: async (cursor) => {
         const text = this.#text;
         const answer = await find(text, cursor);
@@ -37,14 +43,21 @@ export class SearchedList<Item, Failure> {
   readonly search = (text: string) => {
     this.typed.publish(text);
     if (text === this.#text) return this.stopTyping();
+    this.#isTyping = true;
+    this.#tellSearching();
     this.#typing.debounceAction(() => {
+      this.#isTyping = false;
       this.#text = text;
       void this.reload();
     });
   };
 
   /** The field is gone: what was typed last isn't searched for any more. */
-  readonly stopTyping = () => this.#typing.cancel();
+  readonly stopTyping = () => {
+    this.#typing.cancel();
+    this.#isTyping = false;
+    this.#tellSearching();
+  };
 
   /** After a search that failed, the list that still shows belongs to another text and has no next page of this one. */
   readonly loadNextPage = () => {
@@ -61,5 +74,10 @@ export class SearchedList<Item, Failure> {
   changeItems(change: (items: readonly Item[]) => readonly Item[]) {
     const { list } = this.state.value;
     this.state.change({ list: { ...list, items: change(list.items) } });
+  }
+
+  #tellSearching() {
+    const isAsking = this.state.value.status === 'pending' && this.#found !== this.#text;
+    this.isSearching.publish(this.#isTyping || isAsking);
   }
 }

@@ -1,6 +1,7 @@
 import { useRef, type ComponentRef } from 'react';
-import type { TextInput } from 'react-native';
+import { StyleSheet, View, type TextInput } from 'react-native';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
+import { OmbrelLoader } from '../signs/OmbrelLoader';
 import { colors } from '../theme/colors';
 import { ClearTextButton } from './ClearTextButton';
 import { OmbrelTextField } from './OmbrelTextField';
@@ -12,10 +13,13 @@ type Props = {
   fillColor?: string;
   cornerRadius?: number;
   autoFocus?: boolean;
+  /** What was typed last isn't found yet. */
+  isSearching?: boolean;
 };
 
 /** A field to search with. A cross empties it to begin anew. */
-export function OmbrelSearchField({ fillColor = colors.blueGrey[200], ...field }: Props) {
+export function OmbrelSearchField(props: Props) {
+  const { fillColor = colors.blueGrey[200], isSearching = false, ...field } = props;
   const input = useRef<ComponentRef<typeof TextInput>>(null);
   const clear = () => {
     field.onChanged('');
@@ -29,9 +33,17 @@ export function OmbrelSearchField({ fillColor = colors.blueGrey[200], ...field }
       returnKeyType="search"
       autoCorrect={false}
       prefix={
-        <OmbrelImageAsset name="assets/images/search_glass.webp" width={20} style={{ marginLeft: 16 }} />
+        <View style={styles.sign}>
+          {isSearching ? (
+            <OmbrelLoader size={20} />
+          ) : (
+            <OmbrelImageAsset name="assets/images/search_glass.webp" width={20} />
+          )}
+        </View>
       }
       suffix={field.value !== '' && <ClearTextButton onClear={clear} />}
     />
   );
 }
+
+const styles = StyleSheet.create({ sign: { marginLeft: 16 } });

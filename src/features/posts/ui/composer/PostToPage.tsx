@@ -9,6 +9,7 @@ import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { FoundRows } from '../../../../core/lists/FoundRows';
 import { ListSearchField } from '../../../../core/lists/ListSearchField';
 import { listOf } from '../../../../core/paging';
 import { UserStore } from '../../../../core/session/UserStore';
@@ -29,7 +30,8 @@ export default function PostToPage({ content }: { content: ComposedPostContent }
   const texts = useStrings();
   // On its side a phone has no room for more than the list.
   const isHigh = useWindowDimensions().height > 500;
-  const isFolded = !showsAll && isHigh && list.items.length > 0;
+  const hasMore = list.items.length > fewCircles || (list.items.length > 0 && list.pageInfo.hasNextPage);
+  const isFolded = !showsAll && isHigh && hasMore;
   return (
     <AboveKeyboard style={styles.page}>
       <OmbrelAppBar
@@ -57,14 +59,14 @@ export default function PostToPage({ content }: { content: ComposedPostContent }
         <View style={styles.search}>
           <ListSearchField list={presenter.circles} hint={texts.searchForCommunity} />
         </View>
-        <View style={styles.circles}>
+        <FoundRows list={presenter.circles} style={styles.circles}>
           <CirclePickerList
             circles={isFolded ? listOf(list.items.slice(0, fewCircles)) : list}
             onLoadMore={presenter.circles.loadNextPage}
             onSelect={({ id }) => presenter.chooseCircle(id)}
             isRecent={({ isRecent }) => isRecent}
           />
-        </View>
+        </FoundRows>
         {isFolded && (
           <View style={styles.more}>
             <OmbrelButton

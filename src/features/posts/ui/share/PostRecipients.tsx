@@ -6,6 +6,7 @@ import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessag
 import { ContactAccessPrompt } from 'ombrel_ui_components/src/notices/ContactAccessPrompt';
 import { ContactInviteRow } from 'ombrel_ui_components/src/people/ContactInviteRow';
 import { isAllowed } from '../../../../core/device/runtimePermission';
+import { FoundRows } from '../../../../core/lists/FoundRows';
 import { listOf, type Id } from '../../../../core/paging';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
@@ -51,22 +52,30 @@ export function PostRecipients({ presenter, isSearching, sentTo }: Props) {
         onLoadMore={loadMore}
         contentStyle={styles.rows}
       >
-        {chats.items.map((id, i) => (
-          <DrawnSoon key={id} height={48} atOnce={i < firstRows}>
-            <ShareToChatRow
-              chatId={id}
-              isSent={sentTo.includes(id)}
-              onSend={() => void presenter.sendPostToChat(id)}
-            />
-          </DrawnSoon>
-        ))}
-        {people.map((contact) => (
-          <ContactInviteRow
-            key={contact.id}
-            contact={asInvite(contact, toldIds)}
-            onInvite={() => void presenter.contacts.tell(contact)}
-          />
-        ))}
+        {chats.items.length > 0 && (
+          <FoundRows list={presenter.chats} style={styles.group}>
+            {chats.items.map((id, i) => (
+              <DrawnSoon key={id} height={48} atOnce={i < firstRows}>
+                <ShareToChatRow
+                  chatId={id}
+                  isSent={sentTo.includes(id)}
+                  onSend={() => void presenter.sendPostToChat(id)}
+                />
+              </DrawnSoon>
+            ))}
+          </FoundRows>
+        )}
+        {people.length > 0 && (
+          <FoundRows list={presenter.contacts.list} style={styles.group}>
+            {people.map((contact) => (
+              <ContactInviteRow
+                key={contact.id}
+                contact={asInvite(contact, toldIds)}
+                onInvite={() => void presenter.contacts.tell(contact)}
+              />
+            ))}
+          </FoundRows>
+        )}
         {isEmpty && (isSearching || !asksForAccess) && <CenteredMessage text={nothingToShow} />}
         {asksForAccess && (
           <ContactAccessPrompt
@@ -85,4 +94,5 @@ const pageSize = 20;
 
 const styles = StyleSheet.create({
   rows: { gap: 8, paddingHorizontal: 24, paddingVertical: 16 },
+  group: { gap: 8 },
 });
