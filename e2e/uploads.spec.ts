@@ -42,12 +42,12 @@ test('a post that is out stands on top of the feed and goes on to friends, to ea
   await expect(page.getByText('street food').first()).not.toBeInViewport();
 });
 
-test('a video counts up as it goes, and shows its first picture; one that is too big goes nowhere', async ({
+test('a video counts up as it goes, and shows its first picture; one that is too big isn’t taken', async ({
   page,
   backend,
 }, testInfo) => {
   const { controls, data } = backend;
-  const post = async (mebibytes: number) => {
+  const pick = async (mebibytes: number) => {
     const file = testInfo.outputPath('film.mp4');
     writeFileSync(file, findVideo('harbour.mp4')!.bytes);
     truncateSync(file, mebibytes * 2 ** 20);
@@ -56,12 +56,12 @@ test('a video counts up as it goes, and shows its first picture; one that is too
     const chooser = page.waitForEvent('filechooser');
     await button(page, 'gallery').click();
     await (await chooser).setFiles(file);
-    await button(page, 'post').click();
-    await page.getByText('My profile').click();
   };
   await enterAs(page, backend, 'ann');
   controls.uploadBytesPerSecond = 4_000_000;
-  await post(12);
+  await pick(12);
+  await button(page, 'post').click();
+  await page.getByText('My profile').click();
   await expect(page.getByText(/^[1-9]\d?%$/)).toBeVisible();
   await button(page, 'uploaded').click();
   const { content } = data.posts.all.at(-1)!;
@@ -70,9 +70,10 @@ test('a video counts up as it goes, and shows its first picture; one that is too
   expect(first.headers.get('content-type')).toBe('image/png');
 
   await button(page, 'close').last().click();
-  await post(101);
+  await pick(101);
   await expect(page.getByText('the file size is too big!')).toBeVisible();
-  expect(controls.requests.of('createPost')).toHaveLength(1);
+  await button(page, 'okay').click();
+  await expect(button(page, 'gallery')).toBeVisible();
 });
 
 test('a post whose answer gets lost is sent again, and stands there once', async ({ page, backend }) => {

@@ -4,11 +4,8 @@ import { Upload } from '../../../core/graphql/prepareVariables';
 import { runGraphQLRequest } from '../../../core/graphql/runGraphQL';
 import { readObject } from '../../../core/json';
 import { mapFailure } from '../../../core/result';
-import type { ComposedPost, ComposedPostContent } from '../domain/composedPost';
+import { largestMedia, type ComposedPost, type ComposedPostContent } from '../domain/composedPost';
 import { parsePost, postFields } from '../domain/parsePost';
-
-/** In mebibytes, for the picture or video of a post. */
-const largestMedia = 100;
 
 export const createPost = (
   { requestId, circleId, content }: ComposedPost,

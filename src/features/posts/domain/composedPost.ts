@@ -2,6 +2,9 @@ import type { PickedMedia } from '../../../core/files/PickedFile';
 import type { Id } from '../../../core/paging';
 import type { TextPostColor } from './post';
 
+/** In mebibytes, for the picture or video of a post. */
+export const largestMedia = 100;
+
 interface ComposedTextContent {
   readonly type: 'TEXT';
   readonly text: string;

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState, type ComponentRef } from 'react';
-import { ScrollView, StyleSheet, type TextInput } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, type TextInput } from 'react-native';
 import { PollImageSlots } from 'ombrel_ui_components/src/composer/PollImageSlots';
 import { growingField } from 'ombrel_ui_components/src/inputs/growingField';
 import { HighlightingTextInput } from 'ombrel_ui_components/src/inputs/HighlightingTextInput';
@@ -33,6 +33,7 @@ export type PeopleInPoll = Readonly<Partial<Record<PollSide, FriendEntry>>>;
 export function PollEditor({ draft, shakes, onPickAnswer, named, onName }: Props) {
   const { question, left, right } = useStore(draft.state);
   const { askAQuestion } = useStrings();
+  const { height } = useWindowDimensions();
   const canMention = useFeature('mentionsPollPostCreationEnabled');
   const field = useRef<ComponentRef<typeof TextInput>>(null);
   const ask = (next: string) => draft.change({ question: next });
@@ -49,7 +50,8 @@ export function PollEditor({ draft, shakes, onPickAnswer, named, onName }: Props
         onChangeText={ask}
         onSelectionChange={({ nativeEvent }) => mentions.moveCursor(nativeEvent.selection.end)}
         multiline
-        style={[styles.question, growingField]}
+        // iPhones scroll only within the field to what is being written.
+        style={[styles.question, { maxHeight: height * 0.25 }, growingField]}
       />
       {canMention && <Suggestions name={mentions.name} onChoose={mentions.choose} />}
       <OmbrelShake times={shakes}>

@@ -18,7 +18,7 @@ import { kindOfMedia, offeredKinds } from '../../domain/composer/composerKinds';
 import { loadLinkMetadata } from '../../domain/composer/loadLinkMetadata';
 import { PostDraft } from '../../domain/composer/PostDraft';
 import { submitPost } from '../../domain/composer/submitPost';
-import type { ComposedPostContent } from '../../domain/composedPost';
+import { largestMedia, type ComposedPostContent } from '../../domain/composedPost';
 import type { LinkMetadata, PostType } from '../../domain/post';
 import type { PeopleInPoll } from './PollEditor';
 
@@ -92,7 +92,7 @@ export class PostComposerPresenter extends Presenter<PostComposerViewModel> {
   /** A picture or video gets its words on a page of its own. */
   readonly useMedia = (media: PickedMedia) => {
     // Whoever left while the camera was at it doesn't want it any more.
-    if (this.isClosed) return dropFile(media);
+    if (this.isClosed || leaveOutTooBig([media], largestMedia).length === 0) return dropFile(media);
     this.draft.change({ media });
     void this.#goOnWithMedia();
     if (kindOfMedia(media) === 'IMAGE') void watermarkAndSavePickedImage(media);

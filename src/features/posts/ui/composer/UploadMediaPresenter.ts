@@ -1,10 +1,12 @@
 import { pickVideo } from '../../../../core/device/imagePicker';
+import { leaveOutTooBig } from '../../../../core/files/leaveOutTooBig';
 import { openPage } from '../../../../core/navigation/navigation';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { askForGallery } from '../../../media/ui/shared/pickFromGallery';
 import { kindOfMedia } from '../../domain/composer/composerKinds';
+import { largestMedia } from '../../domain/composedPost';
 import { PostDraft } from '../../domain/composer/PostDraft';
 import { submitPost } from '../../domain/composer/submitPost';
 
@@ -27,7 +29,8 @@ export class UploadMediaPresenter extends Presenter<object> {
   /** The words stay. */
   readonly replace = async () => {
     const { media: old } = this.draft.state.value;
-    const media = old && kindOfMedia(old) === 'VIDEO' ? (await pickVideo())[0] : await this.#chooseImage();
+    const picked = old && kindOfMedia(old) === 'VIDEO' ? (await pickVideo())[0] : await this.#chooseImage();
+    const [media] = leaveOutTooBig(picked ? [picked] : [], largestMedia);
     if (media && !this.isClosed) this.draft.change({ media });
   };
 
