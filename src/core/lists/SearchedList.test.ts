@@ -71,19 +71,26 @@ test.each([
   expect(asked).toEqual([]);
 });
 
-test('what was found for an earlier text isn’t gone on with after a search that failed', async () => {
+test('after a search that failed nothing of an earlier text is left, and the next try is the person’s', async () => {
   let isDown = false;
-  const page = { items: ['somebody'], pageInfo: { lastId: 'somebody', hasNextPage: true } };
-  const find = vi.fn(async (text: string, cursor: CursorInput) => {
-    if (isDown) return failed('refused');
-    return success(text ? listOf([`${text} after "${cursor.id}"`]) : page);
-  });
+  const find = vi.fn(async (text: string, cursor: CursorInput) =>
+    isDown ? failed('refused') : success(listOf([`${text} after "${cursor.id}"`])),
+  );
   const list = new SearchedList(find);
-  await list.loadNextPage();
+  const search = async (text: string) => {
+    list.search(text);
+    await vi.advanceTimersByTimeAsync(500);
+  };
+  await search('ben');
   isDown = true;
-  list.search('ann');
-  await vi.advanceTimersByTimeAsync(500);
-  expect(list.state.value).toMatchObject({ status: 'failed', list: page });
+  await search('ann');
+  expect(list.state.value).toMatchObject({
+    status: 'failed',
+    list: { items: [], pageInfo: { hasNextPage: true } },
+  });
+  // An empty list asks at once.
+  expect(await list.loadNextPage()).toEqual(failed('refused'));
+  expect(find).toHaveBeenCalledTimes(2);
   isDown = false;
   await list.loadNextPage();
   expect(list.state.value.list.items).toEqual(['ann after ""']);

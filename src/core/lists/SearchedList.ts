@@ -1,5 +1,5 @@
 import { Debouncer } from '../Debouncer';
-import { notLoadedYet, PagedLoader, type PagedState } from './PagedLoader';
+import { notLoadedAgain, notLoadedYet, PagedLoader, type PagedState } from './PagedLoader';
 import type { CursorInput, PaginatedList } from '../paging';
 import type { Result } from '../result';
 import { ObservableStore } from '../state/ObservableStore';
@@ -19,8 +19,10 @@ export class SearchedList<Item, Failure> {
   readonly #loader: PagedLoader<Item, Failure>;
   readonly #typing = new Debouncer();
   #text = '';
-  /** What the list that shows was searched for. */
-  #found = '';
+  /** What the list that shows was searched for; nothing once a search has failed. */
+  #found: string | undefined = '';
+  /** A search that has failed, until the list has heard of it. */
+  #failed: Result<Failure, PaginatedList<Item>> | undefined;
   #isTyping = false;
 
   constructor(find: (text: string, cursor: CursorInput) => Promise<Result<Failure, PaginatedList<Item>>>) {
@@ -33,7 +35,7 @@ export class SearchedList<Item, Failure> {
       fetch: async (cursor) => {
         const text = this.#text;
         const answer = await find(text, cursor);
-        if ('value' in answer && text === this.#text) this.#found = text;
+        if (text === this.#text) this.#note(answer);
         return answer;
       },
     });
@@ -59,10 +61,11 @@ export class SearchedList<Item, Failure> {
     this.#tellSearching();
   };
 
-  /** After a search that failed, the list that still shows belongs to another text and has no next page of this one. */
+  /** The first answer after a failed search is that failure: the list offers to try again, and doesn't do so by itself. */
   readonly loadNextPage = () => {
-    const isOutdated = this.state.value.status === 'failed' && this.#found !== this.#text;
-    return isOutdated ? this.reload() : this.#loader.loadNextPage();
+    const failed = this.#failed;
+    this.#failed = undefined;
+    return failed ? Promise.resolve(failed) : this.#loader.loadNextPage();
   };
 
   /** Begins anew with the same text, as the user asked. */
@@ -77,7 +80,20 @@ export class SearchedList<Item, Failure> {
   }
 
   #tellSearching() {
-    const isAsking = this.state.value.status === 'pending' && this.#found !== this.#text;
+    const isOutdated = this.#found !== undefined && this.#found !== this.#text;
+    const isAsking = this.state.value.status === 'pending' && isOutdated;
     this.isSearching.publish(this.#isTyping || isAsking);
+  }
+
+  /** What was found for another text would stand there as if it were the answer. */
+  #note(answer: Result<Failure, PaginatedList<Item>>) {
+    this.#failed = undefined;
+    if ('value' in answer) {
+      this.#found = this.#text;
+    } else if (this.#found !== undefined && this.#found !== this.#text) {
+      this.#found = undefined;
+      this.#failed = answer;
+      this.state.change({ list: notLoadedAgain().list });
+    }
   }
 }
