@@ -83,7 +83,7 @@ test.describe('signing in', () => {
     const { controls } = backend;
     controls.useShortTokens();
     await press(page, 'Sign in with username');
-    await page.getByRole('textbox', { name: 'Username' }).fill('ann');
+    await page.getByRole('textbox', { name: 'Username' }).fill('@Ann');
     await press(page, 'Next');
     const captcha = page.frameLocator('iframe[title="reCAPTCHA"]');
     await expect(captcha.getByRole('checkbox')).toBeVisible();

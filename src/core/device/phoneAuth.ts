@@ -10,6 +10,7 @@ import {
   unlink,
   verifyPhoneNumber,
 } from '@react-native-firebase/auth';
+import { codeRefusal, type CodeRefusal } from './codeRefusal';
 import { firebaseAuth, userOf } from './firebaseUser';
 
 export interface SentCode {
@@ -34,13 +35,13 @@ export interface PhoneUser {
 export interface PhoneAuth {
   requestCode(phoneNumber: string): Promise<SentCode>;
   /**
-   * Answers nobody when the code is wrong. With Firebase a right one counts only once. The number becomes that of
-   * `newcomer`, who came by Apple or Google; one that has a user already answers that user.
+   * With Firebase a right code counts only once. The number becomes that of `newcomer`, who came by Apple or Google; one
+   * that has a user already answers that user.
    */
   confirmCode(
     sent: Pick<SentCode, 'verificationId' | 'code'>,
     newcomer?: PhoneUser,
-  ): Promise<PhoneUser | undefined>;
+  ): Promise<PhoneUser | CodeRefusal>;
   signOut(): Promise<void>;
 }
 
@@ -68,7 +69,8 @@ export const phoneAuth: PhoneAuth = {
         ? await giveNumber(newcomer, credential)
         : userOf(await signInWithCredential(firebaseAuth(), credential));
     } catch (error) {
-      if ((error as { code?: string }).code === 'auth/invalid-verification-code') return undefined;
+      const refusal = codeRefusal((error as { code?: string }).code);
+      if (refusal) return refusal;
       throw error;
     }
   },

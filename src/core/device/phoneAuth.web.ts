@@ -1,5 +1,6 @@
 import { backendUrl } from '../environment/backendUrl';
 import { asObject, readText, type JsonObject } from '../json';
+import { codeRefusal } from './codeRefusal';
 import type { PhoneAuth, PhoneUser } from './phoneAuth';
 
 /** Firebase serves no page on a local address, so in the browser the back end sends and checks the codes. */
@@ -12,9 +13,8 @@ export const phoneAuth: PhoneAuth = {
   async confirmCode({ verificationId, code }, newcomer) {
     const idToken = await newcomer?.readIdToken();
     const answer = await ask('confirm', { verificationId, code, idToken });
-    if (answer.error === 'invalid-verification-code') return undefined;
     if (answer.error === 'credential-already-in-use') return this.confirmCode({ verificationId, code });
-    return readUser(answer);
+    return codeRefusal(readText(answer, 'error')) ?? readUser(answer);
   },
 
   async signOut() {},

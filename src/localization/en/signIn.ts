@@ -13,6 +13,7 @@ export const translated = {
 export const shared = {
   resend: 'Resend',
   sendCodeAgain: 'Send code again',
+  codeHasExpired: 'This code has expired.',
   clickHere: 'Click here',
   youveGotAText: 'You’ve got a text!',
   youveGotMail: 'You’ve got mail!',

@@ -57,6 +57,14 @@ test('a wrong code can be corrected', async () => {
   expect(await logInWithPhone()).toEqual({ value: undefined });
 });
 
+test('whoever types a code too late is told so, and the next one counts', async () => {
+  await typeCodeOf(phone);
+  controls.skipTime(301);
+  expect(await logInWithPhone()).toHaveProperty('failure.type', 'expiredCode');
+  await typeCodeOf(phone);
+  expect(await logInWithPhone()).toEqual({ value: undefined });
+});
+
 test('a number without an account is told apart', async () => {
   await typeCodeOf('+12025559999');
   expect(await logInWithPhone()).toHaveProperty('failure.type', 'userNotFound');

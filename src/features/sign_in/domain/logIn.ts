@@ -26,7 +26,7 @@ export async function provePhoneNumber(newcomer?: PhoneUser): Promise<Result<Log
   if (known) return success(known);
   try {
     const user = await phoneAuth.confirmCode(verification.value, newcomer);
-    if (!user) return failed(logInFailure('invalidCode'));
+    if (typeof user === 'string') return failed(logInFailure(user));
     // Another code may have been asked for meanwhile.
     if (verification.value.verificationId === verificationId) verification.change({ user });
     return success(user);

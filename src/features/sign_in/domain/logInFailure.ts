@@ -1,9 +1,10 @@
+import type { CodeRefusal } from '../../../core/device/codeRefusal';
 import { OperationFailure } from '../../../core/failure';
 
 /** `canceled` by the person, `left`: nobody waits for this sign-in any more. Of both there is nothing to tell. */
 export type LogInFailure = OperationFailure<
   'LogInFailure',
-  'invalidCode' | 'userNotFound' | 'usernameTaken' | 'canceled' | 'left'
+  CodeRefusal | 'userNotFound' | 'usernameTaken' | 'canceled' | 'left'
 >;
 
 export const logInFailure = (type: LogInFailure['type'], cause?: unknown): LogInFailure =>

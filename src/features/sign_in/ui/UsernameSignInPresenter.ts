@@ -9,9 +9,13 @@ import { SignInAttempt } from '../domain/SignInAttempt';
 import { UsernameSignInStore } from '../domain/UsernameSignInStore';
 
 interface UsernameSignInViewModel {
+  /** As typed. */
   readonly username: string;
   readonly isSending: boolean;
 }
+
+/** The app writes "@ann" for whose user name is "ann". */
+const nameIn = (typed: string) => typed.trim().replace(/^@/, '').toLowerCase();
 
 export class UsernameSignInPresenter extends Presenter<UsernameSignInViewModel> {
   readonly #details = locate(UsernameSignInStore);
@@ -27,12 +31,12 @@ export class UsernameSignInPresenter extends Presenter<UsernameSignInViewModel> 
   type = (username: string) => {
     // The code goes to whoever was named when it was asked for.
     if (this.viewModel.isSending) return;
-    this.#details.change({ username: username.trim() });
+    this.#details.change({ username: nameIn(username) });
     this.emitIfNotClosed({ username });
   };
 
   sendCode = async () => {
-    if (this.viewModel.isSending || !this.viewModel.username.trim()) return;
+    if (this.viewModel.isSending || !this.#details.value.username) return;
     this.emitIfNotClosed({ isSending: true });
     const sent = await requestCodeForUsernameLogin();
     this.emitIfNotClosed({ isSending: false });

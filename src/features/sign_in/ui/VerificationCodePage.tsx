@@ -15,7 +15,7 @@ const secondsBeforeResend = 30;
 
 export function VerificationCodePage() {
   const [viewModel, presenter] = usePresenter(VerificationCodePresenter);
-  const { sentTo, isEmail, code, isCodeWrong, isSubmitting, isResending, sentAt } = viewModel;
+  const { sentTo, isEmail, code, refusal, isSubmitting, isResending, sentAt } = viewModel;
   const texts = useStrings();
   const secondsLeft = useSecondsLeft(sentAt, secondsBeforeResend);
   const onResend = isResending || isSubmitting ? undefined : () => void presenter.resendCode();
@@ -42,10 +42,15 @@ export function VerificationCodePage() {
         key={sentAt}
         code={code}
         length={codeLength}
-        isWrong={isCodeWrong}
+        isWrong={refusal !== undefined}
         onTyped={presenter.typeCode}
       />
       <View style={styles.again}>
+        {refusal === 'expiredCode' && (
+          <OmbrelText variant="regular14" role="alert" color={colors.red[600]} style={centredText}>
+            {texts.codeHasExpired}
+          </OmbrelText>
+        )}
         <Resend
           title={texts.sendCodeAgain}
           wait={texts.sendCodeAgainIn}

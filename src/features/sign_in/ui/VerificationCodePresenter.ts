@@ -1,4 +1,5 @@
 import { logLogin } from '../../../core/analytics/events';
+import type { CodeRefusal } from '../../../core/device/codeRefusal';
 import { showFailureSheet } from '../../../core/overlays/overlays';
 import { UserStore } from '../../../core/session/UserStore';
 import { Presenter } from '../../../core/state/Presenter';
@@ -15,7 +16,7 @@ interface VerificationCodeViewModel {
   readonly sentTo: string;
   readonly isEmail: boolean;
   readonly code: string;
-  readonly isCodeWrong: boolean;
+  readonly refusal: CodeRefusal | undefined;
   readonly isSubmitting: boolean;
   readonly isResending: boolean;
   readonly sentAt: number;
@@ -35,7 +36,7 @@ export class VerificationCodePresenter extends Presenter<VerificationCodeViewMod
       sentTo: road.sentTo,
       isEmail: road.isEmail,
       code,
-      isCodeWrong: false,
+      refusal: undefined,
       isSubmitting: false,
       isResending: false,
       sentAt,
@@ -49,31 +50,31 @@ export class VerificationCodePresenter extends Presenter<VerificationCodeViewMod
   }
 
   typeCode = (typed: string) => {
-    const { code: old, isCodeWrong, isSubmitting } = this.viewModel;
+    const { code: old, refusal, isSubmitting } = this.viewModel;
     if (isSubmitting) return;
     const digits = typed.replace(/\D/g, '');
     // Who goes on typing after a wrong code begins the right one.
-    const code = (isCodeWrong && digits.length > codeLength ? digits.slice(codeLength) : digits).slice(
+    const code = (refusal && digits.length > codeLength ? digits.slice(codeLength) : digits).slice(
       0,
       codeLength,
     );
     if (code === old) return;
     this.#road.details.change({ code });
-    this.emitIfNotClosed({ code, isCodeWrong: false });
+    this.emitIfNotClosed({ code, refusal: undefined });
     if (code.length === codeLength) void this.#submit();
   };
 
   /** "Next": sends the same code once more, or goes on from a code that was already found right. */
   submitAgain = () => {
     // This tap was meant for the code that its last digit had sent already.
-    if (this.viewModel.isCodeWrong && Date.now() - this.#submittedAt < doubleTapTime) return;
+    if (this.viewModel.refusal && Date.now() - this.#submittedAt < doubleTapTime) return;
     void this.#submit();
   };
 
   resendCode = async () => {
     if (this.viewModel.isResending || this.viewModel.isSubmitting) return;
     this.#road.details.change({ code: '' });
-    this.emitIfNotClosed({ code: '', isCodeWrong: false, isResending: true });
+    this.emitIfNotClosed({ code: '', refusal: undefined, isResending: true });
     const sent = await this.#road.request();
     this.emitIfNotClosed({ isResending: false });
     if (this.isClosed) return;
@@ -91,7 +92,7 @@ export class VerificationCodePresenter extends Presenter<VerificationCodeViewMod
   async #submit() {
     if (this.viewModel.isSubmitting || this.viewModel.isResending) return;
     this.#submittedAt = Date.now();
-    this.emitIfNotClosed({ isSubmitting: true, isCodeWrong: false });
+    this.emitIfNotClosed({ isSubmitting: true, refusal: undefined });
     const coordinator = locate(OnboardingCoordinator);
     if (locate(UserStore).isSignedIn) {
       const changed = await changePhoneNumber(coordinator.form.newcomer?.user);
@@ -110,8 +111,8 @@ export class VerificationCodePresenter extends Presenter<VerificationCodeViewMod
   }
 
   #showFailure({ type }: LogInFailure) {
-    this.emitIfNotClosed({ isSubmitting: false, isCodeWrong: type === 'invalidCode' });
-    if (this.isClosed || type === 'invalidCode') return;
-    void showFailureSheet();
+    const refusal = type === 'invalidCode' || type === 'expiredCode' ? type : undefined;
+    this.emitIfNotClosed({ isSubmitting: false, refusal });
+    if (!this.isClosed && !refusal) void showFailureSheet();
   }
 }
