@@ -46,7 +46,7 @@ test.describe('with posts', () => {
   });
 });
 
-test('without the settings there is no switch to move, until they are asked for again', async ({
+test('without the settings there is no switch to move, and one that is refused says so', async ({
   page,
   backend,
 }) => {
@@ -57,6 +57,14 @@ test('without the settings there is no switch to move, until they are asked for 
   await expect(page.getByRole('switch')).toHaveCount(0);
   await button(page, 'try again').click();
   await expect(page.getByRole('switch', { checked: true })).toHaveCount(15);
+
+  const slow = backend.controls.next('upsertNotificationSettings', { hold: true, refuse: 'Internal' });
+  await toggle(page, 'shares').click();
+  await expect(toggle(page, 'shares')).toHaveAttribute('aria-busy', 'true');
+  slow.release();
+  await button(page, 'okay').click();
+  await expect(toggle(page, 'shares')).toHaveAttribute('aria-busy', 'false');
+  await expect(toggle(page, 'shares')).toBeChecked();
 });
 
 test('whoever wants messages only from people they follow gets none from others', async ({

@@ -5,12 +5,25 @@ import { transition } from '../motion/transition';
 import { colors } from '../theme/colors';
 import { keepsColors } from '../theme/keepsColors';
 
-type Props = { label: string; value: boolean; onChanged: (value: boolean) => void; activeColor?: string };
+type Props = {
+  label: string;
+  value: boolean;
+  onChanged: (value: boolean) => void;
+  activeColor?: string;
+  busy?: boolean;
+};
 
-export function OmbrelSwitch({ label, value, onChanged, activeColor = colors.accent }: Props) {
+export function OmbrelSwitch({ label, value, onChanged, activeColor = colors.accent, busy }: Props) {
   return (
-    <OmbrelPressable role="switch" label={label} checked={value} reach={7} onTap={() => onChanged(!value)}>
-      <MovingView style={[styles.track, value && { backgroundColor: activeColor }]}>
+    <OmbrelPressable
+      role="switch"
+      label={label}
+      checked={value}
+      busy={busy}
+      reach={7}
+      onTap={() => onChanged(!value)}
+    >
+      <MovingView style={[styles.track, value && { backgroundColor: activeColor }, busy && styles.busy]}>
         <MovingView style={[styles.thumb, value && styles.on]} />
       </MovingView>
     </OmbrelPressable>
@@ -25,8 +38,9 @@ const styles = StyleSheet.create({
     padding: 2,
     borderRadius: 15,
     backgroundColor: colors.grey[400],
-    ...transition('backgroundColor', 200),
+    ...transition(['backgroundColor', 'opacity'], 200),
   },
+  busy: { opacity: 0.4 },
   thumb: {
     width: 26,
     height: 26,

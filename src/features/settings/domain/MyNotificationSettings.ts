@@ -31,14 +31,16 @@ export class MyNotificationSettings {
   readonly switch = (kind: NotificationSettingKind, isOn: boolean) =>
     this.#turns.runSerially(async () => {
       const saved = this.state.value;
-      if (!saved) return;
+      // Loading them anew has failed, which is told already.
+      if (!saved) return success(undefined);
       const wanted = { ...saved, [kind]: isOn };
       const answer = await lookWhenLost(upsertNotificationSettings(wanted), async () => {
         const now = await getNotificationSettings();
         return 'value' in now && isEqual(now.value, wanted) ? success(undefined) : undefined;
       });
-      if ('failure' in answer) return;
+      if ('failure' in answer) return answer;
       logTap('settings_notifications_toggle', notificationSettingKinds[kind], String(saved[kind]));
       this.state.publish(wanted);
+      return answer;
     });
 }

@@ -1,4 +1,4 @@
-import { OmbrelSwitch } from 'ombrel_ui_components/src/inputs/OmbrelSwitch';
+import { OmbrelBusySwitch } from 'ombrel_ui_components/src/inputs/OmbrelBusySwitch';
 import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { useStrings } from '../../../../localization/strings';
 import type { NotificationSettingKind, NotificationSettings } from '../../domain/notificationSettings';
@@ -24,10 +24,10 @@ const labels = {
 interface Props {
   kinds: readonly NotificationSettingKind[];
   settings: NotificationSettings;
-  onSwitch: (kind: NotificationSettingKind, isOn: boolean) => void;
+  onSwitch: (kind: NotificationSettingKind, isOn: boolean) => Promise<unknown>;
 }
 
-/** A switch for each kind. It moves once the settings do. */
+/** A switch for each kind. */
 export function NotificationSettingsGroup({ kinds, settings, onSwitch }: Props) {
   const texts = useStrings();
   return kinds.map((kind) => (
@@ -38,7 +38,7 @@ export function NotificationSettingsGroup({ kinds, settings, onSwitch }: Props) 
       titleMaxLines={2}
       height={56}
       trailing={
-        <OmbrelSwitch
+        <OmbrelBusySwitch
           label={texts[labels[kind]]}
           value={settings[kind]}
           onChanged={(isOn) => onSwitch(kind, isOn)}

@@ -29,7 +29,7 @@ const groups: readonly (readonly NotificationSettingKind[])[] = [
 
 /** What one wants to hear of. Without knowing all of it nothing can be switched, for a save is of the whole set. */
 export default function NotificationSettingsPage() {
-  const [{ isLoading }, { settings, load }] = usePresenter(NotificationSettingsPresenter);
+  const [{ isLoading }, { settings, load, change }] = usePresenter(NotificationSettingsPresenter);
   const known = useStore(settings.state);
   const { notificationSettings } = useStrings();
   return (
@@ -38,11 +38,7 @@ export default function NotificationSettingsPage() {
         groups.map((kinds, place) => (
           <Fragment key={kinds[0]}>
             {place > 0 && <View style={styles.divider} />}
-            <NotificationSettingsGroup
-              kinds={kinds}
-              settings={known}
-              onSwitch={(kind, isOn) => void settings.switch(kind, isOn)}
-            />
+            <NotificationSettingsGroup kinds={kinds} settings={known} onSwitch={change} />
           </Fragment>
         ))}
       {!known && (isLoading ? <OmbrelLoader /> : <NotLoadedNotice onRetry={() => void load()} />)}

@@ -2,6 +2,7 @@ import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { MyNotificationSettings } from '../../domain/MyNotificationSettings';
+import type { NotificationSettingKind } from '../../domain/notificationSettings';
 
 export class NotificationSettingsPresenter extends Presenter<{ readonly isLoading: boolean }> {
   readonly settings = locate(MyNotificationSettings);
@@ -19,4 +20,7 @@ export class NotificationSettingsPresenter extends Presenter<{ readonly isLoadin
     await tellBySheet(this.settings.load());
     this.emitIfNotClosed({ isLoading: false });
   };
+
+  readonly change = (kind: NotificationSettingKind, isOn: boolean) =>
+    tellBySheet(this.settings.switch(kind, isOn));
 }

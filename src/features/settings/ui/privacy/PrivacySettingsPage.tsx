@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
-import { OmbrelSwitch } from 'ombrel_ui_components/src/inputs/OmbrelSwitch';
+import { OmbrelBusySwitch } from 'ombrel_ui_components/src/inputs/OmbrelBusySwitch';
 import { ScrolledPage } from 'ombrel_ui_components/src/layout/ScrolledPage';
 import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
@@ -21,7 +21,7 @@ export default function PrivacySettingsPage() {
       <Row
         title={texts.onlyDmsFromFollowed}
         isOn={onlyFromFollowed}
-        onChanged={(isOn) => void presenter.receiveOnlyFromFollowed(isOn)}
+        onChanged={presenter.receiveOnlyFromFollowed}
         unknown={
           isLoading ? (
             <OmbrelLoader size={24} />
@@ -33,7 +33,7 @@ export default function PrivacySettingsPage() {
       <Row
         title={texts.allowContactsAccess}
         isOn={contactsAccess}
-        onChanged={() => void presenter.changeContactsAccess()}
+        onChanged={presenter.changeContactsAccess}
         unknown={<OmbrelLoader size={24} />}
       />
       <View style={styles.end}>
@@ -46,7 +46,7 @@ export default function PrivacySettingsPage() {
 interface RowProps {
   title: string;
   isOn: boolean | undefined;
-  onChanged: (isOn: boolean) => void;
+  onChanged: (isOn: boolean) => Promise<unknown>;
   /** Stands in the place of the switch until it is known how that stands. */
   unknown: ReactNode;
 }
@@ -57,7 +57,7 @@ const Row = ({ title, isOn, onChanged, unknown }: RowProps) => (
     titleMaxLines={3}
     height={64}
     trailing={
-      isOn === undefined ? unknown : <OmbrelSwitch label={title} value={isOn} onChanged={onChanged} />
+      isOn === undefined ? unknown : <OmbrelBusySwitch label={title} value={isOn} onChanged={onChanged} />
     }
   />
 );

@@ -40,7 +40,7 @@ export class PrivacySettingsPresenter extends Presenter<PrivacySettingsViewModel
 
   /** Shown once it counts. */
   readonly receiveOnlyFromFollowed = async (onlyFromFollowed: boolean) => {
-    if ('failure' in (await savePrivacySettings(onlyFromFollowed))) return;
+    if ('failure' in (await tellBySheet(savePrivacySettings(onlyFromFollowed)))) return;
     logTap('settings_privacy_toggle', strings().onlyDmsFromFollowed, String(onlyFromFollowed));
     this.emitIfNotClosed({ onlyFromFollowed });
   };
