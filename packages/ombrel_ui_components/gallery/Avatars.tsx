@@ -6,6 +6,7 @@ import { HexagonFrame } from '../src/avatars/HexagonFrame';
 import { OmbrelAvatar } from '../src/avatars/OmbrelAvatar';
 import { OmbrelImageOrEmojiAvatar } from '../src/avatars/OmbrelImageOrEmojiAvatar';
 import { OmbrelSquareAvatar } from '../src/avatars/OmbrelSquareAvatar';
+import { PersonAvatar } from '../src/avatars/PersonAvatar';
 import { RainbowRingAvatar } from '../src/avatars/RainbowRingAvatar';
 import { imageForUrl } from '../src/images/imageSource';
 import { OmbrelImageView } from '../src/images/OmbrelImageView';
@@ -48,6 +49,13 @@ export function Avatars() {
           <HexagonFrame size={64}>
             <OmbrelImageView source={imageForUrl(photo)} />
           </HexagonFrame>
+        </View>
+      </Stage>
+      <Stage title="PersonAvatar: the same smiley wherever somebody without a picture is shown">
+        <View style={styles.row}>
+          {['anna', 'anna', 'ben', 'cleo'].map((id, i) => (
+            <PersonAvatar key={i} person={{ id, profileImage: '' }} size={56} />
+          ))}
         </View>
       </Stage>
       <Stage title="Smileys for people without a picture">

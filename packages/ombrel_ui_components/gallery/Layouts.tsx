@@ -54,7 +54,7 @@ export function Layouts() {
       <Stage title="GlitterAvatarEffect, TwoImageRow">
         <View style={styles.box}>
           <TwoImageRow firstUrl={photo} secondUrl={widePhoto} />
-          {likes > 0 && <GlitterAvatarEffect key={likes} imageUrl={photo} />}
+          {likes > 0 && <GlitterAvatarEffect key={likes} person={{ id: '1', profileImage: photo }} />}
         </View>
       </Stage>
       <Stage title="OmbrelPullAside">

@@ -116,7 +116,7 @@ function Polls() {
         <TwoAnswerPoll
           poll={poll}
           onVote={(side) => vote(side === 'left' ? 0 : 1)}
-          avatarUrl={photo}
+          voter={{ id: '1', profileImage: photo }}
           hasRoundCorners
         />
       </View>
@@ -196,7 +196,7 @@ function Tiles() {
   const [isSelecting, setSelecting] = useState(false);
   const tile = {
     authorName: post.author.username,
-    authorAvatarUrl: photo,
+    author: post.author,
     viewsCount: 1500,
     onTap: nothing,
     onAuthorTap: nothing,

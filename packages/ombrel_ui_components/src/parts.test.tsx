@@ -1,12 +1,16 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { renderPart } from '../gallery/renderPart';
+import { PersonAvatar } from './avatars/PersonAvatar';
 import { OmbrelButton } from './buttons/OmbrelButton';
 import { OmbrelNavigationBar } from './bars/OmbrelNavigationBar';
 import { navItems } from './bars/OmbrelNavItem';
 import { OmbrelPressable } from './buttons/OmbrelPressable';
 import { OmbrelTextField } from './inputs/OmbrelTextField';
 import { TermsAgreementLine } from './onboarding/TermsAgreementLine';
+import { FriendRow } from './people/FriendRow';
+import { UserFollowListItem } from './people/UserFollowListItem';
+import { PostAuthorRow } from './posts/PostListRow';
 import { OmbrelListTile } from './rows/OmbrelListTile';
 import { OnboardingTextInput } from './onboarding/OnboardingTextInput';
 
@@ -112,4 +116,22 @@ test('the phone field opens the choice of a country and says what is wrong', () 
   fireEvent.click(screen.getByRole('button', { name: 'country code, US, +1' }));
   expect(taps).toHaveBeenCalledWith('country');
   expect(screen.getByRole('alert').textContent).toBe('too short');
+});
+
+test('somebody without a picture has the same face wherever they are shown', () => {
+  const ann = { id: 'ann', username: 'ann', profileImage: '', isVerified: false };
+  renderPart(
+    <>
+      <PersonAvatar person={ann} />
+      <UserFollowListItem user={ann} isFollowing={false} onOpen={nothing} />
+      <FriendRow entry={{ id: 'ann', name: 'ann', avatarUrl: '', source: 'ombrel' }} onTap={nothing} />
+      <PostAuthorRow
+        post={{ author: ann, counters: { saves: 0, shares: 0, comments: 0, impressions: 0 } }}
+        time=""
+      />
+    </>,
+  );
+  const faces = screen.getAllByText(/\p{Extended_Pictographic}/u).map(({ textContent }) => textContent);
+  expect(faces).toHaveLength(4);
+  expect(new Set(faces).size).toBe(1);
 });

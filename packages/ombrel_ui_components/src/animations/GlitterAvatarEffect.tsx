@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { OmbrelAvatar } from '../avatars/OmbrelAvatar';
+import { PersonAvatar, type Face } from '../avatars/PersonAvatar';
 import type { MovingStyle } from '../motion/MovingStyle';
 import { MovingView } from '../motion/MovingView';
 
@@ -8,7 +8,7 @@ const SIZE = 50;
 const COUNT = 18;
 
 /** Lets a person's picture rain over the whole screen, for 4 seconds. */
-export function GlitterAvatarEffect({ imageUrl }: { imageUrl: string }) {
+export function GlitterAvatarEffect({ person }: { person: Face }) {
   const { width, height } = useWindowDimensions();
   const [places] = useState(() => Array.from({ length: COUNT }, () => Math.random()));
   return (
@@ -19,7 +19,7 @@ export function GlitterAvatarEffect({ imageUrl }: { imageUrl: string }) {
           key={i}
           style={[styles.path, { left: place * (width - SIZE), height }, falls[i % falls.length]]}
         >
-          <OmbrelAvatar image={imageUrl} size={SIZE} />
+          <PersonAvatar person={person} size={SIZE} />
         </MovingView>
       ))}
     </View>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { OmbrelAvatar } from '../avatars/OmbrelAvatar';
+import { PersonAvatar } from '../avatars/PersonAvatar';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 import { CommentMediaPreview } from './CommentMediaPreview';
@@ -20,8 +20,8 @@ export function CommentPreviewRow({ comment, time, onAuthorTap }: Props) {
   return (
     <View style={styles.row}>
       <View style={styles.line}>
-        <OmbrelAvatar
-          image={author.profileImage}
+        <PersonAvatar
+          person={author}
           size={32}
           label={author.username}
           onTap={onAuthorTap && (() => onAuthorTap(author.id))}

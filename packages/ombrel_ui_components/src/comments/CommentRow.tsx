@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { PlainView } from '../layout/PlainView';
-import { OmbrelAvatar } from '../avatars/OmbrelAvatar';
+import { PersonAvatar } from '../avatars/PersonAvatar';
 import { useUiTexts } from '../OmbrelUiProvider';
 import { scoreOf, type PostOverlayTheme } from '../posts/postShapes';
 import { OmbrelListTile } from '../rows/OmbrelListTile';
@@ -38,8 +38,8 @@ export function CommentRow<C extends CommentSummary>(props: Props<C>) {
   const shadow = isLight && strongTextShadow;
   return (
     <PlainView style={styles.row}>
-      <OmbrelAvatar
-        image={author.profileImage}
+      <PersonAvatar
+        person={author}
         size={maxLines ? 24 : 40}
         backgroundColor={colors.teal[500]}
         label={author.username}

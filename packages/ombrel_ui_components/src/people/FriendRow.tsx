@@ -1,4 +1,4 @@
-import { OmbrelAvatar } from '../avatars/OmbrelAvatar';
+import { PersonAvatar } from '../avatars/PersonAvatar';
 import { useUiTexts } from '../OmbrelUiProvider';
 import { OmbrelListTile } from '../rows/OmbrelListTile';
 import { formatCompactCount } from '../text/formatCompactCount';
@@ -26,7 +26,13 @@ export function FriendRow({ entry, onTap }: { entry: FriendEntry; onTap: () => v
       titleStyle={{ fontWeight: '400' }}
       onTap={onTap}
       style={{ paddingHorizontal: 0 }}
-      leading={<OmbrelAvatar image={entry.avatarUrl} size={36} backgroundColor={colors.lightBlue[200]} />}
+      leading={
+        <PersonAvatar
+          person={{ id: entry.id, profileImage: entry.avatarUrl }}
+          size={36}
+          backgroundColor={colors.lightBlue[200]}
+        />
+      }
       trailing={
         end && (
           <OmbrelText variant="light14" color={colors.grey[600]}>

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { OmbrelAvatar } from '../avatars/OmbrelAvatar';
+import { PersonAvatar } from '../avatars/PersonAvatar';
 import { FollowButton } from '../buttons/FollowButton';
 import { OmbrelListTile } from '../rows/OmbrelListTile';
 import { colors } from '../theme/colors';
@@ -28,8 +28,8 @@ export function UserFollowListItem(props: Props) {
       height={56}
       onTap={onOpen}
       leading={
-        <OmbrelAvatar
-          image={user.profileImage}
+        <PersonAvatar
+          person={user}
           size={40}
           backgroundColor={colors.lightBlue[100]}
           isVerified={user.isVerified}

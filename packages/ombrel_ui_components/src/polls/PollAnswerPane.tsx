@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { OmbrelAvatar } from '../avatars/OmbrelAvatar';
+import { PersonAvatar, type Face } from '../avatars/PersonAvatar';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { imageForUrl } from '../images/imageSource';
 import { OmbrelImageView } from '../images/OmbrelImageView';
@@ -23,15 +23,15 @@ type Props = {
   isOnlyShown?: boolean;
   /** The part of the votes from 0 to 1, once it may be seen. */
   share?: number;
-  /** Of the person who voted. */
-  avatarUrl?: string;
+  /** The person who votes. */
+  voter?: Face;
   onTap?: () => void;
   onDoubleTap?: () => void;
 };
 
 /** One answer of a poll. */
 export function PollAnswerPane(props: Props) {
-  const { side, imageUrl, isChosen, isOnlyShown, share, avatarUrl, onTap, onDoubleTap } = props;
+  const { side, imageUrl, isChosen, isOnlyShown, share, voter, onTap, onDoubleTap } = props;
   const { yourVote, leftAnswerLabel, rightAnswerLabel } = useUiTexts();
   const theme = useOmbrelTheme();
   const name = side === 'left' ? leftAnswerLabel : rightAnswerLabel;
@@ -53,9 +53,9 @@ export function PollAnswerPane(props: Props) {
       )}
       <MovingView style={[styles.dimming, { opacity: share === undefined ? 0 : 0.5 }]} />
       <MovingView style={[styles.mark, { paddingTop: top, opacity: isChosen ? 1 : 0 }]}>
-        {avatarUrl !== undefined && (
+        {voter && (
           <View style={styles.ring}>
-            <OmbrelAvatar image={avatarUrl} size={36} backgroundColor={colors.blue[100]} />
+            <PersonAvatar person={voter} size={36} backgroundColor={colors.blue[100]} />
           </View>
         )}
         <OmbrelText variant="regular12" color={colors.grey[100]} numberOfLines={1} style={softTextShadow}>

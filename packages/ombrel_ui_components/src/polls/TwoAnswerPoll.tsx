@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { Face } from '../avatars/PersonAvatar';
 import { GradientShade } from '../images/GradientShade';
 import { MovingView } from '../motion/MovingView';
 import { transition } from '../motion/transition';
@@ -16,7 +17,7 @@ type Props = {
   onVote?: (side: PollSide) => void;
   onDoubleTap?: () => void;
   /** Stands on the side that the person chose. */
-  avatarUrl?: string;
+  voter?: Face;
   /** Shows the results before the vote is certain. */
   isBusy?: boolean;
   hasRoundCorners?: boolean;
@@ -24,7 +25,7 @@ type Props = {
 
 /** This or that: two pictures side by side, and a tap on one of them is the vote. It fills the room it is given. */
 export function TwoAnswerPoll(props: Props) {
-  const { poll, onVote, onDoubleTap, avatarUrl, isBusy = false, hasRoundCorners } = props;
+  const { poll, onVote, onDoubleTap, voter, isBusy = false, hasRoundCorners } = props;
   const { tapLeftOrRight } = useUiTexts();
   const vote = votedSide(poll);
   const showsResults = vote !== undefined || isBusy;
@@ -45,7 +46,7 @@ export function TwoAnswerPoll(props: Props) {
             isChosen={vote === side}
             isOnlyShown={!onVote}
             share={showsResults ? share : undefined}
-            avatarUrl={avatarUrl}
+            voter={voter}
             onTap={onVote && answer && vote !== side ? () => onVote(side) : undefined}
             onDoubleTap={onDoubleTap}
           />

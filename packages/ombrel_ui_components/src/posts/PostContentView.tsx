@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { Face } from '../avatars/PersonAvatar';
 import { imageForUrl } from '../images/imageSource';
 import { OmbrelImageView } from '../images/OmbrelImageView';
 import { DeletedPostNotice } from '../notices/DeletedNotice';
@@ -22,15 +23,15 @@ export type PostContentViewProps = {
   onPollVote: (side: PollSide) => void;
   onPollDoubleTap?: () => void;
   isVoting?: boolean;
-  /** Of the signed-in person, for the side of a poll that they chose. */
-  avatarUrl?: string;
+  /** The signed-in person, for the side of a poll that they chose. */
+  voter?: Face;
   /** Of the words to a picture or video, which are made for a light ground. */
   captionColor?: string;
 };
 
 /** The body of a post of any kind. */
 export function PostContentView(props: PostContentViewProps) {
-  const { post, onLinkTap, onMediaTap, media, onPollVote, onPollDoubleTap, isVoting, avatarUrl } = props;
+  const { post, onLinkTap, onMediaTap, media, onPollVote, onPollDoubleTap, isVoting, voter } = props;
   const { captionColor = colors.blueGrey[800] } = props;
   const { height } = useWindowDimensions();
   const mediaBox = [styles.media, { height: height / 2.4 }];
@@ -91,7 +92,7 @@ export function PostContentView(props: PostContentViewProps) {
               onVote={onPollVote}
               onDoubleTap={onPollDoubleTap}
               isBusy={isVoting}
-              avatarUrl={avatarUrl}
+              voter={voter}
               hasRoundCorners
             />
           </View>

@@ -24,7 +24,7 @@ export function PostGridItem<P extends GridPost>(props: Props<P>) {
     <PostGridTile
       authorName={label}
       says={wordsOf(content)}
-      authorAvatarUrl={author.profileImage}
+      author={author}
       viewsCount={counters.impressions}
       content={<TileContent content={content} />}
       text={tileText(content)}

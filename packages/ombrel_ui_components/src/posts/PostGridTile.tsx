@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { PlainView } from '../layout/PlainView';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
-import { OmbrelAvatar } from '../avatars/OmbrelAvatar';
+import { PersonAvatar, type Face } from '../avatars/PersonAvatar';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { GradientShade } from '../images/GradientShade';
 import { useUiTexts } from '../OmbrelUiProvider';
@@ -16,7 +16,7 @@ type Props = {
   authorName: string;
   /** What the post says, for screen readers: others may have the same author or circle. */
   says?: string;
-  authorAvatarUrl: string;
+  author: Face;
   viewsCount: number;
   /** Fills the tile, such as the post's picture. */
   content: ReactNode;
@@ -32,7 +32,7 @@ type Props = {
 
 /** One post in a grid. It fills the cell. */
 export function PostGridTile(props: Props) {
-  const { authorName, says, authorAvatarUrl, viewsCount, content, text, onTap, onAuthorTap } = props;
+  const { authorName, says, author, viewsCount, content, text, onTap, onAuthorTap } = props;
   const { onSelect, isSelecting, isSelected } = props;
   const { postCapitalized, selectLabel } = useUiTexts();
   const name = [postCapitalized, authorName, says].filter(Boolean).join(', ');
@@ -60,9 +60,7 @@ export function PostGridTile(props: Props) {
           name={authorName}
           nameColor={colors.grey[100]}
           textShadow={softTextShadow}
-          avatar={
-            <OmbrelAvatar image={authorAvatarUrl} size={32} backgroundColor="#FFFFFF" ringColor="#FFFFFF" />
-          }
+          avatar={<PersonAvatar person={author} size={32} backgroundColor="#FFFFFF" ringColor="#FFFFFF" />}
           onTap={isSelecting ? undefined : onAuthorTap}
         />
       </PlainView>

@@ -1,5 +1,5 @@
 import type { ViewStyle } from 'react-native';
-import { OmbrelAvatar } from '../avatars/OmbrelAvatar';
+import { PersonAvatar } from '../avatars/PersonAvatar';
 import { AuthorLine } from '../rows/AuthorLine';
 import { VerifiedMark } from '../signs/VerifiedMark';
 import { colors } from '../theme/colors';
@@ -25,7 +25,7 @@ export function PostHeader({ post, time, onAuthorTap, hasShadow, style, ...rest 
   return (
     <AuthorLine
       name={author.username}
-      avatar={<OmbrelAvatar image={author.profileImage} size={38} />}
+      avatar={<PersonAvatar person={author} size={38} />}
       nameBadge={author.isVerified && <VerifiedMark size={16} />}
       nameColor={isLight ? colors.grey[100] : colors.blueGrey[900]}
       subtitle={time}

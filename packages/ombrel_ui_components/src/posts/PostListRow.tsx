@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { OmbrelAvatar } from '../avatars/OmbrelAvatar';
+import { PersonAvatar } from '../avatars/PersonAvatar';
 import { OmbrelSquareAvatar } from '../avatars/OmbrelSquareAvatar';
 import { MaybePressable } from '../buttons/MaybePressable';
 import { OmbrelIconButton } from '../buttons/OmbrelIconButton';
@@ -21,7 +21,7 @@ type Options = {
 
 /** Leads a post in a list: its author. */
 export function PostAuthorRow({ post: { author, counters }, ...rest }: Options) {
-  const avatar = <OmbrelAvatar image={author.profileImage} size={32} />;
+  const avatar = <PersonAvatar person={author} size={32} />;
   return <PostListRow {...rest} {...author} name={author.username} {...{ avatar, counters }} />;
 }
 

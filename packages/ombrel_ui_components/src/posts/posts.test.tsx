@@ -99,7 +99,7 @@ test('the actions of a post tell their counts and what the person has done', () 
 test('while posts are being chosen every tap on a tile chooses', () => {
   const tile = {
     authorName: 'anna',
-    authorAvatarUrl: '',
+    author: { id: 'anna', profileImage: '' },
     viewsCount: 1500,
     content: null,
     onTap: tell('open'),

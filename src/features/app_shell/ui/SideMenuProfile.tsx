@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
+import { PersonAvatar } from 'ombrel_ui_components/src/avatars/PersonAvatar';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { VerifiedMark } from 'ombrel_ui_components/src/signs/VerifiedMark';
 import { formatCompactCount } from 'ombrel_ui_components/src/text/formatCompactCount';
@@ -20,7 +20,7 @@ export function SideMenuProfile({ followers, following }: { followers: number; f
   const texts = useStrings();
   return (
     <OmbrelPressable role="none" onTap={openOwnPage} style={styles.profile}>
-      <OmbrelAvatar image={user.profileImage} size={38} contentFit="cover" />
+      <PersonAvatar person={user} size={38} contentFit="cover" />
       <View style={styles.texts}>
         <OmbrelPressable onTap={openOwnPage} style={styles.names}>
           <View style={styles.line}>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
+import { PersonAvatar } from 'ombrel_ui_components/src/avatars/PersonAvatar';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { OmbrelImageButton } from 'ombrel_ui_components/src/buttons/OmbrelImageButton';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
@@ -10,7 +11,7 @@ import { useStrings } from '../../../localization/strings';
 import { useCircle } from '../../circles/domain/CircleStore';
 import type { Chat } from '../domain/chat';
 import { chatName } from '../domain/chatName';
-import { findPartner } from '../domain/findPartner';
+import { findPartner, partnerFace } from '../domain/findPartner';
 import { GroupTitle } from './GroupTitle';
 
 interface Props {
@@ -45,16 +46,18 @@ function GroupHeader({ chat, onSettings }: Props) {
 function FaceHeader({ chat, onSettings }: Props) {
   const partner = findPartner(chat);
   const circle = useCircle(chat.circleId);
-  const face = circle
-    ? circleFace(circle)
-    : { imageUrl: partner?.profileImage ?? chat.chatImage, emoji: '😃' };
+  const look = { size: 38, backgroundColor: '#F1F7FC' };
   return (
     <OmbrelAppBar
       backgroundColor={colors.grey[100]}
       centerTitle={false}
       titleView={
         <OmbrelPressable onTap={onSettings} style={styles.row}>
-          <OmbrelImageOrEmojiAvatar {...face} size={38} emojiSize={26} backgroundColor="#F1F7FC" />
+          {circle ? (
+            <OmbrelImageOrEmojiAvatar {...circleFace(circle)} {...look} emojiSize={26} />
+          ) : (
+            <PersonAvatar person={partnerFace(chat)} {...look} />
+          )}
           <View role="heading" style={styles.name}>
             <NameWithBadges
               name={circle?.name ?? chatName(chat)}

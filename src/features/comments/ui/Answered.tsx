@@ -62,7 +62,7 @@ function ShownPost({ post }: { post: Post }) {
         onAuthorTap={() => void openUserProfile(post.author.id)}
         onPollVote={presenter.vote}
         isVoting={isVoting}
-        avatarUrl={user.profileImage}
+        voter={user}
       />
     </Answered>
   );

@@ -1,7 +1,7 @@
 import { useEffect, useRef, type ComponentRef } from 'react';
 import { Keyboard, ScrollView, StyleSheet, useWindowDimensions, View, type TextInput } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
+import { PersonAvatar } from 'ombrel_ui_components/src/avatars/PersonAvatar';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconButton';
@@ -87,7 +87,7 @@ export default function WriteCommentPage({ postId, parentId = '', startsWithPict
       >
         {parentId ? <AnsweredComment commentId={parentId} /> : <AnsweredPost postId={postId} />}
         <View style={styles.answer}>
-          <OmbrelAvatar image={user.profileImage} size={32} />
+          <PersonAvatar person={user} size={32} />
           <OmbrelTextInput
             ref={field}
             label={texts.writeYourResponseHint}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
-import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
+import { PersonAvatar } from 'ombrel_ui_components/src/avatars/PersonAvatar';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { OmbrelTag } from 'ombrel_ui_components/src/signs/OmbrelTag';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
@@ -33,7 +33,7 @@ export function VoteCandidateCard({ candidate, isSelected, onTap }: Props) {
     >
       <View style={styles.row}>
         <View>
-          <OmbrelAvatar image={user.profileImage} size={42} backgroundColor={colors.grey[300]} />
+          <PersonAvatar person={user} size={42} backgroundColor={colors.grey[300]} />
           {isElected && (
             <OmbrelImageAsset name="assets/images/green_checkmark.webp" width={16} style={styles.badge} />
           )}

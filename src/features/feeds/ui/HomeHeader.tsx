@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
+import { PersonAvatar } from 'ombrel_ui_components/src/avatars/PersonAvatar';
 import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconButton';
 import { RefreshButton } from 'ombrel_ui_components/src/lists/RefreshButton';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
@@ -33,8 +33,8 @@ export function HomeHeader() {
         {productName}
       </OmbrelText>
       <RefreshButton />
-      <OmbrelAvatar
-        image={user.profileImage}
+      <PersonAvatar
+        person={user}
         size={28}
         contentFit="cover"
         label={`@${user.username}`}

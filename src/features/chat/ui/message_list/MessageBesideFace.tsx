@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
-import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
+import { PersonAvatar } from 'ombrel_ui_components/src/avatars/PersonAvatar';
 import { openUserProfile } from '../../../profiles/domain/openUserProfile';
 import type { ChatMessageListItem } from '../../domain/open_chat/messageRows';
 
@@ -20,8 +20,8 @@ export function MessageBesideFace({ item: { message, isMine, isFirst }, style, c
       {!isMine && (
         <PlainView style={styles.face}>
           {isFirst && isOwnWork && (
-            <OmbrelAvatar
-              image={message.author.profileImage}
+            <PersonAvatar
+              person={message.author}
               size={32}
               backgroundColor="#84C4FF"
               label={message.author.username}

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { PersonAvatar } from 'ombrel_ui_components/src/avatars/PersonAvatar';
 import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import type { Person } from '../../../../core/session/person';
-import { PersonFace } from './PersonFace';
 
 interface Props {
   user: Person;
@@ -17,7 +17,7 @@ export const ChatUserRow = ({ user, children, onTap, style }: Props) => (
   <OmbrelListTile
     title={user.username}
     height={56}
-    leading={<PersonFace person={user} />}
+    leading={<PersonAvatar person={user} size={40} backgroundColor="#F1F7FC" isVerified={user.isVerified} />}
     trailing={children}
     onTap={onTap}
     style={style}

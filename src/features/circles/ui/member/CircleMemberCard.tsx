@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
+import { PersonAvatar } from 'ombrel_ui_components/src/avatars/PersonAvatar';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { VerifiedMark } from 'ombrel_ui_components/src/signs/VerifiedMark';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
@@ -9,10 +9,10 @@ import { RainbowName } from './RainbowName';
 
 /** Who somebody is. A tap leads to their profile. */
 export function CircleMemberCard({ user }: { user: PublicUser }) {
-  const { fullName, username, profileImage, isVerified } = user;
+  const { fullName, username, isVerified } = user;
   return (
     <OmbrelPressable onTap={() => void openUserProfile(user.id)} style={styles.card}>
-      <OmbrelAvatar image={profileImage} size={72} />
+      <PersonAvatar person={user} size={72} />
       <View style={styles.names}>
         {fullName !== '' && (
           <OmbrelText variant="bold18" numberOfLines={2}>

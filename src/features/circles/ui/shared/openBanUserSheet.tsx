@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
-import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
+import { PersonAvatar } from 'ombrel_ui_components/src/avatars/PersonAvatar';
 import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -23,7 +23,7 @@ export function openBanUserSheet(circleId: Id, person: Person) {
           title={person.username}
           height={48}
           style={styles.person}
-          leading={<OmbrelAvatar image={person.profileImage} size={40} isVerified={person.isVerified} />}
+          leading={<PersonAvatar person={person} size={40} isVerified={person.isVerified} />}
         />
         <View style={styles.kind}>
           <OmbrelImageAsset name="assets/images/ban_icon.webp" width={16} />

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
-import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
+import { PersonAvatar } from 'ombrel_ui_components/src/avatars/PersonAvatar';
 import { MaybePressable } from 'ombrel_ui_components/src/buttons/MaybePressable';
 import { CommentAuthorBadge } from 'ombrel_ui_components/src/comments/CommentAuthorBadge';
 import { CommentMediaPreview } from 'ombrel_ui_components/src/comments/CommentMediaPreview';
@@ -43,7 +43,7 @@ export function CommentView({ comment, isCreator, isPinned, options, children }:
         </PlainView>
       ) : (
         <MaybePressable skipped onTap={openAuthor} reach={8} style={styles.picture}>
-          <OmbrelAvatar image={author.profileImage} size={avatarSize} />
+          <PersonAvatar person={author} size={avatarSize} />
         </MaybePressable>
       )}
       <PlainView style={styles.content}>

@@ -44,7 +44,7 @@ export const featureEntries: Record<string, (draw: (part: ReactNode) => void) =>
   'Glitter bomb notification': () => {
     showBanner('@ben glitterbombed you ✨');
     void playGlitter();
-    void playOverlayEffect(<GlitterAvatarEffect imageUrl={locate(UserStore).value.user.profileImage} />);
+    void playOverlayEffect(<GlitterAvatarEffect person={locate(UserStore).value.user} />);
   },
   'Circle details': () => openCircleDetails(sampleCircleId),
   'Create slice': () => openSliceCreation(sampleSlice.circleId),

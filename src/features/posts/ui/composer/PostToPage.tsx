@@ -1,5 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
+import { PersonAvatar } from 'ombrel_ui_components/src/avatars/PersonAvatar';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
@@ -51,7 +51,7 @@ export default function PostToPage({ content }: { content: ComposedPostContent }
         <Label text={texts.profileMenuItem} />
         <OmbrelListTile
           title={texts.myProfileMenuItem}
-          leading={<OmbrelAvatar image={user.profileImage} size={35} contentFit="cover" />}
+          leading={<PersonAvatar person={user} size={35} contentFit="cover" />}
           onTap={presenter.chooseProfile}
         />
         <View style={styles.divider} />

@@ -33,7 +33,7 @@ export function PollPostView(props: PostViewProps) {
             poll={content}
             onVote={presenter.vote}
             onDoubleTap={presenter.doubleTap}
-            avatarUrl={user.profileImage}
+            voter={user}
             hasRoundCorners
           />
         </PlainView>

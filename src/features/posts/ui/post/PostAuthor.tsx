@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
-import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
+import { PersonAvatar } from 'ombrel_ui_components/src/avatars/PersonAvatar';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { PostHeader } from 'ombrel_ui_components/src/posts/PostHeader';
 import { postOverlayTheme, type PostOverlayTheme } from 'ombrel_ui_components/src/posts/postShapes';
@@ -36,7 +36,7 @@ export function PostAuthor({ post, onFollow, overlay = postOverlayTheme(post), i
       {isCredit ? (
         <AuthorLine
           name={`@${post.author.username}`}
-          avatar={<OmbrelAvatar image={post.author.profileImage} size={21} />}
+          avatar={<PersonAvatar person={post.author} size={21} />}
           nameBadge={post.author.isVerified && <VerifiedMark size={14} />}
           nameColor={color}
           subtitle={time}

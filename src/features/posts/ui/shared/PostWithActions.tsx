@@ -40,7 +40,7 @@ export function PostWithActions({ post }: { post: Post }) {
           onPollVote={presenter.vote}
           onPollDoubleTap={presenter.doubleTap}
           isVoting={isVoting}
-          avatarUrl={user.profileImage}
+          voter={user}
         />
         <OmbrelLikeBurst likes={hearts} />
       </View>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { ImageName } from 'ombrel_ui_components/src/assets/images';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
-import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
+import { PersonAvatar } from 'ombrel_ui_components/src/avatars/PersonAvatar';
 import { SheetBody } from 'ombrel_ui_components/src/sheets/SheetBody';
 import { SheetDragHandle } from 'ombrel_ui_components/src/sheets/SheetDragHandle';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
@@ -19,21 +19,21 @@ type Props = { type: SocialNetworkType; account: LinkedAccount; onOpen: () => vo
 /** Shows that the accounts there and here belong together now. */
 export function AccountConnectedSheet({ type, account, onOpen }: Props) {
   const { congratulations, accountConnectedMessage } = useStrings();
-  const { profileImage } = useStore(locate(UserStore)).user;
+  const { user } = useStore(locate(UserStore));
   const { name, logo } = networkOf(type);
   return (
     <View style={styles.sheet}>
       <SheetDragHandle />
       <SheetBody gap={16}>
         <View style={styles.link}>
-          <OmbrelAvatar image={profileImage} size={72} />
+          <PersonAvatar person={user} size={72} />
           <View style={styles.signs}>
             <View style={styles.line} />
             <Disc logo={logo} />
             <OmbrelImageAsset name="assets/images/green_checkmark.webp" width={39} />
             <Disc logo="assets/images/ombrel_logo.webp" />
           </View>
-          <OmbrelAvatar image={profileImage} size={72} />
+          <PersonAvatar person={user} size={72} />
         </View>
         <View style={styles.texts}>
           <OmbrelText variant="semiBold18" role="heading" color={colors.blueGrey[800]}>

@@ -1,4 +1,4 @@
-import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
+import { PersonAvatar } from 'ombrel_ui_components/src/avatars/PersonAvatar';
 import { BottomSaveButton } from 'ombrel_ui_components/src/buttons/BottomActionButton';
 import { FormBelowCover } from 'ombrel_ui_components/src/layout/FormBelowCover';
 import { useClosePage } from '../../../../core/navigation/navigation';
@@ -22,6 +22,7 @@ export default function EditProfilePage() {
   const wrong = wrongIn(real, usernameState === 'taken');
   const hasChanges = isAnything(real);
   const isFit = hasChanges && wrong.username === '' && wrong.name === '';
+  const face = { ...user, profileImage: changes.picture?.uri ?? user.profileImage };
   const maySave = isFit && usernameState !== 'pending';
   useAskBeforeLeaving({
     isNeeded: hasChanges,
@@ -32,7 +33,7 @@ export default function EditProfilePage() {
     <FormBelowCover
       title={texts.editProfile}
       cover={changes.cover?.uri ?? user.coverImage}
-      avatar={<OmbrelAvatar image={changes.picture?.uri ?? user.profileImage} size={72} contentFit="cover" />}
+      avatar={<PersonAvatar person={face} size={72} contentFit="cover" />}
       onAvatar={{ label: texts.changePictureLabel, onTap: () => void presenter.choosePicture() }}
       onCover={{ label: texts.changeCoverLabel, onTap: () => void presenter.chooseCover() }}
       foot={

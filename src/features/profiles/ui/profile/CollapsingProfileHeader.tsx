@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
-import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
+import { PersonAvatar } from 'ombrel_ui_components/src/avatars/PersonAvatar';
 import { tabBarHeight } from 'ombrel_ui_components/src/bars/OmbrelTabBar';
 import { MaybePressable } from 'ombrel_ui_components/src/buttons/MaybePressable';
 import { imageForUrl } from 'ombrel_ui_components/src/images/imageSource';
@@ -52,7 +52,7 @@ export function CollapsingProfileHeader(props: Props) {
       bar={
         <ShrinkingTopBar
           name={name}
-          avatar={<OmbrelAvatar image={user.profileImage} size={34} />}
+          avatar={<PersonAvatar person={user} size={34} />}
           wayOfName={wayOfName}
           top={top}
           onBack={onBack}
@@ -69,7 +69,7 @@ export function CollapsingProfileHeader(props: Props) {
       <ShrinkingView opacity={[1, 0]} until={0.5} style={{ ...styles.body, paddingTop: top + barHeight + 8 }}>
         <View style={styles.person}>
           <MaybePressable skipped onTap={onPersonTap}>
-            <OmbrelAvatar image={user.profileImage} size={44} />
+            <PersonAvatar person={user} size={44} />
           </MaybePressable>
           <MaybePressable onTap={onNameTap} style={styles.names}>
             <View style={styles.name}>

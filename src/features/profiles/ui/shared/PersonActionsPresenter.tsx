@@ -71,6 +71,6 @@ export class PersonActionsPresenter extends Presenter<object> {
     if (this.#isProfile) logTap('private_glitterbomb_button');
     if ('failure' in (await sendGlitterBomb(this.#userId))) return;
     void playGlitter();
-    void playOverlayEffect(<GlitterAvatarEffect imageUrl={locate(UserStore).value.user.profileImage} />);
+    void playOverlayEffect(<GlitterAvatarEffect person={locate(UserStore).value.user} />);
   }
 }

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
+import { PersonAvatar } from 'ombrel_ui_components/src/avatars/PersonAvatar';
 import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Person } from '../../../../core/session/person';
@@ -20,8 +20,8 @@ export const PersonRow = ({ person, trailing, height = 60, onTap }: Props) => (
     height={height}
     onTap={onTap ?? (() => void openUserProfile(person.id))}
     leading={
-      <OmbrelAvatar
-        image={person.profileImage}
+      <PersonAvatar
+        person={person}
         size={40}
         backgroundColor={colors.lightBlue[100]}
         isVerified={person.isVerified}

@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
-import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
+import { PersonAvatar } from 'ombrel_ui_components/src/avatars/PersonAvatar';
 import { MaybePressable } from 'ombrel_ui_components/src/buttons/MaybePressable';
 import { centredText } from 'ombrel_ui_components/src/text/centredText';
 import { formatCompactCount } from 'ombrel_ui_components/src/text/formatCompactCount';
@@ -54,16 +54,16 @@ export function ProfileInfo({ user, followers, following, vibe, onFollowersTap }
   );
 }
 
-const Names = ({ user: { fullName, username, profileImage } }: { user: PublicUser }) => (
+const Names = ({ user }: { user: PublicUser }) => (
   <View style={styles.names}>
-    <OmbrelAvatar image={profileImage} size={43} contentFit="cover" />
-    {fullName !== '' && (
+    <PersonAvatar person={user} size={43} contentFit="cover" />
+    {user.fullName !== '' && (
       <OmbrelText variant="bold22" role="heading" style={centredText}>
-        {fullName}
+        {user.fullName}
       </OmbrelText>
     )}
     <OmbrelText variant="medium14" style={centredText}>
-      @{username}
+      @{user.username}
     </OmbrelText>
   </View>
 );

@@ -10,5 +10,5 @@ export async function playGlitterBombEffect(senderId: Id) {
   void playGlitter();
   await loadUser(senderId);
   const sender = followableUser(senderId);
-  if (sender) void playOverlayEffect(<GlitterAvatarEffect imageUrl={sender.user.profileImage} />);
+  if (sender) void playOverlayEffect(<GlitterAvatarEffect person={sender.user} />);
 }

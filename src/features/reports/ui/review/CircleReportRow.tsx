@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
-import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
+import { PersonAvatar } from 'ombrel_ui_components/src/avatars/PersonAvatar';
 import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -29,8 +29,8 @@ export function CircleReportRow({ report, isOpening, onTap }: Props) {
       onTap={onTap}
       leading={
         <View>
-          <OmbrelAvatar
-            image={contentAuthor.profileImage || (circle?.image ?? '')}
+          <PersonAvatar
+            person={{ ...contentAuthor, profileImage: contentAuthor.profileImage || (circle?.image ?? '') }}
             size={44}
             backgroundColor={colors.lightBlue[100]}
           />

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
+import { PersonAvatar } from 'ombrel_ui_components/src/avatars/PersonAvatar';
 import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
 import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { SheetText } from 'ombrel_ui_components/src/sheets/SheetText';
@@ -27,7 +27,7 @@ export function ResolvedReportSheet({ moderator, at, onClose }: Props) {
         subtitleStyle={styles.subtitle}
         height={75}
         style={styles.person}
-        leading={<OmbrelAvatar image={moderator.profileImage} size={45} isVerified={moderator.isVerified} />}
+        leading={<PersonAvatar person={moderator} size={45} isVerified={moderator.isVerified} />}
       />
       {!Number.isNaN(time) && (
         <View style={styles.date}>

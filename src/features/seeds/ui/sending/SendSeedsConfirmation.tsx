@@ -1,4 +1,4 @@
-import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
+import { PersonAvatar } from 'ombrel_ui_components/src/avatars/PersonAvatar';
 import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { ConfirmSheet } from 'ombrel_ui_components/src/sheets/ConfirmSheet';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -25,9 +25,7 @@ export function SendSeedsConfirmation({ circleName, recipient, amount, onConfirm
       <OmbrelListTile
         title={recipient.username}
         height={75}
-        leading={
-          <OmbrelAvatar image={recipient.profileImage} size={40} backgroundColor={colors.lightBlue[100]} />
-        }
+        leading={<PersonAvatar person={recipient} size={40} backgroundColor={colors.lightBlue[100]} />}
         style={{ paddingHorizontal: 0 }}
       />
     </ConfirmSheet>
