@@ -178,6 +178,10 @@ test('the side menu tells where one was last', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann');
   await button(page, 'menu').click();
   const menu = page.getByRole('navigation', { name: 'menu' });
+  // A browser scrolls to what has the focus, also to the button that the menu has moved aside.
+  const opener = page.getByLabel('menu', { exact: true }).first();
+  await opener.evaluate((element) => element.scrollIntoView({ inline: 'center' }));
+  await expect(menu).toBeInViewport({ ratio: 1 });
   for (const name of ['cozy reads', 'street food']) {
     await menu.getByRole('button', { name }).last().click();
     await expect(heading(page, name)).toBeVisible();

@@ -43,7 +43,7 @@ export function SideMenu({ isOpen }: { isOpen: boolean }) {
       >
         {texts.recentCircles}
       </Heading>
-      <View style={styles.recent}>
+      <View>
         {recent.map((id) => (
           <CircleTile key={id} circleId={id} onTap={() => void presenter.openCircle(id)} />
         ))}
@@ -53,11 +53,13 @@ export function SideMenu({ isOpen }: { isOpen: boolean }) {
               {texts.nothingToShow}
             </OmbrelText>
           ) : (
-            <PagedListEnd
-              hasMore
-              isStuck={recentCircles.status === 'failed'}
-              onRetry={() => void presenter.refresh()}
-            />
+            <View style={recentCircles.status !== 'failed' && styles.awaited}>
+              <PagedListEnd
+                hasMore
+                isStuck={recentCircles.status === 'failed'}
+                onRetry={() => void presenter.reloadRecentCircles()}
+              />
+            </View>
           ))}
       </View>
       <Heading>{texts.myCirclesTitle}</Heading>
@@ -103,6 +105,7 @@ const styles = StyleSheet.create({
   divider: { height: 1, marginTop: 16, backgroundColor: colors.grey[300] },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 12 },
   title: { flex: 1 },
-  recent: { height: 150 },
+  // Most people have three of them.
+  awaited: { height: 150 },
   nothing: { paddingHorizontal: 16 },
 });

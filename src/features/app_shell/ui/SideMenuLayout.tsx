@@ -1,5 +1,5 @@
 import { useDeferredValue, useRef, useState, type ComponentRef, type ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { outOfSight } from 'ombrel_ui_components/src/focus/outOfSight';
 import { useFocusInside } from 'ombrel_ui_components/src/focus/useFocusInside';
@@ -65,8 +65,11 @@ export function SideMenuLayout({ children }: { children: ReactNode }) {
 const at = (translateX: number) => ({ transform: [{ translateX }] });
 const gliding = transition('transform', 250, 'ease-in-out');
 
+// Browsers scroll what is only hidden, as to a button that has the focus, and all would stay shifted.
+const clipped: object = { overflow: Platform.OS === 'web' ? 'clip' : 'hidden' };
+
 const styles = StyleSheet.create({
-  room: { flex: 1, overflow: 'hidden' },
+  room: { flex: 1, ...clipped },
   fill: { flex: 1 },
   // A double click on the menu button would choose all its texts.
   panel: { position: 'absolute', top: 0, bottom: 0, left: 0, userSelect: 'none' },

@@ -47,8 +47,10 @@ export class SideMenuPresenter extends Presenter<SideMenuViewModel> {
   readonly refresh = async () => {
     void refreshMyProfile();
     void this.#refreshCounts();
-    await this.#tellFailures(this.#recentCircles.reload(), this.#myCircles.refresh());
+    await this.#tellFailures(this.#recentCircles.refresh(), this.#myCircles.refresh());
   };
+
+  readonly reloadRecentCircles = () => this.#tellFailures(this.#recentCircles.reload());
 
   readonly openCircle = openCircleDetails;
   readonly openRecentCircles = () => openPage('RecentCircles');
