@@ -43,6 +43,6 @@ const styles = StyleSheet.create({
   title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
   text: { flexShrink: 1 },
   action: { fontSize: 16, lineHeight: 20, fontWeight: '500', color: colors.blue[600] },
-  // Its words end where the page does.
-  button: { marginRight: -12 },
+  // Its words end where the page does, and leave narrow phones the room for a title in one line.
+  button: { marginHorizontal: -12 },
 });
