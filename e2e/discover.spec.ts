@@ -12,17 +12,23 @@ test('whoever joins a circle that they found is a member on its posts too', asyn
   await expect(button(page, 'join: street food').first()).toBeVisible();
   await discover(page);
   await button(page, 'search').click();
+  await expect(page.getByRole('textbox')).toBeFocused();
   await page.keyboard.type('noodle');
   await expect(page.getByText('there’s nothing to show')).toBeVisible();
+  await expect(page.getByText('search something')).toHaveCount(0);
   await page.getByRole('textbox').fill('st');
-  await expect(page.getByRole('heading', { name: 'circle results' })).toBeVisible();
-  await button(page, 'join').click();
+  const results = page.getByRole('heading', { name: 'circle results' });
+  await expect(results).toBeVisible();
+  // The second of two taps finds a button that leads to the circle.
+  await button(page, 'join').dblclick();
   await expect(button(page, 'joined')).toBeVisible();
+  await expect(results).toBeVisible();
+  expect(backend.controls.requests.of('viewCircle')).toHaveLength(0);
   await page.getByRole('tab', { name: 'Home' }).click();
   await expect(button(page, 'join: street food')).toHaveCount(0);
 });
 
-test('a search that is refused says so and goes on no longer', async ({ page, backend }) => {
+test('a search that is refused can be tried again', async ({ page, backend }) => {
   await enterAs(page, backend, 'cleo');
   await discover(page);
   await button(page, 'search').click();
@@ -31,10 +37,8 @@ test('a search that is refused says so and goes on no longer', async ({ page, ba
   for (const answer of ['circlesConnection', 'usersConnection'])
     backend.controls.next(answer, { refuse: 'Internal' });
   await page.getByRole('textbox').fill('ben');
-  await expect(page.getByRole('dialog', { name: 'oops!' })).toBeVisible();
-  await page.keyboard.press('Escape');
-  await expect(page.getByRole('dialog')).toHaveCount(0);
-  await expect(page.getByRole('progressbar')).toHaveCount(0);
+  await button(page, 'try again').click();
+  await expect(page.getByRole('button', { name: /ben/ }).first()).toBeVisible();
 });
 
 test('groups that don’t come can be asked for again', async ({ page, backend }) => {
@@ -43,6 +47,9 @@ test('groups that don’t come can be asked for again', async ({ page, backend }
   await discover(page);
   await button(page, 'try again').click();
   await expect(page.getByRole('heading', { name: 'food' })).toBeVisible();
+  backend.controls.next('feedGroups', { refuse: 'Internal' });
+  await button(page, 'refresh').click();
+  await expect(page.getByRole('dialog', { name: 'oops!' })).toBeVisible();
 });
 
 test.describe('with many circles', () => {

@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { useUiTexts } from '../OmbrelUiProvider';
 import { StandingButton } from './StandingButton';
 
@@ -10,24 +9,15 @@ type Props = {
   followingColor?: string;
 };
 
-/** The second of two quick taps comes sooner, and would undo the first. */
-const doubleTap = 500;
-
 export function FollowButton({ isFollowing, onTap, color, followingColor }: Props) {
   const { followAction, followingState } = useUiTexts();
-  const lastTap = useRef(0);
-  const tap = () => {
-    const now = Date.now();
-    if (now - lastTap.current >= doubleTap) onTap();
-    lastTap.current = now;
-  };
   return (
     <StandingButton
       title={isFollowing ? followingState : followAction}
       isSo={isFollowing}
       color={color}
       soColor={followingColor}
-      onTap={tap}
+      onTap={onTap}
     />
   );
 }

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { colors } from '../theme/colors';
 import { OmbrelButton } from './OmbrelButton';
 
@@ -13,9 +14,18 @@ type Props = {
   wide?: boolean;
 };
 
+/** The second of two quick taps comes sooner. It would undo the first, or do what the button offers since. */
+const doubleTap = 500;
+
 /** Offers what isn't so yet, and says what is: that one follows somebody, that one is in a circle. */
 export function StandingButton(props: Props) {
   const { title, isSo, onTap, color = colors.accent, soColor = colors.red[500], wide } = props;
+  const lastTap = useRef(0);
+  const tap = () => {
+    const now = Date.now();
+    if (now - lastTap.current >= doubleTap) onTap?.();
+    lastTap.current = now;
+  };
   return (
     <OmbrelButton
       title={title}
@@ -27,7 +37,7 @@ export function StandingButton(props: Props) {
       padding={{ left: 24, top: 10, right: 24, bottom: 10 }}
       wide={wide}
       opacity={1}
-      onTap={onTap}
+      onTap={onTap && tap}
     />
   );
 }

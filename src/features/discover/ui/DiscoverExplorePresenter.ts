@@ -1,4 +1,5 @@
 import { openPage } from '../../../core/navigation/navigation';
+import { tellBySheet } from '../../../core/overlays/tellFailure';
 import type { Id } from '../../../core/paging';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
@@ -21,7 +22,7 @@ export class DiscoverExplorePresenter extends Presenter<object> {
     void loadPopularPosts();
   }
 
-  readonly refresh = () => Promise.all([this.groups.refresh(), loadPopularPosts()]);
+  readonly refresh = () => Promise.all([tellBySheet(this.groups.refresh()), loadPopularPosts()]);
 
   readonly viewAllCircles = () => {
     trackDiscovery.viewAll('circles');

@@ -4,6 +4,7 @@ import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchF
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { CenteredLoader } from 'ombrel_ui_components/src/notices/CenteredLoader';
+import { NotLoadedNotice } from 'ombrel_ui_components/src/notices/NotLoadedNotice';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
@@ -15,8 +16,7 @@ import { FoundResults } from './FoundResults';
 export default function DiscoverSearchPage() {
   const [viewModel, presenter] = usePresenter(DiscoverSearchPresenter);
   const { search } = useStrings();
-  const { text, isSearching, circleIds, users } = viewModel;
-  const isEmpty = text === '' || (!isSearching && circleIds.length === 0 && users.length === 0);
+  const { text, status, circleIds, users } = viewModel;
   return (
     <AboveKeyboard style={styles.page}>
       <View style={styles.column}>
@@ -32,12 +32,16 @@ export default function DiscoverSearchPage() {
             />
           }
         />
-        {isEmpty ? (
+        {text === '' ? (
           <EmptyResults />
-        ) : isSearching ? (
+        ) : status === 'pending' ? (
           <CenteredLoader />
-        ) : (
+        ) : circleIds.length + users.length > 0 ? (
           <FoundResults circleIds={circleIds} users={users} presenter={presenter} />
+        ) : status === 'failed' ? (
+          <NotLoadedNotice onRetry={presenter.searchAgain} />
+        ) : (
+          <EmptyResults hasSearched />
         )}
       </View>
     </AboveKeyboard>

@@ -14,7 +14,7 @@ import { searchUsers } from '../../../profiles/domain/searchUsers';
 
 interface DiscoverSearchViewModel {
   readonly text: string;
-  readonly isSearching: boolean;
+  readonly status: 'pending' | 'loaded' | 'failed';
   readonly circleIds: readonly Id[];
   readonly users: readonly PublicUser[];
 }
@@ -26,7 +26,7 @@ export class DiscoverSearchPresenter extends Presenter<DiscoverSearchViewModel> 
   readonly #typing = new Debouncer();
 
   constructor() {
-    super({ text: '', isSearching: false, circleIds: [], users: [] });
+    super({ text: '', status: 'loaded', circleIds: [], users: [] });
   }
 
   override start() {
@@ -35,9 +35,14 @@ export class DiscoverSearchPresenter extends Presenter<DiscoverSearchViewModel> 
 
   readonly search = (text: string) => {
     if (text === this.viewModel.text) return;
-    this.emitIfNotClosed({ text, isSearching: text !== '' });
+    this.emitIfNotClosed({ text, status: 'pending' });
     if (text === '') this.#typing.cancel();
     else this.#typing.debounceAction(() => void this.#find(text));
+  };
+
+  readonly searchAgain = () => {
+    this.emitIfNotClosed({ status: 'pending' });
+    void this.#find(this.viewModel.text);
   };
 
   readonly openCircle = (circleId: Id) => void openCircleDetails(circleId);
@@ -51,12 +56,11 @@ export class DiscoverSearchPresenter extends Presenter<DiscoverSearchViewModel> 
     ]);
     // Whoever has typed on waits for something else.
     if (this.isClosed || text !== this.viewModel.text) return;
-    const [circles, users] = answers;
-    this.emitIfNotClosed({
-      isSearching: false,
-      circleIds: successOrNull(circles)?.items ?? [],
-      users: successOrNull(users)?.items ?? [],
-    });
-    if (answers.some((answer) => 'failure' in answer)) void showFailureSheet();
+    const hasFailed = answers.some((answer) => 'failure' in answer);
+    const circleIds = successOrNull(answers[0])?.items ?? [];
+    const users = successOrNull(answers[1])?.items ?? [];
+    this.emitIfNotClosed({ status: hasFailed ? 'failed' : 'loaded', circleIds, users });
+    // Where nothing was found the page says it.
+    if (hasFailed && circleIds.length + users.length > 0) void showFailureSheet();
   }
 }
