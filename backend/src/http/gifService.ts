@@ -1,6 +1,6 @@
-import { type GifName, gifs } from '../media/drawGif.ts';
+import { type GifName, gifWords } from '../media/gifNames.ts';
 
-const names = Object.keys(gifs) as GifName[];
+const names = Object.keys(gifWords) as GifName[];
 
 /** What the GIF service answers, as far as apps need it. `site` is where its pictures can be reached. */
 export const gifService = {
@@ -11,11 +11,11 @@ export const gifService = {
   search(query: string, site: string) {
     const wanted = query.toLowerCase().split(/\s+/).filter(Boolean);
     const isFound = (name: GifName) =>
-      wanted.some((word) => gifs[name].words.split(' ').some((known) => known.startsWith(word)));
+      wanted.some((word) => gifWords[name].split(' ').some((known) => known.startsWith(word)));
     return {
       results: names.filter(isFound).map((name) => ({
         id: name,
-        content_description: gifs[name].words,
+        content_description: gifWords[name],
         media_formats: { tinygif: { url: pictureOf(name, site) } },
       })),
     };

@@ -4,7 +4,8 @@ import type { StoredFile } from '../data/data.ts';
 import { Seeded } from '../Seeded.ts';
 
 /** `renderPictures.ts` fills it: a folder for each subject with a few pictures in each of these formats. */
-export const renderedFolder = join(import.meta.dirname, 'rendered');
+export const mediaFolder = import.meta.dirname;
+export const renderedFolder = join(mediaFolder, 'rendered');
 export const formats = {
   portrait: { width: 720, height: 900 },
   square: { width: 640, height: 640 },

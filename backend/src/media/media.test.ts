@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { createData } from '../data/data.ts';
-import { subjects } from './drawPicture.ts';
+import { subjects } from './subjects.ts';
 import { formats } from './findPicture.ts';
 import { findMedia } from './media.ts';
 import { videoNames } from './videos.ts';
@@ -10,9 +10,7 @@ const sizes = Object.values(formats).map(({ width, height }) => `${width}x${heig
 
 test('every subject, face and video has been rendered', () => {
   const paths = [
-    ...Object.keys(subjects).flatMap((subject) =>
-      sizes.map((size) => `/media/${subject}/a seed/${size}.webp`),
-    ),
+    ...subjects.flatMap((subject) => sizes.map((size) => `/media/${subject}/a seed/${size}.webp`)),
     '/media/faces/tan-bun-brown.webp',
     '/media/faces/somebody-new.webp',
     ...videoNames.map((name) => `/media/videos/${name}_thumb.jpg`),

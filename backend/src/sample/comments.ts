@@ -1,7 +1,7 @@
 import { addComment } from '../data/comments.ts';
 import type { Data } from '../data/data.ts';
 import type { Post } from '../data/posts.ts';
-import type { Subject } from '../media/drawPicture.ts';
+import type { Subject } from '../media/subjects.ts';
 import { addSampleFiles, photoFile } from './files.ts';
 import { personId } from './people.ts';
 import { sampleId } from './sampleId.ts';

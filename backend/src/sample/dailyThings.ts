@@ -1,7 +1,7 @@
 import { addCircle, addToCircle } from '../data/circles.ts';
 import type { Data } from '../data/data.ts';
 import type { PostContent } from '../data/posts.ts';
-import type { Subject } from '../media/drawPicture.ts';
+import type { Subject } from '../media/subjects.ts';
 import { videoNames } from '../media/videos.ts';
 import { Seeded } from '../Seeded.ts';
 import { daysAgo } from './ago.ts';

@@ -1,9 +1,9 @@
-import { subjects } from '../media/drawPicture.ts';
+import { subjects } from '../media/subjects.ts';
 import { videoNames } from '../media/videos.ts';
 import { picture } from './posts.ts';
 
 /** What the browser shows as somebody's gallery, newest first: every fifth is a video as long as there are some. */
-export const gallery = Object.keys(subjects).flatMap((subject, i) => {
+export const gallery = subjects.flatMap((subject, i) => {
   const format = (['square', 'portrait', 'wide'] as const)[i % 3];
   const photo = { kind: 'image', name: `${subject}.webp`, url: picture(subject, 'in the gallery', format) };
   const video = i % 4 === 3 && videoNames[(i - 3) / 4];

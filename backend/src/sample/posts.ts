@@ -1,6 +1,6 @@
 import type { Data } from '../data/data.ts';
 import { addPost, type Post, type PostContent } from '../data/posts.ts';
-import type { Subject } from '../media/drawPicture.ts';
+import type { Subject } from '../media/subjects.ts';
 import { type VideoName, videoSeconds } from '../media/videos.ts';
 import { minutesAgo } from './ago.ts';
 import { circleId } from './circles.ts';

@@ -1,5 +1,5 @@
 import type { PostContent } from '../data/posts.ts';
-import type { Subject } from '../media/drawPicture.ts';
+import type { Subject } from '../media/subjects.ts';
 import type { VideoName } from '../media/videos.ts';
 import { Seeded } from '../Seeded.ts';
 import { type Format, link, photo, poll, text, video } from './posts.ts';

@@ -1,7 +1,7 @@
 import type { Data } from '../data/data.ts';
 import type { Post } from '../data/posts.ts';
 import type { Reaction } from '../data/reactions.ts';
-import type { Subject } from '../media/drawPicture.ts';
+import type { Subject } from '../media/subjects.ts';
 import { Seeded } from '../Seeded.ts';
 import { circleId } from './circles.ts';
 import { addThread, type Remark } from './comments.ts';

@@ -1,4 +1,4 @@
-import { Seeded } from '../Seeded.ts';
+import { Seeded } from '../../backend/src/Seeded.ts';
 
 const skins: Record<string, [string, string]> = {
   fair: ['#f6d3bd', '#eab89c'],

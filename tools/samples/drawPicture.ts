@@ -1,4 +1,5 @@
-import { Seeded } from '../Seeded.ts';
+import { Seeded } from '../../backend/src/Seeded.ts';
+import type { Draw } from './pictures/canvas.ts';
 import { coast } from './pictures/coast.ts';
 import { food } from './pictures/food.ts';
 import { patterns } from './pictures/patterns.ts';
@@ -7,9 +8,10 @@ import { scenes } from './pictures/scenes.ts';
 import { skies } from './pictures/sky.ts';
 import { streets } from './pictures/streets.ts';
 import { things } from './pictures/things.ts';
-import { type VideoName, videoSize } from './videos.ts';
+import type { Subject } from '../../backend/src/media/subjects.ts';
+import { type VideoName, videoSize } from '../../backend/src/media/videos.ts';
 
-export const subjects = {
+const drawings: Record<Subject, Draw> = {
   ...food,
   ...greenery,
   ...skies,
@@ -20,20 +22,16 @@ export const subjects = {
   ...scenes,
 };
 
-/** What pictures can show; "scenes" are landscapes, seas and skylines. */
-export type Subject = keyof typeof subjects;
-
-/** The same seed gives the same picture, laid out anew for each format. Undefined for an unknown subject. */
+/** The same seed gives the same picture, laid out anew for each format. */
 export function drawPicture(
-  subject: string,
+  subject: Subject,
   seed: string,
   width: number,
   height: number,
   moment = 0,
-): string | undefined {
-  if (!Object.hasOwn(subjects, subject)) return undefined;
+): string {
   const canvas = { random: new Seeded(seed), width, height, unit: Math.min(width, height), moment };
-  const drawing = subjects[subject as keyof typeof subjects](canvas);
+  const drawing = drawings[subject](canvas);
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${drawing}</svg>`;
 }
 

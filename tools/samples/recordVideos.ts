@@ -1,10 +1,11 @@
-// Films the moving pictures with the tests' browser: node backend/src/media/recordVideos.ts
+// Films the moving pictures with the tests' browser: node tools/samples/recordVideos.ts
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium } from '@playwright/test';
-import { args, browserPath } from '../../../e2e/chromium.ts';
+import { mediaFolder } from '../../backend/src/media/findPicture.ts';
+import { args, browserPath } from '../../e2e/chromium.ts';
 import { drawMoment } from './drawPicture.ts';
-import { type VideoName, videoNames, videoSeconds, videoSize } from './videos.ts';
+import { type VideoName, videoNames, videoSeconds, videoSize } from '../../backend/src/media/videos.ts';
 
 const framesPerSecond = 24;
 
@@ -94,7 +95,7 @@ for (const name of videoNames) {
     seconds: videoSeconds,
   });
   const bytes = Buffer.from(recorded, 'base64');
-  writeFileSync(join(import.meta.dirname, 'videos', `${name}.mp4`), bytes);
+  writeFileSync(join(mediaFolder, 'videos', `${name}.mp4`), bytes);
   console.log(`${name}: ${Math.round(bytes.length / 1024)} KB`);
   await page.close();
 }

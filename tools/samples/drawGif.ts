@@ -1,36 +1,23 @@
+import type { GifName } from '../../backend/src/media/gifNames.ts';
+import type { Subject } from '../../backend/src/media/subjects.ts';
 import { drawFace } from './drawFace.ts';
 import { drawPicture } from './drawPicture.ts';
 
-/** What the GIF service has, and the words by which it is found. The first of them names a category. */
-export const gifs = {
-  cat: { words: 'cat kitten pet animal cute', draw: drawCat },
-  yes: {
-    words: 'yes okay agree nod sure',
-    draw: face('tan-bun-black', 'YES', (wave) => `translate(0 ${14 * wave})`),
-  },
-  no: {
-    words: 'no nope never shake',
-    draw: face('fair-crop-red-glasses', 'NOPE', (wave) => `translate(${14 * wave} 0)`),
-  },
-  hello: {
-    words: 'hello hi hey welcome wave',
-    draw: face('deep-curls-black', 'HELLO', (wave) => `rotate(${10 * wave} 100 190)`),
-  },
-  wow: {
-    words: 'wow amazing surprise what',
-    draw: face(
-      'olive-long-brown',
-      'WOW',
-      (wave) => `translate(100 100) scale(${1.2 + 0.15 * wave}) translate(-100 -100)`,
-    ),
-  },
-  party: { words: 'party happy birthday celebrate balloons', draw: scene('balloons') },
-  music: { words: 'music dance song record', draw: scene('record') },
-  travel: { words: 'travel train night journey late', draw: scene('night_train') },
-  summer: { words: 'summer holiday sea boat harbour', draw: scene('harbour') },
+export const drawGif: Record<GifName, Draw> = {
+  cat: drawCat,
+  yes: face('tan-bun-black', 'YES', (wave) => `translate(0 ${14 * wave})`),
+  no: face('fair-crop-red-glasses', 'NOPE', (wave) => `translate(${14 * wave} 0)`),
+  hello: face('deep-curls-black', 'HELLO', (wave) => `rotate(${10 * wave} 100 190)`),
+  wow: face(
+    'olive-long-brown',
+    'WOW',
+    (wave) => `translate(100 100) scale(${1.2 + 0.15 * wave}) translate(-100 -100)`,
+  ),
+  party: scene('balloons'),
+  music: scene('record'),
+  travel: scene('night_train'),
+  summer: scene('harbour'),
 };
-
-export type GifName = keyof typeof gifs;
 
 type Draw = (moment: number) => string;
 
@@ -48,8 +35,8 @@ function face(words: string, text: string, move: (wave: number) => string): Draw
       <g transform="${move(Math.sin(moment * 2 * Math.PI))}"><g transform="translate(-20 -20) scale(1.2)">${head}</g></g>${caption(text)}`);
 }
 
-function scene(subject: string): Draw {
-  return (moment) => drawPicture(subject, 'gif', 240, 240, moment)!;
+function scene(subject: Subject): Draw {
+  return (moment) => drawPicture(subject, 'gif', 240, 240, moment);
 }
 
 /** It looks about, blinks and wags its tail. */

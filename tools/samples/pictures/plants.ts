@@ -1,4 +1,4 @@
-import type { Seeded } from '../../Seeded.ts';
+import type { Seeded } from '../../../backend/src/Seeded.ts';
 import {
   around,
   box,

@@ -1,9 +1,10 @@
-// Renders what the GIF service has, with the tests' browser: node backend/src/media/renderGifs.ts
+// Renders what the GIF service has, with the tests' browser: node tools/samples/renderGifs.ts
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium } from '@playwright/test';
-import { args, browserPath } from '../../../e2e/chromium.ts';
-import { gifs } from './drawGif.ts';
+import { mediaFolder } from '../../backend/src/media/findPicture.ts';
+import { args, browserPath } from '../../e2e/chromium.ts';
+import { drawGif } from './drawGif.ts';
 import { joinWebp } from './joinWebp.ts';
 import { renderSvg } from './renderSvg.ts';
 
@@ -12,9 +13,9 @@ const count = 16;
 
 const browser = await chromium.launch({ executablePath: browserPath, args });
 const page = await browser.newPage();
-const folder = join(import.meta.dirname, 'gifs');
+const folder = join(mediaFolder, 'gifs');
 mkdirSync(folder, { recursive: true });
-for (const [name, { draw }] of Object.entries(gifs)) {
+for (const [name, draw] of Object.entries(drawGif)) {
   const frames: Buffer[] = [];
   for (let i = 0; i < count; i += 1) frames.push(await renderSvg(page, draw(i / count), side, side));
   const bytes = joinWebp({ frames, width: side, height: side, pause: 90 });

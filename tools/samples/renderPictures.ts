@@ -1,15 +1,16 @@
-// Renders the sample pictures with the tests' browser: node backend/src/media/renderPictures.ts
+// Renders the sample pictures with the tests' browser: node tools/samples/renderPictures.ts
 // Drawn anew by each phone they would take a good part of its longest task in a feed.
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium } from '@playwright/test';
-import { args, browserPath } from '../../../e2e/chromium.ts';
-import { startBackend } from '../server.ts';
+import { args, browserPath } from '../../e2e/chromium.ts';
+import { startBackend } from '../../backend/src/server.ts';
 import { drawFace } from './drawFace.ts';
-import { drawMoment, drawPicture, subjects } from './drawPicture.ts';
-import { formats, renderedFolder } from './findPicture.ts';
+import { drawMoment, drawPicture } from './drawPicture.ts';
+import { formats, mediaFolder, renderedFolder } from '../../backend/src/media/findPicture.ts';
 import { renderSvg } from './renderSvg.ts';
-import { videoNames, videoSize } from './videos.ts';
+import { subjects } from '../../backend/src/media/subjects.ts';
+import { videoNames, videoSize } from '../../backend/src/media/videos.ts';
 
 /** How many pictures of a subject there are: as many as fit in so many bytes, so that plain drawings vary most. */
 const budgets = { portrait: 60_000, square: 24_000, wide: 24_000, tall: 0, panorama: 0 };
@@ -28,12 +29,12 @@ function save(folder: string, name: string, bytes: Buffer) {
 }
 
 rmSync(renderedFolder, { recursive: true, force: true });
-for (const subject of Object.keys(subjects))
+for (const subject of subjects)
   for (const [format, { width, height }] of Object.entries(formats)) {
     let left = budgets[format as keyof typeof formats];
     for (let i = 1; i === 1 || (left > 0 && i <= most); i++) {
       // Drawn larger than it is kept: lines have the width that suits a whole screen.
-      const svg = drawPicture(subject, `${format} ${i}`, width * 1.5, height * 1.5)!;
+      const svg = drawPicture(subject, `${format} ${i}`, width * 1.5, height * 1.5);
       const bytes = await render(svg, width, height);
       left -= bytes.length;
       save(join(renderedFolder, subject), `${format}-${i}`, bytes);
@@ -49,6 +50,6 @@ await town.close();
 
 const { width, height } = videoSize;
 for (const name of videoNames)
-  save(join(import.meta.dirname, 'videos'), name, await render(drawMoment(name, 0), width, height));
+  save(join(mediaFolder, 'videos'), name, await render(drawMoment(name, 0), width, height));
 await browser.close();
 console.log(`${Math.round(total / 1000)} KB`);

@@ -1,4 +1,4 @@
-import type { Seeded } from '../../Seeded.ts';
+import type { Seeded } from '../../../backend/src/Seeded.ts';
 
 /** A sheet to draw on. Drawings fill any format without stretching: sizes follow the shorter side. */
 export interface Canvas {

@@ -1,0 +1,33 @@
+/** What sample pictures can show; "scenes" are landscapes, seas and skylines. `tools/samples` draws them. */
+export const subjects = [
+  'noodles',
+  'pizza',
+  'coffee',
+  'breakfast',
+  'bread',
+  'donuts',
+  'citrus',
+  'shelves',
+  'jungle',
+  'tulips',
+  'balloons',
+  'moon',
+  'aurora',
+  'cabin',
+  'harbour',
+  'tower',
+  'facade',
+  'night_train',
+  'bike',
+  'record',
+  'books',
+  'cameras',
+  'pixels',
+  'pottery',
+  'tiles',
+  'waves',
+  'cutouts',
+  'scenes',
+] as const;
+
+export type Subject = (typeof subjects)[number];
