@@ -31,6 +31,8 @@ test('a sheet goes with a drag downwards, not with a scroll inside', async ({ pa
   await page.getByRole('button', { name: 'country code' }).click();
   const sheet = page.getByRole('dialog');
   await expect(sheet.getByText('Albania')).toBeInViewport();
+  // It takes no touch before it has slid in.
+  await sheet.getByText('Albania').hover();
 
   await drag(page, { x: 200, y: 700 }, { x: 0, y: -400 });
   await expect(sheet.getByText('Albania')).not.toBeInViewport();

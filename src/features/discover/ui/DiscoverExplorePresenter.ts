@@ -1,4 +1,5 @@
 import { openPage } from '../../../core/navigation/navigation';
+import { preparePages } from '../../../core/navigation/pages';
 import { tellBySheet } from '../../../core/overlays/tellFailure';
 import type { Id } from '../../../core/paging';
 import { Presenter } from '../../../core/state/Presenter';
@@ -19,6 +20,7 @@ export class DiscoverExplorePresenter extends Presenter<object> {
   }
 
   override start() {
+    preparePages('DiscoverSearch');
     void loadPopularPosts();
   }
 
