@@ -15,6 +15,9 @@ export function InvertedSystemBarsStyle(props: Props) {
   return <SystemBarsStyle {...props} icons="light" />;
 }
 
+/** Takes clock and battery away as long as it is drawn. */
+export const NoStatusBar = () => <StatusBar hidden />;
+
 /** For a page whose upper edge changes while it is open: what is inside stays as it is. */
 export function SystemBarsStyle({ children, keepAsIs = false, icons }: Props & { icons: 'dark' | 'light' }) {
   const inFront = useIsInFront();

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { parseCircle } from '../../circles/domain/circle';
 import type { ChatMessage } from './chatMessage';
 import { messageActions } from './chatRights';
-import { aMessage } from './testMessages';
+import { aMessage } from '../../../../tools/testMessages';
 
 const pdf = { id: 'f', filename: '', url: '', thumbUrl: '', size: 1, fileType: 'application/pdf' };
 const photo = { ...pdf, fileType: 'image' };

@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest';
 import { joinChat } from '../../../../backend/src/data/chats.ts';
 import { addCast, cast, personId } from '../../../../backend/src/sample/people.ts';
-import { appOf, backend } from './testChatApps';
+import { appOf, backend } from '../../../../tools/testChatApps';
 
 const { controls, data } = backend;
 

@@ -5,6 +5,7 @@ import { connectionFields, parseConnection, type CursorInput, type Id } from '..
 import { mapFailure } from '../../../core/result';
 import { parsePost, postFields } from '../../posts/domain/parsePost';
 import { allPostsSortingTypes, type PostsSortingType } from '../../posts/domain/SortedPostList';
+import type { CircleStats } from '../domain/circleStats';
 
 export const getCirclePosts = (circleId: Id, cursor: CursorInput, sortingType: PostsSortingType) =>
   mapFailure(
@@ -29,12 +30,6 @@ export const getPostsSortingType = (circleId: Id) =>
     ),
     failureOf('GetLastUsedSortingOptionFailure'),
   );
-
-export interface CircleStats {
-  readonly likes: number;
-  readonly views: number;
-  readonly posts: number;
-}
 
 /** The number of members belongs to the circle itself, where a join shows at once. */
 export const getCircleStats = (circleID: Id) =>

@@ -1,4 +1,5 @@
 import { Keyboard } from 'react-native';
+import { logTap } from '../../../core/analytics/events';
 import type { PhoneUser } from '../../../core/device/phoneAuth';
 import {
   closeAllPages,
@@ -74,14 +75,21 @@ export class OnboardingCoordinator {
     this.#pages = Symbol('pages');
   }
 
-  getStarted = () => this.#follow({ type: 'flowChosen', flowType: 'signUp' });
-  logIn = () => this.#follow({ type: 'flowChosen', flowType: 'signIn' });
+  getStarted() {
+    logTap('onboarding_get_started_button');
+    return this.#follow({ type: 'flowChosen', flowType: 'signUp' });
+  }
+
+  logIn() {
+    logTap('onboarding_login_button');
+    return this.#follow({ type: 'flowChosen', flowType: 'signIn' });
+  }
 
   /** From a page of the sign-up, by somebody who has an account. */
   restartAsSignIn() {
     this.begin();
     closeAllPages();
-    return this.logIn();
+    return this.#follow({ type: 'flowChosen', flowType: 'signIn' });
   }
 
   /** On the page with the methods, which stays open. */

@@ -8,7 +8,6 @@ import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextBut
 import { CirclesIllustration } from 'ombrel_ui_components/src/onboarding/CirclesIllustration';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { logTap } from '../../../core/analytics/events';
 import { DeepLinkHandler } from '../../../core/navigation/DeepLinkHandler';
 import { preparePages } from '../../../core/navigation/pages';
 import { locate } from '../../../dependency_injection/locator';
@@ -27,12 +26,10 @@ export function OnboardingPage() {
     locate(DeepLinkHandler).landingPageOpened();
   }, []);
   const getStarted = () => {
-    logTap('onboarding_get_started_button');
     preparePages('Permissions');
     void locate(OnboardingCoordinator).getStarted();
   };
   const logIn = () => {
-    logTap('onboarding_login_button');
     preparePages('Permissions');
     void locate(OnboardingCoordinator).logIn();
   };

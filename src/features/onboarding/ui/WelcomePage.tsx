@@ -14,7 +14,9 @@ import { preferences } from '../../../core/storage/preferences';
 import { useStrings } from '../../../localization/strings';
 
 /** Without it the page still says what it has to say. */
-const WelcomeVideo = lazy(() => import('./WelcomeVideo').catch(() => ({ default: () => <></> })));
+const WelcomeVideo = lazy(() =>
+  import('ombrel_ui_components/src/onboarding/WelcomeVideo').catch(() => ({ default: () => <></> })),
+);
 const widest = 480;
 /** It would stand on a line of its own on a narrow phone. */
 const beforeEmoji = / (?=\p{Extended_Pictographic})/u;

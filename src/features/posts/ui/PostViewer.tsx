@@ -1,6 +1,6 @@
-import { StatusBar } from 'expo-status-bar';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { NoStatusBar } from 'ombrel_ui_components/src/bars/SystemBarsStyle';
 import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
 import { postOverlayTheme } from 'ombrel_ui_components/src/posts/postShapes';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -41,7 +41,7 @@ export default function PostViewer({ posts, mode }: { posts: PostList; mode: 'wa
 
   return (
     <View style={[styles.page, overlay === 'light' && styles.dark]}>
-      {isInFront && mode === 'watch' && <StatusBar hidden />}
+      {isInFront && mode === 'watch' && <NoStatusBar />}
       {canRefresh ? (
         <OmbrelRefreshable onRefresh={presenter.refresh} displacement={barHeight} hasOwnButton>
           {content}

@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { backend, appOf } from '../testChatApps';
+import { backend, appOf } from '../../../../../tools/testChatApps';
 import { expect, test, vi } from 'vitest';
 import { addChat } from '../../../../../backend/src/data/chats.ts';
 import { addMessage } from '../../../../../backend/src/data/messages.ts';

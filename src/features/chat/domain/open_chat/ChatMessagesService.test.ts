@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { appOf, backend, bothApps, draft } from '../testChatApps';
+import { appOf, backend, bothApps, draft } from '../../../../../tools/testChatApps';
 import { expect, test, vi } from 'vitest';
 import { postId } from '../../../../../backend/src/sample/posts.ts';
 import type { PickedAttachment } from '../chatMessage';

@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { backend, bothApps, draft } from '../testChatApps';
+import { backend, bothApps, draft } from '../../../../../tools/testChatApps';
 import { expect, test, vi } from 'vitest';
 import { Seeded } from '../../../../../backend/src/Seeded.ts';
 

@@ -3,7 +3,7 @@ import type { PaginatedList } from '../../../../core/paging';
 import type { ChatEvent } from './chatEvent';
 import type { ChatMessage } from '../chatMessage';
 import { applyChatEvent, joinNewestPages } from './messageList';
-import { aMessage, idsOf, messagesOf } from '../testMessages';
+import { aMessage, idsOf, messagesOf } from '../../../../../tools/testMessages';
 
 const happened = (type: 'message.new' | 'message.sent', id: string): ChatEvent => ({
   type,

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { withMyReaction } from './messageReactions';
-import { aMessage } from '../testMessages';
+import { aMessage } from '../../../../../tools/testMessages';
 
 test('one’s own reaction counts once', () => {
   const liked = withMyReaction(

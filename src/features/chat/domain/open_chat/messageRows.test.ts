@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { parsePerson } from '../../../../core/session/person';
 import type { ChatMessage } from '../chatMessage';
 import { buildMessageRows } from './messageRows';
-import { aMessage } from '../testMessages';
+import { aMessage } from '../../../../../tools/testMessages';
 
 test('rows stand as on the screen; the lowest of a run carries the avatar, and what stays is the same row', () => {
   const by = (id: string) => ({ author: parsePerson({ id }) });

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { parsePerson } from '../../../../core/session/person';
 import type { ChatMessage } from '../chatMessage';
-import { aMessage } from '../testMessages';
+import { aMessage } from '../../../../../tools/testMessages';
 import { findStoredCopy, makeUnsentMessage } from './unsentMessage';
 
 const ann = parsePerson({ id: 'ann' });

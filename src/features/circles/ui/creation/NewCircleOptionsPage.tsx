@@ -7,8 +7,8 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
 import type { ComposedPostContent } from '../../../posts/domain/composedPost';
-import { getDefaultCircleConfigOptions } from '../../data/newCirclesRepository';
 import type { CircleChanges } from '../../domain/circleChanges';
+import { loadNewCircleOptions } from '../../domain/newCircleChoices';
 import { CircleOptionRows } from '../settings/CircleOptionRows';
 import { LoadedChoices } from '../../../../core/state/LoadedChoices';
 import { NewCircleOptionsPresenter } from './NewCircleOptionsPresenter';
@@ -23,7 +23,7 @@ export default function NewCircleOptionsPage({ changes: told, content }: Props) 
   const [{ changes, isSaving }, presenter] = usePresenter(NewCircleOptionsPresenter, told, content);
   const [hasOptions, setHasOptions] = useState(false);
   const load = async () => {
-    const answer = await getDefaultCircleConfigOptions();
+    const answer = await loadNewCircleOptions();
     setHasOptions('value' in answer);
     return answer;
   };

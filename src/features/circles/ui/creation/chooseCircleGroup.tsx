@@ -6,7 +6,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { openSheet } from '../../../../core/overlays/overlays';
 import { useStrings } from '../../../../localization/strings';
 import type { CircleGroup } from '../../domain/circleChanges';
-import { listCircleGroups } from '../../data/newCirclesRepository';
+import { loadCircleGroups } from '../../domain/newCircleChoices';
 import { LoadedChoices } from '../../../../core/state/LoadedChoices';
 
 /** Asks what a new circle is about. */
@@ -22,7 +22,7 @@ function CircleGroupsSheet({ onChoose }: { onChoose: (group: CircleGroup) => voi
     <View style={styles.sheet}>
       <SheetText title={pickAGroup} />
       <SheetBody>
-        <LoadedChoices load={listCircleGroups}>
+        <LoadedChoices load={loadCircleGroups}>
           {(groups) => (
             <View style={styles.groups}>
               {groups.map((group, place) => (

@@ -4,7 +4,7 @@ import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { StatsRow } from 'ombrel_ui_components/src/signs/StatsRow';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
-import type { CircleStats } from '../../data/circlePostsRepository';
+import type { CircleStats } from '../../domain/circleStats';
 import type { Circle } from '../../domain/circle';
 import { mayPostSomething } from '../../domain/circleRights';
 import type { CircleDetailsPresenter } from './CircleDetailsPresenter';

@@ -20,8 +20,8 @@ import { putSentOnTop } from '../../../posts/domain/putSentOnTop';
 import { openReport } from '../../../reports/domain/openReport';
 import { loadSeedholders } from '../../../seeds/domain/loadSeedholders';
 import type { Seedholder } from '../../../seeds/domain/seedHolding';
-import { getCircleStats, type CircleStats } from '../../data/circlePostsRepository';
-import { viewCircle } from '../../data/circlesRepository';
+import { loadCircleStats, type CircleStats } from '../../domain/circleStats';
+import { countCircleView } from '../../domain/countCircleView';
 import type { Circle } from '../../domain/circle';
 import { trackCircleEvent } from '../../domain/circleEvents';
 import { CirclePosts } from '../../domain/CirclePosts';
@@ -174,7 +174,7 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
   };
 
   async #loadStats() {
-    const stats = successOrNull(await getCircleStats(this.#circleId));
+    const stats = successOrNull(await loadCircleStats(this.#circleId));
     // Those from before are better than none.
     this.emitIfNotClosed({ stats: stats ?? this.viewModel.stats ?? null });
   }
@@ -191,7 +191,7 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
     this.#openPosts();
     if (this.#isViewed || 'failure' in answer) return;
     this.#isViewed = true;
-    void viewCircle(this.#circleId);
+    void countCircleView(this.#circleId);
     trackCircleEvent('Circle Viewed', circle, { users_role: circle.roles.roles.map(({ name }) => name) });
   }
 }

@@ -13,7 +13,7 @@ import { formatCompactCount } from 'ombrel_ui_components/src/text/formatCompactC
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
-import type { CircleStats } from '../../data/circlePostsRepository';
+import type { CircleStats } from '../../domain/circleStats';
 import type { Circle } from '../../domain/circle';
 import { CircleActions } from './CircleActions';
 import type { CircleDetailsPresenter } from './CircleDetailsPresenter';

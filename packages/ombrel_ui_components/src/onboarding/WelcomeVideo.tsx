@@ -2,7 +2,7 @@ import { useVideoPlayer, VideoView } from 'expo-video';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
-const source = require('ombrel_ui_components/assets/welcome_conversations.mp4') as number;
+const source = require('../../assets/welcome_conversations.mp4') as number;
 
 /** Friends planning an evening: a short film without sound, over and over. */
 export default function WelcomeVideo({ isShown }: { isShown: boolean }) {

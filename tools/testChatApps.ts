@@ -1,11 +1,11 @@
 import { File } from 'node:buffer';
 import { afterAll, afterEach, beforeAll, vi } from 'vitest';
 import { WebSocket } from 'ws';
-import { someChats } from '../../../../backend/src/features/chat/sample/someChats.ts';
-import { startBackend } from '../../../../backend/src/server.ts';
-import type { PickedImage } from '../../../core/files/PickedFile';
-import type { ChatList } from './chat_lists/ChatList';
-import type { ChatMessageDraft } from './chatMessage';
+import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
+import { startBackend } from '../backend/src/server.ts';
+import type { PickedImage } from '../src/core/files/PickedFile';
+import type { ChatList } from '../src/features/chat/domain/chat_lists/ChatList';
+import type { ChatMessageDraft } from '../src/features/chat/domain/chatMessage';
 
 /** For tests of several people who talk: a real back end with the scenario `someChats`, and an app for each person. */
 export const backend = await startBackend({ scenario: someChats });
@@ -19,7 +19,7 @@ const { controls } = backend;
 
 const keptFiles = vi.hoisted(() => new Map<string, readonly PickedImage[]>());
 /** Node has no database for files as browsers have it. */
-vi.mock('../../../core/files/KeptFiles', () => ({
+vi.mock('../src/core/files/KeptFiles', () => ({
   KeptFiles: class {
     keep = (place: string, files: readonly PickedImage[]) => void keptFiles.set(place, files);
     at = async (place: string) => keptFiles.get(place) ?? [];
@@ -44,16 +44,16 @@ export const draft = (text: string, changes: Partial<ChatMessageDraft> = {}): Ch
 /** The modules are loaded anew for each app, so their stores belong to one person. */
 export async function appOf(username: string) {
   vi.resetModules();
-  const { locate } = await import('../../../dependency_injection/locator');
-  const { AuthTokenStore } = await import('../../../core/session/AuthTokenStore');
-  const { refreshMyProfile } = await import('../../profiles/domain/loadUser');
-  const { OpenedChats } = await import('./open_chat/OpenedChats');
-  const { loadChat } = await import('./loadChat');
-  const { ChatStore } = await import('./ChatStore');
-  const { UnreadChatsStore } = await import('./unread/UnreadChatsStore');
-  const { followUnreadChats } = await import('./unread/followUnreadChats');
-  const { ChatEventsConnection } = await import('../../../core/live/liveConnections');
-  const { EngineConnection } = await import('../../../core/graphql/EngineConnection');
+  const { locate } = await import('../src/dependency_injection/locator');
+  const { AuthTokenStore } = await import('../src/core/session/AuthTokenStore');
+  const { refreshMyProfile } = await import('../src/features/profiles/domain/loadUser');
+  const { OpenedChats } = await import('../src/features/chat/domain/open_chat/OpenedChats');
+  const { loadChat } = await import('../src/features/chat/domain/loadChat');
+  const { ChatStore } = await import('../src/features/chat/domain/ChatStore');
+  const { UnreadChatsStore } = await import('../src/features/chat/domain/unread/UnreadChatsStore');
+  const { followUnreadChats } = await import('../src/features/chat/domain/unread/followUnreadChats');
+  const { ChatEventsConnection } = await import('../src/core/live/liveConnections');
+  const { EngineConnection } = await import('../src/core/graphql/EngineConnection');
   endings.push(() => {
     locate(ChatEventsConnection).close();
     // What an answer still leads to would ask on when the file's tests are over and its browser is gone.

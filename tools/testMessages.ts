@@ -1,5 +1,5 @@
-import { parsePerson } from '../../../core/session/person';
-import type { ChatMessage } from './chatMessage';
+import { parsePerson } from '../src/core/session/person';
+import type { ChatMessage } from '../src/features/chat/domain/chatMessage';
 
 /** Makers for tests: they fill in what a test doesn't care about. */
 export const aMessage = (id: string, changes: Partial<ChatMessage> = {}): ChatMessage => ({
