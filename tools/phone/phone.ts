@@ -4,7 +4,8 @@ import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import vm from 'node:vm';
 import { draw } from './draw.ts';
-import { installExpo, type Storage } from './expo.ts';
+import { installExpo } from './expo/expo.ts';
+import type { Storage } from './expo/storage.ts';
 import { createGestures } from './gestures.ts';
 import { installGlobals } from './globals.ts';
 import { createKeyboard } from './keyboard.ts';
@@ -12,9 +13,10 @@ import { createModules } from './modules.ts';
 import { createReanimated } from './reanimated.ts';
 import type { Request } from './requests.ts';
 import { createRuntime } from './runtime.ts';
-import { createScreen } from './screen.ts';
+import { boxOf, isHidden } from './screen/places.ts';
+import { createScreen } from './screen/screen.ts';
 import { createScreens } from './screens.ts';
-import { hasFont, registerFont } from './text.ts';
+import { hasFont, registerFont } from './screen/text.ts';
 import { createTouch } from './touch.ts';
 import type { Edges, Functions, Platform, View } from './types.ts';
 import { createWorklets } from './worklets.ts';
@@ -107,13 +109,14 @@ export function startPhone(options: PhoneOptions) {
     },
   });
   call = installGlobals({ app, screen, modules, note });
-  const { players } = installExpo({
-    ...{ app, platform, project, insets, request, emit, link: options.link },
+  const players: { playing: boolean; pause: () => void }[] = [];
+  const surroundings = {
+    ...{ app, platform, project, insets, request, emit, players, link: options.link },
     language: options.language ?? 'en-US',
     storage: options.storage ?? { secrets: new Map() },
-    locateAsset: (url) => locateAsset(bundle, url),
-    missing: (name) => modules.missing.add(`expo ${name}`),
-  });
+    locateAsset: (url: string) => locateAsset(bundle, url),
+  };
+  installExpo(surroundings, (name) => modules.missing.add(`expo ${name}`));
   let lastChange = Date.now();
   screen.listenToCommits(() => void (lastChange = Date.now()));
   const keyboard = createKeyboard({ screen, platform, emit, size });
@@ -141,13 +144,13 @@ export function startPhone(options: PhoneOptions) {
   }
 
   function isSeen(view: View) {
-    for (let one: View | undefined = view; one; one = one.parent) if (screen.isHidden(one)) return false;
-    const { x, y, width, height } = screen.boxOf(view);
+    for (let one: View | undefined = view; one; one = one.parent) if (isHidden(one)) return false;
+    const { x, y, width, height } = boxOf(view);
     return x + width > 0 && x < size.width && y + height > 0 && y < size.height;
   }
 
   const middleOf = (view: View) => {
-    const { x, y, width, height } = screen.boxOf(view);
+    const { x, y, width, height } = boxOf(view);
     return [x + width / 2, y + height / 2] as const;
   };
 
@@ -179,7 +182,7 @@ export function startPhone(options: PhoneOptions) {
     const [, middle] = middleOf(view);
     if (middle < 0 || middle > size.height - keyboard.height) return false;
     for (let one = view.parent; one; one = one.parent) {
-      const box = screen.boxOf(one);
+      const box = boxOf(one);
       if (one.isScroll && (middle < box.y || middle > box.y + box.height)) return false;
     }
     return true;
@@ -208,7 +211,7 @@ export function startPhone(options: PhoneOptions) {
       !view || (!view.isScroll && view.props.role !== 'tablist' && isStuck(view.parent));
     return views()
       .filter((view) => view.props.onClick && isSeen(view))
-      .filter((view) => screen.boxOf(view).y >= edge && isStuck(view))
+      .filter((view) => boxOf(view).y >= edge && isStuck(view))
       .map(
         (view) =>
           `the keyboard covers "${view.props.accessibilityLabel ?? views(view).map(textOf).join('')}"`,
@@ -231,14 +234,14 @@ export function startPhone(options: PhoneOptions) {
     return views().flatMap((view) => {
       const text = textOf(view).slice(0, 60);
       if (!view.lines || !/[\p{L}\p{N}]/u.test(text) || !isSeen(view)) return [];
-      const box = screen.boxOf(view);
+      const box = boxOf(view);
       const { height, lines } = view.lines;
       if (height - box.height > lines[0]!.height * 0.4)
         return [`"${text}" is ${Math.round(height)} high, in ${Math.round(box.height)}`];
       let clip = view.parent;
       while (clip && !clip.isScroll && clip.props.overflow !== 'hidden') clip = clip.parent;
       if (!clip || clip.isScroll) return [];
-      const room = screen.boxOf(clip);
+      const room = boxOf(clip);
       // What waits wholly outside comes in by itself, such as a name that moves into a bar.
       if (box.y >= room.y + room.height || box.y + height <= room.y) return [];
       const beyond = Math.max(
@@ -254,7 +257,7 @@ export function startPhone(options: PhoneOptions) {
   return {
     ...{ platform, size, app, problems, emit, screen, keyboard, touch },
     ...{
-      boxOf: screen.boxOf,
+      boxOf,
       views,
       textOf,
       isSeen,

@@ -1,5 +1,5 @@
 import type { Node as YogaNode } from 'yoga-layout';
-import type { Lines } from './text.ts';
+import type { Lines } from './screen/text.ts';
 
 /** What passes between the app's engine and this side: no type check reaches across. */
 // oxlint-disable-next-line typescript/no-explicit-any

@@ -1,0 +1,102 @@
+// The phone itself, and what is only told to it.
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { nativePart } from './part.ts';
+
+export const device = nativePart({
+  host: ({ app, platform, project, insets, link, language }) => ({
+    platform,
+    language,
+    link: link ?? null,
+    statusBarHeight: insets.top,
+    manifest: app.copy(JSON.parse(readFileSync(join(project, 'app.json'), 'utf8')).expo),
+  }),
+
+  modules: ({ SharedObject, nothing, later, permissions }, host) => ({
+    ExponentConstants: {
+      manifest: host.manifest,
+      executionEnvironment: 'bare',
+      statusBarHeight: host.statusBarHeight,
+      appOwnership: null,
+      getWebViewUserAgentAsync: later,
+    },
+    ExpoApplication: {
+      applicationName: 'Ombrel',
+      applicationId: 'app.ombrel.mobile',
+      nativeApplicationVersion: '1.0.0',
+      nativeBuildVersion: '1',
+      getAndroidId: () => 'android-id',
+      getIosIdForVendorAsync: async () => 'ios-id',
+    },
+    ExpoDevice: {
+      isDevice: true,
+      brand: 'x',
+      manufacturer: 'x',
+      modelName: 'Phone',
+      modelId: 'x',
+      osName: host.platform,
+      osVersion: '16',
+      deviceType: 1,
+      deviceName: 'Phone',
+      hasPlatformFeatureAsync: async () => true,
+    },
+    ExpoLocalization: {
+      getLocales: () => [
+        {
+          languageTag: host.language,
+          languageCode: host.language.split('-')[0],
+          regionCode: 'US',
+          textDirection: 'ltr',
+          measurementSystem: 'us',
+        },
+      ],
+      getCalendars: () => [{ calendar: 'gregory', timeZone: 'UTC', uses24hourClock: false, firstWeekday: 1 }],
+    },
+    ExpoLinking: { getLinkingURL: () => host.link },
+    ExpoNetwork: {
+      getNetworkStateAsync: async () => ({ type: 'WIFI', isConnected: true, isInternetReachable: true }),
+    },
+    ExpoScreenOrientation: {
+      lockAsync: later,
+      lockPlatformAsync: later,
+      unlockAsync: later,
+      getOrientationAsync: async () => 1,
+      getOrientationLockAsync: async () => 3,
+      supportsOrientationLockAsync: async () => true,
+    },
+    ExpoSplashScreen: {
+      preventAutoHideAsync: async () => true,
+      hideAsync: later,
+      hide: nothing,
+      setOptions: nothing,
+      internalPreventAutoHideAsync: async () => true,
+      internalMaybeHideAsync: async () => true,
+    },
+    ExpoHaptics: {
+      notificationAsync: later,
+      impactAsync: later,
+      selectionAsync: later,
+      performHapticsAsync: later,
+    },
+    ExpoClipboard: {
+      getStringAsync: async () => '',
+      setStringAsync: async () => true,
+      hasStringAsync: async () => false,
+    },
+    ExpoCrypto: {
+      getRandomValues: (values: Uint8Array) => {
+        for (let i = 0; i < values.length; i++) values[i] = Math.random() * 256;
+      },
+    },
+    ExpoCryptoAES: { EncryptionKey: SharedObject, SealedData: SharedObject },
+    ExpoStatusBar: {},
+    ExpoBlur: {},
+    ExpoNotificationPermissionsModule: permissions,
+    ExpoNotificationChannelManager: { setNotificationChannelAsync: async () => null },
+    ExpoNotificationPresenter: { dismissAllNotificationsAsync: async () => {} },
+    ExpoBadgeModule: { getBadgeCountAsync: async () => 0, setBadgeCountAsync: async () => true },
+    ExpoDocumentPicker: { getDocumentAsync: async () => ({ canceled: true, assets: null }) },
+    ExpoSMS: { sendSMSAsync: async () => ({ result: 'sent' }) },
+    ExpoSharing: { isAvailableAsync: async () => true, shareAsync: later },
+  }),
+});

@@ -1,0 +1,172 @@
+// What the phone keeps: the database, the secrets and files.
+import { readFileSync, statSync } from 'node:fs';
+import { DatabaseSync, type StatementSync } from 'node:sqlite';
+import type { Loose } from '../types.ts';
+import { nativePart } from './part.ts';
+
+/** What is on the phone already; a second start with the same one is the app opened again. */
+export interface Storage {
+  secrets: Map<string, string>;
+  items?: Record<string, string>;
+  /** Files to choose as photos. */
+  photos?: string[];
+  database?: DatabaseSync;
+}
+
+export const pathOf = (uri: string) => uri.replace('file://', '');
+
+/** What the app finds on the phone, as after an earlier visit. */
+function databaseOf(items: Record<string, string>) {
+  const database = new DatabaseSync(':memory:');
+  database.exec('CREATE TABLE storage (key TEXT PRIMARY KEY NOT NULL, value TEXT)');
+  const insert = database.prepare('INSERT INTO storage VALUES (?, ?)');
+  for (const [key, value] of Object.entries(items)) insert.run(key, value);
+  return database;
+}
+
+export const database = nativePart({
+  host: ({ app, storage }) => ({
+    open: () => (storage.database ??= databaseOf(storage.items ?? {})),
+    run(statement: StatementSync, params: Record<string, string>) {
+      const values = Object.values(params);
+      statement.setReturnArrays(true);
+      if (statement.columns().length)
+        return app.copy({ rows: statement.all(...values), changes: 0, lastInsertRowId: 0 });
+      const { changes, lastInsertRowid } = statement.run(...values);
+      return app.copy({ rows: [], changes: Number(changes), lastInsertRowId: Number(lastInsertRowid) });
+    },
+    columnsOf: (statement: StatementSync) => app.copy(statement.columns().map(({ name }) => name)),
+  }),
+
+  modules: ({ SharedObject, nothing, later }, host) => {
+    class NativeDatabase extends SharedObject {
+      file = host.open();
+      initSync() {}
+      async initAsync() {}
+      execSync(source: string) {
+        this.file.exec(source);
+      }
+      async execAsync(source: string) {
+        this.file.exec(source);
+      }
+      prepareSync(statement: NativeStatement, source: string) {
+        statement.prepared = this.file.prepare(source);
+        return statement;
+      }
+      async prepareAsync(statement: NativeStatement, source: string) {
+        return this.prepareSync(statement, source);
+      }
+      closeSync() {}
+      async closeAsync() {}
+      isInTransactionSync() {
+        return false;
+      }
+    }
+    class NativeStatement extends SharedObject {
+      prepared?: StatementSync;
+      rows: Loose[] = [];
+      runSync(_: unknown, params: Loose) {
+        const result = host.run(this.prepared!, params);
+        this.rows = result.rows;
+        return {
+          lastInsertRowId: result.lastInsertRowId,
+          changes: result.changes,
+          firstRowValues: this.rows.shift() ?? [],
+        };
+      }
+      async runAsync(_: unknown, params: Loose) {
+        return this.runSync(_, params);
+      }
+      stepSync() {
+        return this.rows.shift();
+      }
+      async stepAsync() {
+        return this.stepSync();
+      }
+      getAllSync() {
+        return this.rows.splice(0);
+      }
+      async getAllAsync() {
+        return this.getAllSync();
+      }
+      resetSync() {}
+      async resetAsync() {}
+      getColumnNamesSync() {
+        return host.columnsOf(this.prepared!);
+      }
+      async getColumnNamesAsync() {
+        return this.getColumnNamesSync();
+      }
+      finalizeSync() {}
+      async finalizeAsync() {}
+    }
+    return {
+      ExpoSQLite: {
+        NativeDatabase,
+        NativeStatement,
+        defaultDatabaseDirectory: '/data',
+        bundledExtensions: {},
+        ensureDatabasePathExistsSync: nothing,
+        ensureDatabasePathExistsAsync: later,
+      },
+    };
+  },
+});
+
+export const secrets = nativePart({
+  host: ({ storage }) => storage.secrets,
+  modules: (_, kept) => ({
+    ExpoSecureStore: {
+      getValueWithKeyAsync: async (key: string) => kept.get(key) ?? null,
+      setValueWithKeyAsync: async (value: string, key: string) => void kept.set(key, value),
+      deleteValueWithKeyAsync: async (key: string) => void kept.delete(key),
+      getValueWithKeySync: (key: string) => kept.get(key) ?? null,
+      setValueWithKeySync: (value: string, key: string) => void kept.set(key, value),
+    },
+  }),
+});
+
+export const files = nativePart({
+  host: ({ locateAsset }) => ({
+    sizeOf: (uri: string) => statSync(pathOf(uri)).size,
+    exists: (uri: string) => pathOf(uri).startsWith('/'),
+    read: (uri: string) => readFileSync(pathOf(uri), 'utf8'),
+    locateAsset: (url: string) => `file://${locateAsset(url)}`,
+  }),
+
+  modules: ({ SharedObject }, host) => {
+    class FileSystemPath extends SharedObject {
+      uri: string;
+      constructor(...uris: Loose[]) {
+        super();
+        this.uri = uris.map((uri) => uri.uri ?? uri).join('/');
+      }
+      validatePath() {}
+      get size() {
+        return host.sizeOf(this.uri);
+      }
+      get exists() {
+        return host.exists(this.uri);
+      }
+      textSync() {
+        return host.read(this.uri);
+      }
+      async text() {
+        return host.read(this.uri);
+      }
+      create() {}
+      delete() {}
+      write() {}
+    }
+    return {
+      FileSystem: {
+        FileSystemFile: FileSystemPath,
+        FileSystemDirectory: FileSystemPath,
+        documentDirectory: 'file:///documents/',
+        cacheDirectory: 'file:///cache/',
+        bundleDirectory: 'file:///bundle/',
+      },
+      ExpoAsset: { downloadAsync: async (url: string) => host.locateAsset(url) },
+    };
+  },
+});

@@ -1,0 +1,30 @@
+// What views tell the app.
+import type { Runtime } from '../runtime.ts';
+import type { Props, View } from '../types.ts';
+
+/** A view, or what stands for one that hears of an event. */
+type Target = Pick<View, 'tag' | 'family' | 'isGone'>;
+type Listener = (target: Target, name: string, event: Props) => void;
+
+export type Events = ReturnType<typeof createEvents>;
+
+export function createEvents(app: Runtime) {
+  let dispatch: (...args: unknown[]) => void;
+  let listener: Listener = () => {};
+  let priority = 16;
+  return {
+    send(view: Target | undefined, name: string, event: Props = {}, eventPriority = 16) {
+      if (!view?.family.handle || view.isGone) return;
+      listener(view, name, event);
+      const before = priority;
+      priority = eventPriority;
+      app.guard(dispatch, view.family.handle, name, app.copy({ target: view.tag, ...event }));
+      priority = before;
+    },
+    /** Hears of each event before the app does. */
+    listen: (next: Listener) => void (listener = next),
+    dispatchWith: (handler: typeof dispatch) => void (dispatch = handler),
+    /** Of the event that the app is hearing of. */
+    priority: () => priority,
+  };
+}

@@ -1,0 +1,82 @@
+// What React Native's C++ does with the tree that React makes: Fabric's functions, the layout by Yoga, and the views
+// that stand on the screen afterwards. A view is its name, its properties and its place.
+import type { Runtime } from '../runtime.ts';
+import type { Edges, ElementNode, Functions, Loose, Platform, Props, Size, View } from '../types.ts';
+import { createEvents } from './events.ts';
+import { createFabric } from './fabric.ts';
+import { createLayout } from './layout.ts';
+import { boxOf } from './places.ts';
+import { createScrolling, limits } from './scrolling.ts';
+import { createTree } from './tree.ts';
+
+export type Screen = ReturnType<typeof createScreen>;
+interface Options {
+  app: Runtime;
+  platform: Platform;
+  size: Size;
+  insets: Edges;
+  density: number;
+  report: (error: unknown) => void;
+}
+
+export function createScreen({ app, platform, size, insets, density, report }: Options) {
+  const events = createEvents(app);
+  const { send } = events;
+  const tree = createTree({ size, insets, density, send });
+  const scrolling = createScrolling({ platform, send, focused: () => screen.focused });
+  const { scrollTo } = scrolling;
+  const layOut = createLayout({ platform, size, tree, send, keepPlace: scrolling.keepPlace });
+  const commitListeners: (() => void)[] = [];
+
+  function dispatchCommand(node: ElementNode, command: string, args: Loose[] = []) {
+    const view = tree.viewOf(node);
+    if (!view) return;
+    if (view.isScroll && command === 'scrollTo') scrollTo(view, args[0], args[1]);
+    else if (view.isScroll && command === 'scrollToEnd') scrollTo(view, limits(view).x, limits(view).y);
+    else screen.commands[command]?.(view, ...args);
+  }
+  const onCommit = () => {
+    for (const listener of commitListeners) listener();
+  };
+
+  let isLayoutDue = false;
+  const screen = {
+    ...createFabric({ app, size, tree, events, layOut, dispatchCommand, onCommit, report }),
+    size,
+    send,
+    scrollTo,
+    scrollToFocused: scrolling.scrollToFocused,
+    layOut,
+    dispatchCommand,
+    get root() {
+      return tree.root;
+    },
+    newInputs: tree.newInputs,
+    /** The field that has the focus. */
+    focused: undefined as View | undefined,
+    /** What views do when the app tells them to. */
+    commands: {} as Functions,
+    listenToCommits: (listener: () => void) => void commitListeners.push(listener),
+    listen: events.listen,
+    setAnimated(node: ElementNode | undefined, props: Props) {
+      const view = node?.family?.view;
+      if (!view) return;
+      Object.assign(view.animated, props);
+      tree.restyle(view);
+      if (!isLayoutDue) {
+        isLayoutDue = true;
+        queueMicrotask(() => {
+          isLayoutDue = false;
+          layOut();
+        });
+      }
+    },
+    measureForWorklet(node: ElementNode) {
+      const view = tree.viewOf(node);
+      if (!view) return null;
+      const { x, y, width, height } = boxOf(view);
+      return { x: view.frame.x, y: view.frame.y, width, height, pageX: x, pageY: y };
+    },
+  };
+  return screen;
+}
