@@ -5,7 +5,7 @@ import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { FeatureFlag } from '../../../../core/feature_flags/featureFlags';
 import { useFeature } from '../../../../core/feature_flags/useFeature';
-import { flagDescriptions } from './flagDescriptions';
+import { flagDescriptions, withoutEffect } from './flagDescriptions';
 import { toggleFeature } from './toggleFeature';
 
 const flags = Object.keys(flagDescriptions) as FeatureFlag[];
@@ -25,7 +25,7 @@ const FlagRow = ({ flag }: { flag: FeatureFlag }) => (
   <OmbrelListTile
     title={flag}
     titleMaxLines={2}
-    subtitle={flagDescriptions[flag]}
+    subtitle={`${flagDescriptions[flag]}${withoutEffect.has(flag) ? ' (switches nothing)' : ''}`}
     subtitleMaxLines={3}
     subtitleStyle={styles.description}
     height={64}

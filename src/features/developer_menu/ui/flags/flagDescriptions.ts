@@ -1,6 +1,6 @@
 import type { FeatureFlag } from '../../../../core/feature_flags/featureFlags';
 
-/** What each switch of `/flags` does, in the order in which they stand there. */
+/** What each switch of `/flags` is for, in the order in which they stand there. */
 export const flagDescriptions: Record<FeatureFlag, string> = {
   collectionsEnabled: 'Enable collections feature',
   tempBanEnabled: 'Enable temp ban',
@@ -53,3 +53,26 @@ export const flagDescriptions: Record<FeatureFlag, string> = {
   signInWithDiscordEnabled: 'Enable sign in with discord',
   seedsTutorialAfterCircleCreation: 'Enable seeds tutorial after circle creation',
 };
+
+/** Nothing in the app asks for these. */
+export const withoutEffect: ReadonlySet<FeatureFlag> = new Set([
+  'tempBanEnabled',
+  'royaltyTabEnabled',
+  'chatInputElectricEnabled',
+  'chatSettingOnlineUsersEnabled',
+  'commentAttachmentEnabled',
+  'commentInstantCommandsEnabled',
+  'attachSoundsToPostsEnabled',
+  'slicesEnabled',
+  'manageRolesEnabled',
+  'showLanguageSearchBar',
+  'isFirebasePhoneAuthEnabled',
+  'useDesktopUiOnDesktop',
+  'circleDeleteMultipleMessagesEnabled',
+  'isLanguageSettingsEnabled',
+  'showCirclePostSorting',
+  'areTrendingPostsEnabled',
+  'enableElectionCircularGraph',
+  'circlesSeeMoreEnabled',
+  'enableEectionCountDownWidget',
+]);
