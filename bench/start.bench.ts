@@ -16,7 +16,7 @@ type Start = Record<'painted' | 'stood' | 'received' | 'all', number>;
 /** How a signed-in person gets to the main page, beside an app with one empty page that stands on the same libraries. */
 export async function measure(): Promise<Figure[]> {
   const app = await startBackend({ webRoot });
-  const yardstick = await startBackend({ webRoot: buildYardstick() });
+  const yardstick = await startBackend({ webRoot: await buildYardstick() });
 
   const open = async (page: Page, selector: string, enter: () => Promise<unknown>): Promise<Start> => {
     const received = countReceived(page);

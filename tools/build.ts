@@ -1,6 +1,7 @@
 // Exports the app for the browser. With --developer it has the developer menu, as the browser tests need it.
 import { execFileSync } from 'node:child_process';
 import { join } from 'node:path';
+import { compressScripts } from './compressScripts.ts';
 import { webRoot } from './output.ts';
 
 const expo = join(import.meta.dirname, '../node_modules/.bin/expo');
@@ -14,3 +15,4 @@ execFileSync(process.execPath, [expo, 'export', '-p', 'web', '--output-dir', web
 });
 await import('./preloadFirstPages.ts');
 await import('./shortenFileNames.ts');
+await compressScripts(webRoot);

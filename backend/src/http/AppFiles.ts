@@ -66,9 +66,15 @@ export class AppFiles {
     const key = `${encoding} ${path}`;
     const kept = this.#kept.get(key);
     if (kept?.changed === changed) return kept.bytes;
-    const bytes = encoding ? this.#read({ path, changed }).then(compressors[encoding]) : readAppFile(path);
+    const bytes = encoding ? this.#pack({ path, changed }, encoding) : readAppFile(path);
     this.#kept.set(key, { changed, bytes });
     return bytes;
+  }
+
+  async #pack(file: { path: string; changed: number }, encoding: Encoding) {
+    // The build packs scripts smaller than there is time for here.
+    const packed = encoding === 'br' && (await this.#find(`${file.path}.br`));
+    return packed ? readFile(packed.path) : compressors[encoding](await this.#read(file));
   }
 }
 

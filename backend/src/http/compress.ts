@@ -2,7 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
 
-/** Quality 6 takes 50 ms for the app's 1.6 MB; the best one would save 12 % and take 3 s. */
+/** For what no build has packed before. Quality 6 takes 50 ms for 1.6 MB; the best one would save 12 % and take 3 s. */
 export const compressors = {
   br: (bytes: Buffer) =>
     promisify(brotliCompress)(bytes, { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } }),
