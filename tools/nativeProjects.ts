@@ -36,6 +36,20 @@ try {
     read('ios/Ombrel/AppDelegate.swift'),
     /"GOOGLE_APP_ID"\] != nil \{\s+FirebaseApp\.configure\(\)/,
   );
+
+  // What the stores ask: which data leaves the phone, whether there is encryption of its own, and no advertising IDs.
+  const declared = read('ios/Ombrel/PrivacyInfo.xcprivacy');
+  const sent = ['Contacts', 'PhoneNumber', 'PhotosorVideos', 'EmailsOrTextMessages', 'ProductInteraction'];
+  for (const data of sent)
+    assert.match(declared, new RegExp(`<string>NSPrivacyCollectedDataType${data}</string>`));
+  assert.match(read('ios/Ombrel.xcodeproj/project.pbxproj'), /PrivacyInfo\.xcprivacy in Resources/);
+  assert.match(read('ios/Ombrel/Info.plist'), /<key>ITSAppUsesNonExemptEncryption<\/key>\s*<false\/>/);
+  assert.match(read('ios/Podfile'), /^\$RNFirebaseAnalyticsWithoutAdIdSupport = true$/m);
+  assert.match(
+    read('android/app/src/main/AndroidManifest.xml'),
+    /"com\.google\.android\.gms\.permission\.AD_ID" tools:node="remove"/,
+  );
+
   // None of the app's languages is written from the right.
   assert.match(read('android/app/src/main/AndroidManifest.xml'), /android:supportsRtl="false"/);
   // The app stands upright from its first moment; only a video on the whole screen turns it.
