@@ -147,10 +147,8 @@ test('a deletion whose answer was lost ends where one signs in, too, and nothing
   await page.getByRole('textbox').fill('half written');
   const kept = () => page.evaluate(() => JSON.stringify([sessionStorage, localStorage]));
   await expect.poll(kept).toContain('half written');
-  await button(page, 'back').click();
-  await openEntry(page, 'privacy settings');
-  await button(page, 'delete account').click();
-  await button(page, 'yes, delete').click();
+  // The address that stores name for whoever has no app any more.
+  await page.goto('/delete_account');
   await page.getByRole('textbox').fill('delete');
   backend.controls.next('deleteAccountRequest', { loseAnswer: true });
   await button(page, 'delete account').last().click();

@@ -1,6 +1,13 @@
-import { AppleAuthProvider, GoogleAuthProvider, signInWithCredential } from '@react-native-firebase/auth';
+import { getApps } from '@react-native-firebase/app';
+import {
+  AppleAuthProvider,
+  getAuth,
+  GoogleAuthProvider,
+  revokeToken,
+  signInWithCredential,
+} from '@react-native-firebase/auth';
 import { GoogleSignin } from '@react-native-google-signin/google-signin';
-import { AppleAuthenticationScope, signInAsync } from 'expo-apple-authentication';
+import { AppleAuthenticationScope, isAvailableAsync, signInAsync } from 'expo-apple-authentication';
 import { CryptoDigestAlgorithm, digestStringAsync } from 'expo-crypto';
 import { locate } from '../../dependency_injection/locator';
 import { EnvironmentConfigProvider } from '../environment/EnvironmentConfigProvider';
@@ -20,7 +27,28 @@ export async function signInWithApple(): Promise<PhoneUser | undefined> {
     });
     return userOf(await signInWithCredential(auth, AppleAuthProvider.credential(identityToken ?? '', nonce)));
   } catch (error) {
-    if ((error as { code?: string }).code === 'ERR_REQUEST_CANCELED') return undefined;
+    if (wasClosed(error)) return undefined;
+    throw error;
+  }
+}
+
+const wasClosed = (error: unknown) => (error as { code?: string }).code === 'ERR_REQUEST_CANCELED';
+
+/**
+ * Apple lists the app among those that somebody signs in to until this ends it. It takes a code that is good for minutes,
+ * so Apple asks the person anew. Answers false when they closed that, and true at once for whoever never came by Apple.
+ */
+export async function endAppleSignIn(): Promise<boolean> {
+  const { currentUser } = getApps().length > 0 ? getAuth() : {};
+  const cameByApple = currentUser?.providerData.some(({ providerId }) => providerId === 'apple.com');
+  // Other phones can't ask Apple.
+  if (!cameByApple || !(await isAvailableAsync())) return true;
+  try {
+    const { authorizationCode } = await signInAsync();
+    await revokeToken(getAuth(), authorizationCode ?? '');
+    return true;
+  } catch (error) {
+    if (wasClosed(error)) return false;
     throw error;
   }
 }

@@ -17,3 +17,6 @@ async function signInAt(service: 'apple' | 'google') {
 
 export const signInWithApple = () => signInAt('apple');
 export const signInWithGoogle = () => signInAt('google');
+
+/** Only phones can. */
+export const endAppleSignIn = async () => true;

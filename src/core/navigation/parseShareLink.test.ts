@@ -13,6 +13,7 @@ test.each([
   ['https://ombrel.example/u/%E0%A4%A', { type: 'profile', id: '', name: '%E0%A4%A' }],
   ['https://ombrel.example/flags', { type: 'flags' }],
   ['https://ombrel.example/user_seeds', { type: 'user_seeds' }],
+  ['https://ombrel.example/delete_account', { type: 'delete_account' }],
   ['https://ombrel.example/legal/terms', { type: '' }],
   ['https://ombrel.example/', { type: '' }],
   ['https://ombrel.example/a/b/c', { type: '' }],

@@ -6,7 +6,7 @@ export type DeepLink =
   | { type: 'profile' | 'circle'; id: Id; name: '' }
   | { type: 'profile' | 'circle'; id: ''; name: string }
   | { type: 'post' | 'election' | 'chat'; id: Id }
-  | { type: 'user_seeds' }
+  | { type: 'user_seeds' | 'delete_account' }
   /** A page for developers. */
   | { type: 'developer' | 'flags' | 'features' }
   /** Opens the app and nothing in it. */
@@ -22,7 +22,7 @@ export function parseShareLink(text: string): DeepLink | undefined {
   if (!url || !isOurs(url)) return undefined;
   const [kind = '', value = '', ...more] = url.pathname.split('/').filter(Boolean).map(decode);
   if ((kind === 'developer' || kind === 'flags' || kind === 'features') && !value) return { type: kind };
-  if (kind === 'user_seeds' && !value) return { type: kind };
+  if ((kind === 'user_seeds' || kind === 'delete_account') && !value) return { type: kind };
   if (!value || more.length > 0) return { type: '' };
   switch (kind) {
     case 'circle':

@@ -1,4 +1,7 @@
+import { DeepLinkHandler } from '../../core/navigation/DeepLinkHandler';
+import { openPage } from '../../core/navigation/navigation';
 import { registerPages, type PageOf } from '../../core/navigation/pages';
+import { locate } from '../../dependency_injection/locator';
 
 declare module '../../core/navigation/pages' {
   interface Pages {
@@ -18,8 +21,10 @@ export function registerSettings() {
     About: { load: () => import('./ui/about/AboutPage') },
     BlockedUsers: { load: () => import('./ui/blocked/BlockedUsersPage') },
     CommunityGuidelines: { load: () => import('./ui/about/CommunityGuidelinesPage') },
-    DeleteAccount: { load: () => import('./ui/account/DeleteAccountPage') },
+    // Stores want an address for whoever has no app any more.
+    DeleteAccount: { load: () => import('./ui/account/DeleteAccountPage'), path: () => '/delete_account' },
     NotificationSettings: { load: () => import('./ui/notifications/NotificationSettingsPage') },
     PrivacySettings: { load: () => import('./ui/privacy/PrivacySettingsPage') },
   });
+  locate(DeepLinkHandler).addTargets({ delete_account: () => openPage('DeleteAccount') });
 }

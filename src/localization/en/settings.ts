@@ -23,6 +23,7 @@ export const translated = {
 };
 
 export const shared = {
+  notDeletedWithoutApple: 'not deleted: please go on when Apple asks',
   buildInfoCopied: 'build info copied to the clipboard',
   systemInfoLine: (platform: string, osVersion: string) => `System: ${platform} ${osVersion}`,
   deviceInfoLine: (deviceModel: string) => `Device: ${deviceModel}`,

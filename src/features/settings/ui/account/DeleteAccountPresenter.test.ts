@@ -1,0 +1,77 @@
+// @vitest-environment jsdom
+import { backend } from '../../../../../tools/testBackend';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { overlays } from '../../../../core/overlays/overlays';
+import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
+import { UserStore } from '../../../../core/session/UserStore';
+import { locate, resetLocator } from '../../../../dependency_injection/locator';
+import { refreshMyProfile } from '../../../profiles/domain/loadUser';
+import { DeleteAccountPresenter } from './DeleteAccountPresenter';
+
+const apple = vi.hoisted(() => ({ provider: 'apple.com', asked: 0, error: '', revoked: [] as string[] }));
+// Tests would take the browser's.
+vi.mock('../../../../core/device/accountAuth', () => import('../../../../core/device/accountAuth.ts'));
+vi.mock('@react-native-firebase/app', () => ({ getApps: () => [{}] }));
+vi.mock('@react-native-firebase/auth', () => ({
+  getAuth: () => ({ currentUser: { providerData: [{ providerId: apple.provider }] } }),
+  revokeToken: async (_: object, code: string) => void apple.revoked.push(code),
+}));
+vi.mock('@react-native-google-signin/google-signin', () => ({}));
+vi.mock('expo-apple-authentication', () => ({
+  isAvailableAsync: async () => true,
+  async signInAsync() {
+    apple.asked += 1;
+    if (apple.error) throw Object.assign(new Error(), { code: apple.error });
+    return { authorizationCode: `code ${apple.asked}` };
+  },
+}));
+
+const { controls, data } = backend;
+const isThere = (name: string) => [...data.people.values()].some(({ username }) => username === name);
+
+async function enter(name: string) {
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn(name));
+  await refreshMyProfile();
+  return new DeleteAccountPresenter();
+}
+
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  resetLocator();
+  overlays.sheets.publish([]);
+  Object.assign(apple, { provider: 'apple.com', asked: 0, error: '', revoked: [] });
+});
+
+test('whoever closes Apple’s question keeps the account; a deletion that fails after it asks no second one', async () => {
+  const presenter = await enter('ann');
+  apple.error = 'ERR_REQUEST_CANCELED';
+  await presenter.deleteAccount();
+  expect(controls.requests.of('deleteAccountRequest')).toHaveLength(0);
+  expect(overlays.toasts.value).toHaveLength(1);
+
+  apple.error = '';
+  controls.next('deleteAccountRequest', { refuse: 'Internal' });
+  await presenter.deleteAccount();
+  expect(overlays.sheets.value).toHaveLength(1);
+  expect(isThere('ann')).toBe(true);
+  expect(apple.revoked).toEqual(['code 2']);
+
+  await presenter.deleteAccount();
+  expect(isThere('ann')).toBe(false);
+  expect(locate(UserStore).isSignedIn).toBe(false);
+  expect(apple.asked).toBe(2);
+});
+
+test('only who came by Apple is asked there, and who has no account there any more leaves all the same', async () => {
+  const first = await enter('ben');
+  apple.provider = 'phone';
+  controls.next('deleteAccountRequest', { refuse: 'Internal' });
+  await first.deleteAccount();
+  expect(isThere('ben')).toBe(true);
+  expect(apple.asked).toBe(0);
+
+  Object.assign(apple, { provider: 'apple.com', error: 'ERR_REQUEST_UNKNOWN' });
+  await new DeleteAccountPresenter().deleteAccount();
+  expect(apple.asked).toBe(1);
+  expect(isThere('ben')).toBe(false);
+});
