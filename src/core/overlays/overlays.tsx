@@ -82,9 +82,13 @@ export function showOverlayToast(content: ReactNode, done?: Promise<unknown>) {
   return showWhile(overlays.toasts, { content }, done ?? passed(2000));
 }
 
-/** Offers something to tap, within 5 seconds or until `isOver`. */
-export const showOffer = (content: ReactNode, isOver: Promise<unknown>) =>
-  showWhile(overlays.toasts, { content, isAtFoot: true }, Promise.race([passed(5000), isOver]));
+/** Offers something to tap, within 5 seconds or until `isOver`. It makes way for the next sheet, which it would cover. */
+export function showOffer(content: ReactNode, isOver: Promise<unknown>) {
+  const last = lastKey;
+  const isInTheWay = overlays.sheets.next((sheets) => sheets.some(({ key }) => key > last));
+  const done = Promise.race([passed(5000), isOver, isInTheWay]);
+  return showWhile(overlays.toasts, { content, isAtFoot: true }, done);
+}
 
 /** Plays an effect over everything for 4 seconds, or until `isOver`; touches go through it. */
 export const playOverlayEffect = (content: ReactNode, isOver?: Promise<unknown>) =>
