@@ -33,6 +33,11 @@ const looks = {
     [0, 20],
     [65, 100],
   ],
+  /** The same on a low card, which the words fill. */
+  lowTitle: [
+    [45, 0],
+    [70, 100],
+  ],
   /** For words all over a tile. */
   words: [
     [35, 0],

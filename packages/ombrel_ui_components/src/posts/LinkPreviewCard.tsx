@@ -24,6 +24,7 @@ type Props = {
 export function LinkPreviewCard({ url, metadata, height, cornerRadius = 24, onTap, onDoubleTap }: Props) {
   const window = useWindowDimensions();
   const { title, description, imageUrl } = metadata;
+  const isLow = typeof height === 'number' && height < 240;
   return (
     <MaybePressable
       role="link"
@@ -36,7 +37,7 @@ export function LinkPreviewCard({ url, metadata, height, cornerRadius = 24, onTa
         source={imageForUrl(imageUrl, { fit: 'cover' })}
         placeholder={<KeyColourBox colourKey={url} />}
       />
-      <GradientShade look="title" />
+      <GradientShade look={isLow ? 'lowTitle' : 'title'} />
       <PlainView style={styles.texts}>
         <OmbrelText variant="medium18" color={colors.grey[100]} numberOfLines={2} style={softTextShadow}>
           {title || url}
