@@ -1,4 +1,5 @@
-import { StyleSheet } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { PlainView } from '../layout/PlainView';
 import { imageForUrl } from '../images/imageSource';
 import { OmbrelImageView } from '../images/OmbrelImageView';
@@ -7,23 +8,44 @@ import { findGifLink } from './gifLink';
 
 type Props = { comment: Pick<Comment, 'text' | 'attachments' | 'deleted'> };
 
-/** The GIF in a comment's text, else its first two pictures side by side. */
+const gap = 4;
+const heightOfUnknown = 180;
+const highest = 240;
+
+/** Width by height of what has been on the screen: lists draw it again and again. */
+const knownShapes = new Map<string, number>();
+
+/** The GIF in a comment's text, else its first two pictures side by side, as high as fills their places. */
 export function CommentMediaPreview({ comment: { text, attachments, deleted } }: Props) {
+  const [width, setWidth] = useState(0);
+  const [shapes, setShapes] = useState<Readonly<Record<string, number>>>({});
   const gif = findGifLink(text);
   const urls = gif ? [gif] : attachments.slice(0, 2).map(({ url }) => url);
   if (deleted || urls.length === 0) return null;
+  const share = (width - gap * (urls.length - 1)) / urls.length;
+  const heights = urls.map((url) => {
+    const shape = shapes[url] ?? knownShapes.get(url);
+    return shape && width > 0 ? share / shape : heightOfUnknown;
+  });
+  const height = Math.min(highest, Math.max(...heights));
   return (
-    <PlainView style={styles.row}>
+    <View style={styles.row} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       {urls.map((url) => (
-        <PlainView key={url} style={styles.picture}>
-          <OmbrelImageView source={imageForUrl(url, { fit: 'contain' })} />
+        <PlainView key={url} style={[styles.picture, { height }]}>
+          <OmbrelImageView
+            source={imageForUrl(url, { fit: 'contain' })}
+            onShape={(shape) => {
+              knownShapes.set(url, shape);
+              setShapes((others) => ({ ...others, [url]: shape }));
+            }}
+          />
         </PlainView>
       ))}
-    </PlainView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 4, borderRadius: 10, overflow: 'hidden' },
-  picture: { flex: 1, height: 180, backgroundColor: '#000000' },
+  row: { flexDirection: 'row', gap, borderRadius: 10, overflow: 'hidden' },
+  picture: { flex: 1, backgroundColor: '#000000' },
 });

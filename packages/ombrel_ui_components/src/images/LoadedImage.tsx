@@ -10,6 +10,7 @@ type Props = {
   fit: PictureFit;
   placeholder: ReactNode;
   fallback: ReactNode;
+  onShape?: (shape: number) => void;
 };
 
 const FADE_TIME = 300;
@@ -18,7 +19,7 @@ const FADE_TIME = 300;
 const seen = new Set<string>();
 
 /** A picture that has to come from somewhere. Needs a `key` of its address: each one begins anew. */
-export function LoadedImage({ uri, label, fit, placeholder, fallback }: Props) {
+export function LoadedImage({ uri, label, fit, placeholder, fallback, onShape }: Props) {
   const log = useUiLog();
   const [known] = useState(seen.has(uri));
   const [state, setState] = useState<'loading' | 'shown'>(known ? 'shown' : 'loading');
@@ -35,6 +36,7 @@ export function LoadedImage({ uri, label, fit, placeholder, fallback }: Props) {
         label={label}
         fit={fit}
         fadeTime={known ? undefined : FADE_TIME}
+        onShape={onShape}
         onShown={() => {
           seen.add(uri);
           if (placeholder !== undefined) setTimeout(setState, FADE_TIME, 'shown');

@@ -15,11 +15,14 @@ type Props = {
   fallback?: ReactNode;
   /** What the picture shows, for screen readers. Leave it out where it only decorates. */
   label?: string;
+  /** Tells its width by its height, once it has come from somewhere. */
+  onShape?: (shape: number) => void;
   style?: StyleProp<ImageStyle>;
 };
 
 /** Draws any kind of image: from the web, the app, the phone or an emoji. */
-export function OmbrelImageView({ source, placeholder, fallback = placeholder, label = '', style }: Props) {
+export function OmbrelImageView(props: Props) {
+  const { source, placeholder, fallback = placeholder, label = '', onShape, style } = props;
   if (source.type === 'emoji') {
     if (source.text === '') return placeholder;
     return (
@@ -41,7 +44,7 @@ export function OmbrelImageView({ source, placeholder, fallback = placeholder, l
   const uri = source.type === 'url' ? source.url : source.uri;
   return (
     <PlainView style={[styles.clip, box]}>
-      <LoadedImage key={uri} {...{ uri, label, fit, placeholder, fallback }} />
+      <LoadedImage key={uri} {...{ uri, label, fit, placeholder, fallback, onShape }} />
     </PlainView>
   );
 }

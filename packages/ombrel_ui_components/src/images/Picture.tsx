@@ -13,6 +13,8 @@ type Props = {
   fadeTime?: number;
   /** Points over which its colours spread. */
   blur?: number;
+  /** Tells its width by its height. */
+  onShape?: (shape: number) => void;
   onShown?: () => void;
   onError?: (error: string) => void;
   style: StyleProp<ImageStyle>;
@@ -20,7 +22,7 @@ type Props = {
 
 /** The bare picture. */
 export function Picture(props: Props) {
-  const { source, label = '', fit = 'cover', fadeTime, blur, onShown, onError, style } = props;
+  const { source, label = '', fit = 'cover', fadeTime, blur, onShape, onShown, onError, style } = props;
   return (
     <Image
       source={source}
@@ -28,6 +30,7 @@ export function Picture(props: Props) {
       contentFit={fit}
       transition={fadeTime}
       blurRadius={blur}
+      onLoad={onShape && (({ source: { width, height } }) => onShape(width / height))}
       onDisplay={onShown}
       onError={({ error }) => onError?.(error)}
       style={style}

@@ -5,7 +5,7 @@ import type { Picture as OnPhones } from './Picture';
 
 /** Lists are full of pictures, so each is one element and no more. */
 export const Picture: typeof OnPhones = (props) => {
-  const { source, label = '', fit = 'cover', fadeTime, blur, onShown, onError, style } = props;
+  const { source, label = '', fit = 'cover', fadeTime, blur, onShape, onShown, onError, style } = props;
   const src = addressOf(source);
   const [isShown, setIsShown] = useState(!fadeTime);
   const fading = fadeTime && { opacity: isShown ? 1 : 0, transition: `opacity ${fadeTime}ms linear` };
@@ -13,9 +13,11 @@ export const Picture: typeof OnPhones = (props) => {
   return createElement('img', {
     src,
     alt: label,
-    onLoad: () => {
+    onLoad({ currentTarget: { naturalWidth, naturalHeight } }: { currentTarget: HTMLImageElement }) {
       setIsMissing(false);
       setIsShown(true);
+      // A drawing may have no size of its own.
+      if (naturalHeight > 0) onShape?.(naturalWidth / naturalHeight);
       onShown?.();
     },
     onError: () => {
