@@ -115,6 +115,18 @@ test('a wish that waits shows once it is fulfilled', async () => {
   expect(store.get('a')).toEqual(likedPhoto);
 });
 
+test('a wish that waits may show that it is on its way', async () => {
+  const liking = store.wish('a', 'like', {
+    draw: drawLiked(true),
+    send: () => send('like'),
+    waits: (now) => ({ ...now, saved: true }),
+  });
+  expect(store.get('a')).toEqual({ ...photo, saved: true });
+  await answer('like', failed('refused'));
+  await liking;
+  expect(store.get('a')).toEqual(photo);
+});
+
 test('only who shows the item hears of it, and only of a real change', () => {
   put('b', photo);
   const [ofA, ofB] = [vi.fn(), vi.fn()];

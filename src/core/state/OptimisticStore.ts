@@ -13,8 +13,8 @@ export interface Wish<Item, Failure> {
   /** Names the state that is wished ("liked"), never a step ("one more"): the item may be so already. */
   readonly draw: (item: Item) => Item;
   readonly send: () => Promise<Result<Failure, unknown>>;
-  /** Shows nothing before the back end has agreed. */
-  readonly waits?: boolean;
+  /** Shows nothing before the back end has agreed, or no more than what this draws. */
+  readonly waits?: boolean | ((item: Item) => Item);
   /** Hears once that the back end has done it, also when its answer got lost. */
   readonly onDone?: () => void;
 }
@@ -158,8 +158,10 @@ export abstract class OptimisticStore<Item> {
 
   #show(id: Id, entry: Entry<Item>) {
     if (entry.server === undefined) return;
-    const seen = [...entry.open.values()].filter(({ waits }) => !waits);
-    const item = seen.reduce<Item>((drawn, { draw }) => draw(drawn), entry.server);
+    const item = [...entry.open.values()].reduce<Item>((drawn, { draw, waits }) => {
+      if (typeof waits === 'function') return waits(drawn);
+      return waits ? drawn : draw(drawn);
+    }, entry.server);
     if (isEqual(item, entry.shown)) return;
     entry.shown = item;
     for (const listener of [...entry.listeners]) listener();

@@ -5,6 +5,7 @@ export const translated = {
 };
 
 export const shared = {
+  noCommentsYet: 'no comments yet',
   pinnedComment: 'pinned comment',
   commentDeleted: 'comment deleted',
   commentingDisabled: 'commenting is disabled by moderators of this circle',

@@ -90,6 +90,17 @@ test('a refresh clears the comments, and brings them back when it fails', async 
   expect(shown(thread)).toEqual(['here']);
 });
 
+test('a comment that the back end no longer shows goes when the thread is read again, also where people came for it', async () => {
+  const { post } = await aThread(['spam', 'first', 'last'].map((words) => ({ by, text: words })));
+  const { id } = post.comments[0]!;
+  const thread = new CommentThread(post.id, { id, parentId: '' });
+  await thread.loadMore();
+  expect(shown(thread)).toEqual(['spam', 'first', 'last']);
+  post.comments.shift();
+  await thread.readAgainWithout(id);
+  expect(shown(thread)).toEqual(['first', 'last']);
+});
+
 test('opened at a reply, it shows the answered comment with this reply alone, and a way to the others', async () => {
   const replies = ['yes', 'no', 'maybe'].map((words) => ({ by, text: words, to: 0 }));
   const remarks = [

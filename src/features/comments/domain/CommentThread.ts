@@ -42,7 +42,7 @@ export class CommentThread {
   /** Until the first comments are there. */
   #openedAt: PlaceInThread | undefined;
   /** Those that people look for. They stay in front: at their own place, on a page to come, nobody would see them. */
-  readonly #inFront: PlaceInThread[] = [];
+  #inFront: readonly PlaceInThread[] = [];
   readonly #folded = new Set<Id>();
   readonly #loading = new Set<Id>();
   #isCleared = false;
@@ -105,6 +105,12 @@ export class CommentThread {
     return answer;
   }
 
+  /** Reads what is loaded again, without a sign of it. This comment shows only if it still comes with the others. */
+  readAgainWithout(id: Id) {
+    this.#inFront = this.#inFront.filter((comment) => comment.id !== id);
+    return this.#loader.refresh();
+  }
+
   toggleReplies(id: Id) {
     if (!this.#folded.delete(id) && this.#repliesTo(id).items.length > 0) this.#folded.add(id);
     this.#publish();
@@ -160,7 +166,7 @@ export class CommentThread {
     const comment = this.#comments.get(id);
     if (!comment) return;
     if (!this.#replies.has(id)) {
-      this.#inFront.unshift({ id, parentId });
+      this.#inFront = [{ id, parentId }, ...this.#inFront];
       this.#replies.set(id, listOf([], comment.repliesCount > 0));
       this.#publish();
     }

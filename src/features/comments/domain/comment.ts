@@ -12,6 +12,8 @@ export interface Comment {
   readonly createdAt: string;
   /** It keeps its place in the thread, for its replies. */
   readonly deleted: boolean;
+  /** Somebody here has asked for that, and the back end hasn't answered yet. */
+  readonly isBeingDeleted?: boolean;
   readonly reactions: Reactions;
   /** At any depth. */
   readonly repliesCount: number;

@@ -14,11 +14,11 @@ export function whyNoCommenting(post: Post, circle: Circle | undefined, texts: S
 }
 
 /** What the signed-in user may do with a comment, besides what everybody may. */
-export function commentRights({ deleted, author }: Comment, { circleId }: Post) {
+export function commentRights({ deleted, isBeingDeleted, author }: Comment, { circleId }: Post) {
   const circle = locate(CircleStore).get(circleId);
   const isOwn = author.id === locate(UserStore).value.user.id;
   return {
-    canDelete: !deleted && (isOwn || mayDeleteComments(circle)),
+    canDelete: !deleted && !isBeingDeleted && (isOwn || mayDeleteComments(circle)),
     canPin: mayPinComments(circle),
     canReport: !deleted && !isOwn,
   };

@@ -8,5 +8,5 @@ export const deleteComment = (id: Id) =>
   locate(CommentStore).wish(id, 'deleted', {
     draw: asDeleted,
     send: () => repository.deleteComment(id),
-    waits: true,
+    waits: (comment) => ({ ...comment, isBeingDeleted: true }),
   });

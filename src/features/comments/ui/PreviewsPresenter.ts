@@ -23,6 +23,9 @@ interface PreviewsViewModel {
   readonly comments: readonly Comment[];
 }
 
+/** One that is being deleted comes back where that is refused. */
+const isThere = ({ deleted, isBeingDeleted = false }: Comment) => !deleted && !isBeingDeleted;
+
 /** The last comments on a post, where the post is shown among others. */
 export class PreviewsPresenter extends Presenter<PreviewsViewModel> {
   readonly #postId: Id;
@@ -66,14 +69,18 @@ export class PreviewsPresenter extends Presenter<PreviewsViewModel> {
       reply: () => void this.reply(comment),
       like: () => this.like(comment),
       share: () => void shareOrCopy(comment.text),
-      report: canReport ? () => void reportComment(this.#post, comment) : undefined,
+      report: canReport ? () => void this.#report(comment) : undefined,
       delete: canDelete ? () => void tellBySheet(deleteComment(comment.id)) : undefined,
     });
   };
 
+  async #report(comment: Comment) {
+    if (await reportComment(this.#post, comment)) await this.load();
+  }
+
   #show() {
     const comments = this.#ids.flatMap((id) => locate(CommentStore).get(id) ?? []);
-    this.emitIfNotClosed({ comments: comments.filter(({ deleted }) => !deleted) });
+    this.emitIfNotClosed({ comments: comments.filter(isThere) });
   }
 
   get #post() {

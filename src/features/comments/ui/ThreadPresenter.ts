@@ -47,7 +47,7 @@ export class ThreadPresenter extends Presenter<object> {
     const { canDelete, canPin, canReport } = commentRights(comment, this.post);
     const isPinned = this.thread.pinnedId === id;
     void showCommentOptions(comment, {
-      report: canReport ? () => void reportComment(this.post, comment) : undefined,
+      report: canReport ? () => void this.#report(comment) : undefined,
       reply: () => this.reply(comment),
       like: () => this.like(comment),
       share: deleted ? undefined : () => this.share(comment),
@@ -57,6 +57,11 @@ export class ThreadPresenter extends Presenter<object> {
       unpin: canPin && isPinned ? () => void tellByToast(this.thread.unpin(id)) : undefined,
     });
   };
+
+  /** The back end may hide from people what they have reported. */
+  async #report(comment: Comment) {
+    if (await reportComment(this.post, comment)) await tellByToast(this.thread.readAgainWithout(comment.id));
+  }
 
   async #pin(id: Id) {
     const pinned = locate(CommentStore).get(this.thread.pinnedId ?? '');

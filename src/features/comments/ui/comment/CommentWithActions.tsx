@@ -4,6 +4,7 @@ import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import type { ImageName } from 'ombrel_ui_components/src/assets/images';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
+import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../../core/paging';
@@ -33,15 +34,20 @@ export function CommentWithActions({ comment, presenter, creatorId, isPinned, ha
       onDoubleTap={on.doubleTap}
       onLongPress={on.showOptions}
       pressedStyle={null}
+      style={comment.isBeingDeleted && styles.leaving}
     >
       <CommentView
         comment={comment}
         isCreator={comment.author.id === creatorId}
         isPinned={isPinned}
         options={
-          <OmbrelPressable label={texts.moreOptionsLabel} onTap={on.showOptions} style={roomToTouch}>
-            <OmbrelImageAsset name="assets/images/options.webp" width={20} color={colors.blueGrey[600]} />
-          </OmbrelPressable>
+          comment.isBeingDeleted ? (
+            <OmbrelLoader size={20} />
+          ) : (
+            <OmbrelPressable label={texts.moreOptionsLabel} onTap={on.showOptions} style={roomToTouch}>
+              <OmbrelImageAsset name="assets/images/options.webp" width={20} color={colors.blueGrey[600]} />
+            </OmbrelPressable>
+          )
         }
       >
         <PlainView style={styles.actions}>
@@ -95,6 +101,7 @@ function Action({ icon, label, onTap }: { icon: ImageName; label: string; onTap:
 }
 
 const styles = StyleSheet.create({
+  leaving: { opacity: 0.5 },
   actions: {
     flexDirection: 'row',
     flexWrap: 'wrap',

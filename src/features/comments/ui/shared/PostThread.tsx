@@ -4,10 +4,12 @@ import { useWindowDimensions } from 'react-native';
 import { CommentPageList } from 'ombrel_ui_components/src/comments/CommentPageList';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
+import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
 import { BarAtFoot } from '../../../../core/overlays/BarAtFoot';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';
+import { useStrings } from '../../../../localization/strings';
 import type { Post } from '../../../posts/domain/post';
 import { useCommentsTimer } from '../../../posts/domain/useCommentsTimer';
 import type { PlaceInThread } from '../../domain/comment';
@@ -38,6 +40,7 @@ export function PostThread({ post, openedAt, bar, header, foot, isBeside = false
   const listRef = useRef<FlashListRef<ThreadRow>>(null);
   useScrollToSought(presenter, listRef, list.items);
   useCommentsTimer(post.id, useIsInFront() && list.items.length > 0);
+  const { noCommentsYet } = useStrings();
   const { width } = useWindowDimensions();
   const besides = isBeside ? 0 : Math.max(0, (width - readingColumn.maxWidth) / 2);
   const creatorId = post.author.id;
@@ -50,6 +53,7 @@ export function PostThread({ post, openedAt, bar, header, foot, isBeside = false
           listRef={listRef}
           onLoadMore={presenter.loadMore}
           header={header}
+          empty={<CenteredMessage text={noCommentsYet} />}
           highlightedId={openedAt?.id}
           getItemType={typeOf}
           drawDistance={useDrawDistance(list.items.length > 0)}
