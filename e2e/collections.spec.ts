@@ -87,6 +87,9 @@ test('quick taps on "create" make one collection, and a refused one keeps its na
   await page.getByText('saved to general').click();
   await button(page, 'create a new collection').click();
   const name = page.getByRole('textbox', { name: 'collection name' });
+  await button(page, 'create').last().click();
+  await expect(page.getByText('please give the collection a name')).toBeVisible();
+  await button(page, 'okay').click();
   await name.fill('towers');
   backend.controls.next('createCollection', { refuse: 'Internal' });
   await button(page, 'create').last().click();
@@ -104,7 +107,7 @@ test('quick taps on "create" make one collection, and a refused one keeps its na
   await expect(name).toHaveCount(0);
   await expect(button(page, 'towers')).toHaveCount(1);
   await expect(page.getByRole('heading', { name: 'save to collection' })).toBeVisible();
-  expect(backend.controls.requests.of('createCollection')).toHaveLength(2);
+  expect(backend.controls.requests.of('createCollection')).toHaveLength(3);
 });
 
 test('chosen posts leave their collection, and are no longer saved', async ({ page, backend }) => {

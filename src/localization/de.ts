@@ -127,6 +127,7 @@ export const de: Translation<
   whatsOnYourMindHint: 'Was geht Ihnen durch den Kopf? 🤔',
 
   deleteCollection: 'Sammlung löschen',
+  collectionNeedsName: 'Bitte gib der Sammlung einen Namen',
   deleteCollectionConfirm: 'Diese Sammlung wirklich löschen? Das lässt sich nicht rückgängig machen.',
   tapToSelectCollection: 'Tippen, um eine Sammlung zu wählen',
   savedToGeneral: 'In „general“ gespeichert',
@@ -218,6 +219,7 @@ export const de: Translation<
   durationPermanently: 'Dauerhaft',
   duration24Hours: '24 Stunden',
   postRemovalReasonHint: 'Warum wird der Beitrag entfernt?',
+  removalReasonHint: 'Warum wird das entfernt?',
   removingReasonTitle: 'Grund für das Entfernen',
   reportedPostLabel: 'Gemeldeter Beitrag',
   reportedCommentLabel: 'Gemeldeter Kommentar',

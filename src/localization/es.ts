@@ -127,6 +127,7 @@ export const es: Translation<
   whatsOnYourMindHint: '¿Qué estás pensando? 🤔',
 
   deleteCollection: 'Eliminar colección',
+  collectionNeedsName: 'Ponle un nombre a la colección',
   deleteCollectionConfirm: '¿Seguro que quieres eliminar esta colección? No podrás deshacerlo.',
   tapToSelectCollection: 'Toca para elegir una colección',
   savedToGeneral: 'Guardado en “general”',
@@ -217,6 +218,7 @@ export const es: Translation<
   durationPermanently: 'Para siempre',
   duration24Hours: '24 horas',
   postRemovalReasonHint: '¿Por qué retiras la publicación?',
+  removalReasonHint: '¿Por qué lo retiras?',
   removingReasonTitle: 'Motivo de la retirada',
   reportedPostLabel: 'Publicación denunciada',
   reportedCommentLabel: 'Comentario denunciado',

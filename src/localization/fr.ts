@@ -128,6 +128,7 @@ export const fr: Translation<
   whatsOnYourMindHint: 'À quoi tu penses ? 🤔',
 
   deleteCollection: 'Supprimer la collection',
+  collectionNeedsName: 'Donne un nom à la collection',
   deleteCollectionConfirm: 'Tu veux vraiment supprimer cette collection ? C’est définitif.',
   tapToSelectCollection: 'Appuie pour choisir une collection',
   savedToGeneral: 'Enregistré dans « general »',
@@ -219,6 +220,7 @@ export const fr: Translation<
   durationPermanently: 'Définitivement',
   duration24Hours: '24 heures',
   postRemovalReasonHint: 'Pourquoi retirer cette publication ?',
+  removalReasonHint: 'Pourquoi le retirer ?',
   removingReasonTitle: 'Motif du retrait',
   reportedPostLabel: 'Publication signalée',
   reportedCommentLabel: 'Commentaire signalé',

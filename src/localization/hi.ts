@@ -120,6 +120,7 @@ export const hi: Translation<
   whatsOnYourMindHint: 'आपके मन में क्या है? 🤔',
 
   deleteCollection: 'कलेक्शन डिलीट करें',
+  collectionNeedsName: 'कलेक्शन को कोई नाम दें',
   deleteCollectionConfirm: 'क्या आपको सच में यह कलेक्शन डिलीट करना है? इसे वापस नहीं लाया जा सकता।',
   tapToSelectCollection: 'कलेक्शन चुनने के लिए टैप करें',
   savedToGeneral: '“general” में सेव हो गया',
@@ -209,6 +210,7 @@ export const hi: Translation<
   durationPermanently: 'हमेशा के लिए',
   duration24Hours: '24 घंटे के लिए',
   postRemovalReasonHint: 'पोस्ट हटाने की वजह',
+  removalReasonHint: 'हटाने की वजह',
   removingReasonTitle: 'हटाने की वजह',
   reportedPostLabel: 'रिपोर्ट की गई पोस्ट',
   reportedCommentLabel: 'रिपोर्ट किया गया कमेंट',

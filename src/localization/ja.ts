@@ -128,6 +128,7 @@ export const ja: Translation<EnglishInJaKaKoZh> = {
   whatsOnYourMindHint: 'いま、思っていることは？ 🤔',
 
   deleteCollection: 'コレクションを削除',
+  collectionNeedsName: 'コレクションに名前を付けてください',
   deleteCollectionConfirm: '本当にこのコレクションを削除しますか？この操作は取り消せません。',
   collectionsTitle: 'お気に入り',
 
@@ -235,6 +236,7 @@ export const ja: Translation<EnglishInJaKaKoZh> = {
   durationPermanently: '無期限',
   duration24Hours: '24 時間',
   postRemovalReasonHint: '投稿を削除する理由',
+  removalReasonHint: '削除する理由',
   removingReasonTitle: '削除の理由',
   reportedPostLabel: '報告された投稿',
   reportedCommentLabel: '報告されたコメント',

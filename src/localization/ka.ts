@@ -125,6 +125,7 @@ export const ka: Translation<EnglishInJaKaKoZh> = {
   whatsOnYourMindHint: 'რაზე ფიქრობთ? 🤔',
 
   deleteCollection: 'კოლექციის წაშლა',
+  collectionNeedsName: 'დაარქვით კოლექციას სახელი',
   deleteCollectionConfirm: 'ნამდვილად გსურთ ამ კოლექციის წაშლა? ამ მოქმედებას ვეღარ გააუქმებთ.',
   collectionsTitle: 'რჩეულები',
 
@@ -231,6 +232,7 @@ export const ka: Translation<EnglishInJaKaKoZh> = {
   durationPermanently: 'სამუდამოდ',
   duration24Hours: '24 საათით',
   postRemovalReasonHint: 'პოსტის წაშლის მიზეზი',
+  removalReasonHint: 'წაშლის მიზეზი',
   removingReasonTitle: 'წაშლის მიზეზი',
   reportedPostLabel: 'საჩივარი პოსტზე',
   reportedCommentLabel: 'საჩივარი კომენტარზე',

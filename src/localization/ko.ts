@@ -124,6 +124,7 @@ export const ko: Translation<EnglishInJaKaKoZh> = {
   whatsOnYourMindHint: '무슨 생각을 하고 계세요? 🤔',
 
   deleteCollection: '컬렉션 삭제',
+  collectionNeedsName: '컬렉션 이름을 입력해 주세요',
   deleteCollectionConfirm: '정말 이 컬렉션을 삭제하시겠습니까? 되돌릴 수 없습니다.',
   collectionsTitle: '즐겨찾기',
 
@@ -227,6 +228,7 @@ export const ko: Translation<EnglishInJaKaKoZh> = {
   durationPermanently: '영구',
   duration24Hours: '24시간',
   postRemovalReasonHint: '게시물을 삭제하는 이유',
+  removalReasonHint: '삭제하는 이유',
   removingReasonTitle: '삭제 이유',
   reportedPostLabel: '신고된 게시물',
   reportedCommentLabel: '신고된 댓글',

@@ -126,6 +126,7 @@ export const pt: Translation<
   whatsOnYourMindHint: 'No que você está pensando? 🤔',
 
   deleteCollection: 'Excluir coleção',
+  collectionNeedsName: 'Dê um nome à coleção',
   deleteCollectionConfirm: 'Quer mesmo excluir esta coleção? Não dá para desfazer.',
   tapToSelectCollection: 'Toque para escolher uma coleção',
   savedToGeneral: 'Salvo em “general”',
@@ -216,6 +217,7 @@ export const pt: Translation<
   durationPermanently: 'Para sempre',
   duration24Hours: '24 horas',
   postRemovalReasonHint: 'Por que o post será removido?',
+  removalReasonHint: 'Por que isso será removido?',
   removingReasonTitle: 'Motivo da remoção',
   reportedPostLabel: 'Post denunciado',
   reportedCommentLabel: 'Comentário denunciado',

@@ -129,6 +129,7 @@ export const tl: Translation<
   whatsOnYourMindHint: 'Ano ang nasa isip mo? 🤔',
 
   deleteCollection: 'Burahin ang koleksyon',
+  collectionNeedsName: 'Bigyan ng pangalan ang koleksyon',
   deleteCollectionConfirm: 'Sigurado ka bang buburahin mo ang koleksyong ito? Hindi na ito maibabalik.',
   tapToSelectCollection: 'I-tap para pumili ng koleksyon',
   savedToGeneral: 'Na-save sa “general”',
@@ -222,6 +223,7 @@ export const tl: Translation<
   durationPermanently: 'Permanente',
   duration24Hours: '24 oras',
   postRemovalReasonHint: 'Bakit aalisin ang post?',
+  removalReasonHint: 'Bakit ito aalisin?',
   removingReasonTitle: 'Dahilan ng pag-aalis',
   reportedPostLabel: 'Ni-report na post',
   reportedCommentLabel: 'Ni-report na comment',

@@ -124,6 +124,7 @@ export const zh: Translation<EnglishInJaKaKoZh> = {
   whatsOnYourMindHint: '有什么想说的？🤔',
 
   deleteCollection: '删除收藏夹',
+  collectionNeedsName: '请给收藏夹起个名字',
   deleteCollectionConfirm: '确定要删除这个收藏夹吗？删除后无法恢复。',
   collectionsTitle: '收藏',
 
@@ -227,6 +228,7 @@ export const zh: Translation<EnglishInJaKaKoZh> = {
   durationPermanently: '永久',
   duration24Hours: '24 小时',
   postRemovalReasonHint: '移除帖子的原因',
+  removalReasonHint: '移除的原因',
   removingReasonTitle: '移除原因',
   reportedPostLabel: '被举报的帖子',
   reportedCommentLabel: '被举报的评论',

@@ -14,7 +14,7 @@ declare module '../../core/navigation/pages' {
     ReviewPost: PageOf<{ report: CircleReport; postId: Id; comment?: Comment }, true>;
     ReviewMessage: PageOf<{ report: CircleReport; messages: readonly ChatMessage[] }, true>;
     /** Answers true when one was given. It lies at `place` in the `KeptTexts`. */
-    RemovalReason: PageOf<{ place: string }, true>;
+    RemovalReason: PageOf<{ place: string; entityType: CircleReport['entityType'] }, true>;
   }
 }
 

@@ -1,6 +1,7 @@
 /** Saved posts. */
 export const translated = {
   deleteCollection: 'delete collection',
+  collectionNeedsName: 'please give the collection a name',
   deleteCollectionConfirm: 'are you sure you want to delete this collection? this action cannot be undone.',
   tapToSelectCollection: 'tap to select collection',
   savedToGeneral: 'saved to general',

@@ -22,6 +22,7 @@ export const translated = {
   durationPermanently: 'permanently',
   duration24Hours: '24 hours',
   postRemovalReasonHint: 'the reason for removing the post',
+  removalReasonHint: 'the reason for removing it',
   removingReasonTitle: 'removing reason',
   reportedPostLabel: 'reported post',
   reportedCommentLabel: 'reported comment',

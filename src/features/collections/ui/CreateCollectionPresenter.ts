@@ -1,7 +1,9 @@
+import { makeDisplayableFailure } from '../../../core/displayableFailure';
 import { tellBySheet } from '../../../core/overlays/tellFailure';
 import { KeptTexts } from '../../../core/session/KeptTexts';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
+import { strings } from '../../../localization/strings';
 import { createCollection } from '../domain/changeCollections';
 import type { Collection } from '../domain/collection';
 
@@ -22,7 +24,10 @@ export class CreateCollectionPresenter extends Presenter<{ readonly title: strin
 
   /** What isn't allowed is for the back end to say, which keeps the name for another try. */
   readonly create = async () => {
-    const answer = await tellBySheet(createCollection(this.viewModel.title));
+    const { title } = this.viewModel;
+    const answer = await tellBySheet(createCollection(title), () =>
+      makeDisplayableFailure(title.trim() ? undefined : strings().collectionNeedsName),
+    );
     if ('failure' in answer) return;
     locate(KeptTexts).keep(place, '');
     this.#close(answer.value);

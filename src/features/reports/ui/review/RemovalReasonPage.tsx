@@ -11,18 +11,24 @@ import { useClosePage } from '../../../../core/navigation/navigation';
 import { KeptTexts } from '../../../../core/session/KeptTexts';
 import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
+import type { CircleReport } from '../../domain/circleReport';
+
+interface Props {
+  place: string;
+  entityType: CircleReport['entityType'];
+}
 
 /** Nothing is removed without a reason. It answers that one was given. */
-export default function RemovalReasonPage({ place }: { place: string }) {
+export default function RemovalReasonPage({ place, entityType }: Props) {
   const [reason, setReason] = useState(() => locate(KeptTexts).at(place));
   const closePage = useClosePage<true>();
-  const { removingReasonTitle, postRemovalReasonHint, confirm } = useStrings();
+  const { removingReasonTitle, postRemovalReasonHint, removalReasonHint, confirm } = useStrings();
   return (
     <AboveKeyboard style={styles.page}>
       <OmbrelAppBar titleText={removingReasonTitle} backIcon="assets/images/close.webp" />
       <FormScrollView contentContainerStyle={styles.content}>
         <OmbrelTextField
-          hint={postRemovalReasonHint}
+          hint={entityType === 'POST' ? postRemovalReasonHint : removalReasonHint}
           value={reason}
           minLines={5}
           maxLines={5}

@@ -42,7 +42,8 @@ export class ReviewPresenter extends Presenter<{ readonly isDeciding: boolean }>
     if (action === 'resolve') return this.#resolve();
     if (action === 'remove') {
       // The reason is for whoever decides: it makes them think, and goes nowhere.
-      if (!(await openPage('RemovalReason', { place: this.#placeOfReason }))) return;
+      const { entityType } = this.#report;
+      if (!(await openPage('RemovalReason', { place: this.#placeOfReason, entityType }))) return;
     } else if (!mayManageMembers(locate(CircleStore).get(this.#report.circleId))) {
       const { banUsersRestrictedTitle: title, banUsersRestrictedMessage: message } = strings();
       return showRestriction({ title, message });
