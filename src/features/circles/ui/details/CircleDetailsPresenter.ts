@@ -58,7 +58,8 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
   }
 
   override start() {
-    this.untilClosed(putSentOnTop(this.posts, ({ circleId }) => circleId === this.#circleId));
+    const onSent = () => void this.#loadStats();
+    this.untilClosed(putSentOnTop(this.posts, { circleId: this.#circleId, onSent }));
   }
 
   /** Others may have written, joined and posted meanwhile, and so may the person on the pages above. */
