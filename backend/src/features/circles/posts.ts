@@ -38,7 +38,8 @@ export const postsOfCircles: Answers = {
       const { data, viewerId } = context;
       const { id } = circleToLookInto(context, circleId);
       lastOrders(data).set(keyOf(viewerId, id), sortingType);
-      return pageOf(sorted(data, data.posts.ofCircle(id, cursor.id), sortingType), cursor);
+      const posts = sorted(data, data.posts.ofCircle(id, cursor.id), sortingType);
+      return pageOf(posts, cursor, ({ authorId }) => !data.blocks.has(viewerId, authorId));
     },
 
     contentStatsForCircle({ circleID }: { circleID: string }, { data }) {

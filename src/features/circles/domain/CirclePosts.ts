@@ -12,6 +12,7 @@ export class CirclePosts extends SortedPostList {
       fetch: (cursor, sorting) => keepPage(() => getCirclePosts(circleId, cursor, sorting), keepPost),
       fetchSorting: () => getPostsSortingType(circleId),
       onSeen: ({ id }) => void countView(id),
+      leavesOutBlocked: true,
     });
   }
 }

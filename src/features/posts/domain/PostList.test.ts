@@ -3,6 +3,8 @@ import { listOf } from '../../../core/paging';
 import { failed, success } from '../../../core/result';
 import { keepPage } from '../../../core/state/keepAnswer';
 import { locate, resetLocator } from '../../../dependency_injection/locator';
+import { parseFollowableUser } from '../../profiles/domain/followableUser';
+import { keepUser } from '../../profiles/domain/PeopleStore';
 import { parsePost } from './parsePost';
 import { PostList } from './PostList';
 import { keepPost, PostStore } from './PostStore';
@@ -86,4 +88,20 @@ test.each([
   locate(PostStore).confirm(gone, 'deleted', (post) => ({ ...post, deleted: true }));
   expect(shown()).toBe('abcdefgh'.replace(gone, ''));
   expect([list.inView.value, shown()[index]]).toEqual([index, inView]);
+});
+
+test('posts of whoever is being blocked go from lists that leave them out', async () => {
+  const by = { a: 'ann', b: 'ben', c: 'ann', d: 'ben' };
+  const items = Object.entries(by).map(([id, author]) => parsePost({ id, author: { id: author } }));
+  const source = { fetch: () => keepPage(async () => success(listOf(items)), keepPost) };
+  const feed = new PostList({ ...source, leavesOutBlocked: true });
+  const collected = new PostList(source);
+  for (const posts of [feed, collected]) {
+    posts.open();
+    await posts.loadMore();
+  }
+  feed.show(3);
+  keepUser(parseFollowableUser({ id: 'ann', isBlocked: true }), 1);
+  const shownIn = (posts: PostList) => posts.rows.value.list.items.map(({ postId }) => postId).join('');
+  expect([shownIn(feed), feed.inView.value, shownIn(collected)]).toEqual(['bd', 1, 'abcd']);
 });

@@ -4,6 +4,7 @@ import { mapItems, type CursorInput, type Id, type PaginatedList } from '../../.
 import { mapSuccess, type Result } from '../../../core/result';
 import { ObservableStore } from '../../../core/state/ObservableStore';
 import { locate } from '../../../dependency_injection/locator';
+import { PeopleStore } from '../../profiles/domain/PeopleStore';
 import type { Post } from './post';
 import { PostStore } from './PostStore';
 
@@ -17,6 +18,8 @@ interface Source {
   readonly fetch: (cursor: CursorInput) => Promise<Result<unknown, PaginatedList<Id>>>;
   /** A post has come into view. */
   readonly onSeen?: (post: Post) => void;
+  /** Whoever has just been blocked goes at once, as the back end leaves them out from then on. */
+  readonly leavesOutBlocked?: boolean;
 }
 
 const askedAhead = 6;
@@ -33,13 +36,15 @@ export class PostList {
   /** Which row: the place where a list is being read. */
   readonly inView = new ObservableStore(0);
   readonly #onSeen: Source['onSeen'];
+  readonly #leavesOutBlocked: boolean;
   readonly #loader: PagedLoader<PostRow, unknown>;
   #top: PostRow | undefined;
   #seenKey = '';
   #rowsMade = 0;
 
-  constructor({ fetch, onSeen }: Source) {
+  constructor({ fetch, onSeen, leavesOutBlocked = false }: Source) {
     this.#onSeen = onSeen;
+    this.#leavesOutBlocked = leavesOutBlocked;
     this.#loader = new PagedLoader({
       read: () => this.rows.value,
       write: (state) => this.#write(state),
@@ -57,6 +62,10 @@ export class PostList {
       posts.keepFor(() => this.#items.map(({ postId }) => postId)),
       posts.subscribe((id, post) => post.deleted && this.remove(id)),
     ];
+    if (this.#leavesOutBlocked)
+      endings.push(
+        locate(PeopleStore).subscribe((id, { isBlocked }) => isBlocked && this.#removePostsOf(id)),
+      );
     if (this.rows.value.status === 'notStarted') void this.loadMore();
     return () => endings.forEach((end) => end());
   }
@@ -145,5 +154,10 @@ export class PostList {
     const goneBefore = list.items.slice(0, index).filter((row) => row.postId === postId).length;
     this.inView.publish(Math.max(0, Math.min(index - goneBefore, items.length - 1)));
     this.rows.change({ list: { ...list, items } });
+  }
+
+  #removePostsOf(userId: Id) {
+    for (const { postId } of this.#items)
+      if (locate(PostStore).get(postId)?.author.id === userId) this.remove(postId);
   }
 }

@@ -21,6 +21,7 @@ interface Source {
   /** The order that the person saw these posts in last. */
   readonly fetchSorting: () => Promise<Result<unknown, PostsSortingType>>;
   readonly onSeen?: (post: Post) => void;
+  readonly leavesOutBlocked?: boolean;
 }
 
 /** Posts in an order that people choose, here or in the viewer. */
@@ -28,7 +29,7 @@ export class SortedPostList extends PostList {
   /** Undefined until the last one is known. No post is asked for before: it would come in another order than this says. */
   readonly sorting: ObservableStore<PostsSortingType | undefined>;
 
-  constructor({ fetch, fetchSorting, onSeen }: Source) {
+  constructor({ fetch, fetchSorting, ...others }: Source) {
     const sorting = new ObservableStore<PostsSortingType | undefined>(undefined);
     let asking: Promise<void> | undefined;
     const ask = async () => {
@@ -41,7 +42,7 @@ export class SortedPostList extends PostList {
         if (!sorting.value) await (asking ??= ask());
         return fetch(cursor, sorting.value!);
       },
-      onSeen,
+      ...others,
     });
     this.sorting = sorting;
   }
