@@ -1,5 +1,5 @@
 import { dropFile } from '../../../core/device/dropFile';
-import type { OperationFailure } from '../../../core/failure';
+import { OperationFailure } from '../../../core/failure';
 import { sendAgainWhenLost } from '../../../core/graphql/lookWhenLost';
 import type { Id } from '../../../core/paging';
 import { keepAnswer } from '../../../core/state/keepAnswer';
@@ -32,6 +32,12 @@ export class PostUploadQueue extends ObservableStore<readonly QueuedPost[]> {
   enqueue(post: ComposedPost) {
     this.publish([...this.value, { post, status: begun }]);
     void this.#processNext();
+  }
+
+  /** One whose upload ended with the app waits as one that failed: nobody knows whether it arrived. */
+  addInterrupted(post: ComposedPost) {
+    const failure = new OperationFailure<string, never>('CreatePostFailure');
+    this.publish([...this.value, { post, status: { kind: 'failed', failure } }]);
   }
 
   retry(requestId: Id) {

@@ -9,6 +9,7 @@ import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
 import { isMediaKind, offeredKinds } from './composer/composerKinds';
 import { PostDraft } from './composer/PostDraft';
+import { forgetInterruptedPost } from './composer/publishPost';
 import { PostUploadQueue } from './PostUploadQueue';
 
 /** Where a post is written, for a circle or for wherever its author chooses. One at a time is sent. */
@@ -18,6 +19,7 @@ export function openComposer(circleId: Id = '') {
   for (const { post, status } of queue.value) if (status.kind === 'failed') queue.remove(post.requestId);
   if (queue.value.length > 0)
     return showOverlayToast(<OmbrelToastPill icon="🙈" text={strings().postBeingProcessed} />);
+  forgetInterruptedPost();
   if (offeredKinds().length === 0) return showNotImplemented();
   const { kind } = locate(PostDraft);
   if (!kind || isMediaKind(kind)) prepareCamera();

@@ -6,7 +6,9 @@ import type { Id } from '../../../../core/paging';
 import { KeptTexts } from '../../../../core/session/KeptTexts';
 import { ObservableStore } from '../../../../core/state/ObservableStore';
 import { locate } from '../../../../dependency_injection/locator';
+import type { ComposedPostContent } from '../composedPost';
 import type { PostType } from '../post';
+import { kindOfMedia } from './composerKinds';
 
 /** What somebody has begun to post, of every kind. */
 interface PostDraftState {
@@ -83,6 +85,21 @@ export class PostDraft {
     const id = this.#texts.at(placeOf('id')) || newRequestId();
     this.#texts.keep(placeOf('id'), id);
     return `${id}.${circleId}`;
+  }
+
+  /** The post of this kind, as it is written; undefined as long as something is missing. */
+  compose(type: PostType): ComposedPostContent | undefined {
+    const { text, link, question, left, right, media, caption } = this.state.value;
+    switch (type) {
+      case 'TEXT':
+        return text.trim() ? { type, text, color: 'blue' } : undefined;
+      case 'LINK':
+        return link ? { type, url: link } : undefined;
+      case 'POLL':
+        return left && right && { type, question, answers: [left, right] };
+      default:
+        return media && { type: kindOfMedia(media), file: media, text: caption };
+    }
   }
 
   /** A post of this kind stands. What was begun of another is still there to go on with. */

@@ -18,7 +18,7 @@ import { kindOfMedia, offeredKinds } from '../../domain/composer/composerKinds';
 import { loadLinkMetadata } from '../../domain/composer/loadLinkMetadata';
 import { PostDraft } from '../../domain/composer/PostDraft';
 import { submitPost } from '../../domain/composer/submitPost';
-import { largestMedia, type ComposedPostContent } from '../../domain/composedPost';
+import { largestMedia } from '../../domain/composedPost';
 import type { LinkMetadata, PostType } from '../../domain/post';
 import type { PeopleInPoll } from './PollEditor';
 
@@ -99,22 +99,12 @@ export class PostComposerPresenter extends Presenter<PostComposerViewModel> {
   };
 
   readonly send = () => {
-    const { kind, isLinkLoading, shakes } = this.viewModel;
+    const { kind, isLinkLoading, preview, shakes } = this.viewModel;
     if (kind === 'LINK' && isLinkLoading) return;
-    const content = this.#compose();
+    const content = kind === 'LINK' && !preview ? undefined : this.draft.compose(kind);
     if (!content) this.emitIfNotClosed({ shakes: shakes + 1 });
     else submitPost(this.#circleId, content);
   };
-
-  /** Undefined as long as something is missing. */
-  #compose(): ComposedPostContent | undefined {
-    const { text, link, question, left, right } = this.draft.state.value;
-    const { kind, preview } = this.viewModel;
-    if (kind === 'TEXT' && text.trim()) return { type: kind, text, color: 'blue' };
-    if (kind === 'LINK' && preview) return { type: kind, url: link };
-    if (kind === 'POLL' && left && right) return { type: kind, question, answers: [left, right] };
-    return undefined;
-  }
 
   /** The newest link counts, whichever answer comes first. */
   async #loadPreview(link: string) {

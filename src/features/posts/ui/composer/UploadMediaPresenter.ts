@@ -21,9 +21,9 @@ export class UploadMediaPresenter extends Presenter<object> {
   }
 
   readonly post = () => {
-    const { media, caption: text } = this.draft.state.value;
-    if (!media) return;
-    submitPost(this.#circleId, { type: kindOfMedia(media), file: media, text });
+    const { media } = this.draft.state.value;
+    const content = media && this.draft.compose(kindOfMedia(media));
+    if (content) submitPost(this.#circleId, content);
   };
 
   /** The words stay. */

@@ -4,6 +4,7 @@ import type { Id } from '../../../../../core/paging';
 import { Presenter } from '../../../../../core/state/Presenter';
 import { locate } from '../../../../../dependency_injection/locator';
 import { strings } from '../../../../../localization/strings';
+import { showInterruptedPost } from '../../../domain/composer/publishPost';
 import { PostUploadQueue, type QueuedPost } from '../../../domain/PostUploadQueue';
 import { openPostCreatedSheet } from './openPostCreatedSheet';
 
@@ -26,6 +27,7 @@ export class UploadTilesPresenter extends Presenter<UploadTilesViewModel> {
   override start() {
     this.emitIfNotClosed({ uploads: this.#queue.value });
     this.untilClosed(this.#queue.subscribe((queued) => this.#follow(queued)));
+    void showInterruptedPost();
   }
 
   readonly tap = ({ post, status }: QueuedPost) => {

@@ -1,0 +1,67 @@
+// @vitest-environment jsdom
+import { backend } from '../../../../../tools/testBackend';
+import { beforeEach, expect, test, vi } from 'vitest';
+import type { PickedMedia } from '../../../../core/files/PickedFile';
+import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
+import { locate, resetLocator } from '../../../../dependency_injection/locator';
+import { PostUploadQueue } from '../PostUploadQueue';
+import { PostDraft } from './PostDraft';
+import { forgetInterruptedPost, publishPost, showInterruptedPost } from './publishPost';
+
+const { controls, data } = backend;
+
+/** As after a reload: what was kept is still there. */
+async function start() {
+  resetLocator();
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+}
+const send = () => publishPost('', locate(PostDraft).compose('TEXT')!);
+const waiting = () => locate(PostUploadQueue).value.map(({ status }) => status.kind);
+const photo: PickedMedia = { name: 'a.jpg', type: 'image/jpeg', size: 1, source: '', uri: 'blob:a' };
+
+beforeEach(async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  await start();
+  locate(PostDraft).clear();
+});
+
+test('a post that stands leaves what was begun of another kind', async () => {
+  const draft = locate(PostDraft);
+  draft.change({ text: 'hello', media: photo, caption: 'my photo' });
+  send();
+  await vi.waitFor(() => expect(waiting()).toEqual([]));
+  expect(draft.state.value).toMatchObject({ text: '', media: photo, caption: 'my photo' });
+  expect(draft.kind).toBe('IMAGE');
+});
+
+test('a post whose upload ended with the app waits for a tap, and stands there once', async () => {
+  const before = data.posts.all.length;
+  locate(PostDraft).change({ text: 'hello' });
+  controls.next('createPost', { loseAnswer: true, times: 9 });
+  send();
+  await vi.waitFor(() => expect(data.posts.all).toHaveLength(before + 1));
+  await start();
+  controls.requests.endPlans();
+
+  await showInterruptedPost();
+  expect(waiting()).toEqual(['failed']);
+  locate(PostUploadQueue).retry(locate(PostUploadQueue).value[0]!.post.requestId);
+  await vi.waitFor(() => expect(waiting()).toEqual([]));
+  expect(data.posts.all).toHaveLength(before + 1);
+  expect(locate(PostDraft).state.value.text).toBe('');
+  await start();
+  await showInterruptedPost();
+  expect(waiting()).toEqual([]);
+});
+
+test('it stands in nobody’s way who goes on with its draft', async () => {
+  locate(PostDraft).change({ text: 'hello' });
+  const sent = controls.next('createPost', { hold: true });
+  send();
+  await sent.arrived;
+  await start();
+  const shown = showInterruptedPost();
+  forgetInterruptedPost();
+  await shown;
+  expect(waiting()).toEqual([]);
+});
