@@ -52,24 +52,24 @@ export const mapItems = <Item, Next>(
   convert: (item: Item) => Next,
 ): PaginatedList<Next> => ({ items: items.map((item) => convert(item)), pageInfo });
 
-/** The selection inside every paged field of a document. */
-export const connectionFields = (nodeFields: string) =>
-  `pageInfo { firstId lastId hasNextPage hasPreviousPage } edges { cursorId node { ${nodeFields} } }`;
+/** The selection inside every paged field of a document. Some lists tell more beside the item than in it. */
+export const connectionFields = (nodeFields: string, besideNode = '') =>
+  `pageInfo { lastId hasNextPage } edges { node { ${nodeFields} } ${besideNode} }`;
 
 /** Reads a paged answer. One item that can't be read is left out and logged; it doesn't cost the others. */
 export function parseConnection<Item>(
   json: JsonObject,
-  /** Some lists tell more beside the item than in it. */
   parseNode: (node: JsonObject, edge: JsonObject) => Item,
 ): PaginatedList<Item> {
   const pageInfo = readObject(json, 'pageInfo');
   return {
     items: readList(json, 'edges').flatMap((value) => {
       const edge = asObject(value);
+      const node = readObject(edge, 'node');
       try {
-        return [parseNode(readObject(edge, 'node'), edge)];
+        return [parseNode(node, edge)];
       } catch (error) {
-        logError(error, `unreadable item ${readText(edge, 'cursorId')}`);
+        logError(error, `unreadable item ${readText(node, 'id')}`);
         return [];
       }
     }),

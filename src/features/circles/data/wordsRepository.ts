@@ -10,7 +10,7 @@ export const getBlacklistedWords = (circleId: Id, searchQuery: string, cursor: C
     runGraphQLQuery(
       `query($circleId: ID!, $cursor: CursorInput!, $searchQuery: String) {
         blwConnection(cursor: $cursor, blwConnectionInput: { circleId: $circleId, searchQuery: $searchQuery }) {
-          pageInfo { firstId lastId hasNextPage hasPreviousPage length } edges { word }
+          pageInfo { lastId hasNextPage } edges { word }
         }
       }`,
       (data) => parseConnection(readObject(data, 'blwConnection'), (_, edge) => readText(edge, 'word')),
