@@ -9,7 +9,10 @@ export interface Person {
   readonly isVerified: boolean;
 }
 
-export const personFields = 'id username profileImage isVerified';
+/** Some lists tell no more of people than this. Nobody counts as verified there. */
+export const faceFields = 'id username profileImage';
+
+export const personFields = `${faceFields} isVerified`;
 
 export const parsePerson = (json: JsonObject): Person => ({
   id: readText(json, 'id'),

@@ -1,9 +1,10 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
-import { readInt, readObject, readText } from '../../../core/json';
+import { readInt, readObject, readText, type JsonObject } from '../../../core/json';
 import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
-import { followableUserFields, parseFollowableUser } from '../../profiles/domain/followableUser';
+import { parsePerson, personFields } from '../../../core/session/person';
+import { parseFollowableUser, relationFields } from '../../profiles/domain/followableUser';
 import { parseCircleMemberRoles, rolesFields } from '../domain/circleRoles';
 
 interface MembersRequest {
@@ -12,11 +13,35 @@ interface MembersRequest {
   /** None stands for all. */
   roles: readonly ('MEMBER' | 'MODERATOR' | 'DIRECTOR')[];
   searchQuery: string;
-  /** The banned people in place of the members. */
-  isBanned: boolean;
 }
 
+/** Everybody who is in a circle, without what only a whole profile has: `keepMember` knows. */
 export const getCircleMembers = (request: MembersRequest) =>
+  readMembers(
+    { ...request, isBanned: false },
+    `user { ${personFields} fullName bio ${relationFields} } roles { mainRoleId roles { roleId color } }`,
+    (node) => {
+      const { roles, mainRoleId } = parseCircleMemberRoles(readObject(node, 'roles'));
+      return {
+        user: parseFollowableUser(readObject(node, 'user')),
+        mainRoleColor: roles.find(({ roleId }) => roleId === mainRoleId)?.color ?? '',
+      };
+    },
+  );
+
+/** Those who were in it, and may not come back yet. */
+export const getBannedMembers = (request: MembersRequest) =>
+  readMembers({ ...request, isBanned: true }, `user { ${personFields} } bannedAt bannedTime`, (node) => ({
+    person: parsePerson(readObject(node, 'user')),
+    bannedAt: Date.parse(readText(node, 'bannedAt')),
+    hours: readInt(node, 'bannedTime'),
+  }));
+
+const readMembers = <Member>(
+  variables: MembersRequest & { isBanned: boolean },
+  fields: string,
+  parse: (node: JsonObject) => Member,
+) =>
   mapFailure(
     runGraphQLQuery(
       `query getMembers(
@@ -24,19 +49,10 @@ export const getCircleMembers = (request: MembersRequest) =>
       ) {
         getMembers(getMembersInput: {
           circleId: $circleId, cursor: $cursor, isBanned: $isBanned, roles: $roles, searchQuery: $searchQuery
-        }) { ${connectionFields(`user { ${followableUserFields} } roles { mainRoleId roles { roleId color } } bannedAt bannedTime`)} }
+        }) { ${connectionFields(fields)} }
       }`,
-      (data) =>
-        parseConnection(readObject(data, 'getMembers'), (node) => {
-          const { roles, mainRoleId } = parseCircleMemberRoles(readObject(node, 'roles'));
-          return {
-            user: parseFollowableUser(readObject(node, 'user')),
-            bannedAt: Date.parse(readText(node, 'bannedAt')),
-            bannedHours: readInt(node, 'bannedTime'),
-            mainRoleColor: roles.find(({ roleId }) => roleId === mainRoleId)?.color ?? '',
-          };
-        }),
-      { ...request },
+      (data) => parseConnection(readObject(data, 'getMembers'), parse),
+      { ...variables },
     ),
     failureOf('GetCircleMembersFailure'),
   );

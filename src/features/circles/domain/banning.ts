@@ -1,8 +1,8 @@
 import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
-import { firstPage, mapItems, type CursorInput, type Id } from '../../../core/paging';
-import { mapSuccess, success, successOrNull } from '../../../core/result';
+import { firstPage, type CursorInput, type Id } from '../../../core/paging';
+import { success, successOrNull } from '../../../core/result';
 import type { Person } from '../../../core/session/person';
-import { getCircleMembers } from '../data/membersRepository';
+import { getBannedMembers } from '../data/membersRepository';
 import { banUserInCircle, unbanUserInCircle } from '../data/peopleRepository';
 import { loadCircle } from './loadCircles';
 
@@ -15,15 +15,7 @@ export interface BannedMember {
 }
 
 export const loadBannedMembers = (circleId: Id, cursor: CursorInput, searchQuery = '') =>
-  mapSuccess(
-    getCircleMembers({ circleId, cursor, roles: ['MODERATOR', 'MEMBER'], searchQuery, isBanned: true }),
-    (page) =>
-      mapItems(page, ({ user: { user }, bannedAt, bannedHours }): BannedMember => ({
-        person: user,
-        bannedAt,
-        hours: bannedHours,
-      })),
-  );
+  getBannedMembers({ circleId, cursor, roles: ['MODERATOR', 'MEMBER'], searchQuery });
 
 /** For good. Anybody can be banned, also before they join. */
 export async function banUser(circleId: Id, person: Pick<Person, 'id' | 'username'>) {

@@ -71,6 +71,10 @@ export interface Circle {
 
 export const optionFields = 'name value displayName emoji description';
 
+/**
+ * The same wherever a circle comes in, also with a post: pages share one copy of it, and an answer with less would take
+ * away what they show.
+ */
 export const circleFields = `id name description image imageFile coverImageFile membersCount languageCode rulesText kind
   isBanned isVerified iJoined role shareLink visibility reportsCount viewsCount postsCount
   options { ${optionFields} } permissions { ${permissionNames.join(' ')} }

@@ -1,6 +1,6 @@
 import type { CursorInput, Id } from '../../../core/paging';
 import { keepPage } from '../../../core/state/keepAnswer';
-import { keepUser } from '../../profiles/domain/PeopleStore';
+import { keepMember } from '../../profiles/domain/PeopleStore';
 import { getCircleMembers, getMemberRoles } from '../data/membersRepository';
 
 /** Somebody in a circle, with what only the circle knows of them. */
@@ -19,10 +19,9 @@ export const loadMembers = (circleId: Id, cursor: CursorInput) =>
         cursor,
         roles: ['DIRECTOR', 'MEMBER', 'MODERATOR'],
         searchQuery: '',
-        isBanned: false,
       }),
     ({ user, mainRoleColor }, askedAt): CircleMember => ({
-      userId: keepUser(user, askedAt),
+      userId: keepMember(user, askedAt),
       mainRoleColor,
     }),
   );

@@ -5,8 +5,9 @@ import { readBool, readInt, readObject, readText, type JsonObject } from '../../
 import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
 import { failed, mapFailure } from '../../../core/result';
 import { parsePrivateProfile, privateProfileFields } from '../../../core/session/privateProfile';
-import { parsePublicUser, publicUserFields } from '../../../core/session/publicUser';
+import { parsePerson, personFields } from '../../../core/session/person';
 import { followableUserFields, parseFollowableUser } from '../domain/followableUser';
+import { parseSuggestedUser, suggestedUserFields } from '../domain/suggestedUser';
 
 const getUserFailure = failureOf('GetUserFailure');
 
@@ -54,9 +55,9 @@ export const getRecommendedUsers = (
   mapFailure(
     runGraphQLQuery(
       `query getRecommendedUsers($kind: UserRecommendationKind!, $cursor: CursorInput) {
-        getRecommendedUsers(input: { kind: $kind, cursor: $cursor }) { ${connectionFields(publicUserFields)} }
+        getRecommendedUsers(input: { kind: $kind, cursor: $cursor }) { ${connectionFields(suggestedUserFields)} }
       }`,
-      (data) => parseConnection(readObject(data, 'getRecommendedUsers'), parsePublicUser),
+      (data) => parseConnection(readObject(data, 'getRecommendedUsers'), parseSuggestedUser),
       { kind, cursor },
     ),
     failureOf('GetRecommendedUsersFailure'),
@@ -101,12 +102,11 @@ export const sendGlitterBomb = (userId: Id) =>
     { userId },
   );
 
-const foundPeople = `pageInfo { lastId hasNextPage }
-  edges { cursorId node { ${publicUserFields} } relations { following } }`;
+const foundPeople = connectionFields(personFields, 'relations { following }');
 
 const parseFoundPeople = (json: JsonObject) =>
   parseConnection(json, (node, edge) => ({
-    user: parsePublicUser(node),
+    person: parsePerson(node),
     isFollowing: readBool(readObject(edge, 'relations'), 'following'),
   }));
 

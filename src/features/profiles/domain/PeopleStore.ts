@@ -31,6 +31,12 @@ export function keepUser(told: FollowableUser, askedAt: Moment): Id {
   return id;
 }
 
+/** The same for a member of a circle. What the list of those leaves out stays as it was known: profiles read it. */
+export function keepMember({ user, ...relation }: FollowableUser, askedAt: Moment): Id {
+  const { createdAt, shareLink, coverImage } = locate(PeopleStore).get(user.id)?.user ?? user;
+  return keepUser({ ...relation, user: { ...user, createdAt, shareLink, coverImage } }, askedAt);
+}
+
 /** Somebody as they are known now; undefined as long as nobody has read them. */
 export const followableUser = (userId: Id) =>
   asFollowed(locate(PeopleStore).get(userId), locate(FollowStore).get(userId));

@@ -10,7 +10,9 @@ export interface FollowableUser {
   readonly followers: number;
 }
 
-export const followableUserFields = `${publicUserFields} followers isFollowing followsMe isBlocked`;
+export const relationFields = 'followers isFollowing followsMe isBlocked';
+
+export const followableUserFields = `${publicUserFields} ${relationFields}`;
 
 export const parseFollowableUser = (json: JsonObject): FollowableUser => ({
   user: parsePublicUser(json),

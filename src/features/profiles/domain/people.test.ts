@@ -5,6 +5,8 @@ import { addCast } from '../../../../backend/src/sample/people.ts';
 import { firstPage } from '../../../core/paging';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { locate, resetLocator } from '../../../dependency_injection/locator';
+import { loadMembers } from '../../circles/domain/loadMembers';
+import { loadBlockedUsers } from '../../settings/domain/loadBlockedUsers';
 import { createSingleChat } from '../../chat/domain/createSingleChat';
 import { ChatStore } from '../../chat/domain/ChatStore';
 import { blockUser } from './blockUser';
@@ -73,6 +75,30 @@ test('whoever was blocked can be followed again, and isn’t yet', async () => {
   expect(seen(ben)[0]).toBe('blocked');
   await blockUser(ben, false);
   expect(seen(ben)).toEqual(['follow', 1]);
+});
+
+test('lists that tell little of somebody take nothing from what is known of them', async () => {
+  const { id: circleId } = controls.circle('street food');
+  data.blocks.set(ann, cleo, true);
+  const read = () => Promise.all([loadMembers(circleId, firstPage()), loadBlockedUsers(firstPage())]);
+  await read();
+  // As their profiles do.
+  await Promise.all([loadUser(ben), loadUser(cleo)]);
+  const known = [followableUser(ben), followableUser(cleo)];
+  expect(known).toMatchObject([
+    { user: { coverImage: expect.stringContaining('/ben/') } },
+    { isBlocked: true },
+  ]);
+  await read();
+  expect([followableUser(ben), followableUser(cleo)]).toEqual(known);
+});
+
+test('whoever is known from the list of blocked people alone shows as unblocked', async () => {
+  data.blocks.set(ann, cleo, true);
+  await loadBlockedUsers(firstPage());
+  expect(followableUser(cleo)).toBeUndefined();
+  await blockUser(cleo, false);
+  expect(seen(cleo)).toEqual(['follow', 0]);
 });
 
 test('a search for others leaves oneself out, and nothing else', async () => {

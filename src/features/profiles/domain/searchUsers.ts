@@ -1,6 +1,6 @@
 import type { CursorInput, Id } from '../../../core/paging';
 import { mapSuccess } from '../../../core/result';
-import type { PublicUser } from '../../../core/session/publicUser';
+import type { Person } from '../../../core/session/person';
 import { UserStore } from '../../../core/session/UserStore';
 import { keepPage } from '../../../core/state/keepAnswer';
 import type { Moment } from '../../../core/state/OptimisticStore';
@@ -16,9 +16,9 @@ export const searchUsers = (text: string, cursor: CursorInput) =>
 export const searchFollowers = (userId: Id, text: string, cursor: CursorInput) =>
   keepPage(() => repository.getFollowers(userId, text, cursor), keepFollowing);
 
-function keepFollowing({ user, isFollowing }: { user: PublicUser; isFollowing: boolean }, askedAt: Moment) {
-  locate(FollowStore).put(user.id, isFollowing, askedAt);
-  return user;
+function keepFollowing({ person, isFollowing }: { person: Person; isFollowing: boolean }, askedAt: Moment) {
+  locate(FollowStore).put(person.id, isFollowing, askedAt);
+  return person;
 }
 
 /** The same without the signed-in user, for whom one can write to or invite. */

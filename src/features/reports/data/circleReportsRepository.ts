@@ -4,7 +4,7 @@ import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
 import { readObject, readText, type JsonObject } from '../../../core/json';
 import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
-import { parsePerson, personFields } from '../../../core/session/person';
+import { faceFields, parsePerson } from '../../../core/session/person';
 import { commentFields, parseCommentWords } from '../../comments/domain/comment';
 import { reviewedTypes, type CircleReport, type CircleReportsFilterBy } from '../domain/circleReport';
 
@@ -16,7 +16,7 @@ export const getCircleReports = (circleId: Id, filterBy: CircleReportsFilterBy, 
           circleReportsConnectionInput: { circleId: $circleId, cursor: $cursor, filterBy: $filterBy }
         ) {
           ${connectionFields(`reportId anyId reportType status resolvedAt
-            moderator { ${personFields} } reporter { ${personFields} } contentAuthor { ${personFields} }`)}
+            moderator { ${faceFields} } reporter { ${faceFields} } contentAuthor { ${faceFields} }`)}
         }
       }`,
       (data) =>

@@ -3,20 +3,15 @@ import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
 import { readObject } from '../../../core/json';
 import { connectionFields, parseConnection, type CursorInput } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
-import { followableUserFields, parseFollowableUser } from '../../profiles/domain/followableUser';
+import { faceFields, parsePerson } from '../../../core/session/person';
 
 export const getBlockedUsers = (cursor: CursorInput) =>
   mapFailure(
     runGraphQLQuery(
       `query ($cursor: CursorInput!) {
-        blockedUsersConnection(cursor: $cursor) { ${connectionFields(followableUserFields)} }
+        blockedUsersConnection(cursor: $cursor) { ${connectionFields(faceFields)} }
       }`,
-      (data) =>
-        parseConnection(readObject(data, 'blockedUsersConnection'), (node) => ({
-          ...parseFollowableUser(node),
-          // Only such people stand here, whatever the answer says of each.
-          isBlocked: true,
-        })),
+      (data) => parseConnection(readObject(data, 'blockedUsersConnection'), parsePerson),
       { cursor },
     ),
     failureOf('GetBlockListFailure'),

@@ -1,6 +1,13 @@
 import type { CursorInput } from '../../../core/paging';
 import { keepPage } from '../../../core/state/keepAnswer';
-import { keepUser } from '../../profiles/domain/PeopleStore';
+import { keepBlocked } from '../../profiles/domain/blockUser';
 import { getBlockedUsers } from '../data/blockedUsersRepository';
 
-export const loadBlockedUsers = (cursor: CursorInput) => keepPage(() => getBlockedUsers(cursor), keepUser);
+export const loadBlockedUsers = (cursor: CursorInput) =>
+  keepPage(
+    () => getBlockedUsers(cursor),
+    (person, askedAt) => {
+      keepBlocked(person.id, askedAt);
+      return person;
+    },
+  );

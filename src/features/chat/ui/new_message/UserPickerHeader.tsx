@@ -8,14 +8,13 @@ import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { SearchedList } from '../../../../core/lists/SearchedList';
 import type { Person } from '../../../../core/session/person';
-import type { PublicUser } from '../../../../core/session/publicUser';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
 import { SelectedUsersChips } from './SelectedUsersChips';
 
 interface Props {
   selected: readonly Person[];
-  found: SearchedList<PublicUser, unknown>;
+  found: SearchedList<Person, unknown>;
   onRemove: (person: Person) => void;
 }
 

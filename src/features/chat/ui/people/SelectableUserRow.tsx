@@ -1,11 +1,11 @@
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import type { PublicUser } from '../../../../core/session/publicUser';
+import type { Person } from '../../../../core/session/person';
 import { ChatUserRow } from './ChatUserRow';
 
 interface Props {
-  user: PublicUser;
+  user: Person;
   isSelected: boolean;
   selectedLabel?: string;
   onTap: () => void;

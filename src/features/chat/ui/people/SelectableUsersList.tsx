@@ -2,16 +2,16 @@ import { StyleSheet, View } from 'react-native';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import type { Id } from '../../../../core/paging';
-import type { PublicUser } from '../../../../core/session/publicUser';
+import type { Person } from '../../../../core/session/person';
 import type { SearchedList } from '../../../../core/lists/SearchedList';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
 import { SelectableUserRow } from './SelectableUserRow';
 
 interface Props {
-  found: SearchedList<PublicUser, unknown>;
+  found: SearchedList<Person, unknown>;
   selectedIds: readonly Id[];
-  onTap: (user: PublicUser) => void;
+  onTap: (user: Person) => void;
   /** Says it in words where it can't be taken back with another tap. */
   selectedLabel?: string;
 }

@@ -1,6 +1,6 @@
 import { tellByToast } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
-import type { PublicUser } from '../../../../core/session/publicUser';
+import type { Person } from '../../../../core/session/person';
 import { SearchedList } from '../../../../core/lists/SearchedList';
 import { Presenter } from '../../../../core/state/Presenter';
 import { searchOthers } from '../../../profiles/domain/searchUsers';
@@ -24,7 +24,7 @@ export class AddChatMembersPresenter extends Presenter<object> {
     void this.found.loadNextPage();
   }
 
-  readonly add = async (user: PublicUser) => {
+  readonly add = async (user: Person) => {
     if (this.#isAdding) return;
     this.#isAdding = true;
     await tellByToast(addUserToChat(this.#chatId, user));

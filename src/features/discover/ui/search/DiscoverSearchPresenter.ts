@@ -3,7 +3,7 @@ import { showFailureSheet } from '../../../../core/overlays/overlays';
 import { tellByToast } from '../../../../core/overlays/tellFailure';
 import { firstPage, type Id } from '../../../../core/paging';
 import { successOrNull } from '../../../../core/result';
-import type { PublicUser } from '../../../../core/session/publicUser';
+import type { Person } from '../../../../core/session/person';
 import { Presenter } from '../../../../core/state/Presenter';
 import { displayableJoinFailure } from '../../../circles/domain/displayableJoinFailure';
 import { joinCircle } from '../../../circles/domain/joinCircle';
@@ -16,7 +16,7 @@ interface DiscoverSearchViewModel {
   readonly text: string;
   readonly status: 'pending' | 'loaded' | 'failed';
   readonly circleIds: readonly Id[];
-  readonly users: readonly PublicUser[];
+  readonly users: readonly Person[];
 }
 
 const mostCircles = 5;

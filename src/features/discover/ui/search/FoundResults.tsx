@@ -3,7 +3,7 @@ import { FlashList } from 'ombrel_ui_components/src/lists/FlashList';
 import { SectionHeader } from 'ombrel_ui_components/src/rows/SectionHeader';
 import { useFeature } from '../../../../core/feature_flags/useFeature';
 import type { Id } from '../../../../core/paging';
-import type { PublicUser } from '../../../../core/session/publicUser';
+import type { Person } from '../../../../core/session/person';
 import { useStrings } from '../../../../localization/strings';
 import { openUserProfile } from '../../../profiles/domain/openUserProfile';
 import { UserFollowRow } from '../../../profiles/ui/shared/UserFollowRow';
@@ -12,7 +12,7 @@ import type { DiscoverSearchPresenter } from './DiscoverSearchPresenter';
 
 interface Props {
   circleIds: readonly Id[];
-  users: readonly PublicUser[];
+  users: readonly Person[];
   presenter: DiscoverSearchPresenter;
 }
 

@@ -5,11 +5,11 @@ import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { centredText } from 'ombrel_ui_components/src/text/centredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import type { PublicUser } from '../../../../core/session/publicUser';
 import { useStrings } from '../../../../localization/strings';
 import { useIsFollowing } from '../../../profiles/domain/FollowStore';
+import type { SuggestedUser } from '../../../profiles/domain/suggestedUser';
 
-type Props = { user: PublicUser; onFollow: (shouldFollow: boolean) => void };
+type Props = { user: SuggestedUser; onFollow: (shouldFollow: boolean) => void };
 
 export function AddFriendCard({ user, onFollow }: Props) {
   const isAdded = useIsFollowing(user.id) ?? false;

@@ -1,7 +1,7 @@
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
 import { SearchedList } from '../../../../core/lists/SearchedList';
-import type { PublicUser } from '../../../../core/session/publicUser';
+import type { Person } from '../../../../core/session/person';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { FollowStore } from '../../domain/FollowStore';
@@ -10,7 +10,7 @@ import { openUserProfile } from '../../domain/openUserProfile';
 import { searchFollowers } from '../../domain/searchUsers';
 
 export class FollowersPresenter extends Presenter<object> {
-  readonly people: SearchedList<PublicUser, unknown>;
+  readonly people: SearchedList<Person, unknown>;
 
   constructor(userId: Id) {
     super({});

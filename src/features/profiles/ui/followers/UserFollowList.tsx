@@ -2,12 +2,12 @@ import type { ComponentProps } from 'react';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import type { PaginatedList } from '../../../../core/paging';
-import type { PublicUser } from '../../../../core/session/publicUser';
+import type { Person } from '../../../../core/session/person';
 import { useStrings } from '../../../../localization/strings';
 import { UserFollowRow } from '../shared/UserFollowRow';
 
 type Props = Omit<ComponentProps<typeof UserFollowRow>, 'user'> & {
-  users: PaginatedList<PublicUser>;
+  users: PaginatedList<Person>;
   onLoadMore: () => Promise<unknown>;
 };
 

@@ -52,7 +52,7 @@ export default function PublicProfilePage({ userId }: { userId: Id }) {
         </>
       }
       stats={<ProfileNumbers userId={userId} {...numbers} onFollowersTap={presenter.openFollowers} />}
-      buttons={<ProfileActionRow userId={userId} onShare={presenter.share} />}
+      buttons={<ProfileActionRow userId={userId} onShare={() => void presenter.share()} />}
       tabBar={!person.isBlocked && <ProfileTabBar presenter={presenter} selected={selectedTab} />}
       style={style}
     />

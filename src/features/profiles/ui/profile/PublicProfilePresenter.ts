@@ -9,6 +9,7 @@ import { UserCollections } from '../../../collections/domain/UserCollections';
 import { openReport } from '../../../reports/domain/openReport';
 import { blockUser } from '../../domain/blockUser';
 import { followUser } from '../../domain/followUser';
+import { loadUser } from '../../domain/loadUser';
 import { openFollowers } from '../../domain/openFollowers';
 import { followableUser } from '../../domain/PeopleStore';
 import { logBlockTap, logFollowTap } from '../../domain/profileEvents';
@@ -35,10 +36,11 @@ export class PublicProfilePresenter extends ProfilePresenter {
     void openFollowers(this.userId);
   };
 
-  readonly share = () => {
-    const { shareLink = '' } = followableUser(this.userId)?.user ?? {};
-    logTap('profile_options_share_tap', shareLink);
-    void shareOrCopy(shareLink);
+  readonly share = async () => {
+    // A list of members tells no link.
+    if (!this.#link && 'failure' in (await tellByToast(loadUser(this.userId)))) return;
+    logTap('profile_options_share_tap', this.#link);
+    void shareOrCopy(this.#link);
   };
 
   readonly showOptions = () => {
@@ -67,6 +69,10 @@ export class PublicProfilePresenter extends ProfilePresenter {
       },
     ]);
   };
+
+  get #link() {
+    return followableUser(this.userId)?.user.shareLink ?? '';
+  }
 
   /** Whoever has reported somebody doesn't want to see more of them. */
   readonly #report = async () => {

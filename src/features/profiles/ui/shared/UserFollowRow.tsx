@@ -1,12 +1,12 @@
 import { UserFollowListItem } from 'ombrel_ui_components/src/people/UserFollowListItem';
 import type { Id } from '../../../../core/paging';
-import type { PublicUser } from '../../../../core/session/publicUser';
+import type { Person } from '../../../../core/session/person';
 import { UserStore } from '../../../../core/session/UserStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { useIsFollowing } from '../../domain/FollowStore';
 
 interface Props {
-  user: PublicUser;
+  user: Person;
   /** Left out where nobody is to be followed. */
   onFollow?: (userId: Id, shouldFollow: boolean) => void;
   onOpen: (userId: Id) => void;

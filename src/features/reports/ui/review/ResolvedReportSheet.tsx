@@ -27,7 +27,7 @@ export function ResolvedReportSheet({ moderator, at, onClose }: Props) {
         subtitleStyle={styles.subtitle}
         height={75}
         style={styles.person}
-        leading={<PersonAvatar person={moderator} size={45} isVerified={moderator.isVerified} />}
+        leading={<PersonAvatar person={moderator} size={45} />}
       />
       {!Number.isNaN(time) && (
         <View style={styles.date}>

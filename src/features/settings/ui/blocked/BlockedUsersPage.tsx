@@ -6,6 +6,7 @@ import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedL
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../../core/paging';
+import type { Person } from '../../../../core/session/person';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
 import { useFollowableUser } from '../../../profiles/domain/PeopleStore';
@@ -22,26 +23,25 @@ export default function BlockedUsersPage() {
       <View style={styles.list}>
         <OmbrelPagedListView
           list={users.list}
-          keyOf={(id) => id}
+          keyOf={({ id }) => id}
           onLoadMore={presenter.loadMore}
           empty={<CenteredMessage text={nothingToShow} />}
-          renderItem={(id) => <BlockedUserRow userId={id} onBlock={presenter.block} />}
+          renderItem={(person) => <BlockedUserRow person={person} onBlock={presenter.block} />}
         />
       </View>
     </View>
   );
 }
 
-type RowProps = { userId: Id; onBlock: (userId: Id, shouldBlock: boolean) => Promise<unknown> };
+type RowProps = { person: Person; onBlock: (userId: Id, shouldBlock: boolean) => Promise<unknown> };
 
-function BlockedUserRow({ userId, onBlock }: RowProps) {
-  const person = useFollowableUser(userId);
+function BlockedUserRow({ person, onBlock }: RowProps) {
+  // Nobody whose profile hasn't come in was unblocked since.
+  const isBlocked = useFollowableUser(person.id)?.isBlocked ?? true;
   const { block, unblock } = useStrings();
-  if (!person) return null;
-  const { user, isBlocked } = person;
   return (
     <PersonRow
-      person={user}
+      person={person}
       trailing={
         <OmbrelBusyButton
           title={isBlocked ? unblock : block}
@@ -51,7 +51,7 @@ function BlockedUserRow({ userId, onBlock }: RowProps) {
           borderColor={colors.red[500]}
           borderWidth={2}
           padding={padding}
-          onTap={() => onBlock(userId, !isBlocked)}
+          onTap={() => onBlock(person.id, !isBlocked)}
         />
       }
     />

@@ -2,13 +2,12 @@ import { logTap } from '../../../../core/analytics/events';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../../core/lists/PagedLoader';
 import type { Id } from '../../../../core/paging';
+import type { Person } from '../../../../core/session/person';
 import { Presenter } from '../../../../core/state/Presenter';
-import { locate } from '../../../../dependency_injection/locator';
 import { blockUser } from '../../../profiles/domain/blockUser';
-import { PeopleStore } from '../../../profiles/domain/PeopleStore';
 import { loadBlockedUsers } from '../../domain/loadBlockedUsers';
 
-export class BlockedUsersPresenter extends Presenter<{ readonly users: PagedState<Id> }> {
+export class BlockedUsersPresenter extends Presenter<{ readonly users: PagedState<Person> }> {
   readonly #loader = new PagedLoader({
     read: () => this.viewModel.users,
     write: (users) => this.emitIfNotClosed({ users }),
@@ -17,10 +16,6 @@ export class BlockedUsersPresenter extends Presenter<{ readonly users: PagedStat
 
   constructor() {
     super({ users: notLoadedYet });
-  }
-
-  override start() {
-    this.untilClosed(locate(PeopleStore).keepFor(() => this.viewModel.users.list.items));
   }
 
   readonly loadMore = () => tellBySheet(this.#loader.loadNextPage());

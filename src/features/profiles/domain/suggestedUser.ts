@@ -1,0 +1,14 @@
+import { readText, type JsonObject } from '../../../core/json';
+import { faceFields, parsePerson, type Person } from '../../../core/session/person';
+
+/** Somebody whom a newcomer may know: by their real name rather than the one that they chose here. */
+export interface SuggestedUser extends Person {
+  readonly fullName: string;
+}
+
+export const suggestedUserFields = `${faceFields} fullName`;
+
+export const parseSuggestedUser = (json: JsonObject): SuggestedUser => ({
+  ...parsePerson(json),
+  fullName: readText(json, 'fullName'),
+});
