@@ -4,20 +4,22 @@ import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
 import { readObject } from '../../../core/json';
 import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
-import { parsePerson, personFields } from '../../../core/session/person';
-import { circleFields, parseCircle } from '../../circles/domain/circle';
-import { parseSeedAmounts, seedAmountFields } from '../domain/seedHolding';
+import { faceFields, parsePerson } from '../../../core/session/person';
+import { parseCircle } from '../../circles/domain/circle';
+import { parseSeedAmounts, seedAmountFields, type SeedHolding } from '../domain/seedHolding';
+
+const holdingFields = `circle { id name image imageFile membersCount } ${seedAmountFields}`;
 
 export const getMySeedHoldings = (cursor: CursorInput) =>
   mapFailure(
     runGraphQLQuery(
       `query myProfile($cursor: CursorInput!) {
-        myProfile { seeds(cursor: $cursor) { ${connectionFields(`circle { ${circleFields} } ${seedAmountFields}`)} } }
+        myProfile { seeds(cursor: $cursor) { ${connectionFields(holdingFields)} } }
       }`,
       (data) =>
-        parseConnection(readObject(readObject(data, 'myProfile'), 'seeds'), (node) => ({
+        parseConnection(readObject(readObject(data, 'myProfile'), 'seeds'), (node): SeedHolding => ({
           circle: parseCircle(readObject(node, 'circle')),
-          amounts: parseSeedAmounts(node),
+          ...parseSeedAmounts(node),
         })),
       { cursor },
     ),
@@ -30,7 +32,7 @@ export const getCircleSeedholders = (circleId: Id) =>
     runGraphQLQuery(
       `query getCircleById($circleId: ID!) {
         getCircleById(getCircleByIdInput: { circleId: $circleId }) {
-          seedsConnection { edges { node { owner { ${personFields} } ${seedAmountFields} } } }
+          seedsConnection { edges { node { owner { ${faceFields} } ${seedAmountFields} } } }
         }
       }`,
       (data) =>

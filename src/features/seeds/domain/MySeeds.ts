@@ -1,8 +1,6 @@
 import { loadPastGone } from '../../../core/lists/loadPastGone';
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/lists/PagedLoader';
-import { keepPage } from '../../../core/state/keepAnswer';
 import { ObservableStore } from '../../../core/state/ObservableStore';
-import { keepCircle } from '../../circles/domain/CircleStore';
 import { getMySeedHoldings } from '../data/seedsRepository';
 import type { SeedHolding } from './seedHolding';
 
@@ -13,16 +11,7 @@ export class MySeeds {
     read: () => this.state.value,
     write: (state) => this.state.publish(state),
     fetch: (cursor) =>
-      loadPastGone(
-        cursor,
-        (from) =>
-          keepPage(
-            () => getMySeedHoldings(from),
-            ({ circle, amounts }, askedAt) => ({ circleId: keepCircle(circle, askedAt), ...amounts }),
-          ),
-        ({ circleId }) => circleId,
-        this.state.value.list.items,
-      ),
+      loadPastGone(cursor, getMySeedHoldings, ({ circle }) => circle.id, this.state.value.list.items),
   });
 
   readonly loadMore = () => this.#loader.loadNextPage();
@@ -33,4 +22,4 @@ export class MySeeds {
 
 /** What is left of seeds that were chosen before: another device may have given some of them meanwhile. */
 export const holdingNow = ({ list }: PagedState<SeedHolding>, chosen: SeedHolding) =>
-  list.items.find(({ circleId }) => circleId === chosen.circleId) ?? chosen;
+  list.items.find(({ circle }) => circle.id === chosen.circle.id) ?? chosen;

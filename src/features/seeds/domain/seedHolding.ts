@@ -1,6 +1,6 @@
 import { readInt, type JsonObject } from '../../../core/json';
-import type { Id } from '../../../core/paging';
 import type { Person } from '../../../core/session/person';
+import type { Circle } from '../../circles/domain/circle';
 
 /** The seeds that somebody holds of one circle. */
 interface SeedAmounts {
@@ -10,9 +10,9 @@ interface SeedAmounts {
   readonly amountTotal: number;
 }
 
-/** The signed-in person's own. The circle itself is in the `CircleStore`. */
+/** The signed-in person's own, with all that their list tells of the circle. */
 export interface SeedHolding extends SeedAmounts {
-  readonly circleId: Id;
+  readonly circle: Pick<Circle, 'id' | 'name' | 'image' | 'imageFile' | 'membersCount'>;
 }
 
 /** Anybody who holds seeds of a circle. */

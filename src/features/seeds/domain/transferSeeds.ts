@@ -19,7 +19,7 @@ interface Try {
  * they have gone: the list of holdings may be old. `onBegin` hears what was held, which another try has to know.
  */
 export async function transferSeeds(
-  { circleId, amountTotal }: SeedHolding,
+  { circle: { id: circleId }, amountTotal }: SeedHolding,
   seedsAmount: number,
   recipientId: Id,
   { requestId, heldBefore }: Try,

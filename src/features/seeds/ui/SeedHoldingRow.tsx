@@ -9,7 +9,6 @@ import { formatCompactCount } from 'ombrel_ui_components/src/text/formatCompactC
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../localization/strings';
-import { useCircle } from '../../circles/domain/CircleStore';
 import { openCircleDetails } from '../../circles/domain/openCircleDetails';
 import type { SeedHolding } from '../domain/seedHolding';
 
@@ -21,11 +20,9 @@ interface Props {
 
 /** The seeds that one holds of a circle. */
 export function SeedHoldingRow({ holding, onChoose }: Props) {
-  const { circleId, amountAvailable, amountTotal } = holding;
-  const circle = useCircle(circleId);
+  const { circle, amountAvailable, amountTotal } = holding;
   const { choose, membersCount } = useStrings();
   const { semiBold19, regular16 } = useOmbrelTheme().textStyles;
-  if (!circle) return null;
   const { imageUrl, emoji } = circleFace(circle);
   const texts = onChoose
     ? { title: formatCompactCount(amountAvailable), subtitle: circle.name }
@@ -59,7 +56,7 @@ export function SeedHoldingRow({ holding, onChoose }: Props) {
           </View>
         )
       }
-      onTap={onChoose ? undefined : () => void openCircleDetails(circleId)}
+      onTap={onChoose ? undefined : () => void openCircleDetails(circle.id)}
       style={styles.row}
     />
   );

@@ -30,7 +30,7 @@ export function SeedHoldingsList({ header, onChoose }: Props) {
     <View style={styles.column}>
       <OmbrelPagedListView
         list={list}
-        keyOf={({ circleId }) => circleId}
+        keyOf={({ circle }) => circle.id}
         onLoadMore={presenter.loadMore}
         separator={<View style={styles.gap} />}
         contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: bottom + 16 }}

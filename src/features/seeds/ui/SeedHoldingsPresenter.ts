@@ -1,7 +1,6 @@
 import { tellBySheet } from '../../../core/overlays/tellFailure';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
-import { CircleStore } from '../../circles/domain/CircleStore';
 import { MySeeds } from '../domain/MySeeds';
 
 export class SeedHoldingsPresenter extends Presenter<object> {
@@ -9,12 +8,6 @@ export class SeedHoldingsPresenter extends Presenter<object> {
 
   constructor() {
     super({});
-  }
-
-  override start() {
-    this.untilClosed(
-      locate(CircleStore).keepFor(() => this.seeds.state.value.list.items.map(({ circleId }) => circleId)),
-    );
   }
 
   /** Others may have given some meanwhile. The first page is asked for by the list itself. */

@@ -6,7 +6,6 @@ import type { Id } from '../../../../core/paging';
 import type { Person } from '../../../../core/session/person';
 import { FormPresenter } from '../../../../core/state/FormPresenter';
 import { locate } from '../../../../dependency_injection/locator';
-import { CircleStore } from '../../../circles/domain/CircleStore';
 import { holdingNow, MySeeds } from '../../domain/MySeeds';
 import type { SeedHolding } from '../../domain/seedHolding';
 import { transferSeeds } from '../../domain/transferSeeds';
@@ -44,7 +43,7 @@ export class SendSeedsPresenter extends FormPresenter<Gift> {
   readonly #endFlow: (answer: true) => void;
 
   constructor(holding: SeedHolding, endFlow: (answer: true) => void) {
-    super(`seeds of ${holding.circleId}`);
+    super(`seeds of ${holding.circle.id}`);
     this.#chosen = holding;
     this.#endFlow = endFlow;
   }
@@ -81,10 +80,9 @@ export class SendSeedsPresenter extends FormPresenter<Gift> {
     const { recipient } = changes;
     const { seeds, canSend } = judgeGift(changes, this.#holding);
     if (!recipient || !canSend) return;
-    const { name = '' } = locate(CircleStore).get(this.#holding.circleId) ?? {};
     await openSheet<void>((close) => (
       <SendSeedsConfirmation
-        circleName={name}
+        circleName={this.#holding.circle.name}
         recipient={recipient}
         amount={seeds}
         onCancel={() => close()}
