@@ -51,4 +51,5 @@ export const shared = {
   manageRolesRestrictedMessage: 'You do not have permissions to manage the roles',
   roleCannotBeUnassigned: 'This role can not be unassigned from this user.',
   roleCannotBeAssigned: 'This role can not be assigned to this user.',
+  onlyOwnRights: 'you can only hand out rights that you have yourself',
 };

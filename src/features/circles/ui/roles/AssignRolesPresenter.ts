@@ -5,11 +5,14 @@ import { Presenter } from '../../../../core/state/Presenter';
 import { strings } from '../../../../localization/strings';
 import { chargeWithRole } from '../../domain/changeRoles';
 import type { CircleCustomRole } from '../../domain/circleRoles';
+import { displayableRoleFailure } from '../../domain/displayableRoleFailure';
 import { loadMemberRoles } from '../../domain/loadMembers';
 
 export interface AssignableRole {
   readonly role: CircleCustomRole;
   readonly isHeld: boolean;
+  /** Until the back end has answered. */
+  readonly isChanging: boolean;
 }
 
 interface AssignRolesViewModel {
@@ -20,7 +23,6 @@ interface AssignRolesViewModel {
 export class AssignRolesPresenter extends Presenter<AssignRolesViewModel> {
   readonly #circleId: Id;
   readonly #userId: Id;
-  readonly #changing = new Set<Id>();
 
   constructor(circleId: Id, userId: Id) {
     super({ roles: emptyList });
@@ -34,27 +36,35 @@ export class AssignRolesPresenter extends Presenter<AssignRolesViewModel> {
       const { roles, unassigned } = answer.value;
       this.emitIfNotClosed({
         roles: listOf([
-          ...unassigned.map((role) => ({ role, isHeld: false })),
-          ...roles.map((role) => ({ role, isHeld: true })),
+          ...unassigned.map((role) => ({ role, isHeld: false, isChanging: false })),
+          ...roles.map((role) => ({ role, isHeld: true, isChanging: false })),
         ]),
       });
     }
     return answer;
   };
 
-  readonly toggle = async ({ role: { roleId, meta }, isHeld }: AssignableRole) => {
-    if (!meta.assignable) {
+  readonly toggle = async ({ role, isHeld }: AssignableRole) => {
+    if (!role.meta.assignable) {
       const { actionRestricted, roleCannotBeAssigned, roleCannotBeUnassigned } = strings();
       const message = isHeld ? roleCannotBeUnassigned : roleCannotBeAssigned;
       return showRestriction({ title: actionRestricted, message });
     }
-    if (this.#changing.has(roleId)) return;
-    this.#changing.add(roleId);
-    const answer = await tellBySheet(chargeWithRole(this.#circleId, this.#userId, roleId, !isHeld));
-    this.#changing.delete(roleId);
-    if ('failure' in answer) return;
-    const changed = ({ role, ...rest }: AssignableRole) =>
-      role.roleId === roleId ? { role, isHeld: !isHeld } : { role, ...rest };
-    this.emitIfNotClosed({ roles: mapItems(this.viewModel.roles, changed) });
+    const { roleId } = role;
+    // Two taps can come before the box is drawn anew.
+    if (this.viewModel.roles.items.some((other) => other.role.roleId === roleId && other.isChanging)) return;
+    this.#show({ role, isHeld, isChanging: true });
+    const answer = await tellBySheet(
+      chargeWithRole(this.#circleId, this.#userId, roleId, !isHeld),
+      displayableRoleFailure,
+    );
+    this.#show({ role, isHeld: 'value' in answer ? !isHeld : isHeld, isChanging: false });
   };
+
+  #show(changed: AssignableRole) {
+    const { roleId } = changed.role;
+    this.emitIfNotClosed({
+      roles: mapItems(this.viewModel.roles, (other) => (other.role.roleId === roleId ? changed : other)),
+    });
+  }
 }

@@ -3,6 +3,7 @@ import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAss
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
+import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../../core/paging';
@@ -40,11 +41,18 @@ export function AssignRolesSheet({ circleId, userId, onClose }: Props) {
               role="checkbox"
               label={item.role.name}
               checked={item.isHeld}
+              busy={item.isChanging}
               onTap={() => void presenter.toggle(item)}
             >
               <CircleRoleRow
                 role={item.role}
-                trailing={<OmbrelImageAsset name={item.isHeld ? checked : unchecked} width={24} />}
+                trailing={
+                  item.isChanging ? (
+                    <OmbrelLoader />
+                  ) : (
+                    <OmbrelImageAsset name={item.isHeld ? checked : unchecked} width={24} />
+                  )
+                }
               />
             </OmbrelPressable>
           )}

@@ -7,6 +7,7 @@ import { strings } from '../../../../localization/strings';
 import { openEmojiPicker } from '../../../media/domain/openEmojiPicker';
 import { saveRole } from '../../domain/changeRoles';
 import type { CircleCustomRole, CirclePermissions } from '../../domain/circleRoles';
+import { displayableRoleFailure } from '../../domain/displayableRoleFailure';
 import { RoleColorSheet } from './RoleColorSheet';
 
 type Changes = Partial<Pick<CircleCustomRole, 'name' | 'emoji' | 'color' | 'permissions'>>;
@@ -39,7 +40,9 @@ export class CircleRoleEditorPresenter extends FormPresenter<Changes> {
   };
 
   readonly save = async () => {
-    const answer = await this.saveOnce(() => tellBySheet(saveRole(this.#circleId, this.#role)));
+    const answer = await this.saveOnce(() =>
+      tellBySheet(saveRole(this.#circleId, this.#role), displayableRoleFailure),
+    );
     if (answer && 'value' in answer) this.#closePage(true);
   };
 

@@ -1,0 +1,46 @@
+// @vitest-environment jsdom
+import { backend } from '../../../../../tools/testBackend';
+import { expect, test, vi } from 'vitest';
+import { addToCircle } from '../../../../../backend/src/data/circles.ts';
+import { addRole } from '../../../../../backend/src/features/circles/sample/townRoles.ts';
+import { addCast, personId } from '../../../../../backend/src/sample/people.ts';
+import { overlays } from '../../../../core/overlays/overlays';
+import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
+import { locate } from '../../../../dependency_injection/locator';
+import { strings } from '../../../../localization/strings';
+import { AssignRolesPresenter } from './AssignRolesPresenter';
+
+const { controls, data } = backend;
+
+test('a role shows that it is being given, once, and why that is refused', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const circle = controls.circle('street food');
+  addCast(data, ['cleo']);
+  addToCircle(data, circle, personId('cleo'), { role: 'MEMBER', joinedAt: data.now() });
+  addRole(circle, { name: 'doorman', canManageUsers: true }, ['ben']);
+  addRole(circle, { name: 'taster' }, []);
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ben'));
+  const presenter = new AssignRolesPresenter(circle.id, personId('cleo'));
+  await presenter.load();
+  const at = (name: string) => presenter.viewModel.roles.items.find(({ role }) => role.name === name)!;
+
+  const held = controls.next('addCustomRoleToUserInCircle', { hold: true });
+  const tapped = at('taster');
+  const giving = presenter.toggle(tapped);
+  await held.arrived;
+  expect(at('taster')).toMatchObject({ isHeld: false, isChanging: true });
+  // The box may not have been drawn anew yet.
+  await presenter.toggle(tapped);
+  held.release();
+  await giving;
+  expect(at('taster')).toMatchObject({ isHeld: true, isChanging: false });
+  expect(controls.requests.of('addCustomRoleToUserInCircle')).toHaveLength(1);
+
+  // Ben may do less himself.
+  addRole(circle, { name: 'chief', canManageCircle: true }, []);
+  await presenter.load();
+  await presenter.toggle(at('chief'));
+  expect(at('chief')).toMatchObject({ isHeld: false, isChanging: false });
+  const message = strings().onlyOwnRights;
+  expect(overlays.sheets.value).toMatchObject([{ content: { props: { failure: { message } } } }]);
+});
