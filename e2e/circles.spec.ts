@@ -33,6 +33,9 @@ test('whoever joins from a post is a member everywhere, and posts from the circl
   await enterAs(page, backend, 'cleo');
   await page.getByText('street food', { exact: true }).first().click();
   await expect(page.getByText('2 members')).toBeVisible();
+  // A picture of twice the size fills the place of the cover, and is no cut-out of it.
+  const cover = page.locator('img[src*="1200x600"]').filter({ visible: true }).first();
+  await expect.poll(async () => (await cover.boundingBox())?.width).toBe(390);
   await button(page, 'Join').click();
   await expect(button(page, 'Joined')).toBeVisible();
   await expect(page.getByText('3 members')).toBeVisible();

@@ -40,6 +40,13 @@ test('a role that one makes and gives to somebody colours their name, and lets t
     { color: 'teal', canManageComments: true, canManageUsers: false, canPost: true },
   ]);
 
+  // It stands right beside the way to change one.
+  await button(page, 'delete bird feeder').click();
+  await expect(page.getByText('everybody who holds this role loses it.')).toBeVisible();
+  expect(circle.customRoles.some(({ name }) => name === 'bird feeder')).toBe(true);
+  await button(page, 'delete').click();
+  await expect(button(page, 'delete bird feeder')).toHaveCount(0);
+
   await button(page, 'back').last().click();
   await page.getByRole('button', { name: 'manage circle' }).click();
   await page.getByRole('tab', { name: 'Members' }).click();

@@ -3,6 +3,7 @@ import { backend } from '../../tools/testBackend';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { participantIn } from '../../backend/src/data/chats.ts';
 import { addPost } from '../../backend/src/data/posts.ts';
+import { circleGroups } from '../../backend/src/features/circles/groups.ts';
 import { addCollection, collectionsOf } from '../../backend/src/features/collections/collections.ts';
 import { addPod } from '../../backend/src/features/pods/pods.ts';
 import { addThread } from '../../backend/src/sample/comments.ts';
@@ -13,6 +14,7 @@ import { nextMoment } from '../core/state/OptimisticStore';
 import { locate, resetLocator } from '../dependency_injection/locator';
 import { leaveChat } from './chat/domain/chat_lists/leaveChat';
 import { joinCircle } from './circles/domain/joinCircle';
+import { makeCircle } from './circles/domain/makeCircle';
 import {
   addPostToCollection,
   createCollection,
@@ -39,6 +41,7 @@ const [ann, ben] = [controls.person('ann').id, controls.person('ben').id];
 const chat = controls.chat('ann', 'ben');
 const circle = controls.circle('street food');
 const pod = addPod(data, { name: 'quiet hour' });
+const group = { id: circleGroups(data)[0]!.groupId, name: 'food' };
 let made = 0;
 
 /** A post of Ann's in the circle that she directs, with a comment; Ben is no member, and nobody follows anybody. */
@@ -73,6 +76,12 @@ test.each<[string, (place: Place) => Promise<object>, (place: Place) => boolean]
       return joinCircle(circle.id);
     },
     () => circle.members.has(ben),
+  ],
+  [
+    'createCircle',
+    // Keyboards leave a space after a word that they suggest.
+    () => makeCircle({ name: 'tea time ', description: 'all about tea ', group }),
+    () => data.circles.values().some(({ name }) => name === 'tea time'),
   ],
   ['changeFollowStatus', () => followUser(ben, true), () => data.follows.has(ann, ben)],
   [

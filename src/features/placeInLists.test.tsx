@@ -1,0 +1,94 @@
+// @vitest-environment jsdom
+import { backend } from '../../tools/testBackend';
+import type { ReactElement } from 'react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { addCircle } from '../../backend/src/data/circles.ts';
+import { viewedCircles } from '../../backend/src/features/circles/viewing.ts';
+import { addReport, reportsOf } from '../../backend/src/features/reports/storedReports.ts';
+import { addPosts, postId, text } from '../../backend/src/sample/posts.ts';
+import { openPage } from '../core/navigation/navigation';
+import { overlays } from '../core/overlays/overlays';
+import { AuthTokenStore } from '../core/session/AuthTokenStore';
+import { locate } from '../dependency_injection/locator';
+import { RecentCirclesPresenter } from './circles/ui/RecentCirclesPresenter';
+import { BlacklistedWordsPresenter } from './circles/ui/words/BlacklistedWordsPresenter';
+import { CircleReportsPresenter } from './reports/ui/review/CircleReportsPresenter';
+
+vi.mock('../core/navigation/navigation', { spy: true });
+
+const { controls, data } = backend;
+const circle = controls.circle('street food');
+const ann = controls.person('ann').id;
+const numbers = Array.from({ length: 45 }, (_, i) => i);
+
+beforeEach(async () => {
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  // The page that opens closes with an answer at once.
+  vi.mocked(openPage).mockResolvedValue(true);
+});
+
+interface LongList {
+  items: () => readonly unknown[];
+  loadMore: () => Promise<unknown>;
+  /** Does away with one of its last rows. */
+  work: () => Promise<unknown>;
+}
+
+const lists: Record<string, () => LongList> = {
+  reports: () => {
+    addPosts(data, [{ shortId: 'hottubs001', author: 'ben', minutesAgo: 1, content: text('hot tubs') }]);
+    for (const i of numbers)
+      addReport(data, {
+        ...{ circleId: circle.id, reporterId: controls.person('ben').id, reason: 'SPAM' },
+        ...{ entity: 'POST', entityId: postId('hottubs001'), description: String(i) },
+      });
+    const presenter = new CircleReportsPresenter(circle.id);
+    const items = () => presenter.viewModel.reports.list.items;
+    const work = () => {
+      const report = items()[30]!;
+      const at = data.now();
+      reportsOf(data).find(({ id }) => id === report.id)!.resolved = { moderatorId: ann, at };
+      return presenter.open(report);
+    };
+    return { items, loadMore: presenter.loadMore, work };
+  },
+  'blacklisted words': () => {
+    for (const i of numbers) circle.blacklistedWords.add(`word ${i}`);
+    const presenter = new BlacklistedWordsPresenter(circle.id);
+    const items = () => presenter.words.state.value.list.items;
+    const work = async () => {
+      const word = items()[30]!;
+      circle.blacklistedWords.delete(word);
+      const editing = presenter.edit(word);
+      const { content, removed } = overlays.sheets.value.at(-1)!;
+      (content as ReactElement<{ onClose: (isSaved: true) => void }>).props.onClose(true);
+      removed();
+      await editing;
+    };
+    return { items, loadMore: presenter.words.loadNextPage, work };
+  },
+  'recent circles': () => {
+    const viewed = new Set(numbers.map((i) => addCircle(data, { name: `circle ${i}` }).id));
+    viewedCircles(data).set(ann, viewed);
+    const presenter = new RecentCirclesPresenter();
+    const items = () => presenter.viewModel.circles.list.items;
+    const work = () => {
+      const id = items()[30]!;
+      viewed.delete(id);
+      return presenter.open(id);
+    };
+    return { items, loadMore: presenter.loadMore, work };
+  },
+};
+
+test.each(Object.keys(lists))('whoever does something far down among %s stays there', async (name) => {
+  const { items, loadMore, work } = lists[name]!();
+  await loadMore();
+  await loadMore();
+  const before = items();
+  expect(before).toHaveLength(40);
+  await work();
+  // It was read anew.
+  await vi.waitFor(() => expect(items()).not.toBe(before));
+  expect(items()).toHaveLength(40);
+});
