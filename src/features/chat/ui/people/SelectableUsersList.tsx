@@ -1,7 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import type { Id } from '../../../../core/paging';
+import { FoundRows } from '../../../../core/lists/FoundRows';
 import type { Person } from '../../../../core/session/person';
 import type { SearchedList } from '../../../../core/lists/SearchedList';
 import { useStore } from '../../../../core/state/useStore';
@@ -23,7 +24,7 @@ export function SelectableUsersList({ found, selectedIds, onTap, selectedLabel }
   // A row redraws when its own item changes.
   const items = list.items.map((user) => ({ user, isSelected: selectedIds.includes(user.id) }));
   return (
-    <View style={styles.list}>
+    <FoundRows list={found} style={styles.list}>
       <OmbrelPagedListView
         list={{ ...list, items }}
         keyOf={({ user }) => user.id}
@@ -33,7 +34,7 @@ export function SelectableUsersList({ found, selectedIds, onTap, selectedLabel }
         )}
         empty={<CenteredMessage text={nothingToShow} />}
       />
-    </View>
+    </FoundRows>
   );
 }
 

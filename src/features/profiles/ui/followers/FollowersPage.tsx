@@ -5,6 +5,7 @@ import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
 import { RefreshButton } from 'ombrel_ui_components/src/lists/RefreshButton';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { FoundRows } from '../../../../core/lists/FoundRows';
 import { ListSearchField } from '../../../../core/lists/ListSearchField';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
@@ -26,14 +27,14 @@ export default function FollowersPage({ userId }: { userId: Id }) {
           <View style={styles.search}>
             <ListSearchField list={presenter.people} hint={searchUser} />
           </View>
-          <View style={styles.list}>
+          <FoundRows list={presenter.people} style={styles.list}>
             <UserFollowList
               users={list}
               onLoadMore={presenter.people.loadNextPage}
               onFollow={presenter.follow}
               onOpen={(id) => void presenter.openPerson(id)}
             />
-          </View>
+          </FoundRows>
         </View>
       </OmbrelRefreshable>
     </AboveKeyboard>

@@ -5,6 +5,7 @@ import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextBut
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { FoundRows } from '../../../../core/lists/FoundRows';
 import { ListSearchField } from '../../../../core/lists/ListSearchField';
 import { SearchedList } from '../../../../core/lists/SearchedList';
 import type { Person } from '../../../../core/session/person';
@@ -27,7 +28,7 @@ export function UserPickerSheet({ onClose }: { onClose: (picked?: Person) => voi
       <View style={styles.side}>
         <ListSearchField list={people} hint={searchUser} />
       </View>
-      <View style={styles.list}>
+      <FoundRows list={people} style={styles.list}>
         <OmbrelPagedListView
           list={list}
           keyOf={({ id }) => id}
@@ -43,7 +44,7 @@ export function UserPickerSheet({ onClose }: { onClose: (picked?: Person) => voi
             />
           )}
         />
-      </View>
+      </FoundRows>
       <OmbrelTextButton title={cancel} onTap={() => onClose()} />
     </View>
   );
