@@ -23,7 +23,6 @@ export function BirthdayPage() {
     <SignInStep
       title={texts.birthdayTitle}
       hint={texts.whenWereYouBorn}
-      backgroundColor={colors.grey[200]}
       backgroundPicture={
         hasRoom && <OmbrelImageAsset name="assets/age_form_bg.webp" fit="contain" style={styles.picture} />
       }

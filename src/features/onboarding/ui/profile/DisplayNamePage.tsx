@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { OnboardingTextInput } from 'ombrel_ui_components/src/onboarding/OnboardingTextInput';
-import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
 import { SignInStep } from '../../../sign_in/ui/shared/SignInStep';
@@ -23,7 +22,6 @@ export function DisplayNamePage() {
     <SignInStep
       title={texts.whatsYourName}
       hint={texts.recognisableNameHint}
-      backgroundColor={colors.grey[200]}
       bottomBar={<StepFooter title={texts.next} onTap={goOn} />}
     >
       <OnboardingTextInput

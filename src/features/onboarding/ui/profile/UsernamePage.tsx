@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OnboardingTextInput } from 'ombrel_ui_components/src/onboarding/OnboardingTextInput';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
-import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
 import { usernameErrorText, validateUsername } from '../../../profiles/domain/username';
@@ -21,7 +20,6 @@ export function UsernamePage() {
     <SignInStep
       title={texts.getYourUsername}
       hint={texts.usernamesFirstComeHint}
-      backgroundColor={colors.grey[200]}
       bottomBar={<StepFooter title={texts.next} busy={isRegistering} onTap={goOn} />}
     >
       <OnboardingTextInput

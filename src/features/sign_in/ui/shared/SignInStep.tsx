@@ -19,18 +19,16 @@ type Props = {
   bottomBar?: ReactNode;
   /** At the right end of the bar: "skip". */
   action?: ReactNode;
-  /** Without one the moving background shows. */
-  backgroundColor?: string;
   /** Behind the content. */
   backgroundPicture?: ReactNode;
 };
 
 /** The frame of each step on the way in. */
 export function SignInStep(props: Props) {
-  const { title, hint, picture, children, bottomBar, action, backgroundColor, backgroundPicture } = props;
+  const { title, hint, picture, children, bottomBar, action, backgroundPicture } = props;
   return (
-    <View style={[styles.background, { backgroundColor }]}>
-      {!backgroundColor && <MovingBackground />}
+    <View style={styles.background}>
+      <MovingBackground />
       {backgroundPicture && (
         <View style={[StyleSheet.absoluteFill, styles.behind]}>
           <View style={styles.page}>{backgroundPicture}</View>
