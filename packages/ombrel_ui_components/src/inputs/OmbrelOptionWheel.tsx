@@ -5,9 +5,11 @@ import {
   View,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
+  type PointerEvent,
 } from 'react-native';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { movedByStep } from '../focus/movedByStep';
+import { followPointer, swallowNextClick } from '../gestures/followPointer';
 import { PlainView } from '../layout/PlainView';
 import { ScrollInside } from '../layout/ScrollInside';
 import { MovingView } from '../motion/MovingView';
@@ -76,6 +78,21 @@ export function OmbrelOptionWheel<Id extends string>(props: Props<Id>) {
     choose(row);
     turn(row, false);
   };
+  /** Browsers scroll by finger, but not by a mouse that drags. It moves from row to row: between them they would snap back. */
+  const drag = ({ nativeEvent }: PointerEvent) => {
+    if (nativeEvent.pointerType !== 'mouse') return;
+    let row = turnedTo;
+    let isDragged = false;
+    followPointer(nativeEvent, ({ y }) => {
+      const next = Math.min(Math.max(turnedTo - Math.round(y / ROW), 0), options.length - 1);
+      if (next === row) return true;
+      if (!isDragged) swallowNextClick();
+      isDragged = true;
+      row = next;
+      turn(row);
+      return true;
+    });
+  };
   const [first] = useState(selected);
   useEffect(() => turn(first, false), [first, turn]);
   const follow = useEffectEvent((row: number) => {
@@ -93,6 +110,7 @@ export function OmbrelOptionWheel<Id extends string>(props: Props<Id>) {
       aria-valuenow={turnedTo}
       aria-valuetext={options[turnedTo]?.label}
       {...movedByStep('list', step)}
+      onPointerDown={drag}
       style={styles.window}
     >
       <ScrollInside
@@ -130,7 +148,7 @@ type RowProps = { label: string; row: number; distance: number; onTap: (row: num
 const Row = memo(function Row({ label, row, distance, onTap }: RowProps) {
   return (
     <MovingView style={[styles.row, moving, looks[distance]]}>
-      <OmbrelPressable role="none" onTap={() => onTap(row)} style={styles.row}>
+      <OmbrelPressable role="none" onTap={() => onTap(row)} style={[styles.row, styles.wide]}>
         <OmbrelText variant="semiBold19" numberOfLines={1}>
           {label}
         </OmbrelText>
@@ -157,4 +175,6 @@ const styles = StyleSheet.create({
   top: { top: 0, backgroundImage: 'linear-gradient(to bottom, #F9F9F9, #F9F9F900)' },
   bottom: { bottom: 0, backgroundImage: 'linear-gradient(to top, #F9F9F9, #F9F9F900)' },
   row: { height: ROW, alignItems: 'center', justifyContent: 'center', scrollSnapAlign: 'center' } as object,
+  // Beside its text too.
+  wide: { alignSelf: 'stretch' },
 });
