@@ -71,7 +71,7 @@ export const hi: Translation<
   userNotFound: 'ऐसा कोई यूज़र नहीं है',
   invalidVerificationCode: 'वेरिफ़िकेशन कोड गलत है',
   notAuthenticated: 'आपने लॉग इन नहीं किया है',
-  phoneNumberProvider: 'फ़ोन नंबर',
+  phoneNumberProvider: 'फ़ोन',
   signInWithUsername: 'यूज़रनेम से लॉग इन करें',
 
   selectPrimaryLanguage: 'मुख्य भाषा चुनें',

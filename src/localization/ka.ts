@@ -61,8 +61,8 @@ export const ka: Translation<EnglishInJaKaKoZh> = {
 
   alreadyHaveAnAccount: 'უკვე გაქვთ ანგარიში?',
   logIn: 'შესვლა',
-  signUpWith: (provider) => `დარეგისტრირდით ${provider}-ით`,
-  signInWith: (provider) => `შედით ${provider}-ით`,
+  signUpWith: (provider) => `რეგისტრაცია ${provider}-ით`,
+  signInWith: (provider) => `შესვლა ${provider}-ით`,
   accountUsesOtherProvider: 'ამ ანგარიშში აქამდე სხვა გზით შედიოდით, გთხოვთ, ახლაც ის გამოიყენოთ',
   invalidCredentials: 'შესვლის მონაცემები არასწორია',
   userDisabled: 'ეს ანგარიში გათიშულია',
@@ -71,7 +71,7 @@ export const ka: Translation<EnglishInJaKaKoZh> = {
   notAuthenticated: 'ანგარიშში არ ხართ შესული',
   // “phone number” would change its form before the ending that signInWith adds; the code comes by SMS anyway.
   phoneNumberProvider: 'SMS',
-  signInWithUsername: 'შედით @სახელით',
+  signInWithUsername: 'შესვლა @სახელით',
 
   selectPrimaryLanguage: 'აირჩიეთ ძირითადი ენა',
   selectALanguage: 'აირჩიეთ ენა',

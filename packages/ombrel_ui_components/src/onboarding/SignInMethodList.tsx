@@ -56,6 +56,7 @@ export function SignInMethodList({ methods, flow, pending = false, onMethodTap }
             backgroundColor={backgroundColor}
             borderWidth={isOwn ? 1 : 0}
             borderColor={colors.blueGrey[500]}
+            padding={padding}
             wide
             onTap={pending && !isOwn ? undefined : () => onMethodTap(method)}
           />
@@ -64,5 +65,8 @@ export function SignInMethodList({ methods, flow, pending = false, onMethodTap }
     </View>
   );
 }
+
+// In some languages a small phone has just enough room for them.
+const padding = { left: 16, top: 16, right: 16, bottom: 16 };
 
 const styles = StyleSheet.create({ list: { gap: 6 } });
