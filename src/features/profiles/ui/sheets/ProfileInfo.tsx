@@ -58,11 +58,11 @@ const Names = ({ user }: { user: PublicUser }) => (
   <View style={styles.names}>
     <PersonAvatar person={user} size={43} contentFit="cover" />
     {user.fullName !== '' && (
-      <OmbrelText variant="bold22" role="heading" style={centredText}>
+      <OmbrelText variant="bold22" role="heading" style={styles.name}>
         {user.fullName}
       </OmbrelText>
     )}
-    <OmbrelText variant="medium14" style={centredText}>
+    <OmbrelText variant="medium14" style={styles.name}>
       @{user.username}
     </OmbrelText>
   </View>
@@ -96,7 +96,8 @@ const styles = StyleSheet.create({
     gap: 4,
     paddingHorizontal: 24,
   },
-  names: { flexShrink: 1, alignItems: 'center', gap: 4, paddingHorizontal: 16 },
+  names: { flexShrink: 1, maxWidth: '100%', alignItems: 'center', gap: 4, paddingHorizontal: 16 },
+  name: { ...centredText, maxWidth: '100%' },
   inLine: { flexDirection: 'row', alignItems: 'baseline', gap: 4 },
   inColumn: { alignItems: 'center', gap: 2 },
   pill: {
