@@ -23,7 +23,9 @@ export const shared = {
   followMeOnProfileLink: (profileLink: string) => `Hey! Follow me on Ombrel ${profileLink}`,
   nameCannotBeEmpty: 'your name cannot be empty',
   glitterbombAction: 'Glitterbomb',
+  /** Of a number; `following` is the state after `follow`. */
   followingLabel: 'Following',
+  following: 'Following',
   usernameCopied: 'username copied',
   /** Stands beside or below the number, which is drawn apart. */
   followersCapitalized: (count: number) => plural.en(count, 'Follower', 'Followers'),

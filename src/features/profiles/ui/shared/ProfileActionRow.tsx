@@ -59,7 +59,7 @@ export function ProfileActionRow({ userId, onShare }: Props) {
 const labels = {
   follow: 'follow',
   glitterbomb: 'glitterbombAction',
-  following: 'followingLabel',
+  following: 'following',
   blocked: 'blocked',
 } as const satisfies Record<FollowStatus, string>;
 
