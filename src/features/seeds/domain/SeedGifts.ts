@@ -1,0 +1,96 @@
+import { isEqual } from '../../../core/equality';
+import { KeptChanges } from '../../../core/files/KeptChanges';
+import { isAnswerLost } from '../../../core/graphql/GraphQLFailure';
+import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
+import { newRequestId } from '../../../core/graphql/newRequestId';
+import type { Id } from '../../../core/paging';
+import { success, type Result } from '../../../core/result';
+import { SerialTaskQueue } from '../../../core/SerialTaskQueue';
+import { locate } from '../../../dependency_injection/locator';
+import { loadElection } from '../../elections/domain/ElectionStore';
+import { transferSeeds } from '../data/seedsRepository';
+import { holdingNow, MySeeds } from './MySeeds';
+import type { SeedHolding } from './seedHolding';
+
+/** The last one out of a circle's seeds. */
+interface LastGift {
+  readonly recipientId: Id;
+  readonly seedsAmount: number;
+  /** How many the person saw when they began, and how many there were right before it was sent. */
+  readonly seen: number;
+  readonly heldBefore: number;
+  /** Only as long as nobody knows whether it has arrived. */
+  readonly requestId?: Id;
+}
+
+type Answer = Result<{ readonly name: string }, void>;
+
+/**
+ * Gives seeds away, one gift after the other and none of them twice: not every back end knows the `requestId`, and people
+ * try again, leave the page meanwhile or lose the answer. What is held right before and after tells whether they have gone.
+ */
+export class SeedGifts {
+  readonly #turns = new SerialTaskQueue();
+  readonly #onTheirWay = new Map<string, Promise<Answer>>();
+
+  /** `chosen` is what the person saw when they began. */
+  give(chosen: SeedHolding, seedsAmount: number, recipientId: Id): Promise<Answer> {
+    const gift = [chosen.circle.id, seedsAmount, recipientId].join(' ');
+    const same = this.#onTheirWay.get(gift);
+    if (same) return same;
+    const answer = this.#turns
+      .runSerially(() => send(chosen, seedsAmount, recipientId))
+      .finally(() => this.#onTheirWay.delete(gift));
+    this.#onTheirWay.set(gift, answer);
+    return answer;
+  }
+}
+
+/** Whether `chosen` shows already that this very gift has gone, although nobody may have been told. */
+export function hasGone(
+  { circle, amountTotal }: SeedHolding,
+  seedsAmount: number,
+  recipientId?: Id,
+): boolean {
+  const last = lastGiftOf(circle.id).read();
+  return (
+    last.recipientId === recipientId &&
+    last.seedsAmount === seedsAmount &&
+    last.heldBefore === amountTotal + seedsAmount
+  );
+}
+
+const lastGiftOf = (circleId: Id) => new KeptChanges<Partial<LastGift>>(`gift of ${circleId}`);
+
+async function send(chosen: SeedHolding, seedsAmount: number, recipientId: Id): Promise<Answer> {
+  const circleId = chosen.circle.id;
+  const seeds = locate(MySeeds);
+  const kept = lastGiftOf(circleId);
+  const gift = { recipientId, seedsAmount, seen: chosen.amountTotal };
+  const last = kept.read();
+  // Whoever has seen since what became of it wants to give as many once more.
+  const isAgain = isEqual({ ...last, ...gift }, last);
+
+  const now = await loadElection(circleId);
+  if ('failure' in now && (isAgain || isAnswerLost(now.failure))) return now;
+  const held = 'value' in now ? now.value.mySeedsCount : holdingNow(seeds.state.value, chosen).amountTotal;
+  const isGone = (before = held, left = held) => left === before - seedsAmount;
+  if (isAgain && isGone(last.heldBefore)) {
+    void seeds.refresh();
+    return success(undefined);
+  }
+
+  const requestId = (isAgain && last.requestId) || newRequestId();
+  kept.keep({ ...gift, heldBefore: held, requestId }, {});
+  const answer = await lookWhenLost(
+    transferSeeds({ circleId, seedsAmount, recipientId }, requestId),
+    async () => {
+      const after = await loadElection(circleId);
+      return 'value' in after && isGone(held, after.value.mySeedsCount) ? success(undefined) : undefined;
+    },
+  );
+  if ('value' in answer) kept.keep({ ...gift, heldBefore: held }, {});
+  else if (!isAnswerLost(answer.failure)) kept.clear();
+  void seeds.refresh();
+  return answer;
+}
