@@ -31,13 +31,16 @@ beforeEach(async () => {
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
 });
 
-test('a query is sent until it is answered, a mutation only once', async () => {
-  controls.next('myProfile', { loseAnswer: true });
-  controls.next('updateUserPreferredLanguages', { loseAnswer: true });
+test('a query is sent until the back end itself answers, a mutation only once', async () => {
   const [asked, changed] = [seen('myProfile'), seen('updateUserPreferredLanguages')];
-  expect(await speak()).toHaveProperty('failure.type', 'unknown');
+  // The second is what a gateway says while the back end starts anew.
+  for (const plan of [{ loseAnswer: true }, { status: 503 }]) {
+    controls.next('myProfile', plan);
+    controls.next('updateUserPreferredLanguages', plan);
+    expect(await speak()).toHaveProperty('failure.type', 'unknown');
+  }
   expect(await whoAmI()).toEqual({ value: 'ann' });
-  expect([seen('myProfile') - asked, seen('updateUserPreferredLanguages') - changed]).toEqual([2, 1]);
+  expect([seen('myProfile') - asked, seen('updateUserPreferredLanguages') - changed]).toEqual([3, 2]);
 });
 
 test('a refusal reaches the caller at once, with its code', async () => {
