@@ -119,7 +119,7 @@ export function startPhone(options: PhoneOptions) {
   installExpo(surroundings, (name) => modules.missing.add(`expo ${name}`));
   let lastChange = Date.now();
   screen.listenToCommits(() => void (lastChange = Date.now()));
-  const keyboard = createKeyboard({ screen, platform, emit, size });
+  const keyboard = createKeyboard({ screen, platform, emit, size, insets });
   const screens = createScreens(screen);
   const touch = createTouch({ screen, gestures, platform, keyboard });
 
@@ -218,6 +218,8 @@ export function startPhone(options: PhoneOptions) {
       );
   }
 
+  const openSheet = () => views().findLast((view) => view.props.role === 'dialog' && isSeen(view));
+
   /** Fonts that this platform doesn't have: it takes another one without a word. */
   const strangeFonts = () =>
     views().flatMap(({ lines }) =>
@@ -255,7 +257,7 @@ export function startPhone(options: PhoneOptions) {
   }
 
   return {
-    ...{ platform, size, app, problems, emit, screen, keyboard, touch },
+    ...{ platform, size, insets, app, problems, emit, screen, keyboard, touch },
     ...{
       boxOf,
       views,
@@ -267,6 +269,7 @@ export function startPhone(options: PhoneOptions) {
       cutTexts,
       coveredButtons,
       strangeFonts,
+      openSheet,
     },
     /** Native modules and functions that the app asked for and that nobody plays. */
     missing: modules.missing,

@@ -48,8 +48,8 @@ const looks: Record<ChatSection, Look> = {
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 4, paddingHorizontal: 14 },
-  tab: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 52, paddingHorizontal: 6 },
+  row: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 16 },
+  tab: { flexDirection: 'row', alignItems: 'center', gap: 6, height: 52, paddingHorizontal: 4 },
   // In a small window some languages need a second line; a single word would be cut.
   foldable: { flexShrink: 1 },
   label: { flexShrink: 1 },

@@ -40,7 +40,7 @@ function GifSearchSheet({ onChoose }: { onChoose: (gif: GifItem) => void }) {
           <View style={styles.badge}>
             <OmbrelImageAsset name="assets/images/search_glass.webp" width={28} />
           </View>
-          <OmbrelText variant="regular16" color={colors.grey[600]} style={centredText}>
+          <OmbrelText variant="regular16" color={colors.grey[600]} style={styles.hint}>
             {gifSearchHint}
           </OmbrelText>
         </View>
@@ -53,8 +53,10 @@ function GifSearchSheet({ onChoose }: { onChoose: (gif: GifItem) => void }) {
 
 const styles = StyleSheet.create({
   sheet: { flexShrink: 1, gap: 16, paddingHorizontal: 16, paddingVertical: 12 },
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 16 },
+  middle: { flex: 1, alignItems: 'center', gap: 16, paddingHorizontal: 16 },
+  // Centred by their margins, since what is too high for its room would otherwise reach into the field above.
   badge: {
+    marginTop: 'auto',
     width: 72,
     height: 72,
     borderRadius: 36,
@@ -62,4 +64,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colors.grey[300],
   },
+  hint: { ...centredText, marginBottom: 'auto' },
 });
