@@ -60,12 +60,28 @@ test('a country is found above the keyboard, by one tap', async ({ start }) => {
   });
 });
 
-test('one sees the code that one types on a small phone', async ({ start }) => {
-  const size = { width: 320, height: 640 };
+/** The field that has the focus, with its frame and within what scrolls around it. */
+function focusedField(phone: Phone) {
+  let frame = phone.keyboard.focused!;
+  while (!frame.props.borderWidth) frame = frame.parent!;
+  let list = frame;
+  while (!list.isScroll) list = list.parent!;
+  const [field, room] = [phone.boxOf(frame), phone.boxOf(list)];
+  return { above: room.y - field.y, below: field.y + field.height - room.y - room.height };
+}
+
+test('one sees what one types on a small phone', async ({ start }) => {
+  const size = { width: 320, height: 568 };
   const insets = { top: 20, right: 0, bottom: 0, left: 0 };
   const { phone, step } = await start({ size, insets, storage: afterFirstStart() });
+  await step('number', async () => {
+    await openNumberPage(phone);
+    const hidden = focusedField(phone);
+    expect(Math.max(hidden.above, hidden.below)).toBeLessThanOrEqual(0);
+  });
   await step('code', async () => {
-    await typeNumber(phone, '2025550101');
+    await phone.type('2025550101');
+    await phone.tap('Next');
     await phone.see(/^You.ve got a text/);
     await phone.settle();
     await phone.type('12');
