@@ -38,6 +38,7 @@ test('seeds are given away step by step, and there for whoever got them', async 
   await expect(page.getByText('seeds holdings')).toBeVisible();
 
   await chooseBen(page);
+  await expect(page.getByText('you have 1500 seeds in this circle')).toBeVisible();
   for (const wrong of ['0', '1.5', '1501']) {
     await amount(page).fill(wrong);
     await expect(button(page, 'send')).toBeDisabled();

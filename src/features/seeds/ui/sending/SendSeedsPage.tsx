@@ -1,10 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { OmbrelTextField } from 'ombrel_ui_components/src/inputs/OmbrelTextField';
 import { FormScrollView } from 'ombrel_ui_components/src/layout/FormScrollView';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
+import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useClosePage } from '../../../../core/navigation/navigation';
@@ -22,12 +25,23 @@ export default function SendSeedsPage({ holding: chosen }: { holding: SeedHoldin
   const endFlow = useClosePage<true>();
   const [{ changes }, presenter] = usePresenter(SendSeedsPresenter, chosen, endFlow);
   const holding = holdingNow(useStore(locate(MySeeds).state), chosen);
+  const { circle, amountAvailable } = holding;
   const texts = useStrings();
   const { amount = '', recipient } = changes;
   const { isTooMuch, canSend } = judgeGift(changes, holding);
   return (
     <SellSeedsFrame step={2} onClose={() => endFlow(true)}>
       <FormScrollView style={styles.room} contentContainerStyle={styles.form}>
+        <OmbrelListTile
+          title={circle.name}
+          subtitle={texts.seedsInCircle(String(amountAvailable))}
+          subtitleStyle={styles.left}
+          subtitleMaxLines={2}
+          leading={
+            <OmbrelImageOrEmojiAvatar {...circleFace(circle)} size={48} backgroundColor={colors.grey[200]} />
+          }
+          style={styles.circle}
+        />
         <Labelled label={texts.sendSeedsTo}>
           <OmbrelTextField
             readOnly
@@ -89,6 +103,8 @@ function SendSeedsBar({ onSend }: { onSend?: () => void }) {
 const styles = StyleSheet.create({
   room: { flex: 1 },
   form: { ...readingColumn, padding: 24, gap: 24 },
+  circle: { paddingHorizontal: 0 },
+  left: { fontSize: 14, lineHeight: 18, color: colors.grey[600] },
   labelled: { gap: 4 },
   bar: {
     paddingHorizontal: 20,
