@@ -21,4 +21,6 @@ class ElectionStore extends OptimisticStore<DirectorElection> {
 /** Reads the standings anew for all who show them. */
 export const loadElection = (circleId: Id) => locate(ElectionStore).load(circleId);
 
+export const knownElection = (circleId: Id) => locate(ElectionStore).get(circleId);
+
 export const useElection = (circleId: Id) => useStoredItem(locate(ElectionStore), circleId);

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { OmbrelImageButton } from 'ombrel_ui_components/src/buttons/OmbrelImageButton';
+import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { NotLoadedNotice } from 'ombrel_ui_components/src/notices/NotLoadedNotice';
 import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
@@ -13,16 +14,17 @@ import { usePresenter } from '../../../core/state/usePresenter';
 import { useStrings } from '../../../localization/strings';
 import type { Circle } from '../../circles/domain/circle';
 import { useCircle } from '../../circles/domain/CircleStore';
+import { PrivateCircleNotice } from '../../circles/ui/shared/PrivateCircleNotice';
 import { useElection } from '../domain/ElectionStore';
 import { DirectorElectionPresenter } from './DirectorElectionPresenter';
 import { ElectionStandings } from './ElectionStandings';
 
 /** Who leads in a circle, and whom one votes for. */
 export default function DirectorElectionPage({ circleId }: { circleId: Id }) {
-  const [{ hasFailed }, presenter] = usePresenter(DirectorElectionPresenter, circleId);
+  const [{ problem }, presenter] = usePresenter(DirectorElectionPresenter, circleId);
   const circle = useCircle(circleId);
   const election = useElection(circleId);
-  const { howItWorks } = useStrings();
+  const { howItWorks, nothingToShow } = useStrings();
   useCameToFront(presenter.load);
   return (
     <View style={styles.page}>
@@ -47,7 +49,10 @@ export default function DirectorElectionPage({ circleId }: { circleId: Id }) {
         />
       ) : (
         <View style={styles.middle}>
-          {hasFailed ? <NotLoadedNotice onRetry={() => void presenter.load()} /> : <OmbrelLoader />}
+          {!problem && <OmbrelLoader />}
+          {problem === 'notLoaded' && <NotLoadedNotice onRetry={() => void presenter.load()} />}
+          {problem === 'private' && <PrivateCircleNotice />}
+          {problem === 'gone' && <CenteredMessage text={nothingToShow} />}
         </View>
       )}
     </View>

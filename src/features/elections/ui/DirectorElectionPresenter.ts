@@ -1,27 +1,31 @@
+import { problemOf, type Problem } from '../../../core/graphql/problemOf';
 import { openPage } from '../../../core/navigation/navigation';
-import { tellBySheet } from '../../../core/overlays/tellFailure';
+import { showFailureSheet } from '../../../core/overlays/overlays';
 import type { Id } from '../../../core/paging';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { CircleStore } from '../../circles/domain/CircleStore';
 import { loadCircle } from '../../circles/domain/loadCircles';
 import { openUserProfile } from '../../profiles/domain/openUserProfile';
-import { loadElection } from '../domain/ElectionStore';
+import { knownElection, loadElection } from '../domain/ElectionStore';
 
-export class DirectorElectionPresenter extends Presenter<{ readonly hasFailed: boolean }> {
+export class DirectorElectionPresenter extends Presenter<{ readonly problem?: Problem }> {
   readonly #circleId: Id;
 
   constructor(circleId: Id) {
-    super({ hasFailed: false });
+    super({});
     this.#circleId = circleId;
   }
 
   /** Reads the standings also where the circle can't be read. Others vote while one is on the pages above. */
   readonly load = async () => {
-    this.emitIfNotClosed({ hasFailed: false });
-    if (!locate(CircleStore).get(this.#circleId)) void tellBySheet(loadCircle(this.#circleId));
-    const answer = await tellBySheet(loadElection(this.#circleId));
-    this.emitIfNotClosed({ hasFailed: 'failure' in answer });
+    this.emitIfNotClosed({ problem: undefined });
+    if (!locate(CircleStore).get(this.#circleId)) void loadCircle(this.#circleId);
+    const answer = await loadElection(this.#circleId);
+    if ('value' in answer) return;
+    // Without standings the page itself says it.
+    if (knownElection(this.#circleId)) void showFailureSheet();
+    this.emitIfNotClosed({ problem: problemOf(answer.failure) });
   };
 
   readonly openVote = () => void openPage('DirectorVote', { circleId: this.#circleId });

@@ -1,4 +1,4 @@
-import { extractGraphQLErrorCode } from '../../../core/graphql/GraphQLFailure';
+import { problemOf, type Problem } from '../../../core/graphql/problemOf';
 import type { Id } from '../../../core/paging';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
@@ -9,8 +9,7 @@ import { PostStore } from '../domain/PostStore';
 interface PostPageViewModel {
   /** Undefined until the post is there: a link names it by another id. */
   readonly postId: Id | undefined;
-  /** Why there is nothing to show: the post is no more, it is for the members of its circle, or it didn't come. */
-  readonly problem: 'gone' | 'private' | 'notLoaded' | undefined;
+  readonly problem: Problem | undefined;
 }
 
 /** Finds the post that a page was opened for. One that is known already shows at once, and is read anew. */
@@ -38,13 +37,7 @@ export class PostPagePresenter extends Presenter<PostPageViewModel> {
       if (!this.#isSeen) void countView(loaded.value);
       this.#isSeen = true;
     } else {
-      const refusal = problems[extractGraphQLErrorCode(loaded.failure)];
-      this.emitIfNotClosed({ problem: refusal ?? 'notLoaded' });
+      this.emitIfNotClosed({ problem: problemOf(loaded.failure) });
     }
   };
 }
-
-const problems: Record<string, PostPageViewModel['problem']> = {
-  NotFound: 'gone',
-  PermissionDenied: 'private',
-};

@@ -1,0 +1,28 @@
+// @vitest-environment jsdom
+import { backend } from '../../../../tools/testBackend';
+import { expect, test, vi } from 'vitest';
+import { addCircle } from '../../../../backend/src/data/circles.ts';
+import { overlays } from '../../../core/overlays/overlays';
+import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
+import { locate } from '../../../dependency_injection/locator';
+import { DirectorElectionPresenter } from './DirectorElectionPresenter';
+
+const { controls, data } = backend;
+
+test('an election that can’t be read says why once, and only what didn’t come can be asked for again', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  const problemIn = async (circleId: string) => {
+    const presenter = new DirectorElectionPresenter(circleId);
+    await presenter.load();
+    return presenter.viewModel.problem;
+  };
+  const open = controls.circle('street food').id;
+  const hidden = addCircle(data, { name: 'the cellar', visibility: 'PRIVATE' }).id;
+  controls.next('getGovernance', { refuse: 'Internal' });
+  expect(await problemIn(open)).toBe('notLoaded');
+  expect(await problemIn(hidden)).toBe('private');
+  expect(await problemIn(crypto.randomUUID())).toBe('gone');
+  expect(overlays.sheets.value).toEqual([]);
+  expect(await problemIn(open)).toBeUndefined();
+});
