@@ -121,8 +121,13 @@ test('a circle is connected to Discord until its director revokes it', async ({ 
   await enterAs(page, backend, 'ann', cabin);
   await openCircleSettings(page, 'link Discord');
   await page.getByRole('textbox').fill('https://discord.com/api/webhooks/12/abc');
+  // It is kept nowhere.
+  await page.goBack();
+  await button(page, 'cancel').click();
   await button(page, 'connect').click();
   await expect(page.getByText('*a server is already connected')).toBeVisible();
+  await page.goBack();
+  await expect(heading(page, 'circle settings')).toBeVisible();
   await page.goto(cabin);
   await openCircleSettings(page, 'link Discord');
   await expect(page.getByText('*a server is already connected')).toBeVisible();

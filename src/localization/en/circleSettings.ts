@@ -31,4 +31,5 @@ export const shared = {
   yesRevoke: 'yes, revoke',
   revokeAction: 'revoke',
   serverAlreadyConnected: '*a server is already connected',
+  webhookNotConnected: 'the webhook isn’t connected yet. it will be gone once you leave',
 };

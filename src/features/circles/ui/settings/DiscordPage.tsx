@@ -10,6 +10,7 @@ import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAskBeforeLeaving } from '../../../../core/navigation/useAskBeforeLeaving';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
@@ -18,6 +19,7 @@ import { DiscordPresenter } from './DiscordPresenter';
 /** Connects a circle with a server of Discord, through an address that the server gives. */
 export default function DiscordPage({ circleId }: { circleId: Id }) {
   const [{ webhook, isConnected }, presenter] = usePresenter(DiscordPresenter, circleId);
+  useAskBeforeLeaving({ isNeeded: webhook !== '' && !isConnected, ask: presenter.askToLeave });
   const texts = useStrings();
   const { bottom } = useSafeAreaInsets();
   return (

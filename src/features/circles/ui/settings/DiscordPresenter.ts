@@ -1,5 +1,5 @@
 import { readClipboard } from '../../../../core/device/clipboard';
-import { askAndDo } from '../../../../core/overlays/askBefore';
+import { askAndDo, askBefore } from '../../../../core/overlays/askBefore';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
@@ -36,6 +36,11 @@ export class DiscordPresenter extends Presenter<DiscordViewModel> {
   readonly connect = async () => {
     const answer = await tellBySheet(connectDiscord(this.#circleId, this.viewModel.webhook));
     if ('value' in answer) this.emitIfNotClosed({ isConnected: true });
+  };
+
+  readonly askToLeave = () => {
+    const { yesDiscard, linkDiscord, webhookNotConnected } = strings();
+    return askBefore({ deed: yesDiscard, title: linkDiscord, text: webhookNotConnected });
   };
 
   readonly revoke = async () => {
