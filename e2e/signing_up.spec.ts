@@ -23,6 +23,12 @@ test('a newcomer makes an account, finds friends and lands on the main page', as
   await username.fill('ann');
   await expect(page.getByRole('alert')).toHaveText('this username already exists');
   await username.fill('zed');
+  const later = 5 * 3600;
+  backend.controls.skipTime(later);
+  await page.evaluate((milliseconds) => {
+    const now = Date.now;
+    Date.now = () => now() + milliseconds;
+  }, later * 1000);
   await page.getByRole('button', { name: 'Next' }).dblclick();
 
   await expect(heading(page, 'Find friends')).toBeVisible();

@@ -2,8 +2,9 @@ import { createHash, randomInt, randomUUID } from 'node:crypto';
 import { readToken, signToken } from './jwt.ts';
 
 const codeLifetime = 5 * 60_000;
-/** Long enough for a sign-up that somebody comes back to: browsers don't renew it. */
-const idTokenLifetime = 24 * 3600;
+/** In seconds. Like the phone provider's, it is renewed with a refresh token. */
+const idTokenLifetime = 3600;
+const refreshTokenLifetime = 30 * 24 * 3600;
 
 /** Named like the errors of the phone provider for which this stands in. */
 export type PhoneSignInError =
@@ -12,6 +13,7 @@ export type PhoneSignInError =
   | 'invalid-verification-code'
   | 'session-expired'
   | 'invalid-user-token'
+  | 'user-token-expired'
   | 'credential-already-in-use';
 
 export interface SentCode {
@@ -34,6 +36,7 @@ export const spacedNumber = (phoneNumber: string) =>
 export interface SignedInUser {
   uid: string;
   idToken: string;
+  refreshToken: string;
 }
 
 /** Sends and checks SMS codes in place of the phone provider, which serves no browser on a local address. */
@@ -111,8 +114,20 @@ export class PhoneSignIn {
 
   /** Signs a user in who has proven who they are, here or at Apple or Google. */
   enter(uid: string, phoneNumber = this.#numberOfUser(uid)): SignedInUser {
-    const exp = Math.floor(this.#time() / 1000) + idTokenLifetime;
-    return { uid, idToken: signToken({ sub: uid, exp, use: 'phone', phone_number: phoneNumber }) };
+    const now = Math.floor(this.#time() / 1000);
+    const claims = { sub: uid, phone_number: phoneNumber };
+    return {
+      uid,
+      idToken: signToken({ ...claims, use: 'phone', exp: now + idTokenLifetime }),
+      refreshToken: signToken({ ...claims, use: 'phone refresh', exp: now + refreshTokenLifetime }),
+    };
+  }
+
+  /** Gives the same user a new ID token. */
+  renew(refreshToken: string): SignedInUser | { error: PhoneSignInError } {
+    const claims = readToken(refreshToken);
+    const isGood = claims?.use === 'phone refresh' && claims.exp * 1000 > this.#time();
+    return isGood ? this.enter(claims.sub, claims.phone_number) : { error: 'user-token-expired' };
   }
 
   /** Whether an ID token is good and of this user. */

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import type { Data } from './data/data.ts';
 import { type Claims, readToken, signToken } from './jwt.ts';
 import { Refusal } from './refusal.ts';
@@ -18,9 +19,12 @@ const usualLifetimes: Lifetimes = { accessTokenTtlSeconds: 3600, refreshTokenTtl
 /** Gives out tokens and knows which still count. */
 export class Sessions {
   lifetimes = usualLifetimes;
+  /** Whether each refresh token counts only once, as many back ends have it. */
+  refreshOnce = false;
   #data: Data;
   #time: () => number;
   #epochs = new Map<string, number>();
+  #used = new Set<string>();
 
   constructor(data: Data, time: () => number) {
     this.#data = data;
@@ -30,7 +34,13 @@ export class Sessions {
   start(personId: string, lifetimes?: Lifetimes | null): TokenPair {
     const { accessTokenTtlSeconds, refreshTokenTtlSeconds } = lifetimes ?? this.lifetimes;
     const token = (use: Claims['use'], ttl: number) =>
-      signToken({ sub: personId, exp: this.#seconds() + ttl, use, epoch: this.#epoch(personId) });
+      signToken({
+        sub: personId,
+        exp: this.#seconds() + ttl,
+        use,
+        epoch: this.#epoch(personId),
+        jti: randomUUID(),
+      });
     return {
       accessToken: token('access', accessTokenTtlSeconds),
       refreshToken: token('refresh', refreshTokenTtlSeconds),
@@ -53,9 +63,11 @@ export class Sessions {
       !refresh ||
       !fits ||
       refresh.sub !== access.sub ||
-      this.#hasExpired(refresh)
+      this.#hasExpired(refresh) ||
+      (this.refreshOnce && this.#used.has(refreshToken))
     )
       throw new Refusal('Unauthenticated', 'these tokens give no new ones');
+    this.#used.add(refreshToken);
     return { personId: refresh.sub, tokens: this.start(refresh.sub, lifetimes) };
   }
 

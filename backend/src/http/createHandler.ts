@@ -73,6 +73,12 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
       json(response, 'error' in answer ? 400 : 200, answer);
     },
 
+    async 'POST /phone-auth/renew'(request, response) {
+      const { refreshToken } = await readJson(request);
+      const answer = phoneSignIn.renew(String(refreshToken));
+      json(response, 'error' in answer ? 400 : 200, answer);
+    },
+
     async 'POST /phone-auth/account'(request, response) {
       const { service, code } = await readJson(request);
       const answer = enterByAccount(services, service, String(code));

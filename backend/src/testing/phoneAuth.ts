@@ -1,7 +1,11 @@
 import type { Backend } from '../server.ts';
 
 /** Asks what plays the phone provider. */
-export async function phoneAuth(backend: Backend, step: 'account' | 'codes' | 'confirm', body: object) {
+export async function phoneAuth(
+  backend: Backend,
+  step: 'account' | 'codes' | 'confirm' | 'renew',
+  body: object,
+) {
   const response = await fetch(`${backend.url}/phone-auth/${step}`, {
     method: 'POST',
     body: JSON.stringify(body),

@@ -20,12 +20,30 @@ export const phoneAuth: PhoneAuth = {
   async signOut() {},
 };
 
+/** Half of the time that an ID token counts. */
+const freshFor = 30 * 60_000;
+
+/** Somebody may take hours to sign up, and proves who they are once. */
 export function readUser(answer: JsonObject): PhoneUser {
-  const idToken = required(answer, 'idToken');
-  return { uid: required(answer, 'uid'), readIdToken: async () => idToken };
+  const uid = required(answer, 'uid');
+  let idToken = required(answer, 'idToken');
+  let refreshToken = readText(answer, 'refreshToken');
+  let givenAt = Date.now();
+  return {
+    uid,
+    async readIdToken() {
+      if (refreshToken && Date.now() - givenAt > freshFor) {
+        const renewed = await ask('renew', { refreshToken });
+        idToken = required(renewed, 'idToken');
+        refreshToken = readText(renewed, 'refreshToken', refreshToken);
+        givenAt = Date.now();
+      }
+      return idToken;
+    },
+  };
 }
 
-export async function ask(path: 'codes' | 'confirm' | 'account', body: object) {
+export async function ask(path: 'codes' | 'confirm' | 'account' | 'renew', body: object) {
   const answer = await fetch(`${backendUrl()}/phone-auth/${path}`, {
     method: 'POST',
     headers: { 'content-type': 'application/json' },

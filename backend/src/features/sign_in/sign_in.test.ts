@@ -3,7 +3,7 @@ import { readToken } from '../../jwt.ts';
 import type { TokenPair } from '../../sessions.ts';
 import { ask, codeOf } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
-import { credentialsFor, phoneAuth } from '../../testing/phoneAuth.ts';
+import { confirmNumber, credentialsFor, phoneAuth } from '../../testing/phoneAuth.ts';
 
 const start = backendStarter();
 const signInFor = (lifetime: string) => `mutation ($credentials: FirebaseAuthInput!) {
@@ -43,8 +43,21 @@ test('refuses an ID token of somebody else, and a number without an account', as
   expect(await codes({ ...ann, accessToken: backend.controls.signIn('ann').accessToken })).toBe(
     'InvalidArgument',
   );
-  backend.controls.skipTime(24 * 3600 + 1);
-  expect(await codes(ann)).toBe('InvalidArgument');
+});
+
+test('an ID token counts for an hour, and is renewed for whoever has proven their number', async () => {
+  const backend = await start();
+  const { uid, idToken, refreshToken } = await confirmNumber(backend, '+12025550101');
+  const signInWith = async (accessToken = '') =>
+    codeOf(await ask(backend, signIn, { credentials: { thirdPartyUserid: uid, accessToken } })) ??
+    'signed in';
+  backend.controls.skipTime(3601);
+  expect(await signInWith(idToken)).toBe('InvalidArgument');
+  const renewed = await phoneAuth(backend, 'renew', { refreshToken });
+  expect(await signInWith(renewed.idToken)).toBe('signed in');
+  expect(await phoneAuth(backend, 'renew', { refreshToken: idToken })).toEqual({
+    error: 'user-token-expired',
+  });
 });
 
 test('a code counts for five minutes, and only until the next one', async () => {
@@ -93,4 +106,13 @@ test('which tokens give new ones', async () => {
   expect(await codes(ann)).toEqual(['Unauthenticated']);
   controls.endSessions('ben');
   expect(await codes(ben, controls.signIn('ben'))).toEqual(['Unauthenticated', 'new tokens']);
+});
+
+test('a refresh token can be made to count once', async () => {
+  const backend = await start({ refreshOnce: true });
+  const pair = backend.controls.signIn('ann');
+  const answers = [await ask(backend, refresh, { ...pair }), await ask(backend, refresh, { ...pair })];
+  expect(answers.map(codeOf)).toEqual([undefined, 'Unauthenticated']);
+  const { authInfo } = answers[0]!.data!.refreshTokens as { authInfo: TokenPair };
+  expect(codeOf(await ask(backend, refresh, { ...authInfo }))).toBeUndefined();
 });
