@@ -92,7 +92,7 @@ test('what is half written is there after a reload, and gone after signing out',
 }) => {
   await enterAs(page, backend, 'ann');
   const field = page.getByRole('textbox', { name: 'write a message' });
-  const kept = () => page.evaluate(() => JSON.stringify(sessionStorage));
+  const kept = () => page.evaluate(() => JSON.stringify(localStorage));
   await showChats(page);
   await row(page, '@ben').click();
   await field.fill('dear ben');

@@ -151,7 +151,7 @@ test('the log shows what was refused, and nothing of what people wrote', async (
   const file = readFileSync(await (await download).path(), 'utf8');
   expect(file.split('\n')).toEqual(shown.split('\n'));
   const { phone, username, fullName } = controls.person('ann');
-  const tokens = await page.evaluate(() => Object.values(sessionStorage).filter((text) => /^ey/.test(text)));
+  const tokens = await page.evaluate(() => Object.values(localStorage).filter((text) => /^ey/.test(text)));
   for (const secret of ['see you', phone, fullName, ...tokens]) expect(file).not.toContain(secret);
   expect(file).not.toMatch(new RegExp(`\\b${username}\\b`));
   await press(page, 'clear');

@@ -70,7 +70,7 @@ test('a comment that was deleted meanwhile can still be read, and a removed post
   await button(page, 'report actions').click();
   await button(page, 'remove post').click();
   await page.getByRole('textbox').fill('no ads');
-  const kept = () => page.evaluate(() => JSON.stringify(sessionStorage));
+  const kept = () => page.evaluate(() => JSON.stringify(localStorage));
   expect(await kept()).toContain('no ads');
   await button(page, 'confirm').click();
   await expect(heading(page, 'reported post')).toHaveCount(0);

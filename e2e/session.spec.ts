@@ -23,9 +23,9 @@ test('signing out leaves no tokens and no way back', async ({ page, backend }) =
   await signOut(page);
   const landing = page.getByRole('button', { name: "let's get started" });
   await expect(landing).toBeVisible();
-  expect(
-    await page.evaluate(() => Object.keys(sessionStorage).filter((key) => key.startsWith('GQL'))),
-  ).toEqual([]);
+  expect(await page.evaluate(() => Object.keys(localStorage).filter((key) => key.startsWith('GQL')))).toEqual(
+    [],
+  );
   await page.goBack().catch(() => undefined);
   await expect(page.getByRole('tab', { name: 'Inbox' })).toHaveCount(0);
   await page.goto('/');
@@ -77,7 +77,7 @@ for (const stored of ['{', '[]', '"x"', '{"id": 7}', '{"username": "ann"}']) {
   test(`a damaged stored user ${stored} costs no start`, async ({ page, backend }) => {
     await enterAs(page, backend, 'ann');
     await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
-    await page.evaluate((text) => sessionStorage.setItem('users/current_user', text), stored);
+    await page.evaluate((text) => localStorage.setItem('users/current_user', text), stored);
     await page.reload();
     const pages = page
       .getByRole('tab', { name: 'Home' })
@@ -85,7 +85,7 @@ for (const stored of ['{', '[]', '"x"', '{"id": 7}', '{"username": "ann"}']) {
     await expect(pages).toBeVisible();
     // Tokens without a user would go along with the next sign-in.
     const isSignedIn = await page.getByRole('tab', { name: 'Home' }).isVisible();
-    expect(await page.evaluate(() => 'GQL_ACCESS_TOKEN' in sessionStorage)).toBe(isSignedIn);
+    expect(await page.evaluate(() => 'GQL_ACCESS_TOKEN' in localStorage)).toBe(isSignedIn);
   });
 }
 

@@ -53,8 +53,8 @@ function preload({ signedIn, signedOut, texts }: typeof files) {
     document.head.append(
       Object.assign(document.createElement('link'), { rel: 'preload', as: 'script', href }),
     );
-  (sessionStorage.getItem('GQL_ACCESS_TOKEN') ? signedIn : signedOut).forEach(ask);
-  const user = JSON.parse(sessionStorage.getItem('users/current_user') ?? '{}') as { language?: string[] };
+  (localStorage.getItem('GQL_ACCESS_TOKEN') ? signedIn : signedOut).forEach(ask);
+  const user = JSON.parse(localStorage.getItem('users/current_user') ?? '{}') as { language?: string[] };
   const locales = user.language?.[0] ? [user.language[0]] : navigator.languages;
   const language = locales.map((locale) => locale.slice(0, 2)).find((code) => texts[code]);
   texts[language ?? 'en']?.forEach(ask);

@@ -29,6 +29,7 @@ vi.mock('../src/core/files/KeptFiles', () => ({
 const endings: (() => void)[] = [];
 afterEach(() => {
   controls.restoreWebsockets();
+  localStorage.clear();
   sessionStorage.clear();
   for (const end of endings.splice(0)) end();
   controls.requests.endPlans();

@@ -48,6 +48,6 @@ export function peoplePage(data: Data, phoneSignIn: PhoneSignIn): string {
   });
   return `<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>People of Ombrel</title><style>${style}</style>
-<h1>People</h1><p>Sign in with one of these numbers. The code shows up here.</p>
+<h1>People</h1><p>Sign in with one of these numbers. The code shows up here. A second person at once wants a private window.</p>
 <ul>${rows.join('')}</ul><script>${refresh}</script></html>`;
 }

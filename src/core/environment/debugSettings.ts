@@ -53,28 +53,41 @@ const key = 'debugSettings';
 
 /** Keeps them on this device, for later starts too. */
 class KeptDebugSettings implements DebugSettings {
-  #value = { ...usual, ...readKept() };
+  #kept = '';
+  #value = usual;
 
   get value(): Settings {
+    // Another tab may have changed them.
+    const kept = readKept();
+    if (kept !== this.#kept) this.#value = { ...usual, ...parseKept(kept) };
+    this.#kept = kept;
     return this.#value;
   }
 
   set<Name extends keyof Settings>(name: Name, value: Settings[Name]) {
-    const changed = { ...this.#value, [name]: value };
+    const changed = { ...this.value, [name]: value };
     try {
       sharedStorage.setItem(key, JSON.stringify(changed));
     } catch (error) {
       logError(error, `keeping the developer's ${name}`);
       return refuse(name, error);
     }
-    this.#value = changed;
     return success(undefined);
   }
 }
 
-function readKept(): Partial<Settings> {
+function readKept(): string {
   try {
-    return asObject(parseJson(sharedStorage.getItem(key) ?? '{}'));
+    return sharedStorage.getItem(key) ?? '{}';
+  } catch (error) {
+    logError(error, "reading the developer's settings");
+    return '{}';
+  }
+}
+
+function parseKept(text: string): Partial<Settings> {
+  try {
+    return asObject(parseJson(text));
   } catch (error) {
     logError(error, "reading the developer's settings");
     return {};

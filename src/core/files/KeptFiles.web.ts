@@ -9,13 +9,15 @@ interface Kept {
   readonly keptAt: number;
 }
 
-/** A closed tab that nobody brings back would leave its files behind. */
-const longest = 7 * 24 * 60 * 60 * 1000;
+/** Whoever never comes back would leave their files behind. */
+const longest = 30 * 24 * 60 * 60 * 1000;
+
+const placeOfFolder = 'folder of files';
 
 /** Browsers keep files in a database that all tabs share. Each has a folder there, which its texts name. */
 export class KeptFiles implements Pick<OnPhones, keyof OnPhones> {
-  readonly #folder = folderOf(locate(KeptTexts));
-  #isForgotten = false;
+  readonly #texts = locate(KeptTexts);
+  #isClosed = false;
 
   constructor() {
     void access('readwrite', (files) => {
@@ -30,12 +32,14 @@ export class KeptFiles implements Pick<OnPhones, keyof OnPhones> {
   }
 
   keep(place: string, files: readonly PickedImage[]) {
-    if (this.#isForgotten) return;
+    if (this.#isClosed) return;
     const kept = files.map(({ name, type, size, source }): PickedFile => ({ name, type, size, source }));
+    if (kept.length > 0 && !this.#folder)
+      this.#texts.keep(placeOfFolder, Math.random().toString(36).slice(2));
+    if (!this.#folder) return;
+    const key = [this.#folder, place];
     void access('readwrite', (all) =>
-      kept.length > 0
-        ? all.put({ files: kept, keptAt: Date.now() } satisfies Kept, [this.#folder, place])
-        : all.delete([this.#folder, place]),
+      kept.length > 0 ? all.put({ files: kept, keptAt: Date.now() } satisfies Kept, key) : all.delete(key),
     );
   }
 
@@ -45,16 +49,20 @@ export class KeptFiles implements Pick<OnPhones, keyof OnPhones> {
   }
 
   forget() {
-    this.#isForgotten = true;
-    // An array comes after every text.
-    void access('readwrite', (all) => all.delete(IDBKeyRange.bound([this.#folder], [this.#folder, []])));
+    this.close();
+    for (const folder of this.#texts.inAllTabs(placeOfFolder))
+      // An array comes after every text.
+      void access('readwrite', (all) => all.delete(IDBKeyRange.bound([folder], [folder, []])));
   }
-}
 
-function folderOf(texts: KeptTexts): string {
-  const folder = texts.at('folder of files') || Math.random().toString(36).slice(2);
-  texts.keep('folder of files', folder);
-  return folder;
+  /** Ends with the session. */
+  close() {
+    this.#isClosed = true;
+  }
+
+  get #folder() {
+    return this.#texts.at(placeOfFolder);
+  }
 }
 
 /** Does one thing with the stored files, after what was asked for before. Ends when it is done; what fails is logged. */

@@ -8,7 +8,7 @@ import { asObject, type JsonObject } from '../json';
 import { logError } from '../logging/logger';
 import { failed, success, type Result } from '../result';
 import { Session } from '../session/Session';
-import { EngineConnection } from './EngineConnection';
+import { EngineConnection, type EngineAnswer } from './EngineConnection';
 import { answerToFailure, extractGraphQLErrorCode, GraphQLFailure } from './GraphQLFailure';
 import { prepareGraphQLVariables, type Variables } from './prepareVariables';
 import type { EngineRequest } from './protocol';
@@ -33,6 +33,9 @@ const agent = `ombrel/${currentDevicePlatform === 'ANDROID' ? 'android' : 'ios'}
 /** What a gateway answers while the back end behind it starts anew. */
 const isAway = (status: number) => status >= 502 && status <= 504;
 
+/** Answers nothing when it got lost on its way. */
+type AskOnce = (request: EngineRequest) => Promise<EngineAnswer | undefined>;
+
 /** A request of a session that is over gets no answer: the page that waits for it is gone. */
 const never = () => new Promise<never>(() => {});
 
@@ -45,8 +48,10 @@ export class GraphQLClientService {
   /** Tokens of one back end are never sent to another, so it stays the same for a session. */
   readonly #url = `${backendUrl()}/query`;
   readonly #session = locate(Session).signal;
-  readonly #tokens = new TokenRefresh((query, variables) =>
-    this.#askUntilAnswered(this.#requestOf({ query, variables: { ...variables } }, '')),
+  readonly #tokens = new TokenRefresh((renew) =>
+    this.#untilAnswered((askOnce) =>
+      renew((query, variables) => askOnce(this.#requestOf({ query, variables: { ...variables } }, ''))),
+    ),
   );
 
   validAccessToken = (refused?: string) => this.#tokens.validAccessToken(refused);
@@ -58,7 +63,7 @@ export class GraphQLClientService {
     if ('failure' in prepared) return prepared;
     const answer = await this.#tokens.askWithToken(async (token) => {
       const request = this.#requestOf({ query: document, ...prepared.value }, token);
-      if (kind === 'query') return this.#askUntilAnswered(request);
+      if (kind === 'query') return this.#untilAnswered((askOnce) => askOnce(request));
       if (requestId) request.headers['request-id'] = requestId;
       await untilOnline();
       // What was tapped before a sign-out still counts; only files don't go on.
@@ -80,25 +85,32 @@ export class GraphQLClientService {
     }
   }
 
-  async #askUntilAnswered(request: EngineRequest) {
+  /** Tries again as long as nothing comes back, but not after the session. */
+  async #untilAnswered<Answer>(attempt: (askOnce: AskOnce) => Promise<Answer | undefined>): Promise<Answer> {
     const session = this.#session;
-    for (let attempts = 1; !session.aborted; attempts += 1) {
+    for (let isFirst = true; !session.aborted; isFirst = false) {
       // Ends this attempt early, whether it still runs or already waits for the next one.
-      const attempt = new AbortController();
-      const again = () => attempt.abort();
+      const end = new AbortController();
+      const again = () => end.abort();
       const stopWatching = onBackOnline(again);
       session.addEventListener('abort', again);
-      const answer = await this.#engine.ask(request, { signal: attempt.signal });
-      const lost =
-        'kind' in answer && (['network', 'cancelled'].includes(answer.kind) || isAway(answer.status));
-      if (lost && attempts === 1)
-        logError(answerToFailure(answer), operationName(request.query), { report: false });
-      if (lost) await pause(resendAfter, attempt.signal);
+      const answer = await attempt((request) => this.#askOnce(request, end.signal, isFirst));
+      if (answer === undefined) await pause(resendAfter, end.signal);
       stopWatching();
       session.removeEventListener('abort', again);
-      if (!lost) return answer;
+      if (answer !== undefined && !session.aborted) return answer;
     }
     return never();
+  }
+
+  async #askOnce(request: EngineRequest, signal: AbortSignal, isFirst: boolean) {
+    // It may have waited for other tabs until now.
+    if (signal.aborted) return undefined;
+    const answer = await this.#engine.ask(request, { signal });
+    const isLost =
+      'kind' in answer && (['network', 'cancelled'].includes(answer.kind) || isAway(answer.status));
+    if (isLost && isFirst) logError(answerToFailure(answer), operationName(request.query), { report: false });
+    return isLost ? undefined : answer;
   }
 
   #requestOf(body: Pick<EngineRequest, 'query' | 'variables' | 'files'>, token: string): EngineRequest {

@@ -3,7 +3,7 @@ import { logDebug, logError } from '../logging/logger';
 import { closeSheets } from '../overlays/overlays';
 import { showFailureToast } from '../overlays/showFailureToast';
 import { UserStore } from '../session/UserStore';
-import { personalStorage } from '../storage/deviceStorage';
+import { tabStorage } from '../storage/deviceStorage';
 import type { DeepLink, DeepLinkType } from './parseShareLink';
 
 /** Where a link lies until somebody has signed in for it. */
@@ -68,14 +68,14 @@ export class DeepLinkHandler {
   /** Whoever signs in may load the app anew before they have. */
   #keepOnTheWayIn() {
     const waiting = this.#waiting.findLast(({ type }) => type !== '');
-    const kept = personalStorage.getItem(place);
-    if (waiting) personalStorage.setItem(place, JSON.stringify(waiting));
+    const kept = tabStorage.getItem(place);
+    if (waiting) tabStorage.setItem(place, JSON.stringify(waiting));
     else if (kept) this.#waiting.push(JSON.parse(kept) as DeepLink);
   }
 
   mainPageOpened() {
     this.#isReady = true;
-    personalStorage.removeItem(place);
+    tabStorage.removeItem(place);
     for (const link of this.#waiting.splice(0)) this.open(link);
   }
 

@@ -1,3 +1,4 @@
+import { isEqual } from '../equality';
 import { failureOf } from '../failure';
 import { logError } from '../logging/logger';
 import { failed, success, type Result } from '../result';
@@ -13,7 +14,7 @@ export class AuthTokenStore {
   static readonly outlivesSession = true;
   #tokens: AuthTokens | undefined;
   readonly #writes = new SerialTaskQueue();
-  /** The back end no longer accepts them: the session is over. */
+  /** The back end no longer accepts them, or another tab has removed them: the session is over. */
   onRefused = () => {};
 
   /** Nobody's until they have been read. */
@@ -21,18 +22,37 @@ export class AuthTokenStore {
     return this.#tokens ?? noTokens;
   }
 
-  async readAuthTokens(): Promise<Result<ReturnType<typeof readFailure>, AuthTokens>> {
+  readAuthTokens = async (): Promise<Result<ReturnType<typeof readFailure>, AuthTokens>> =>
+    this.#tokens ? success(this.#tokens) : this.catchUp();
+
+  /** Other tabs renew them too. Whoever else has signed in there is met only at the next start. */
+  async catchUp(): Promise<Result<ReturnType<typeof readFailure>, AuthTokens>> {
+    const before = this.#tokens;
+    if (before && !(secureStore.isShared && before.accessToken)) return success(before);
     try {
-      const stored = this.#tokens ?? {
+      const stored = await this.#writes.runSerially(async () => ({
         accessToken: await secureStore.read('GQL_ACCESS_TOKEN'),
         refreshToken: await secureStore.read('GQL_REFRESH_TOKEN'),
-      };
+      }));
       // A sign-in or log-out meanwhile knows better than the store did.
-      return success((this.#tokens ??= stored));
+      if (this.#tokens === before && !isEqual(stored, before)) this.#tokens = stored;
+      if (before?.accessToken && !stored.accessToken) this.onRefused();
+      return success(this.tokens);
     } catch (error) {
       logError(error, 'reading the tokens');
       return failed(readFailure(error));
     }
+  }
+
+  /** Until the next start there are none. The stored ones belong to another tab by now. */
+  leave() {
+    this.#tokens = noTokens;
+  }
+
+  /** At a start. */
+  readAnew() {
+    if (secureStore.isShared) this.#tokens = undefined;
+    return this.readAuthTokens();
   }
 
   /** The new pair counts at once; writing it follows, in the order of the calls. */

@@ -2,7 +2,7 @@ import { failureOf } from '../failure';
 import { asObject, parseJson } from '../json';
 import { logError } from '../logging/logger';
 import { failed, success, type Result } from '../result';
-import { personalStorage } from '../storage/deviceStorage';
+import { userStorage } from '../storage/otherTabs';
 import { noProfile, parsePrivateProfile, type PrivateProfile } from './privateProfile';
 
 const key = 'users/current_user';
@@ -11,7 +11,7 @@ const saveFailure = failureOf('LocalStoreSaveFailure');
 /** Who was signed in when the app was last open; nobody when that can't be read. */
 export function readStoredCurrentUser(): PrivateProfile {
   try {
-    const text = personalStorage.getItem(key);
+    const text = userStorage.getItem(key);
     if (!text) return noProfile;
     const { profileImageUrl, language, ...stored } = asObject(parseJson(text));
     // Pending steps aren't read again: they may be done elsewhere by then.
@@ -35,7 +35,7 @@ export function saveCurrentUser({ user, languages, pendingSteps, ...rest }: Priv
     meta: { pendingSteps },
   };
   try {
-    personalStorage.setItem(key, JSON.stringify(stored));
+    userStorage.setItem(key, JSON.stringify(stored));
     return success(undefined);
   } catch (error) {
     logError(error, 'saving the user');

@@ -2,5 +2,5 @@ import 'expo-sqlite/localStorage/install';
 
 /** What belongs to the installation: flags, counters. */
 export const sharedStorage = globalThis.localStorage;
-/** What belongs to the person who is signed in. */
-export const personalStorage = globalThis.localStorage;
+/** Only browsers have tabs. */
+export const tabStorage = globalThis.localStorage;

@@ -1,4 +1,4 @@
-type DeviceStorage = Pick<Storage, 'getItem' | 'setItem' | 'removeItem'>;
+export type DeviceStorage = Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | 'key' | 'length'>;
 
 /** Browsers can be told to refuse storage: reading the property itself throws then. The app forgets with the page. */
 function openOrRemember(open: () => DeviceStorage | null): DeviceStorage {
@@ -13,10 +13,14 @@ function openOrRemember(open: () => DeviceStorage | null): DeviceStorage {
     getItem: (key) => items.get(key) ?? null,
     setItem: (key, value) => void items.set(key, value),
     removeItem: (key) => void items.delete(key),
+    key: (index) => [...items.keys()][index] ?? null,
+    get length() {
+      return items.size;
+    },
   };
 }
 
-/** What belongs to the installation: flags, counters. */
+/** What belongs to the installation: flags, counters. All tabs have it in common. */
 export const sharedStorage = openOrRemember(() => globalThis.localStorage);
-/** What belongs to the person who is signed in: of one tab, so that two tabs can be two people. */
-export const personalStorage = openOrRemember(() => globalThis.sessionStorage);
+/** What belongs to one tab, and ends with it. */
+export const tabStorage = openOrRemember(() => globalThis.sessionStorage);

@@ -1,9 +1,11 @@
-import { personalStorage } from './deviceStorage';
+import { userStorage } from './otherTabs';
 import type { SecureKey } from './secureStore';
 
-/** Browsers have no store that scripts of the page couldn't read: the tokens end with the tab. */
+/** Browsers have no store that scripts of the page couldn't read. */
 export const secureStore = {
-  read: async (key: SecureKey) => personalStorage.getItem(key) ?? '',
+  /** Other tabs change what is in it. */
+  isShared: true,
+  read: async (key: SecureKey) => userStorage.getItem(key) ?? '',
   write: async (key: SecureKey, value: string) =>
-    value ? personalStorage.setItem(key, value) : personalStorage.removeItem(key),
+    value ? userStorage.setItem(key, value) : userStorage.removeItem(key),
 };

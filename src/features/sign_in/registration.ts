@@ -2,8 +2,9 @@ import { setAnalyticsUser } from '../../core/analytics/events';
 import { registerPages, type PageOf } from '../../core/navigation/pages';
 import { AuthTokenStore } from '../../core/session/AuthTokenStore';
 import { UserStore } from '../../core/session/UserStore';
+import { followOtherTabs } from '../../core/storage/otherTabs';
 import { locate } from '../../dependency_injection/locator';
-import { endSession } from './domain/endSession';
+import { beginAnew, endSession } from './domain/endSession';
 
 declare module '../../core/navigation/pages' {
   interface Pages {
@@ -29,4 +30,5 @@ export function registerSignIn() {
   });
   locate(UserStore).subscribe(({ user }) => setAnalyticsUser(user));
   locate(AuthTokenStore).onRefused = () => void endSession();
+  followOtherTabs(beginAnew);
 }

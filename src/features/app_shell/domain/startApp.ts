@@ -7,6 +7,7 @@ import { closeSheets, showFailureSheet } from '../../../core/overlays/overlays';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { readStoredCurrentUser } from '../../../core/session/storedUser';
 import { UserStore } from '../../../core/session/UserStore';
+import { openDrawer } from '../../../core/storage/drawers';
 import { preferences } from '../../../core/storage/preferences';
 import { locate } from '../../../dependency_injection/locator';
 import { forgetUser } from '../../sign_in/domain/endSession';
@@ -24,14 +25,16 @@ export async function startApp() {
   locate(EngineConnection);
   // Whoever was here last decides on the language, also of the page that asks for an update.
   locate(UserStore).publish(readStoredCurrentUser());
+  const drawer = openDrawer(locate(UserStore).value.user.id);
   const { number } = appRuns.value;
   const isOver = () => appRuns.value.number !== number;
   if ((await mustUpdate()) || isOver()) return;
-  if ('failure' in (await locate(AuthTokenStore).readAuthTokens())) {
+  if ('failure' in (await locate(AuthTokenStore).readAnew())) {
     await showFailureSheet();
     // Tokens that can't be read now either never will be. Without them one can at least sign in again.
     await locate(AuthTokenStore).readAuthTokens();
   }
+  await drawer;
   // Started anew meanwhile: that run finds its own way.
   if (isOver()) return;
   if (locate(UserStore).isSignedIn && locate(AuthTokenStore).tokens.accessToken) {

@@ -1,4 +1,5 @@
 import { debugSettings, type EnvironmentSlug } from '../../../core/environment/debugSettings';
+import { signOutAllTabs } from '../../../core/storage/otherTabs';
 import { UserStore } from '../../../core/session/UserStore';
 import { locate } from '../../../dependency_injection/locator';
 import { restartApp } from '../../app_shell/domain/restartApp';
@@ -9,6 +10,9 @@ export function changeEnvironment(environment: EnvironmentSlug) {
   const changed = debugSettings.set('environment', environment);
   if ('failure' in changed) return changed;
   if (locate(UserStore).isSignedIn) void signOut();
-  else restartApp();
+  else {
+    signOutAllTabs();
+    restartApp();
+  }
   return changed;
 }

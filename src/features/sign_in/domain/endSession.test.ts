@@ -28,5 +28,5 @@ test.each([
   expect(appRuns.value.number).toBe(number + 1);
   expect([locate(UserStore).value, readStoredCurrentUser()]).toEqual([noProfile, noProfile]);
   expect(locate(AuthTokenStore).tokens).toEqual(noTokens);
-  expect(sessionStorage.getItem('GQL_ACCESS_TOKEN')).toBeNull();
+  expect(localStorage.getItem('GQL_ACCESS_TOKEN')).toBeNull();
 });

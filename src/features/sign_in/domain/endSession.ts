@@ -7,21 +7,34 @@ import { KeptTexts } from '../../../core/session/KeptTexts';
 import { noProfile } from '../../../core/session/privateProfile';
 import { Session } from '../../../core/session/Session';
 import { saveCurrentUser } from '../../../core/session/storedUser';
+import { joinOtherTabs, signOutAllTabs } from '../../../core/storage/otherTabs';
 import { UserStore } from '../../../core/session/UserStore';
 import { locate } from '../../../dependency_injection/locator';
 import { restartApp } from '../../app_shell/domain/restartApp';
 
 /** Signs the person out on this device, in any case and without a network, and begins anew where one signs in. */
 export async function endSession() {
-  if (!locate(UserStore).isSignedIn) return;
+  if (!locate(UserStore).isSignedIn || joinOtherTabs()) return;
   phoneAuth.signOut().catch((error: unknown) => logError(error, 'signing out of the phone sign-in'));
+  signOutAllTabs();
   const forgotten = forgetUser();
   restartApp();
   await forgotten;
 }
 
+/** Somebody has signed in or out in another tab: this one begins anew as whoever that is. */
+export function beginAnew() {
+  // A sign-up that was begun here is nobody's any more.
+  if (!locate(UserStore).isSignedIn) forgetWritten();
+  locate(UserStore).publish(noProfile);
+  locate(AuthTokenStore).leave();
+  restartApp();
+}
+
 /** The person leaves, and what they had written goes too, with its files. After a refused session it awaits their return. */
 export function signOut() {
+  // First, or another tab would write it down once more.
+  signOutAllTabs();
   forgetWritten();
   return endSession();
 }

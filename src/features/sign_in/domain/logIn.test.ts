@@ -26,7 +26,7 @@ async function typeCodeOf(fullNumber: string) {
 
 beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  sessionStorage.clear();
+  localStorage.clear();
   resetLocator();
 });
 
@@ -45,7 +45,7 @@ test('what was written is kept for whoever signs in, not for nobody', async () =
   await typeCodeOf(phone);
   await logInWithPhone();
   locate(KeptTexts).keep('a chat', 'dear ben');
-  expect(sessionStorage.getItem(`texts of ${locate(UserStore).value.user.id}`)).toContain('dear ben');
+  expect(JSON.stringify(localStorage)).toContain('dear ben');
 });
 
 test('a wrong code can be corrected', async () => {
@@ -127,7 +127,7 @@ test('whoever began to sign in last stays, though the store is slow with somebod
   slow.release();
   expect(await Promise.all([ann, ben])).toMatchObject([{ failure: { type: 'left' } }, { value: undefined }]);
   expect([username(), readStoredCurrentUser().user.username]).toEqual(['ben', 'ben']);
-  expect(sessionStorage.getItem('GQL_ACCESS_TOKEN')).toBe(tokens().accessToken);
+  expect(localStorage.getItem('GQL_ACCESS_TOKEN')).toBe(tokens().accessToken);
 });
 
 test('a late answer to an earlier request for a code does not count', async () => {

@@ -3,6 +3,8 @@ import { failed, success, type Result } from '../../../core/result';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { saveCurrentUser } from '../../../core/session/storedUser';
 import { UserStore } from '../../../core/session/UserStore';
+import { openDrawer } from '../../../core/storage/drawers';
+import { signInAllTabs } from '../../../core/storage/otherTabs';
 import { preferences } from '../../../core/storage/preferences';
 import { forgetSession, locate } from '../../../dependency_injection/locator';
 import { PushNotificationsService } from '../../push_notifications/domain/PushNotificationsService';
@@ -20,7 +22,10 @@ export async function startSession(
   if (attempt.aborted) return failed(logInFailure('left'));
   if ('failure' in answer) return answer;
   const { tokens, profile } = answer.value;
+  await openDrawer(profile.user.id);
+  if (attempt.aborted) return failed(logInFailure('left'));
   const store = locate(AuthTokenStore);
+  signInAllTabs();
   // The tokens come first: whoever hears of the user makes requests at once.
   const savedTokens = await store.saveAuthTokens(tokens);
   const saved = 'failure' in savedTokens || attempt.aborted ? savedTokens : saveCurrentUser(profile);

@@ -1,0 +1,99 @@
+import type { Page } from '@playwright/test';
+import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
+import { message, write } from './chats.ts';
+import { button, enterAs, expect, test } from './fixtures.ts';
+import { getSetUp, press, signIn, signOut } from './signingIn.ts';
+
+test.use({ backendOptions: { scenario: someChats, refreshOnce: true } });
+
+const landing = (page: Page) => button(page, "let's get started");
+const field = (page: Page) => page.getByRole('textbox', { name: 'write a message' });
+const notSent = (page: Page) => page.getByText('not sent', { exact: true });
+
+async function openTab(page: Page, path: string) {
+  const tab = await page.context().newPage();
+  await tab.goto(path);
+  return tab;
+}
+
+test('all tabs are one person, and what is written in one of them goes out there alone', async ({
+  page,
+  backend,
+}) => {
+  const { controls } = backend;
+  const chat = `/chat/${controls.chat('ann', 'ben').id}`;
+  await enterAs(page, backend, 'ann', chat);
+  controls.next('sendChatMessage', { refuse: 'Internal' });
+  await write(page, 'dear ben');
+  await press(page, 'okay');
+  await field(page).fill('half a thought');
+
+  const copied = page.waitForEvent('popup');
+  await page.evaluate(() => void window.open(location.href));
+  const copy = await copied;
+  await expect(message(copy, /./)).not.toHaveCount(0);
+  await expect(field(copy)).toHaveValue('');
+  await expect(notSent(copy)).toHaveCount(0);
+
+  // Whoever closes the tab finds it in the next one.
+  await page.close();
+  const next = await openTab(copy, chat);
+  await expect(field(next)).toHaveValue('half a thought');
+  await expect(notSent(next)).toHaveCount(1);
+
+  await press(next, 'back');
+  await signOut(next);
+  for (const tab of [next, copy]) await expect(landing(tab)).toBeVisible();
+  expect(await next.evaluate(() => JSON.stringify(localStorage))).not.toMatch(/half a thought|GQL/);
+  await signIn(copy, backend, 'ben');
+  await getSetUp(copy);
+  await expect(next.getByRole('tab', { name: 'Chat' })).toBeVisible();
+  await next.goto(chat);
+  await expect(message(next, /./)).not.toHaveCount(0);
+  await expect(notSent(next)).toHaveCount(0);
+  await expect(field(next)).toHaveValue('');
+});
+
+test('a tab that slept while somebody else signed in sends nothing as them', async ({ page, backend }) => {
+  const { controls } = backend;
+  // Nothing reaches a tab that sleeps.
+  await page.addInitScript(() =>
+    window.addEventListener('storage', (event) => event.stopImmediatePropagation()),
+  );
+  await enterAs(page, backend, 'ann', `/chat/${controls.chat('ann', 'ben').id}`);
+  const sent = controls.next('sendChatMessage', { hold: true, refuse: 'Unauthenticated' });
+  await write(page, 'dear ben');
+  await sent.arrived;
+
+  const other = await openTab(page, '/');
+  await signOut(other);
+  await signIn(other, backend, 'ben');
+  await getSetUp(other);
+  await expect(other.getByRole('tab', { name: 'Chat' })).toBeVisible();
+  sent.release();
+  await expect(landing(page).or(page.getByRole('tab', { name: 'Home' }))).toBeVisible();
+  await page.evaluate(() => window.dispatchEvent(new Event('focus')));
+  await expect(page.getByRole('button', { name: /^@ben/ }).first()).toBeVisible();
+  expect(controls.requests.of('sendChatMessage')).toHaveLength(1);
+  await expect(other.getByRole('tab', { name: 'Chat' })).toBeVisible();
+});
+
+for (const locks of ['in turns', 'without a secure address']) {
+  test(`tabs whose tokens end together stay signed in, ${locks}`, async ({ page, backend }) => {
+    const { controls } = backend;
+    const { id } = controls.person('ann');
+    if (locks !== 'in turns')
+      await page
+        .context()
+        .addInitScript(() => Object.defineProperty(navigator, 'locks', { value: undefined }));
+    controls.useShortTokens();
+    await enterAs(page, backend, 'ann');
+    const tabs = [page, ...(await Promise.all(Array.from({ length: 4 }, () => openTab(page, '/'))))];
+    await expect.poll(() => controls.followers(id)).toBe(tabs.length);
+    controls.skipTime(25);
+    await expect.poll(() => controls.followers(id)).toBeLessThan(tabs.length);
+    await expect.poll(() => controls.followers(id)).toBe(tabs.length);
+    for (const tab of tabs) await expect(tab.getByRole('tab', { name: 'Home' })).toBeVisible();
+    if (locks === 'in turns') expect(controls.requests.of('refreshTokens')).toHaveLength(1);
+  });
+}

@@ -1,0 +1,102 @@
+import { logError } from '../logging/logger';
+import { sharedStorage, tabStorage } from './deviceStorage';
+
+/** Changes whenever somebody signs in or out. */
+const key = 'session';
+const read = () => sharedStorage.getItem(key);
+bringAlongOldSession();
+let joined = read();
+
+/** Somebody has signed in or out in another tab, and this one hasn't begun anew yet. */
+const isOutdated = () => read() !== joined;
+
+/**
+ * What belongs to whoever is signed in, in all tabs. A tab that still shows somebody else finds nothing in it and changes
+ * nothing: the tokens of one person never go out with what another has written.
+ */
+export const userStorage: Pick<Storage, 'getItem' | 'setItem' | 'removeItem'> = {
+  getItem: (name) => (isOutdated() ? null : sharedStorage.getItem(name)),
+  setItem(name, value) {
+    if (!isOutdated()) sharedStorage.setItem(name, value);
+  },
+  removeItem(name) {
+    if (!isOutdated()) sharedStorage.removeItem(name);
+  },
+};
+
+/** To be called before somebody's tokens are stored. The other tabs begin anew as them. */
+export function signInAllTabs() {
+  try {
+    joined = Math.random().toString(36).slice(2);
+    sharedStorage.setItem(key, joined);
+  } catch (error) {
+    joined = read();
+    logError(error, 'telling the other tabs');
+  }
+}
+
+/** To be called before somebody's tokens are removed. Whoever has signed in elsewhere meanwhile stays. */
+export function signOutAllTabs() {
+  if (!isOutdated()) signInAllTabs();
+}
+
+let beginAnew = () => {};
+
+/** Begins anew if somebody has signed in or out in another tab; answers whether that is so. */
+export function joinOtherTabs(): boolean {
+  if (!isOutdated()) return false;
+  joined = read();
+  beginAnew();
+  return true;
+}
+
+/** Tells how to begin anew, each time that somebody has signed in or out in another tab. */
+export function followOtherTabs(begin: () => void) {
+  beginAnew = begin;
+  // What belongs to it is written in the same moment, and comes a little later.
+  window.addEventListener('storage', () => isOutdated() && setTimeout(joinOtherTabs, 50));
+  // A tab that slept has heard nothing.
+  for (const event of ['pageshow', 'focus']) window.addEventListener(event, joinOtherTabs);
+  document.addEventListener('visibilitychange', joinOtherTabs);
+}
+
+/** A page without a secure address can't tell what other tabs do. */
+export const knowsOtherTabs = Boolean(globalThis.navigator?.locks);
+
+/** Takes what only one tab may have, as soon as no other has it. Answers how to let go of it, or nothing once `patience` ends. */
+export function hold(name: string, patience?: AbortSignal | 'none') {
+  return new Promise<(() => void) | undefined>((settle) => {
+    if (!knowsOtherTabs) return settle(() => {});
+    const options = patience === 'none' ? { ifAvailable: true } : { signal: patience };
+    const untilLetGo = (lock: Lock | null) =>
+      new Promise<void>((letGo) => (lock ? settle(letGo) : letGo(settle(undefined))));
+    // Browsers that refuse storage refuse this too.
+    navigator.locks.request(name, options, untilLetGo).catch(() => settle(undefined));
+  });
+}
+
+/** Other tabs see only a moment later what was stored here. */
+const untilSeen = 100;
+
+export async function oneTabAtATime<Value>(name: string, task: () => Promise<Value>): Promise<Value> {
+  const letGo = await hold(name);
+  try {
+    return await task();
+  } finally {
+    if (letGo) setTimeout(letGo, untilSeen);
+  }
+}
+
+/** Earlier versions kept a session in its tab. */
+function bringAlongOldSession() {
+  if (!tabStorage.getItem('GQL_ACCESS_TOKEN')) return;
+  const isFirst = read() === null && !sharedStorage.getItem('GQL_ACCESS_TOKEN');
+  try {
+    for (const name of ['GQL_ACCESS_TOKEN', 'GQL_REFRESH_TOKEN', 'users/current_user']) {
+      if (isFirst) sharedStorage.setItem(name, tabStorage.getItem(name) ?? '');
+      tabStorage.removeItem(name);
+    }
+  } catch (error) {
+    logError(error, 'bringing along the session of an earlier version');
+  }
+}
