@@ -34,7 +34,8 @@ const scoreOf = (name: string) => post(name).reactions.likes - post(name).reacti
 let made = 0;
 /** A new post for each test, in the circle that Ann directs. */
 async function aPost(content = text('hello'), author = 'ben') {
-  const shortId = `test${String((made += 1)).padStart(6, '0')}`;
+  // As long as another back end may make them.
+  const shortId = `test${String((made += 1)).padStart(21, '0')}`;
   addPosts(data, [
     {
       shortId,
