@@ -1,7 +1,7 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
 import { readInt, readMember, readObject, readText, type JsonObject } from '../../../core/json';
-import { connectionFields, parseConnection } from '../../../core/paging';
+import { parseConnection } from '../../../core/paging';
 import { mapFailure, mapSuccess } from '../../../core/result';
 import type { MentionPlace, MentionUser } from '../domain/mentions';
 
@@ -12,7 +12,7 @@ export const searchMentions = (meta: MentionPlace, searchQuery: string) =>
       runGraphQLQuery(
         `query($searchQuery: String, $meta: NotifyMeta) {
           userMentionsConnection(searchQuery: $searchQuery, meta: $meta) {
-            ${connectionFields('avatar name followersCount phoneNumber { label number } userType id')}
+            edges { node { avatar name followersCount phoneNumber { label number } userType id } }
           }
         }`,
         (data) => parseConnection(readObject(data, 'userMentionsConnection'), parseMentionUser),
