@@ -80,6 +80,8 @@ test('the feed shows what is being said, and a swipe leads round all sections', 
     await ben.mouse.wheel(300, 0);
     await expect(tab(ben, section)).toHaveAttribute('aria-selected', 'true');
     await ben.waitForTimeout(500);
+    // The badge of the tab counts it, so the list has to tell which one it is.
+    if (section === 'my circles') await expect(row(ben, 'street food')).toHaveAccessibleName(/unread/);
   }
   await ben.getByRole('button', { name: 'street food', exact: true }).click();
   await expect(ben.getByRole('textbox', { name: 'write a message' })).toBeVisible();
@@ -102,6 +104,24 @@ test('what is half written is there after a reload, and gone after signing out',
   expect(await kept()).toContain('dear ben');
   await signOut(page);
   await expect.poll(kept).not.toContain('dear ben');
+});
+
+test('a message that is refused after its chat was left says where it stands', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ann');
+  await showChats(page);
+  await row(page, '@ben').click();
+  const refused = backend.controls.next('sendChatMessage', { hold: true, refuse: 'Internal' });
+  await write(page, 'see you at eight');
+  await refused.arrived;
+  await page.getByRole('button', { name: 'back' }).click();
+  await expect(row(page, '@cleo')).toBeVisible();
+  refused.release();
+  await expect(page.getByRole('alert')).toContainText('@ben: “see you at eight”');
+  await page.getByRole('button', { name: 'okay' }).click();
+  await expect(row(page, '@ben')).toHaveText(/not sent/);
+  await page.reload();
+  await showChats(page);
+  await expect(row(page, '@ben')).toHaveText(/not sent/);
 });
 
 test('a list that didn’t come can be asked for again', async ({ page, backend }) => {

@@ -4,6 +4,7 @@ export const translated = {
   createChatWithFriend: 'create a chat with a friend here',
   messageCopiedToClipboard: 'message copied to clipboard',
   chatSettings: 'chat settings',
+  noMessagesYet: 'nobody has written yet',
   chatSearch: 'chat search',
   thisMessage: 'this message',
   chatFeed: 'chat feed',

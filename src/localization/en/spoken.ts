@@ -5,6 +5,7 @@ export const spoken = {
   pictureLabel: 'picture',
   hideRepliesLabel: 'hide the replies',
   attachLabel: 'attach a picture',
+  unreadLabel: 'unread',
   newestMessagesLabel: 'newest messages',
   closeKeyboardLabel: 'close the keyboard',
   showAsCardsLabel: 'one below the other',

@@ -1,6 +1,11 @@
 import { makeDisplayableFailure } from '../../../core/displayableFailure';
 import type { OperationFailure } from '../../../core/failure';
+import type { Id } from '../../../core/paging';
+import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
+import { chatName } from './chatName';
+import { ChatStore } from './ChatStore';
+import { ChatsInFront } from './unread/ChatsInFront';
 
 /** What the user reads when something in a chat has failed. */
 export function displayableChatFailure({ type }: OperationFailure) {
@@ -8,3 +13,18 @@ export function displayableChatFailure({ type }: OperationFailure) {
   if (type === 'permissionDenied') return makeDisplayableFailure(strings().chattingDisabledByModerators);
   return makeDisplayableFailure();
 }
+
+export type Words = { readonly text: string; readonly attachments: readonly { readonly filename: string }[] };
+
+/** Of a message. Whoever looks at something else by then reads which one it is, and where it stands. */
+export function displayableSendFailure(failure: OperationFailure, chatId: Id, { text, attachments }: Words) {
+  const told = displayableChatFailure(failure);
+  const chat = locate(ChatStore).get(chatId);
+  if (!chat || locate(ChatsInFront).isInFront(chatId)) return told;
+  const letters = Array.from(text.trim() || attachments.map(({ filename }) => filename).join(', '));
+  const words = letters.length > longestQuote ? [...letters.slice(0, longestQuote), '…'] : letters;
+  const place = words.length > 0 ? `${chatName(chat)}: “${words.join('')}”` : chatName(chat);
+  return { title: strings().messageNotSent, message: `${place}\n\n${told.message}` };
+}
+
+const longestQuote = 80;

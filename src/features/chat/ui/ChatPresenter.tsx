@@ -21,7 +21,7 @@ import type { Chat } from '../domain/chat';
 import type { MessageAction } from '../domain/chatRights';
 import { emptyDraft, isDocument, isDraftEmpty } from '../domain/chatMessage';
 import { ChatStore } from '../domain/ChatStore';
-import { displayableChatFailure } from '../domain/displayableChatFailure';
+import { displayableChatFailure, displayableSendFailure, type Words } from '../domain/displayableChatFailure';
 import { loadChat } from '../domain/loadChat';
 import type { ChatMessagesService } from '../domain/open_chat/ChatMessagesService';
 import type { ChatMessageListItem } from '../domain/open_chat/messageRows';
@@ -76,7 +76,7 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
     if (isDraftEmpty(written)) return draft.change({ text: '' });
     draft.publish(emptyDraft);
     this.panel.close();
-    void this.#tell(this.messages.send(written));
+    void this.#tellUnsent(this.messages.send(written), written);
   };
 
   readonly openSettings = async () => {
@@ -125,8 +125,10 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
 
   /** Each is a message of its own. */
   async #sendDocuments(documents: readonly PickedMedia[]) {
-    for (const document of leaveOutTooBig(documents))
-      await this.#tell(this.messages.send({ ...emptyDraft, attachments: [attachmentOf(document)] }));
+    for (const document of leaveOutTooBig(documents)) {
+      const draft = { ...emptyDraft, attachments: [attachmentOf(document)] };
+      await this.#tellUnsent(this.messages.send(draft), draft);
+    }
   }
 
   readonly save = async ({ message }: ChatMessageListItem) => {
@@ -141,7 +143,10 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
 
   readonly delete = (item: ChatMessageListItem) => void this.#tell(this.messages.delete(item));
   readonly deleteMultiple = () => void showNotImplemented();
-  readonly resend = (item: ChatMessageListItem) => void this.#tell(this.messages.resend(item));
+  readonly resend = (item: ChatMessageListItem) => {
+    const { content: text, attachments } = item.message;
+    void this.#tellUnsent(this.messages.resend(item), { text, attachments });
+  };
 
   readonly report = ({ message }: ChatMessageListItem) =>
     void openReport({
@@ -152,7 +157,7 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
     });
 
   /** Whoever was put out meanwhile reads that: trying again wouldn't help them. What they wrote stays before them. */
-  #tell = async (outcome: Promise<Result<OperationFailure, unknown>>) => {
+  #tell = async (outcome: Promise<Result<OperationFailure, unknown>>, describe = displayableChatFailure) => {
     const answer = await outcome;
     if ('value' in answer) return;
     let { failure } = answer;
@@ -160,8 +165,11 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
       const chat = await loadChat(this.#chatId);
       if ('failure' in chat && chat.failure.type === 'forbiddenAccess') ({ failure } = chat);
     }
-    void showFailureSheet(displayableChatFailure(failure));
+    void showFailureSheet(describe(failure));
   };
+
+  #tellUnsent = (sending: Promise<Result<OperationFailure, unknown>>, message: Words) =>
+    this.#tell(sending, (failure) => displayableSendFailure(failure, this.#chatId, message));
 
   #open() {
     if (this.#origin) trackChatOpened(this.#chat, this.#origin);

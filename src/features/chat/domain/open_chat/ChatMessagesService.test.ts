@@ -390,3 +390,36 @@ test('every kind of message is read; a post that is gone costs only itself', asy
   expect(messages.some(({ replyContent }) => replyContent)).toBe(true);
   expect(messages).toHaveLength(controls.chat('ann', 'ben', 'cleo').messages.length);
 });
+
+test('whoever has left a chat reads which message wasn’t sent, and finds the chat, also after a new start', async () => {
+  const app = await appOf('ann');
+  const other = controls.chat('ann', 'cleo').id;
+  const { messages } = await app.open(direct.id);
+  const { displayableSendFailure } = await import('../displayableChatFailure');
+  const hide = messages.show();
+  controls.next('sendChatMessage', { refuse: 'Internal' });
+  const refused = await messages.send(draft('see you at eight'));
+  const told = () =>
+    'failure' in refused && displayableSendFailure(refused.failure, direct.id, draft('see you at eight'));
+  expect(told()).toMatchObject({ message: 'Something went wrong, please try again' });
+  hide();
+  expect(told()).toMatchObject({ message: expect.stringContaining('@ben: “see you at eight”') });
+  expect(app.locate((await import('./OpenedChats')).OpenedChats).unsent.value).toEqual([direct.id]);
+
+  // The back end has this one, but the app ends before the answer.
+  const unanswered = controls.next('sendChatMessage', { hold: true });
+  void (await app.open(other)).messages.send(draft('stored'));
+  await unanswered.arrived;
+  await controls.say('ann', other, 'stored');
+  const again = await appOf('ann');
+  const { loadChat } = await import('../loadChat');
+  const opened = again.locate((await import('./OpenedChats')).OpenedChats);
+  for (const chatId of [other, direct.id]) {
+    await loadChat(chatId);
+    opened.recallUnsent(chatId);
+    await opened.messagesOf(chatId).firstLoad();
+  }
+  await vi.waitFor(() => expect(opened.unsent.value).toEqual([direct.id]));
+  await opened.messagesOf(direct.id).resend(opened.messagesOf(direct.id).state.value.rows.at(-1)!);
+  expect(opened.unsent.value).toEqual([]);
+});

@@ -23,6 +23,8 @@ interface ChatMessagesState {
   readonly hasOlder: boolean;
   /** Grows with each message that the user sends here. */
   readonly sends: number;
+  /** Something that was written here wasn't sent. */
+  readonly hasUnsent: boolean;
 }
 
 /**
@@ -30,7 +32,12 @@ interface ChatMessagesState {
  * sent or is half written is still there when the user returns, also after a new start. Get it from `OpenedChats`.
  */
 export class ChatMessagesService {
-  readonly state = new ObservableStore<ChatMessagesState>({ rows: [], hasOlder: true, sends: 0 });
+  readonly state = new ObservableStore<ChatMessagesState>({
+    rows: [],
+    hasOlder: true,
+    sends: 0,
+    hasUnsent: false,
+  });
   /** What is being written. */
   readonly draft: ObservableStore<ChatMessageDraft>;
   readonly #chatId: Id;
@@ -117,10 +124,12 @@ export class ChatMessagesService {
   }
 
   #publish() {
-    const messages = [...this.#outbox.messages, ...this.#stored.items.map(this.#reactions.draw)];
+    const written = this.#outbox.messages;
+    const messages = [...written, ...this.#stored.items.map(this.#reactions.draw)];
     this.state.publish({
       hasOlder: this.#stored.hasOlder,
       sends: this.#outbox.sends,
+      hasUnsent: written.some(({ status }) => status === 'notSent'),
       rows: buildMessageRows(messages, {
         keyOf: (message) => this.#outbox.keyOf(message),
         myId: locate(UserStore).value.user.id,

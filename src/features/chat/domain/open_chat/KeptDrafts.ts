@@ -16,6 +16,11 @@ import {
 import { parseChatMessage } from '../parseChatMessage';
 import type { UnsentMessage } from './unsentMessage';
 
+const placeOfUnsent = (chatId: Id) => `unsent in ${chatId}`;
+
+/** Also what is on its way counts: it may never arrive. */
+export const hasKeptUnsent = (chatId: Id) => locate(KeptTexts).at(placeOfUnsent(chatId)) !== '';
+
 type KeptMessage = Pick<UnsentMessage, 'localId' | 'draft' | 'goneOut'>;
 
 /**
@@ -32,7 +37,7 @@ export class KeptDrafts {
 
   constructor(chatId: Id) {
     this.#draft = `draft in ${chatId}`;
-    this.#unsent = `unsent in ${chatId}`;
+    this.#unsent = placeOfUnsent(chatId);
   }
 
   /** Without its pictures. */

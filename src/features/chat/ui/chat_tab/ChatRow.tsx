@@ -13,7 +13,8 @@ import { findPartner } from '../../domain/findPartner';
 import { messagePreviewText } from '../message/messagePreviewText';
 import { useToday } from '../useToday';
 import { ChatAvatar } from './ChatAvatar';
-import { useUnreadCount } from './useUnreadCount';
+import { useHasUnsent } from './useHasUnsent';
+import { useIsUnread, useUnreadCount } from './useUnreadCount';
 
 export const chatRowHeight = 64;
 
@@ -28,6 +29,8 @@ export function ChatRow({ listed, onTap, onLongPress }: Props) {
   const chat = useChat(listed.id);
   const texts = useStrings();
   const unread = useUnreadCount(listed);
+  const isUnread = useIsUnread(listed.id);
+  const hasUnsent = useHasUnsent(listed.id);
   const today = useToday();
   const [newest] = listed.messages.items;
   if (!chat) return null;
@@ -36,13 +39,19 @@ export function ChatRow({ listed, onTap, onLongPress }: Props) {
       <ChatAvatar chat={chat} />
       <View style={styles.texts}>
         <NameWithBadges name={chatName(chat)} isVerified={findPartner(chat)?.isVerified} />
-        <OmbrelText variant="regular14" color={colors.grey[600]} numberOfLines={1}>
-          {newest && messagePreviewText(newest, texts)}
+        <OmbrelText
+          variant="regular14"
+          color={hasUnsent ? colors.red[500] : colors.grey[600]}
+          numberOfLines={1}
+        >
+          {hasUnsent ? texts.notSent : newest && messagePreviewText(newest, texts)}
         </OmbrelText>
       </View>
       <View style={styles.end}>
         {newest && <LastTime key={today} time={newest.createdAt} />}
-        {chat.chatType !== 'CIRCLE' && unread > 0 && <OmbrelBlueCountBadge count={unread} />}
+        {chat.chatType === 'CIRCLE'
+          ? isUnread && <View role="img" aria-label={texts.unreadLabel} style={styles.dot} />
+          : unread > 0 && <OmbrelBlueCountBadge count={unread} />}
       </View>
     </OmbrelPressable>
   );
@@ -67,5 +76,7 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, gap: 2 },
   // As high with a badge as without, so that the time stands beside the name.
+  // In the large ones there is always more, so nobody counts.
+  dot: { width: 10, height: 10, margin: 5, borderRadius: 5, backgroundColor: colors.accent },
   end: { alignItems: 'flex-end', gap: 2, minHeight: 42, paddingTop: 3 },
 });

@@ -13,7 +13,7 @@ import { isDraftEmpty } from '../../domain/chatMessage';
 import { DirectChats } from '../../domain/chat_lists/DirectChats';
 import { createGroupChat } from '../../domain/createGroupChat';
 import { createSingleChat } from '../../domain/createSingleChat';
-import { displayableChatFailure } from '../../domain/displayableChatFailure';
+import { displayableSendFailure } from '../../domain/displayableChatFailure';
 import { NewChatDraft } from '../../domain/NewChatDraft';
 import { OpenedChats } from '../../domain/open_chat/OpenedChats';
 import { AttachmentPanel } from '../composer/AttachmentPanel';
@@ -64,7 +64,9 @@ export class NewMessagePresenter extends Presenter<{ readonly isCreating: boolea
     // Whoever has left the page meanwhile had sent it all the same.
     const sending = isDraftEmpty(message)
       ? undefined
-      : tellBySheet(locate(OpenedChats).messagesOf(made.value).send(message), displayableChatFailure);
+      : tellBySheet(locate(OpenedChats).messagesOf(made.value).send(message), (failure) =>
+          displayableSendFailure(failure, made.value, message),
+        );
     if (!this.isClosed) return replacePage('Chat', { chatId: made.value });
     await sending;
     // They may be looking at the list, which hears only of what others write.

@@ -4,6 +4,7 @@ import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/Ombre
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { outOfSight } from 'ombrel_ui_components/src/focus/outOfSight';
 import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
+import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { formatCompactCount } from 'ombrel_ui_components/src/text/formatCompactCount';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -38,7 +39,7 @@ interface Props {
 /** A circle with words of its chat: the last ones, or those around one. */
 export function FeedCard({ chat, messages, onTap, onCircleTap, markedId }: Props) {
   const circle = useCircle(chat.circleId);
-  const { chatDisabledOrNoPermission } = useStrings();
+  const { chatDisabledOrNoPermission, noMessagesYet } = useStrings();
   const canSend = mayChat(circle);
   return (
     <OmbrelPressable
@@ -49,7 +50,11 @@ export function FeedCard({ chat, messages, onTap, onCircleTap, markedId }: Props
       <Header chat={chat} onTap={onTap} onCircleTap={onCircleTap} />
       {markedId === undefined ? (
         <View {...outOfSight()} style={[styles.messages, !canSend && styles.closed]}>
-          <LastMessages messages={messages.slice(0, mostThatFit)} />
+          {messages.length === 0 ? (
+            <CenteredMessage text={noMessagesYet} />
+          ) : (
+            <LastMessages messages={messages.slice(0, mostThatFit)} />
+          )}
         </View>
       ) : (
         <MarkedMessage messages={messages} markedId={markedId} />

@@ -1,0 +1,12 @@
+import { useEffect } from 'react';
+import type { Id } from '../../../../core/paging';
+import { useStore } from '../../../../core/state/useStore';
+import { locate } from '../../../../dependency_injection/locator';
+import { OpenedChats } from '../../domain/open_chat/OpenedChats';
+
+/** Whether something that was written in a chat wasn't sent. */
+export function useHasUnsent(chatId: Id): boolean {
+  const opened = locate(OpenedChats);
+  useEffect(() => opened.recallUnsent(chatId), [opened, chatId]);
+  return useStore(opened.unsent).includes(chatId);
+}
