@@ -13,6 +13,8 @@ interface Question {
   title?: string;
   /** Stands below the text, such as the person in question. */
   shown?: ReactNode;
+  /** Nothing is lost by it, so its button isn't red. */
+  isHarmless?: boolean;
 }
 
 /** Asks before something that can't be undone. */
@@ -27,12 +29,12 @@ export async function askBefore(question: Question): Promise<boolean> {
 export const askAndDo = ({ act, ...question }: Question & { act: () => Promise<Result<unknown, unknown>> }) =>
   ask(question, async () => 'value' in (await tellBySheet(act())));
 
-const ask = ({ deed, text, title = deed, shown }: Question, isDone: () => Promise<boolean>) =>
+const ask = ({ deed, text, title = deed, shown, isHarmless }: Question, isDone: () => Promise<boolean>) =>
   openSheet<boolean>((close) => (
     <ConfirmSheet
       title={title}
       text={text}
-      primary={{ label: deed, onTap: async () => (await isDone()) && close(true) }}
+      primary={{ label: deed, isHarmless, onTap: async () => (await isDone()) && close(true) }}
       secondary={{ label: strings().cancel, onTap: () => close(false) }}
     >
       {shown}

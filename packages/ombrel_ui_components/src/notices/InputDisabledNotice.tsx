@@ -1,18 +1,28 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 
+type Props = {
+  message?: string;
+  /** What would change that, such as a button to join. */
+  children?: ReactNode;
+};
+
 /** Takes the place of the field to write in where one may not write. */
-export function InputDisabledNotice({ message }: { message: string }) {
+export function InputDisabledNotice({ message, children }: Props) {
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.sheet, { paddingBottom: bottom + 15 }]}>
-      <View style={styles.box}>
-        <OmbrelText variant="regular14" color={colors.grey[600]} style={styles.text}>
-          {message}
-        </OmbrelText>
-      </View>
+      {message !== undefined && (
+        <View style={styles.box}>
+          <OmbrelText variant="regular14" color={colors.grey[600]} style={styles.text}>
+            {message}
+          </OmbrelText>
+        </View>
+      )}
+      {children}
     </View>
   );
 }
@@ -20,6 +30,7 @@ export function InputDisabledNotice({ message }: { message: string }) {
 const styles = StyleSheet.create({
   sheet: {
     padding: 15,
+    gap: 12,
     borderTopLeftRadius: 40,
     borderTopRightRadius: 40,
     borderWidth: 1,

@@ -3,20 +3,19 @@ import { StyleSheet, View } from 'react-native';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
-import { InputDisabledNotice } from 'ombrel_ui_components/src/notices/InputDisabledNotice';
 import { CenteredLoader } from 'ombrel_ui_components/src/notices/CenteredLoader';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
 import { useClosePage } from '../../../core/navigation/navigation';
 import type { Id } from '../../../core/paging';
 import { usePresenter } from '../../../core/state/usePresenter';
-import { useStrings } from '../../../localization/strings';
 import { mayAttachFiles, mayChat, mayReactToMessages } from '../../circles/domain/circleRights';
 import { useCircle } from '../../circles/domain/CircleStore';
 import type { Chat } from '../domain/chat';
 import { messageActions } from '../domain/chatRights';
 import { useChat } from '../domain/ChatStore';
 import type { ChatOrigin } from '../domain/trackChatEvents';
+import { ChatClosed } from './ChatClosed';
 import { ChatHeader } from './ChatHeader';
 import { ChatPresenter } from './ChatPresenter';
 import { ChatInputBar } from './composer/ChatInputBar';
@@ -25,9 +24,9 @@ import { ChatMessageList } from './message_list/ChatMessageList';
 
 /** A chat of any kind, from a list or a link. */
 export default function ChatPage({ chatId, origin }: { chatId: Id; origin?: ChatOrigin }) {
-  const [{ isOpen }, presenter] = usePresenter(ChatPresenter, chatId, origin, useClosePage());
+  const [{ isOpen, isJoining }, presenter] = usePresenter(ChatPresenter, chatId, origin, useClosePage());
   const chat = useChat(chatId);
-  if (isOpen && chat) return <OpenChat {...{ chat, presenter }} />;
+  if (isOpen && chat) return <OpenChat {...{ chat, presenter, isJoining }} />;
   return (
     <View style={styles.page}>
       <View style={styles.column}>
@@ -41,12 +40,12 @@ export default function ChatPage({ chatId, origin }: { chatId: Id; origin?: Chat
 interface OpenChatProps {
   chat: Chat;
   presenter: ChatPresenter;
+  isJoining: boolean;
 }
 
-function OpenChat({ chat, presenter }: OpenChatProps) {
+function OpenChat({ chat, presenter, isJoining }: OpenChatProps) {
   const { messages } = presenter;
   const circle = useCircle(chat.circleId);
-  const { chatDisabledOrNoPermission } = useStrings();
   const [menu, setMenu] = useState<OpenMenu & { readonly openedAt: number }>();
   const mayReact = mayReactToMessages(circle);
   const actions = menu ? messageActions(menu.item, { ...chat, circle }) : [];
@@ -67,7 +66,7 @@ function OpenChat({ chat, presenter }: OpenChatProps) {
           }}
         />
         {!mayChat(circle) ? (
-          <InputDisabledNotice message={chatDisabledOrNoPermission} />
+          <ChatClosed circle={circle} isJoining={isJoining} onJoin={() => void presenter.join()} />
         ) : (
           <ChatInputBar
             draft={messages.draft}

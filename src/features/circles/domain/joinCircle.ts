@@ -7,7 +7,10 @@ import { CircleStore } from './CircleStore';
 import { loadCircle } from './loadCircles';
 import { withMembership } from './withMembership';
 
-/** Joins, and shows it at once wherever the circle is shown. What only members see is there once the back end has agreed. */
+/**
+ * Joins, and shows it at once wherever the circle is shown. What only members see is there once the back end has agreed,
+ * and what they may do when this ends.
+ */
 export async function joinCircle(circleId: Id) {
   const circles = locate(CircleStore);
   const joined = await circles.wish(circleId, 'joined', {
@@ -18,7 +21,7 @@ export async function joinCircle(circleId: Id) {
   if (successOrNull(joined) === 'fulfilled') {
     trackCircleEvent('Circle Joined', circles.get(circleId) ?? { id: circleId });
     // A member has a role and rights that only the back end knows. The join stands, whether they can be read or not.
-    void loadCircle(circleId);
+    await loadCircle(circleId);
   }
   return joined;
 }
