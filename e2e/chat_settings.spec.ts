@@ -72,6 +72,10 @@ test('somebody is added once, and removed after a question', async ({ enter, bac
   await expect(dialog(dario)).toHaveCount(0);
   await expect(dario.getByText('not sent')).toBeVisible();
   await expect(message(dario, 'where were we?')).toHaveCount(0);
+  await button(dario, 'more options').click();
+  await expect(dario.getByText('you are not a participant in this conversation')).toBeVisible();
+  await button(dario, 'okay').click();
+  await expect(dario.getByRole('tab', { name: 'Home' })).toBeVisible();
 });
 
 test('the director of a large group can remove people at once', async ({ enter, backend }) => {

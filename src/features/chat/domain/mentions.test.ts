@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { chooseMention, findMentionQuery } from './mentions';
+import { chooseMention, completionOf, findMentionQuery } from './mentions';
 
 test.each([
   ['hi @an', 6, 'an', 'hi @ann '],
@@ -13,3 +13,12 @@ test.each([
   expect(found?.query).toBe(query);
   if (found) expect(chooseMention(text, found, 'ann').text).toBe(chosen);
 });
+
+test.each([
+  ['an', 'Anna'],
+  ['ann', undefined],
+  ['bell', undefined],
+  ['', undefined],
+])('Enter after "@%s" completes %s', (typed, name) =>
+  expect(completionOf(typed, [{ name: 'Anna' }, { name: 'ann' }])).toBe(name),
+);

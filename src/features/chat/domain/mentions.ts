@@ -36,6 +36,14 @@ export function chooseMention(text: string, { start, end }: MentionQuery, userna
   return { text: before + rest, cursor: before.length };
 }
 
+/** Whom Enter completes, of those who were found. Nobody where the whole name stands there, or nobody is called so. */
+export function completionOf(typed: string, found: readonly Pick<MentionUser, 'name'>[]): string | undefined {
+  const names = found.map(({ name }) => name);
+  const start = typed.toLowerCase();
+  if (!start || names.some((name) => name.toLowerCase() === start)) return undefined;
+  return names.find((name) => name.toLowerCase().startsWith(start));
+}
+
 /** Cuts a text into what names one of these people and what doesn't. */
 export function splitMentions(text: string, usernames: readonly string[]) {
   return text

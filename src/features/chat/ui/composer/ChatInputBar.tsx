@@ -1,4 +1,4 @@
-import { useEffect, useRef, type ComponentRef } from 'react';
+import { useEffect, useRef, useState, type ComponentRef } from 'react';
 import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconButton';
@@ -14,6 +14,8 @@ import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
 import { MediaPickerView } from '../../../media/ui/shared/MediaPickerView';
 import { isDraftEmpty, type ChatMessageDraft } from '../../domain/chatMessage';
+import { MentionSearch } from '../../domain/MentionSearch';
+import { completionOf } from '../../domain/mentions';
 import { messagePreviewText } from '../message/messagePreviewText';
 import { useMentions } from '../shared/useMentions';
 import type { AttachmentPanel } from './AttachmentPanel';
@@ -40,6 +42,7 @@ export function ChatInputBar({ draft: store, panel, canAttach, groupId, onSend }
   const { bottom } = useSafeAreaInsets();
   const field = useRef<ComponentRef<typeof TextInput>>(null);
   const mentions = useMentions(field, text, (next) => store.change({ text: next }));
+  const [people] = useState(() => new MentionSearch({ entityType: 'CHAT', chatID: groupId ?? '' }));
   const answered = useRef(repliedTo);
   // Whoever chose to answer goes on writing.
   useEffect(() => {
@@ -52,6 +55,11 @@ export function ChatInputBar({ draft: store, panel, canAttach, groupId, onSend }
       onSend();
       field.current?.focus();
     });
+  const submit = () => {
+    const name = completionOf(mentions.name, people.found.value);
+    if (name === undefined) send?.();
+    else mentions.choose(name);
+  };
   const attachesFiles = useFeature('chatInputAttachmentEnabled');
   const picksNatively = useFeature('attachmentNativePicker');
   const canMention = useFeature('mentionUserInChatEnabled');
@@ -59,7 +67,7 @@ export function ChatInputBar({ draft: store, panel, canAttach, groupId, onSend }
   return (
     <>
       {groupId !== undefined && canMention && (
-        <MentionSuggestions chatId={groupId} name={mentions.name} onChoose={mentions.choose} />
+        <MentionSuggestions search={people} name={mentions.name} onChoose={mentions.choose} />
       )}
       <View style={[styles.panel, { paddingBottom: 15 + (isPanelOpen ? 0 : bottom) }]}>
         {repliedTo && (
@@ -100,7 +108,7 @@ export function ChatInputBar({ draft: store, panel, canAttach, groupId, onSend }
               multiline
               returnKeyType="send"
               submitBehavior="submit"
-              onSubmitEditing={send}
+              onSubmitEditing={onSend && submit}
               // There is no room for both.
               onFocus={panel.close}
               style={[styles.field, growingField]}

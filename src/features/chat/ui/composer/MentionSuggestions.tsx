@@ -1,17 +1,16 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { FriendRow } from 'ombrel_ui_components/src/people/FriendRow';
 import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import type { Id } from '../../../../core/paging';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
-import { MentionSearch } from '../../domain/MentionSearch';
+import type { MentionSearch } from '../../domain/MentionSearch';
 import { friendEntryOf } from '../shared/friendEntryOf';
 
 interface Props {
-  chatId: Id;
+  search: MentionSearch;
   /** As far as the name has been typed; "" where none is. */
   name: string;
   onChoose: (username: string) => void;
@@ -21,8 +20,7 @@ interface Props {
  * Lies over the end of the messages while somebody is being named. It takes no room from them, but has its own within the
  * page: what hangs outside of its parent can't be scrolled on Android.
  */
-export function MentionSuggestions({ chatId, name, onChoose }: Props) {
-  const [search] = useState(() => new MentionSearch({ entityType: 'CHAT', chatID: chatId }));
+export function MentionSuggestions({ search, name, onChoose }: Props) {
   const found = useStore(search.found);
   const { mentionEveryone } = useStrings();
   const height = useWindowDimensions().height * 0.35;

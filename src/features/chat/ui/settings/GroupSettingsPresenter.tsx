@@ -1,6 +1,7 @@
 import { Debouncer } from '../../../../core/Debouncer';
 import { openPage } from '../../../../core/navigation/navigation';
 import { askBefore } from '../../../../core/overlays/askBefore';
+import { showFailureSheet } from '../../../../core/overlays/overlays';
 import { tellBySheet, tellByToast } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
@@ -41,7 +42,7 @@ export class GroupSettingsPresenter extends Presenter<GroupSettingsViewModel> {
 
   override start() {
     void loadChatSettings(this.#chatId);
-    void loadChat(this.#chatId);
+    void this.#load();
     // What was typed last counts, however soon one leaves.
     this.untilClosed(() => void this.#sendName());
   }
@@ -78,6 +79,14 @@ export class GroupSettingsPresenter extends Presenter<GroupSettingsViewModel> {
   readonly leave = async () => {
     if (await askToLeaveChat(this.#chatId)) this.#closePage('groupAbandoned');
   };
+
+  /** Whoever was removed meanwhile has nothing to set there any more, nor to read. */
+  async #load() {
+    const loaded = await loadChat(this.#chatId);
+    if (this.isClosed || 'value' in loaded || loaded.failure.type !== 'forbiddenAccess') return;
+    await showFailureSheet(displayableChatFailure(loaded.failure));
+    this.#closePage('groupAbandoned');
+  }
 
   async #sendName() {
     this.#typing.cancel();
