@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
 import { message, write } from './chats.ts';
 import { choosePicturesInPanel } from './choosePictures.ts';
-import { enterAs, expect, switchOn, test as base } from './fixtures.ts';
+import { button, enterAs, expect, switchOn, test as base } from './fixtures.ts';
 import { signOut } from './signingIn.ts';
 
 const test = base.extend<{
@@ -72,8 +72,28 @@ test('two people write, like and delete', async ({ openChat }) => {
   await ben.mouse.click(20, 200);
   await expect(ben.getByRole('dialog')).toHaveCount(0);
 
+  // A nervous finger answers no question that it hasn't read: that one slides in below it.
+  await message(anna, 'hello').click({ button: 'right' });
+  await anna.waitForTimeout(400);
+  const { x, y, height } = (await button(anna, 'delete message').boundingBox())!;
+  for (const pause of [0, 70, 20, 20, 20]) {
+    await anna.waitForTimeout(pause);
+    await anna.mouse.click(x + 20, y + height / 2);
+  }
+  await expect(async () => {
+    await anna.keyboard.press('Escape');
+    await expect(anna.getByRole('dialog')).toHaveCount(0, { timeout: 500 });
+  }).toPass();
+  await expect(message(anna, 'hello')).toHaveCount(1);
   await choose(anna, 'hello', 'delete message', 'delete message');
   for (const page of both) await expect(message(page, 'hello')).toHaveCount(0);
+
+  // Whoever answers writes on at once, while the menu still fades.
+  await message(ben, /./).last().click({ button: 'right' });
+  await ben.getByRole('button', { name: 'reply', exact: true }).click();
+  await ben.keyboard.type('good morning');
+  await ben.keyboard.press('Enter');
+  await expect(message(anna, 'good morning')).toBeVisible();
 });
 
 test('a long message is seen whole', async ({ openChat, backend }) => {
@@ -223,8 +243,14 @@ test('somebody is named in a group', async ({ page: ben, openChat, backend }) =>
   await switchOn(ben, 'mentionUserInChatEnabled');
   await enterAs(ben, backend, 'ben', `/chat/${backend.controls.chat('weekend plans').id}`);
   const field = ben.getByRole('textbox');
+  const everyone = ben.getByText('mention everyone in the chat');
+  await field.pressSequentially('hey @cl');
+  await expect(everyone).toBeVisible();
+  await ben.keyboard.press('Enter');
+  await expect(field).toHaveValue('hey @cleo ');
+  await field.fill('');
   await field.pressSequentially('hi @an');
-  await expect(ben.getByText('mention everyone in the chat')).toBeVisible();
+  await expect(everyone).toBeVisible();
   await ben.getByRole('button', { name: /^ann/ }).last().click();
   await expect(field).toHaveValue('hi @ann ');
   await expect(field).toBeFocused();
@@ -242,6 +268,29 @@ test('a name leads to its owner, and all of an invitation to the circle', async 
   await anna.goBack();
   await message(anna, 'boat rules').getByText('@cleo').click();
   await expect(anna).toHaveURL(/\/profile\//);
+});
+
+test('a guest of a circle’s chat reads along, and writes and reacts once they have joined', async ({
+  enter,
+  backend,
+}) => {
+  const { controls } = backend;
+  const chat = controls.chat('street food');
+  await controls.say('ben', chat.id, 'dumplings?');
+  const cleo = await enter('cleo', `/chat/${chat.id}`);
+  await message(cleo, 'dumplings?').dblclick();
+  await choose(cleo, 'dumplings?', 'copy text');
+  await message(cleo, 'dumplings?').click({ button: 'right' });
+  await expect(cleo.getByRole('button', { name: 'copy text' })).toBeVisible();
+  await expect(cleo.getByRole('button', { name: '❤️' })).toHaveCount(0);
+  await cleo.keyboard.press('Escape');
+  expect(controls.requests.of('reactToMessage')).toHaveLength(0);
+
+  await cleo.getByRole('button', { name: 'Join' }).click();
+  await write(cleo, 'yes please');
+  await message(cleo, 'dumplings?').dblclick();
+  await expect(message(cleo, 'dumplings?')).toHaveText(/❤️1/);
+  expect(chat.messages.at(-1)!.content).toBe('yes please');
 });
 
 test('whoever may not attach files reads why', async ({ openChat, backend }) => {

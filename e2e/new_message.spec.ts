@@ -50,6 +50,20 @@ test('a first message opens the one chat of two people, however often one begins
   expect(backend.controls.chat('ann', 'rosa').messages).toHaveLength(2);
 });
 
+test('a first message whose page was left too soon stands in the list', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ann');
+  await showChats(page);
+  await begin(page, 'rosa');
+  await field(page, 'write a message').fill('hi');
+  const made = backend.controls.next('createSingleChat', { hold: true });
+  await button(page, 'send').click();
+  await made.arrived;
+  await button(page, 'back').click();
+  await expect(button(page, /@ben/)).toBeVisible();
+  made.release();
+  await expect(button(page, /@rosa/)).toHaveText(/hi/);
+});
+
 test('a group gets its name, its picture and everybody’s attention', async ({ enter }) => {
   const [ann, ben, cleo] = [await enter('ann'), await enter('ben'), await enter('cleo')];
   await showChats(ann);

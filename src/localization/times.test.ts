@@ -2,6 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { messageTimeLabel } from './messageTimeLabel';
 import { textTable } from './textTable';
 import { timeAgo } from './timeAgo';
+import { timeOfDay } from './timeOfDay';
 
 const english = textTable('en');
 const now = new Date(2026, 5, 15, 14, 30).getTime();
@@ -41,6 +42,16 @@ describe('the time of a message', () => {
   it('tells how long ago it was from midnight on', () => {
     expect(label(before(15 * 60 * minutes))).toBe('15 hours ago');
     expect(label(before(3 * days))).toBe('3 days ago');
+  });
+
+  it('is that of the time zone in which one is by now', () => {
+    const home = process.env.TZ;
+    const times = ['Europe/Berlin', 'Asia/Tokyo'].map((zone) => {
+      process.env.TZ = zone;
+      return timeOfDay(new Date('2026-12-25T20:00:00Z'), english, true);
+    });
+    process.env.TZ = home;
+    expect(times).toEqual(['21:00', '05:00']);
   });
 
   it('is nothing when it can’t be read', () => expect(label('soon')).toBe(''));

@@ -12,3 +12,13 @@ it.each([
   const label = (day: number) => dayLabel(new Date(2026, 11, day), 'Sun Dec 27 2026', texts);
   expect([27, 26, 25].map(label)).toEqual(labels);
 });
+
+it('counts days in the time zone in which one is by now', () => {
+  const home = process.env.TZ;
+  const labels = ['Europe/Berlin', 'Asia/Tokyo'].map((zone) => {
+    process.env.TZ = zone;
+    return dayLabel(new Date('2026-12-25T20:00:00Z'), 'Thu Dec 31 2026', textTable('en'));
+  });
+  process.env.TZ = home;
+  expect(labels).toEqual(['dec 25', 'dec 26']);
+});
