@@ -95,6 +95,11 @@ test('a GIF is found with one question, outlives a reload with its text, and mov
 });
 
 test('a long comment folds, though it came while the thread was covered', async ({ page, backend }) => {
+  // Where the third line is cut, thousands of letters take no room.
+  const unseen = (width: number) =>
+    `a\na\n${'i'.repeat(width)}${'\u200B'.repeat(3000)}${'W'.repeat(16)} ${'a '.repeat(99)}`;
+  const talk = [88, 94, 100].map((width) => ({ by: 'ben', text: unseen(width) }));
+  addThread(backend.data, post(backend, 'ownpost001'), talk);
   await enterAs(page, backend, 'ann', '/p/ownpost001');
   await page.getByText('Leave a comment').click();
   await write(page, 'one more thing. '.repeat(40));

@@ -1,2 +1,5 @@
-/** Puts two words on each line, for titles that fill a narrow tile. */
-export const splitTitleInPairs = (title: string) => title.replace(/(\S+\s+\S+)\s+/g, '$1\n');
+/** Two words a line. */
+export function splitTitleInPairs(title: string): string {
+  let gaps = 0;
+  return title.trim().replace(/\s+/g, (gap) => ((gaps += 1) % 2 === 1 ? gap : '\n'));
+}

@@ -31,7 +31,11 @@ export default function MarkdownBlocks(props: MarkdownTextProps) {
   );
 }
 
+/** With each of these it looks anew through all that came before: ten thousand hold up the page for seconds. */
+const mostMarks = 2000;
+
 function read(text: string): Token[] {
+  if (text.split(/[*_~]/, mostMarks).length === mostMarks) return [asItStands(text)];
   try {
     return lexer(text, { gfm: true, breaks: true });
   } catch {

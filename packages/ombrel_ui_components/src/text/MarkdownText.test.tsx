@@ -24,7 +24,7 @@ test('lists count on from where they start and may hold others', async () => {
   expect(container.textContent).toBe('3.three•inner bold4.four & more');
 });
 
-test.each(['>', '- '])('thousands of "%s" within each other end no page', async (mark) => {
-  renderPart(<MarkdownText text={`${mark.repeat(3000)}be kind`} />);
+test.each(['>', '- ', '**a_'])('thousands of "%s" end no page', async (mark) => {
+  renderPart(<MarkdownText text={`${mark.repeat(20_000)}be kind`} />);
   await screen.findByText(/be kind/);
 });

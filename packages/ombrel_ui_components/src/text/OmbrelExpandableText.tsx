@@ -21,6 +21,9 @@ type Props = Omit<OmbrelTextProps, 'children' | 'numberOfLines'> & {
   onSeeMore?: () => void;
 };
 
+/** Where a text is cut in this layout, and how far the cut moves on next. */
+type Fold = { layout: string; cut: number | undefined; step: number };
+
 /** A text from a person: its links can be tapped, and when it is long it shows its first lines until asked for more. */
 export function OmbrelExpandableText(props: Props) {
   const { text, maxLines = 3, onLinkTap, linkStyle, toggleStyle, onSeeMore, ...look } = props;
@@ -28,7 +31,7 @@ export function OmbrelExpandableText(props: Props) {
   const { textStyles } = useOmbrelTheme();
   // Both hold for one text only: a row of a list may be given another.
   const [openText, setOpenText] = useState<string>();
-  const [fold, setFold] = useState<{ layout: string; cut: number | undefined }>();
+  const [fold, setFold] = useState<Fold>();
   const layout = `${useLineBreaks()} ${text}`;
   const cut = fold?.layout === layout ? fold.cut : undefined;
   const isOpen = openText === text;
@@ -37,9 +40,11 @@ export function OmbrelExpandableText(props: Props) {
   const measuring = useTextLines(
     (lines) => {
       if (lines.length <= maxLines || (cut !== undefined && isOpen)) return;
-      // Letters differ in width: when the words after the cut don't fit yet, it moves on.
-      const next = cut === undefined ? foldText(lines, maxLines, seeMoreLower) : cutText(text, cut - 4);
-      setFold({ layout, cut: next });
+      if (cut === undefined)
+        return setFold({ layout, cut: foldText(lines, maxLines, seeMoreLower), step: 4 });
+      // Letters differ in width: when the words after the cut don't fit yet, it moves on. Thousands may have no width at all.
+      const { step } = fold!;
+      return setFold({ layout, cut: cutText(text, cut - step), step: 2 * step });
     },
     `${layout} ${isOpen} ${cut}`,
     maxLines,

@@ -10,6 +10,9 @@ export function wholeLetters(text: string, at: number): number {
 function isInside(text: string, at: number): boolean {
   if (joined.test(text.slice(at, at + 2)) || text[at - 1] === '\u200D') return true;
   // Two of these letters make a flag.
-  const flags = /\p{Regional_Indicator}*$/u.exec(text.slice(0, at))![0].length / 2;
-  return flags % 2 === 1 && /^\p{Regional_Indicator}/u.test(text.slice(at, at + 2));
+  let start = at;
+  while (isHalfFlag(text.slice(start - 2, start))) start -= 2;
+  return (at - start) % 4 === 2 && isHalfFlag(text.slice(at, at + 2));
 }
+
+const isHalfFlag = (letter: string) => /^\p{Regional_Indicator}$/u.test(letter);

@@ -24,7 +24,7 @@ interface MentionQuery {
 
 /** Finds the mention that the cursor stands in; undefined when there is none, or nothing to search for yet. */
 export function findMentionQuery(text: string, cursor: number): MentionQuery | undefined {
-  const [word = ''] = /\S*$/.exec(text.slice(0, cursor)) ?? [];
+  const word = text.slice(0, cursor).split(/\s/).at(-1)!;
   if (!word.startsWith('@') || word.length < 2) return undefined;
   return { start: cursor - word.length, end: cursor, query: word.slice(1) };
 }
