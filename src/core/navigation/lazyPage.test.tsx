@@ -1,20 +1,26 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import type { ComponentType } from 'react';
 import { Text } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { OmbrelUiProvider } from 'ombrel_ui_components/src/OmbrelUiProvider';
 import { expect, test, vi } from 'vitest';
 import { strings } from '../../localization/strings';
 import { network } from '../device/network';
+import { reloadApp } from '../device/reloadApp';
 import { passed } from '../passed';
 import { lazyPage, prepare } from './lazyPage';
 import { PageFrame } from './PageFrame';
 
+vi.mock('../device/reloadApp', () => ({ reloadApp: vi.fn() }));
+
 const open = (Page: ComponentType) =>
   render(
     <OmbrelUiProvider texts={strings()}>
-      <PageFrame>
-        <Page />
-      </PageFrame>
+      <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
+        <PageFrame>
+          <Page />
+        </PageFrame>
+      </SafeAreaInsetsContext>
     </OmbrelUiProvider>,
   );
 
@@ -31,6 +37,16 @@ test('a page whose code failed to come loads when it is tried again', async () =
 
   await screen.findByText('here it is');
   expect(load).toHaveBeenCalledTimes(2);
+  expect(reloadApp).not.toHaveBeenCalled();
+});
+
+test('where a later version has taken the place of a page’s code, a second try loads the app anew', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  open(lazyPage(() => Promise.reject(new Error('404'))));
+  const again = await screen.findByText(strings().tryAgain);
+  expect(reloadApp).not.toHaveBeenCalled();
+  fireEvent.click(again);
+  await vi.waitFor(() => expect(reloadApp).toHaveBeenCalledOnce());
 });
 
 test('a page that was asked for offline comes with the network, also when that loses its code at first', async () => {

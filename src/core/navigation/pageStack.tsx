@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType, ReactNode } from 'react';
+import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { lazyPage } from './lazyPage';
 import { PageKeyContext } from './navigation';
 import { overlaysFirst } from './overlaysFirst';
@@ -32,7 +33,7 @@ function pageScreens() {
   if (screens) return screens;
   screens = { all: [], tab: [] };
   for (const [name, { load, animation, fillsScreen, staysInTab }] of registeredPages()) {
-    const Page = lazyPage(load);
+    const Page = lazyPage(load, <OmbrelAppBar />);
     const FramedPage = ({ route }: { route: { key: string; params?: object } }) => (
       <PageKeyContext value={route.key}>
         <PageFrame>
