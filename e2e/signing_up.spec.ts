@@ -67,6 +67,22 @@ test('a newcomer makes an account, finds friends and lands on the main page', as
   await expect(page.getByText('user agreement')).toHaveCount(0);
 });
 
+test('a birthday counts once its wheel rests, and not where it stood on the way', async ({ page }) => {
+  await openBirthday(page);
+  const { x, y } = (await page.getByRole('slider', { name: 'year' }).boundingBox())!;
+  const drag = async (way: number) => {
+    await page.mouse.move(x + 40, y + 20);
+    await page.mouse.down();
+    await page.mouse.move(x + 40, y + 20 + way, { steps: 10 });
+    await page.mouse.up();
+  };
+  await drag(200);
+  await expect(button(page, 'Next')).toBeEnabled();
+  await drag(600);
+  await press(page, 'Next');
+  await expect(page.getByLabel('Mobile number')).toBeVisible();
+});
+
 test('after a reload all answers stand in their fields, until somebody has signed in', async ({
   page,
   backend,

@@ -1,3 +1,4 @@
+import { expect } from '@playwright/test';
 import { test } from './fixtures.ts';
 
 test('the profile of somebody, and one’s own', async ({ start }) => {
@@ -5,6 +6,14 @@ test('the profile of somebody, and one’s own', async ({ start }) => {
   await step('profile', async (phone) => {
     await phone.see('Ben Osei');
     await phone.see('second bowl. no regrets');
+    // Whoever turns to another tab and back, however soon, finds the place where they were.
+    await phone.touch.drag(200, 700, 200, 300);
+    const placeOfPost = async () => phone.boxOf(await phone.see(/^saturday at the market/)).y;
+    const place = await placeOfPost();
+    await phone.tap('Comments');
+    await phone.tap('Posts');
+    expect(await placeOfPost()).toBeCloseTo(place, 0);
+    await phone.touch.drag(200, 300, 200, 750);
   });
   await step('follow', async (phone) => {
     await phone.tap('Follow');

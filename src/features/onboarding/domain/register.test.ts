@@ -1,0 +1,24 @@
+// @vitest-environment jsdom
+import { expect, test, vi } from 'vitest';
+import { failed } from '../../../core/result';
+import { locate } from '../../../dependency_injection/locator';
+import { logInFailure } from '../../sign_in/domain/logInFailure';
+import { PhoneVerificationStore } from '../../sign_in/domain/PhoneVerificationStore';
+import { signUp } from '../../sign_in/domain/signUp';
+import { emptyForm } from './OnboardingForm';
+import { register } from './register';
+
+vi.mock('../../sign_in/domain/signUp', () => ({ signUp: vi.fn() }));
+
+test.each([
+  ['goes with the account', true, '2025550102'],
+  ['that was never proven is nobody’s', false, ''],
+])('a number %s', async (_, isProven, phone) => {
+  vi.mocked(signUp).mockResolvedValue(failed(logInFailure('left')));
+  const user = { uid: 'zed', readIdToken: async () => '' };
+  const store = locate(PhoneVerificationStore);
+  store.typeNumber({ ...store.value, phoneNumber: '2025550102' });
+  if (isProven) store.change({ user });
+  await register({ ...emptyForm, username: 'zed', newcomer: { user, provenOn: 'methods' } });
+  expect(signUp).toHaveBeenLastCalledWith(user, expect.objectContaining({ phone }));
+});
