@@ -14,9 +14,14 @@ test('what its director changes of a circle holds, and nothing else changes', as
   await button(page, 'select an emoji').click();
   await button(page, '😄').click();
   await button(page, 'confirm').click();
-  controls.next('updateCircle', { refuse: 'Internal' });
+  const refused = controls.next('updateCircle', { hold: true, refuse: 'Internal' });
   await button(page, 'save').click();
+  await refused.arrived;
+  // Nobody types in vain meanwhile.
+  await expect(page.getByRole('textbox')).toHaveCount(0);
+  refused.release();
   await button(page, 'okay').click();
+  await expect(page.getByRole('textbox').first()).toHaveValue('Our hut');
 
   // What couldn't be saved is there after a new start.
   await page.goto(cabin);

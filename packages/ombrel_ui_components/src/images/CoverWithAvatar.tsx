@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { OmbrelIconButton } from '../buttons/OmbrelIconButton';
+import { FormFields } from '../layout/FormFields';
 import { colors } from '../theme/colors';
 import { imageForUrl } from './imageSource';
 import { OmbrelImageView } from './OmbrelImageView';
@@ -15,12 +16,14 @@ export type CoverWithAvatarProps = {
   avatar: ReactNode;
   onCover: Change;
   onAvatar: Change;
+  isSaving: boolean;
   /** Lies over the upper edge, such as the bar of the page. */
   children?: ReactNode;
 };
 
 /** The two pictures of a circle or a person, each with a button that changes it. */
-export function CoverWithAvatar({ cover, avatar, onCover, onAvatar, children }: CoverWithAvatarProps) {
+export function CoverWithAvatar(props: CoverWithAvatarProps) {
+  const { cover, avatar, onCover, onAvatar, isSaving, children } = props;
   const { top } = useSafeAreaInsets();
   return (
     <View style={{ height: top + 220 }}>
@@ -35,7 +38,7 @@ export function CoverWithAvatar({ cover, avatar, onCover, onAvatar, children }: 
         )}
       </View>
       {children}
-      <View style={styles.foot}>
+      <FormFields isSaving={isSaving} style={styles.foot}>
         <View>
           {avatar}
           <View style={styles.ofAvatar}>
@@ -45,7 +48,7 @@ export function CoverWithAvatar({ cover, avatar, onCover, onAvatar, children }: 
         <View style={styles.ofCover}>
           <ChangeImageButton {...onCover} />
         </View>
-      </View>
+      </FormFields>
     </View>
   );
 }

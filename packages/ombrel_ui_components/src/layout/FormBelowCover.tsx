@@ -7,6 +7,7 @@ import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 import { strongTextShadow } from '../theme/textShadows';
 import { AboveKeyboard } from './AboveKeyboard';
+import { FormFields } from './FormFields';
 import { FormScrollView } from './FormScrollView';
 import { readingColumn } from './readingColumn';
 
@@ -41,7 +42,9 @@ export function FormBelowCover({ title, children, foot, ...pictures }: Props) {
               }
             />
           </CoverWithAvatar>
-          <View style={styles.fields}>{children}</View>
+          <FormFields isSaving={pictures.isSaving} style={styles.fields}>
+            {children}
+          </FormFields>
         </FormScrollView>
         <View style={styles.foot}>{foot}</View>
       </AboveKeyboard>

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { BottomSaveButton } from 'ombrel_ui_components/src/buttons/BottomActionButton';
+import { FormFields } from 'ombrel_ui_components/src/layout/FormFields';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { usePresenter } from '../../../../core/state/usePresenter';
@@ -33,7 +34,9 @@ export default function NewCircleOptionsPage({ changes: told, content }: Props) 
       <ScrollView contentContainerStyle={styles.options}>
         <LoadedChoices load={load}>
           {(options) => (
-            <CircleOptionRows options={options} changed={changes.options} onChange={presenter.change} />
+            <FormFields isSaving={isSaving}>
+              <CircleOptionRows options={options} changed={changes.options} onChange={presenter.change} />
+            </FormFields>
           )}
         </LoadedChoices>
       </ScrollView>

@@ -12,6 +12,7 @@ interface Props {
   face: string;
   cover: string;
   onChange: (changes: CircleChanges) => void;
+  isSaving?: boolean;
   /** The fields. */
   children: ReactNode;
   /** The button at the foot. */
@@ -19,12 +20,13 @@ interface Props {
 }
 
 /** A page that tells what a circle is, below its pictures. */
-export function CircleFormFrame({ face, onChange, ...frame }: Props) {
+export function CircleFormFrame({ face, onChange, isSaving = false, ...frame }: Props) {
   const { circleAvatar, changeCoverLabel } = useStrings();
   const change = async (choose: () => Promise<CircleChanges>) => onChange(await choose());
   return (
     <FormBelowCover
       {...frame}
+      isSaving={isSaving}
       avatar={<OmbrelAvatar image={face} size={88} backgroundColor={colors.blueGrey[400]} />}
       onAvatar={{ label: circleAvatar, onTap: () => void change(() => chooseCircleFace(face)) }}
       onCover={{ label: changeCoverLabel, onTap: () => void change(chooseCircleCover) }}

@@ -20,6 +20,7 @@ export default function EditCirclePage({ circleId }: { circleId: Id }) {
       face={changes.picture?.uri ?? changes.image ?? (circle.imageFile || circle.image)}
       cover={changes.cover?.uri ?? circle.coverImageFile}
       onChange={presenter.change}
+      isSaving={isSaving}
       foot={
         <BottomSaveButton isLoading={isSaving} onTap={maySave ? () => void presenter.save() : undefined} />
       }

@@ -4,7 +4,7 @@ import { RulesEditor } from '../shared/RulesEditor';
 import { useCircleEditor } from './useCircleEditor';
 
 export default function EditRulesPage({ circleId }: { circleId: Id }) {
-  const { circle, changes, presenter } = useCircleEditor('rules', circleId);
+  const { circle, changes, isSaving, presenter } = useCircleEditor('rules', circleId);
   const { circleRules } = useStrings();
   return (
     <RulesEditor
@@ -13,6 +13,7 @@ export default function EditRulesPage({ circleId }: { circleId: Id }) {
       lines={6}
       onChange={(rulesText) => presenter.change({ rulesText })}
       onSave={presenter.save}
+      isSaving={isSaving}
     />
   );
 }

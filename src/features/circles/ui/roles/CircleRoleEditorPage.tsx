@@ -5,6 +5,7 @@ import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { OmbrelImageButton } from 'ombrel_ui_components/src/buttons/OmbrelImageButton';
 import { OmbrelTextField } from 'ombrel_ui_components/src/inputs/OmbrelTextField';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
+import { FormFields } from 'ombrel_ui_components/src/layout/FormFields';
 import { FormScrollView } from 'ombrel_ui_components/src/layout/FormScrollView';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -44,41 +45,43 @@ export default function CircleRoleEditorPage({ circleId, role: first }: Props) {
     <AboveKeyboard style={styles.page}>
       <OmbrelAppBar titleText={first.roleId === '' ? texts.createNewRole : texts.editNamed(role.name)} />
       <FormScrollView contentContainerStyle={styles.content}>
-        <View style={styles.face}>
-          <OmbrelAvatar
-            image={{ type: 'emoji', text: role.emoji }}
-            size={96}
-            emojiSize={45}
-            backgroundColor={colors.blueGrey[200]}
-          />
-          <View style={styles.edit}>
-            <OmbrelImageButton
-              label={texts.selectAnEmoji}
-              asset="assets/images/edit.webp"
-              size={36}
-              padding={9}
-              cornerRadius={18}
-              iconColor={colors.grey[100]}
-              backgroundColor={colors.accent}
-              onTap={() => void presenter.pickEmoji()}
+        <FormFields isSaving={isSaving} style={styles.fields}>
+          <View style={styles.face}>
+            <OmbrelAvatar
+              image={{ type: 'emoji', text: role.emoji }}
+              size={96}
+              emojiSize={45}
+              backgroundColor={colors.blueGrey[200]}
             />
+            <View style={styles.edit}>
+              <OmbrelImageButton
+                label={texts.selectAnEmoji}
+                asset="assets/images/edit.webp"
+                size={36}
+                padding={9}
+                cornerRadius={18}
+                iconColor={colors.grey[100]}
+                backgroundColor={colors.accent}
+                onTap={() => void presenter.pickEmoji()}
+              />
+            </View>
           </View>
-        </View>
-        <OmbrelTextField
-          hint={texts.colorPicker}
-          value={color}
-          readOnly
-          fillColor={colors.blueGrey[200]}
-          prefix={<View style={[styles.dot, { backgroundColor: roleColors[color].color }]} />}
-          onTap={presenter.pickColor}
-        />
-        <OmbrelTextField
-          hint={texts.roleName}
-          value={role.name}
-          fillColor={colors.blueGrey[200]}
-          onChanged={(name) => presenter.change({ name })}
-        />
-        <RolePermissionSwitches permissions={role.permissions} onChange={presenter.allow} />
+          <OmbrelTextField
+            hint={texts.colorPicker}
+            value={color}
+            readOnly
+            fillColor={colors.blueGrey[200]}
+            prefix={<View style={[styles.dot, { backgroundColor: roleColors[color].color }]} />}
+            onTap={presenter.pickColor}
+          />
+          <OmbrelTextField
+            hint={texts.roleName}
+            value={role.name}
+            fillColor={colors.blueGrey[200]}
+            onChanged={(name) => presenter.change({ name })}
+          />
+          <RolePermissionSwitches permissions={role.permissions} onChange={presenter.allow} />
+        </FormFields>
         <OmbrelButton
           title={texts.saveChanges}
           style="outlined"
@@ -95,6 +98,7 @@ export default function CircleRoleEditorPage({ circleId, role: first }: Props) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
   content: { ...readingColumn, padding: 16, gap: 16 },
+  fields: { gap: 16 },
   face: { alignSelf: 'center', marginBottom: 8 },
   edit: { position: 'absolute', right: -4, bottom: -4 },
   dot: { width: 20, height: 20, marginLeft: 16, borderRadius: 10 },

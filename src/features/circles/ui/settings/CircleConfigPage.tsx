@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { BottomSaveButton } from 'ombrel_ui_components/src/buttons/BottomActionButton';
+import { FormFields } from 'ombrel_ui_components/src/layout/FormFields';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { showRestriction } from '../../../../core/overlays/showRestriction';
@@ -18,18 +19,20 @@ export default function CircleConfigPage({ circleId }: { circleId: Id }) {
     <View style={styles.page}>
       <OmbrelAppBar titleText={texts.circleConfig} />
       <ScrollView contentContainerStyle={styles.column}>
-        <CircleOptionRows
-          options={circle?.options ?? []}
-          changed={changes.options}
-          onChange={presenter.change}
-          maySwitch={({ name }) => maySwitchOption(circle, name)}
-          onRestricted={() =>
-            showRestriction({
-              title: texts.configChangeRestrictedTitle,
-              message: texts.configChangeRestrictedMessage,
-            })
-          }
-        />
+        <FormFields isSaving={isSaving}>
+          <CircleOptionRows
+            options={circle?.options ?? []}
+            changed={changes.options}
+            onChange={presenter.change}
+            maySwitch={({ name }) => maySwitchOption(circle, name)}
+            onRestricted={() =>
+              showRestriction({
+                title: texts.configChangeRestrictedTitle,
+                message: texts.configChangeRestrictedMessage,
+              })
+            }
+          />
+        </FormFields>
       </ScrollView>
       <View style={styles.column}>
         <BottomSaveButton isLoading={isSaving} onTap={() => void presenter.save()} />

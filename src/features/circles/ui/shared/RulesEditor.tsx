@@ -3,6 +3,7 @@ import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { EndAlignedActionButton } from 'ombrel_ui_components/src/buttons/EndAlignedActionButton';
 import { OmbrelTextField } from 'ombrel_ui_components/src/inputs/OmbrelTextField';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
+import { FormFields } from 'ombrel_ui_components/src/layout/FormFields';
 import { FormScrollView } from 'ombrel_ui_components/src/layout/FormScrollView';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -14,23 +15,26 @@ interface Props {
   lines: number;
   onChange: (rules: string) => void;
   onSave: () => Promise<unknown>;
+  isSaving: boolean;
 }
 
 /** The page on which the rules of a circle or a slice are written. */
-export function RulesEditor({ title, rules, lines, onChange, onSave }: Props) {
+export function RulesEditor({ title, rules, lines, onChange, onSave, isSaving }: Props) {
   const { editRulesHere, saveChanges } = useStrings();
   return (
     <AboveKeyboard style={styles.page}>
       <OmbrelAppBar titleText={title} />
       <FormScrollView contentContainerStyle={styles.content}>
-        <OmbrelTextField
-          hint={editRulesHere}
-          value={rules}
-          minLines={lines}
-          maxLines={lines}
-          fillColor={colors.grey[100]}
-          onChanged={onChange}
-        />
+        <FormFields isSaving={isSaving}>
+          <OmbrelTextField
+            hint={editRulesHere}
+            value={rules}
+            minLines={lines}
+            maxLines={lines}
+            fillColor={colors.grey[100]}
+            onChanged={onChange}
+          />
+        </FormFields>
         <View>
           <EndAlignedActionButton title={saveChanges} onSubmit={onSave} />
         </View>

@@ -36,6 +36,7 @@ export default function EditProfilePage() {
       avatar={<PersonAvatar person={face} size={72} contentFit="cover" />}
       onAvatar={{ label: texts.changePictureLabel, onTap: () => void presenter.choosePicture() }}
       onCover={{ label: texts.changeCoverLabel, onTap: () => void presenter.chooseCover() }}
+      isSaving={isSaving}
       foot={
         <BottomSaveButton isLoading={isSaving} onTap={maySave ? () => void presenter.save() : undefined} />
       }
@@ -45,7 +46,6 @@ export default function EditProfilePage() {
         value={changes.username ?? user.username}
         error={wrong.username}
         loading={usernameState === 'pending'}
-        readOnly={isSaving}
         autoCapitalize="none"
         autoCorrect={false}
         onChanged={presenter.changeUsername}
@@ -54,13 +54,11 @@ export default function EditProfilePage() {
         label={texts.yourFullName}
         value={changes.name ?? (user.fullName || user.username)}
         error={wrong.name}
-        readOnly={isSaving}
         onChanged={(name) => presenter.change({ name })}
       />
       <ProfileField
         label={texts.bio}
         value={changes.bio ?? user.bio}
-        readOnly={isSaving}
         minLines={4}
         maxLines={4}
         maxLength={500}

@@ -65,3 +65,20 @@ test('what wasn’t saved is still there when the page opens anew', async () => 
   presenter.close();
   presenter.forget();
 });
+
+test('while changes are being saved none come in: they would go with the page', async () => {
+  const presenter = new EditProfilePresenter(() => {});
+  presenter.start();
+  presenter.change({ bio: 'soup' });
+  const slow = controls.next('updateProfileInfo', { hold: true, refuse: 'Internal' });
+  const saving = presenter.save();
+  await slow.arrived;
+  presenter.change({ bio: 'soup and bread' });
+  slow.release();
+  await saving;
+  expect(presenter.viewModel.changes).toEqual({ bio: 'soup' });
+  presenter.change({ bio: 'soup and bread' });
+  await presenter.save();
+  expect(controls.person('ann').bio).toBe('soup and bread');
+  presenter.close();
+});

@@ -35,14 +35,12 @@ export class EditProfilePresenter extends FormPresenter<ProfileChanges> {
   };
 
   readonly choosePicture = async () => {
-    if (this.viewModel.isSaving) return;
     logTap('edit_profile_image_tap');
     const picture = await pickFittingImage();
     if (picture) this.change({ picture });
   };
 
   readonly chooseCover = async () => {
-    if (this.viewModel.isSaving) return;
     const cover = await pickFittingImage();
     if (cover) this.change({ cover });
   };

@@ -3,6 +3,7 @@ import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { BottomActionButton } from 'ombrel_ui_components/src/buttons/BottomActionButton';
 import { OmbrelTextField } from 'ombrel_ui_components/src/inputs/OmbrelTextField';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
+import { FormFields } from 'ombrel_ui_components/src/layout/FormFields';
 import { FormScrollView } from 'ombrel_ui_components/src/layout/FormScrollView';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -31,36 +32,38 @@ export default function SliceEditorPage(place: { circleId: Id; sliceId?: Id }) {
           <SliceTitle title={slice ? texts.editSlice : texts.createNewSlice} circleId={place.circleId} />
         }
       />
-      <FormScrollView contentContainerStyle={styles.form}>
-        <SlicePicture uri={changes.picture?.uri ?? slice?.image ?? ''} onChange={presenter.pickPicture} />
-        <View style={styles.texts}>
-          <OmbrelTextField
-            hint={texts.sliceNameQuestion}
-            value={name}
-            fillColor={colors.blueGrey[200]}
-            onChanged={(text) => presenter.change({ name: text })}
+      <FormScrollView>
+        <FormFields isSaving={isSaving} style={styles.form}>
+          <SlicePicture uri={changes.picture?.uri ?? slice?.image ?? ''} onChange={presenter.pickPicture} />
+          <View style={styles.texts}>
+            <OmbrelTextField
+              hint={texts.sliceNameQuestion}
+              value={name}
+              fillColor={colors.blueGrey[200]}
+              onChanged={(text) => presenter.change({ name: text })}
+            />
+            <OmbrelTextField
+              hint={texts.sliceAboutQuestion}
+              value={description}
+              fillColor={colors.blueGrey[200]}
+              minLines={3}
+              maxLines={6}
+              onChanged={(text) => presenter.change({ description: text })}
+            />
+          </View>
+          <SliceOption
+            title={texts.slicePrivateOption}
+            text={texts.privateSliceDescription}
+            isOn={isPrivate}
+            onChange={(isOn) => presenter.change({ isPrivate: isOn })}
           />
-          <OmbrelTextField
-            hint={texts.sliceAboutQuestion}
-            value={description}
-            fillColor={colors.blueGrey[200]}
-            minLines={3}
-            maxLines={6}
-            onChanged={(text) => presenter.change({ description: text })}
+          <SliceOption
+            title={texts.sliceDiscoverableOption}
+            text={texts.discoverableSliceDescription}
+            isOn={isDiscoverable}
+            onChange={(isOn) => presenter.change({ isDiscoverable: isOn })}
           />
-        </View>
-        <SliceOption
-          title={texts.slicePrivateOption}
-          text={texts.privateSliceDescription}
-          isOn={isPrivate}
-          onChange={(isOn) => presenter.change({ isPrivate: isOn })}
-        />
-        <SliceOption
-          title={texts.sliceDiscoverableOption}
-          text={texts.discoverableSliceDescription}
-          isOn={isDiscoverable}
-          onChange={(isOn) => presenter.change({ isDiscoverable: isOn })}
-        />
+        </FormFields>
       </FormScrollView>
       <View style={styles.foot}>
         <BottomActionButton

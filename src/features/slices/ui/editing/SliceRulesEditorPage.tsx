@@ -7,7 +7,7 @@ import { useSlice } from '../../domain/SliceStore';
 import { SliceRulesEditorPresenter } from './SliceRulesEditorPresenter';
 
 export default function SliceRulesEditorPage({ sliceId }: { sliceId: Id }) {
-  const [{ changes }, presenter] = usePresenter(SliceRulesEditorPresenter, sliceId, useClosePage());
+  const [{ changes, isSaving }, presenter] = usePresenter(SliceRulesEditorPresenter, sliceId, useClosePage());
   const { editRules } = useStrings();
   const slice = useSlice(sliceId);
   return (
@@ -17,6 +17,7 @@ export default function SliceRulesEditorPage({ sliceId }: { sliceId: Id }) {
       lines={12}
       onChange={(rules) => presenter.change({ rules })}
       onSave={presenter.save}
+      isSaving={isSaving}
     />
   );
 }
