@@ -1,9 +1,11 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
 import { BottomActionButton } from 'ombrel_ui_components/src/buttons/BottomActionButton';
 import { ShareTargetsRow } from 'ombrel_ui_components/src/buttons/ShareTargetsRow';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
 import { SheetText } from 'ombrel_ui_components/src/sheets/SheetText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -21,15 +23,27 @@ import { CircleInvitePresenter } from './CircleInvitePresenter';
 export function CircleInviteContactsView({ circleId, onFinish }: { circleId: Id; onFinish: () => void }) {
   const [, presenter] = usePresenter(CircleInvitePresenter, circleId);
   const { access } = useStore(presenter.contacts.state);
-  const { shareLink = '' } = useCircle(circleId) ?? {};
+  const circle = useCircle(circleId);
   const texts = useStrings();
   const { top } = useSafeAreaInsets();
+  // A phone on its side has none.
+  const hasRoomAbove = useWindowDimensions().height > 500 && !isAllowed(access);
   return (
     <AboveKeyboard style={[styles.page, { paddingTop: top + 24 }]}>
+      {hasRoomAbove && circle && (
+        <View style={styles.face}>
+          <OmbrelImageOrEmojiAvatar
+            {...circleFace(circle)}
+            size={120}
+            emojiSize={64}
+            backgroundColor={colors.grey[100]}
+          />
+        </View>
+      )}
       <View style={[styles.panel, isAllowed(access) && styles.filled]}>
         <ContactsToInvite contacts={presenter.contacts}>
           <SheetText title={texts.congrats} text={texts.newCircleCreated} />
-          <ShareTargetsRow onShare={() => void shareOrCopy(shareLink)} />
+          <ShareTargetsRow onShare={() => void shareOrCopy(circle?.shareLink ?? '')} />
           <OmbrelText variant="medium16" role="heading">
             {texts.inviteYourContacts}
           </OmbrelText>
@@ -44,11 +58,12 @@ export function CircleInviteContactsView({ circleId, onFinish }: { circleId: Id;
 
 const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'flex-end', backgroundColor: colors.blue[200] },
+  face: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   panel: {
     ...readingColumn,
     flexShrink: 1,
     paddingTop: 24,
-    paddingHorizontal: 24,
+    paddingHorizontal: 16,
     paddingBottom: 8,
     borderTopLeftRadius: 24,
     borderTopRightRadius: 24,
