@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { Fragment, type ReactNode } from 'react';
 import { PersonAvatar } from 'ombrel_ui_components/src/avatars/PersonAvatar';
 import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -27,6 +27,7 @@ export const PersonRow = ({ person, trailing, height = 60, onTap }: Props) => (
         isVerified={person.isVerified}
       />
     }
-    trailing={trailing}
+    // Lists use their rows again for others. A button that is still at work isn't theirs.
+    trailing={<Fragment key={person.id}>{trailing}</Fragment>}
   />
 );

@@ -1,0 +1,22 @@
+import { fireEvent, screen } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { renderPart } from 'ombrel_ui_components/gallery/renderPart';
+import { OmbrelBusyButton } from 'ombrel_ui_components/src/buttons/OmbrelBusyButton';
+import { PersonRow } from './PersonRow';
+
+test('a row that a list uses again shows nothing of what runs for somebody else', () => {
+  const invite = vi.fn(() => new Promise(() => {}));
+  const row = (username: string) => (
+    <PersonRow
+      person={{ id: username, username, profileImage: '', isVerified: false }}
+      trailing={<OmbrelBusyButton title="invite" onTap={invite} />}
+    />
+  );
+  const { rerender } = renderPart(row('ann'));
+  const button = () => screen.getByRole('button', { name: 'invite' });
+  fireEvent.click(button());
+  expect(button().getAttribute('aria-busy')).toBe('true');
+  rerender(row('ben'));
+  fireEvent.click(button());
+  expect(invite).toHaveBeenCalledTimes(2);
+});
