@@ -4,8 +4,8 @@ import { test } from './fixtures.ts';
 /** Nothing on phones leads to slices yet, so here the search of Discover does. */
 const openEditorInstead = (code: string) =>
   code.replace(
-    /\((["'])DiscoverSearch\1\)/,
-    '("SliceEditor",{circleId:"00000000-0000-4000-8000-000000000002"},{root:true})',
+    /openPage\)\((["'])DiscoverSearch\1\)/,
+    'openPage)("SliceEditor",{circleId:"00000000-0000-4000-8000-000000000002"})',
   );
 
 test('a slice of a circle', async ({ start }) => {
