@@ -1,6 +1,6 @@
 import { asObject, parseJson, readText } from '../json';
 import { logError } from '../logging/logger';
-import { tabStorage } from '../storage/deviceStorage';
+import { sharedStorage, tabStorage } from '../storage/deviceStorage';
 import { textsInAllDrawers, textsInDrawer } from '../storage/drawers';
 import { userStorage } from '../storage/otherTabs';
 import { locate } from '../../dependency_injection/locator';
@@ -13,7 +13,7 @@ import { UserStore } from './UserStore';
 export class KeptTexts {
   readonly #userId = locate(UserStore).value.user.id;
   // Whoever isn't signed in may leave without a word, and somebody else comes.
-  readonly #storage = this.#userId ? userStorage : tabStorage;
+  readonly #storage = this.#userId ? sharedStorage : tabStorage;
   readonly #key = this.#userId ? textsInDrawer(this.#userId) : 'texts of ';
   #texts = this.#read(this.#key);
   #isClosed = false;
@@ -26,7 +26,9 @@ export class KeptTexts {
     if (text) this.#texts.set(place, text);
     else this.#texts.delete(place);
     try {
-      this.#storage.setItem(this.#key, JSON.stringify(Object.fromEntries(this.#texts)));
+      // Nothing more once they have signed out in another tab.
+      const storage = this.#userId ? userStorage : tabStorage;
+      storage.setItem(this.#key, JSON.stringify(Object.fromEntries(this.#texts)));
     } catch (error) {
       logError(error, 'keeping what was written');
     }

@@ -1,5 +1,6 @@
 import type { Id } from '../paging';
 import { logError } from '../logging/logger';
+import { SerialTaskQueue } from '../SerialTaskQueue';
 import { sharedStorage, tabStorage } from './deviceStorage';
 import { hold, knowsOtherTabs } from './otherTabs.web';
 
@@ -17,15 +18,19 @@ let letGo: (() => void) | undefined;
 /** After a reload the page before may take a moment to go. A tab that the browser has copied waits in vain. */
 const patience = 500;
 
+/** What this tab itself has just taken would look as if another one had it. */
+const turns = new SerialTaskQueue();
+
 /** Finds this person's texts a drawer. To be called before any of them is read. */
-export async function openDrawer(userId: Id) {
-  bringAlongOldTexts(userId);
-  if (knowsOtherTabs) {
-    letGo ??= await hold(drawer, AbortSignal.timeout(patience));
-    if (!letGo || !sharedStorage.getItem(textsInDrawer(userId))) await changeDrawer(userId);
-  }
-  rememberDrawer();
-}
+export const openDrawer = (userId: Id) =>
+  turns.runSerially(async () => {
+    bringAlongOldTexts(userId);
+    if (knowsOtherTabs) {
+      letGo ??= await hold(drawer, AbortSignal.timeout(patience));
+      if (!letGo || !sharedStorage.getItem(textsInDrawer(userId))) await changeDrawer(userId);
+    }
+    rememberDrawer();
+  });
 
 /** A reload finds it again. */
 function rememberDrawer() {
