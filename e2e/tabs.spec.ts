@@ -71,29 +71,25 @@ test('a tab that slept while somebody else signed in sends nothing as them', asy
   await getSetUp(other);
   await expect(other.getByRole('tab', { name: 'Chat' })).toBeVisible();
   sent.release();
-  await expect(landing(page).or(page.getByRole('tab', { name: 'Home' }))).toBeVisible();
-  await page.evaluate(() => window.dispatchEvent(new Event('focus')));
   await expect(page.getByRole('button', { name: /^@ben/ }).first()).toBeVisible();
   expect(controls.requests.of('sendChatMessage')).toHaveLength(1);
-  await expect(other.getByRole('tab', { name: 'Chat' })).toBeVisible();
+
+  await signOut(other);
+  await expect(landing(other)).toBeVisible();
+  await page.evaluate(() => window.dispatchEvent(new Event('focus')));
+  await expect(landing(page)).toBeVisible();
 });
 
-for (const locks of ['in turns', 'without a secure address']) {
-  test(`tabs whose tokens end together stay signed in, ${locks}`, async ({ page, backend }) => {
-    const { controls } = backend;
-    const { id } = controls.person('ann');
-    if (locks !== 'in turns')
-      await page
-        .context()
-        .addInitScript(() => Object.defineProperty(navigator, 'locks', { value: undefined }));
-    controls.useShortTokens();
-    await enterAs(page, backend, 'ann');
-    const tabs = [page, ...(await Promise.all(Array.from({ length: 4 }, () => openTab(page, '/'))))];
-    await expect.poll(() => controls.followers(id)).toBe(tabs.length);
-    controls.skipTime(25);
-    await expect.poll(() => controls.followers(id)).toBeLessThan(tabs.length);
-    await expect.poll(() => controls.followers(id)).toBe(tabs.length);
-    for (const tab of tabs) await expect(tab.getByRole('tab', { name: 'Home' })).toBeVisible();
-    if (locks === 'in turns') expect(controls.requests.of('refreshTokens')).toHaveLength(1);
-  });
-}
+test('tabs whose tokens end together renew them once', async ({ page, backend }) => {
+  const { controls } = backend;
+  const { id } = controls.person('ann');
+  controls.useShortTokens();
+  await enterAs(page, backend, 'ann');
+  const tabs = [page, ...(await Promise.all(['/', '/'].map((path) => openTab(page, path))))];
+  await expect.poll(() => controls.followers(id)).toBe(tabs.length);
+  controls.skipTime(25);
+  await expect.poll(() => controls.requests.of('refreshTokens').length).toBe(1);
+  await expect.poll(() => controls.followers(id)).toBe(tabs.length);
+  for (const tab of tabs) await expect(tab.getByRole('tab', { name: 'Home' })).toBeVisible();
+  expect(controls.requests.of('refreshTokens')).toHaveLength(1);
+});

@@ -3,6 +3,7 @@ import { backend } from '../../../tools/testBackend';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { forgetSession, locate, resetLocator } from '../../dependency_injection/locator';
 import { network } from '../device/network';
+import { passed } from '../passed';
 import { AuthTokenStore } from '../session/AuthTokenStore';
 import { extractGraphQLErrorCode, isAnswerLost } from './GraphQLFailure';
 import { Upload } from './prepareVariables';
@@ -107,6 +108,21 @@ test('a refresh without tokens in its answer keeps the stored ones', async () =>
   controls.next('refreshTokens', { change: (data) => (data.refreshTokens = {}), times: 2 });
   expect(await whoAmI()).toHaveProperty('failure.type', 'unauthenticated');
   expect(locate(AuthTokenStore).tokens).toEqual(expired);
+});
+
+test('a tab whose refresh is refused goes on with what another one got', async () => {
+  await locate(AuthTokenStore).saveAuthTokens(
+    controls.signIn('ann', { accessTokenTtlSeconds: -1, refreshTokenTtlSeconds: 60 }),
+  );
+  const refusal = controls.next('refreshTokens', { hold: true, refuse: 'Unauthenticated' });
+  const answer = whoAmI();
+  await refusal.arrived;
+  refusal.release();
+  await passed(200);
+  const { accessToken, refreshToken } = controls.signIn('ann');
+  localStorage.setItem('GQL_REFRESH_TOKEN', refreshToken);
+  localStorage.setItem('GQL_ACCESS_TOKEN', accessToken);
+  expect(await answer).toEqual({ value: 'ann' });
 });
 
 test('a refresh that a sign-out cut short does not hold up the next person', async () => {
