@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
+import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { MovingView } from 'ombrel_ui_components/src/motion/MovingView';
 import { useOmbrelTheme } from 'ombrel_ui_components/src/OmbrelUiProvider';
@@ -7,9 +8,23 @@ import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { locate } from '../../dependency_injection/locator';
 import { useStrings } from '../../localization/strings';
 import { ConnectivityMonitor } from '../connectivity/ConnectivityMonitor';
+import { ObservableStore } from '../state/ObservableStore';
 import { useStore } from '../state/useStore';
 
 const duration = 500;
+const margin = 8;
+
+/** How much of the screen's upper end the banner takes; 0 without one. */
+const room = new ObservableStore(0);
+
+/** The banner counts as part of the phone's status bar, so that pages and sheets begin below it and it hides nothing. */
+export function BelowBanner({ children }: { children: ReactNode }) {
+  const insets = useSafeAreaInsets();
+  const top = insets.top + useStore(room);
+  return (
+    <SafeAreaInsetsContext.Provider value={{ ...insets, top }}>{children}</SafeAreaInsetsContext.Provider>
+  );
+}
 
 /** Tells that the connection is lost, and when it is back. */
 export function ConnectivityBanner() {
@@ -24,7 +39,9 @@ export function ConnectivityBanner() {
     const change = setTimeout(() => setStatus(wanted), status === 'none' ? 0 : duration);
     return () => clearTimeout(change);
   }, [isLeaving, status, wanted]);
-  if (status === 'none') return null;
+  const isShown = status !== 'none';
+  useEffect(() => (isShown ? () => room.publish(0) : undefined), [isShown]);
+  if (!isShown) return null;
   const { text, color } = {
     online: { text: texts.connectedToInternet, color: colors.green[500] },
     offline: { text: texts.noInternetConnection, color: colors.pink[500] },
@@ -34,6 +51,7 @@ export function ConnectivityBanner() {
     <MovingView
       key={status}
       role="status"
+      onLayout={({ nativeEvent }) => room.publish(nativeEvent.layout.height + 2 * margin)}
       style={[styles.banner, { boxShadow: `0px 0px 40px 0px ${color}59` }, isLeaving ? going : coming]}
     >
       {status === 'reconnecting' ? (
@@ -55,7 +73,8 @@ const going = { ...motion, animationName: { to: above } };
 
 const styles = StyleSheet.create({
   banner: {
-    margin: 20,
+    marginHorizontal: 20,
+    marginVertical: margin,
     maxWidth: 300,
     padding: 8,
     paddingHorizontal: 14,

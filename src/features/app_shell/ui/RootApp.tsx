@@ -13,6 +13,7 @@ import { DeepLinkHandler } from '../../../core/navigation/DeepLinkHandler';
 import { navigationRef, settleClosedPages } from '../../../core/navigation/navigation';
 import { pageStack } from '../../../core/navigation/pageStack';
 import { reportPageInFront } from '../../../core/navigation/reportPageInFront';
+import { BelowBanner } from '../../../core/overlays/ConnectivityBanner';
 import { OverlayHost } from '../../../core/overlays/OverlayHost';
 import { PagesBelow } from '../../../core/overlays/PagesBelow';
 import { useStore } from '../../../core/state/useStore';
@@ -62,7 +63,9 @@ export function RootApp() {
                 reportPageInFront();
               }}
             >
-              <Pages />
+              <BelowBanner>
+                <Pages />
+              </BelowBanner>
             </NavigationContainer>
           </PagesBelow>
           <OverlayHost />
