@@ -12,7 +12,7 @@ export async function runSuccessRequest<Name extends string>(
   failureName: Name,
   document: string,
   variables?: Variables,
-  options?: { requestId: string },
+  options?: { requestId?: string; expectedRefusal?: string },
 ): Promise<Result<OperationFailure<Name, never>, void>> {
   const failure = failureOf(failureName);
   const answer = await runGraphQLRequest(document, isSuccess, variables, options);

@@ -16,6 +16,8 @@ export const createCollection = (title: string) =>
       }`,
       (data) => parseCollection(readObject(data, 'createCollection')),
       { createCollectionInput: { title, description: '', isPublic: true } },
+      // Of a name, which the person is told.
+      { expectedRefusal: 'InvalidArgument' },
     ),
     failureOf('CreateCollectionFailure'),
   );

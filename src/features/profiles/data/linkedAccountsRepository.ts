@@ -72,4 +72,6 @@ export const linkRobloxAccountSimplified = (username: string) =>
       linkRobloxAccountSimplified(request: $request) { success }
     }`,
     { request: { username } },
+    // Of a second change within a week.
+    { expectedRefusal: 'PermissionDenied' },
   );
