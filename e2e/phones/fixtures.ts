@@ -1,5 +1,5 @@
 import { test as base } from '@playwright/test';
-import { enter, type EnterOptions } from '../../tools/phone/enter.ts';
+import { enter, type Entered, type EnterOptions } from '../../tools/phone/enter.ts';
 import type { Phone } from '../../tools/phone/phone.ts';
 import type { Platform } from '../../tools/phone/types.ts';
 
@@ -7,7 +7,6 @@ interface Fixtures {
   /** Starts the app on a phone with a back end of its own. */
   start: (options?: EnterOptions) => Promise<Walk>;
 }
-type Entered = Awaited<ReturnType<typeof enter>>;
 interface Walk extends Entered {
   /**
    * One step of a road. It fails when the app throws or logs an error, when a text is cut off and when the keyboard

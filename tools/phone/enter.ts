@@ -18,6 +18,8 @@ export interface EnterOptions extends Partial<PhoneOptions> {
   backendOptions?: BackendOptions;
 }
 
+export type Entered = Awaited<ReturnType<typeof enter>>;
+
 export async function enter(platform: Platform, options: EnterOptions = {}) {
   const { as, feature, prepare, backendOptions, ...rest } = options;
   const backend = await startBackend(backendOptions);

@@ -13,7 +13,7 @@ import { createModules } from './modules.ts';
 import { createReanimated } from './reanimated.ts';
 import type { Request } from './requests.ts';
 import { createRuntime } from './runtime.ts';
-import { boxOf, isHidden } from './screen/places.ts';
+import { boxOf, isHidden, shiftOf } from './screen/places.ts';
 import { createScreen } from './screen/screen.ts';
 import { createScreens } from './screens.ts';
 import { hasFont, registerFont } from './screen/text.ts';
@@ -241,11 +241,15 @@ export function startPhone(options: PhoneOptions) {
       if (height - box.height > lines[0]!.height * 0.4)
         return [`"${text}" is ${Math.round(height)} high, in ${Math.round(box.height)}`];
       let clip = view.parent;
-      while (clip && !clip.isScroll && clip.props.overflow !== 'hidden') clip = clip.parent;
-      if (!clip || clip.isScroll) return [];
+      let isMoving = false;
+      while (clip && !clip.isScroll && clip.props.overflow !== 'hidden') {
+        const { x, y } = shiftOf(clip);
+        isMoving ||= x !== 0 || y !== 0;
+        clip = clip.parent;
+      }
+      // A name that moves into a bar as one scrolls is cut on its way.
+      if (!clip || clip.isScroll || isMoving) return [];
       const room = boxOf(clip);
-      // What waits wholly outside comes in by itself, such as a name that moves into a bar.
-      if (box.y >= room.y + room.height || box.y + height <= room.y) return [];
       const beyond = Math.max(
         room.x - box.x,
         room.y - box.y,

@@ -2,7 +2,7 @@
 import type { Box, View } from '../types.ts';
 
 /** How far transforms have moved it. */
-function shiftOf(view: View) {
+export function shiftOf(view: View) {
   const list = view.animated.transform ?? view.props.transform;
   const result = { x: 0, y: 0 };
   for (const step of Array.isArray(list) ? list : []) {
