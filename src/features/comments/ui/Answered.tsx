@@ -10,7 +10,7 @@ import { usePresenter } from '../../../core/state/usePresenter';
 import { useStore } from '../../../core/state/useStore';
 import { locate } from '../../../dependency_injection/locator';
 import { useStrings } from '../../../localization/strings';
-import { timeAgo } from '../../../localization/timeAgo';
+import { useTimeAgo } from '../../../localization/useTimeAgo';
 import type { Post } from '../../posts/domain/post';
 import { usePost } from '../../posts/domain/PostStore';
 import { PostPresenter } from '../../posts/ui/shared/PostPresenter';
@@ -22,7 +22,7 @@ import { CommentView } from './shared/CommentView';
 /** The comment that is being answered. */
 export function AnsweredComment({ commentId }: { commentId: Id }) {
   const comment = useComment(commentId);
-  const texts = useStrings();
+  const time = useTimeAgo(comment?.createdAt ?? '');
   if (!comment) return null;
   if (comment.deleted) {
     return (
@@ -33,11 +33,7 @@ export function AnsweredComment({ commentId }: { commentId: Id }) {
   }
   return (
     <Answered name={comment.author.username}>
-      <CommentPreviewRow
-        comment={comment}
-        time={timeAgo(comment.createdAt, texts)}
-        onAuthorTap={(id) => void openUserProfile(id)}
-      />
+      <CommentPreviewRow comment={comment} time={time} onAuthorTap={(id) => void openUserProfile(id)} />
     </Answered>
   );
 }
@@ -51,14 +47,14 @@ export function AnsweredPost({ postId }: { postId: Id }) {
 function ShownPost({ post }: { post: Post }) {
   const [{ isVoting }, presenter] = usePresenter(PostPresenter, post.id, { votesWait: true });
   const { user } = useStore(locate(UserStore));
-  const texts = useStrings();
+  const time = useTimeAgo(post.createdAt);
   const { content } = post;
   return (
     <Answered name={post.author.username}>
       <ReplyContextPost
         post={post}
         media={content.type === 'VIDEO' ? <PostVideo video={content} fit="contain" /> : undefined}
-        time={timeAgo(post.createdAt, texts)}
+        time={time}
         onAuthorTap={() => void openUserProfile(post.author.id)}
         onPollVote={presenter.vote}
         isVoting={isVoting}

@@ -4,6 +4,8 @@ import { NameWithBadges } from 'ombrel_ui_components/src/signs/NameWithBadges';
 import { OmbrelBlueCountBadge } from 'ombrel_ui_components/src/signs/OmbrelCountBadge';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { minute } from '../../../../core/state/minute';
+import { useStore } from '../../../../core/state/useStore';
 import { messageTimeLabel } from '../../../../localization/messageTimeLabel';
 import { useStrings } from '../../../../localization/strings';
 import type { ListedChat } from '../../domain/chat';
@@ -11,7 +13,6 @@ import { chatName } from '../../domain/chatName';
 import { useChat } from '../../domain/ChatStore';
 import { findPartner } from '../../domain/findPartner';
 import { messagePreviewText } from '../message/messagePreviewText';
-import { useToday } from '../useToday';
 import { ChatAvatar } from './ChatAvatar';
 import { useHasUnsent } from './useHasUnsent';
 import { useIsUnread, useUnreadCount } from './useUnreadCount';
@@ -31,7 +32,6 @@ export function ChatRow({ listed, onTap, onLongPress }: Props) {
   const unread = useUnreadCount(listed);
   const isUnread = useIsUnread(listed.id);
   const hasUnsent = useHasUnsent(listed.id);
-  const today = useToday();
   const [newest] = listed.messages.items;
   if (!chat) return null;
   return (
@@ -48,7 +48,7 @@ export function ChatRow({ listed, onTap, onLongPress }: Props) {
         </OmbrelText>
       </View>
       <View style={styles.end}>
-        {newest && <LastTime key={today} time={newest.createdAt} />}
+        {newest && <LastTime time={newest.createdAt} />}
         {chat.chatType === 'CIRCLE'
           ? isUnread && <View role="img" aria-label={texts.unreadLabel} style={styles.dot} />
           : unread > 0 && <OmbrelBlueCountBadge count={unread} />}
@@ -60,7 +60,7 @@ export function ChatRow({ listed, onTap, onLongPress }: Props) {
 function LastTime({ time }: { time: string }) {
   return (
     <OmbrelText variant="regular14" color={colors.grey[600]}>
-      {messageTimeLabel(time, useStrings())}
+      {messageTimeLabel(time, useStrings(), { now: useStore(minute) })}
     </OmbrelText>
   );
 }

@@ -12,7 +12,7 @@ import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../../core/paging';
 import { useStrings } from '../../../../localization/strings';
-import { timeAgo } from '../../../../localization/timeAgo';
+import { useTimeAgo } from '../../../../localization/useTimeAgo';
 import { useCircle } from '../../../circles/domain/CircleStore';
 import type { PlaceInThread } from '../../../comments/domain/comment';
 import { useComment } from '../../../comments/domain/CommentStore';
@@ -30,10 +30,10 @@ export function ProfileCommentTile({ commentId, postId, onOpen }: Props) {
   const comment = useComment(commentId);
   const post = usePost(postId);
   const circle = useCircle(post?.circleId ?? '');
-  const texts = useStrings();
+  const time = useTimeAgo(comment?.createdAt ?? '');
   if (!comment || !post) return null;
   const text = textWithoutGifLink(comment.text);
-  const about = [timeAgo(comment.createdAt, texts), formatCompactCount(scoreOf(comment.reactions))];
+  const about = [time, formatCompactCount(scoreOf(comment.reactions))];
   return (
     <OmbrelPressable onTap={() => onOpen(post, comment)} style={styles.tile}>
       {post.deleted ? <DeletedPostNotice /> : <PostTitle content={post.content} />}
