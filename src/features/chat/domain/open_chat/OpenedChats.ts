@@ -27,13 +27,15 @@ export class OpenedChats {
 
   /** What wasn't sent before a new start is told as well. It may have arrived after all, so that is looked up. */
   recallUnsent(chatId: Id) {
-    if (!hasKeptUnsent(chatId)) return;
+    if (!locate(ChatStore).get(chatId) || !hasKeptUnsent(chatId)) return;
     const service = this.messagesOf(chatId);
     void service.firstLoad().then(() => this.#noteUnsent(chatId, service));
   }
 
   #noteUnsent(chatId: Id, { state }: ChatMessagesService) {
-    const others = this.unsent.value.filter((id) => id !== chatId);
-    this.unsent.publish(state.value.hasUnsent ? [...others, chatId] : others);
+    const { hasUnsent } = state.value;
+    const known = this.unsent.value;
+    if (known.includes(chatId) === hasUnsent) return;
+    this.unsent.publish(hasUnsent ? [...known, chatId] : known.filter((id) => id !== chatId));
   }
 }
