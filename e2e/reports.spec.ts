@@ -112,11 +112,24 @@ test('messages and comments of others can be reported, one’s own can’t', asy
   await choose(post, 'Spam');
   await button(post, 'send reason').click();
   await button(post, 'okay').click();
+  // Whoever reports a person is back where they met them.
+  await button(post, /^@?ben/)
+    .first()
+    .click();
+  await expect(post.getByRole('tab', { name: 'Favorites' })).toBeVisible();
+  await button(post, 'more options').first().click();
+  await button(post, 'report').click();
+  await choose(post, 'spam');
+  await button(post, 'send reason').click();
+  await button(post, 'okay').click();
+  await expect(comment).toBeVisible();
+  await expect(post.getByRole('tab', { name: 'Favorites' })).toHaveCount(0);
   const { id, authorId } = data.comments.values().find(({ text }) => text === 'then you pay next time')!;
   expect(authorId).not.toBe(controls.person('ann').id);
   expect(reportsOf(data).map(({ entityId, reason }) => [entityId, reason])).toEqual([
     [theirs, 'spam'],
     [id, 'SPAM'],
+    [controls.person('ben').id, 'spam'],
   ]);
 
   const own = await enter('ann', '/p/ownpost001');
