@@ -21,7 +21,8 @@ export const twins = {
   deleteMessageTitle: 'deleteMessageAction',
   done: 'doneButton',
   editCircleInfo: 'editCircleInfoAlt',
-  editProfileButton: 'editProfile',
+  // On one's own profile that says enough, and more wouldn't fit on its button.
+  editProfileButton: 'edit',
   follow: 'followAction',
   following: 'followingState',
   inviteAction: 'invite',

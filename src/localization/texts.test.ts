@@ -51,9 +51,9 @@ describe.each(languages)('the texts in "%s"', (language) => {
   });
 });
 
-it('takes the translation of another text only where both say the same in English', () => {
+it('takes the translation of another text only where that says the same in English, or less', () => {
   for (const [key, twin] of Object.entries(twins) as [keyof typeof twins, keyof Strings][])
-    expect.soft(english[key].toLowerCase(), key).toBe(written(english, twin).toLowerCase());
+    expect.soft(english[key].toLowerCase(), key).toContain(written(english, twin).toLowerCase());
 });
 
 it('writes counts the way each language does', async () => {

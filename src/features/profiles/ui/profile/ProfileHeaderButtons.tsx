@@ -13,7 +13,7 @@ export function ProfileHeaderButtons({ onEdit, onShare, onRoblox }: Props) {
   const { editProfileButton, shareCapitalised } = useStrings();
   return (
     <View style={styles.row}>
-      <View style={styles.half}>
+      <View style={styles.wide}>
         <OmbrelButton
           title={editProfileButton}
           wide
@@ -22,7 +22,7 @@ export function ProfileHeaderButtons({ onEdit, onShare, onRoblox }: Props) {
           onTap={onEdit}
         />
       </View>
-      <View style={styles.half}>
+      <View style={styles.wide}>
         <OmbrelButton
           title={shareCapitalised}
           style="outlined"
@@ -44,7 +44,8 @@ const padding = { left: 12, top: 13, right: 12, bottom: 13 };
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8, paddingHorizontal: 24 },
-  half: { flex: 1 },
+  // A long word takes the room that a short one leaves.
+  wide: { flexGrow: 1, flexShrink: 1 },
   // As high as the other two, whose texts may grow.
   roblox: {
     alignSelf: 'stretch',

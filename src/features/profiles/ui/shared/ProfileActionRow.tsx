@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelBusyButton } from 'ombrel_ui_components/src/buttons/OmbrelBusyButton';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
@@ -24,10 +24,11 @@ export function ProfileActionRow({ userId, onShare }: Props) {
   const texts = useStrings();
   const person = useFollowableUser(userId);
   const status = person && followStatusOf(person);
+  const half = useWindowDimensions().width < 360 ? styles.asLong : styles.half;
   const color = isProfile ? overCover : colors.accent;
   return (
     <View style={styles.row}>
-      <View style={styles.half}>
+      <View style={half}>
         <OmbrelButton
           {...(isProfile && { backgroundColor: colors.grey[100], contentColor: colors.blueGrey[900] })}
           title={texts[labels[status ?? 'follow']]}
@@ -36,7 +37,7 @@ export function ProfileActionRow({ userId, onShare }: Props) {
           onTap={status && presenter.act}
         />
       </View>
-      <View style={styles.half}>
+      <View style={half}>
         <OmbrelBusyButton
           title={texts.chatLabel}
           style="outlined"
@@ -69,6 +70,8 @@ const padding = { left: 12, top: 13, right: 12, bottom: 13 };
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8, paddingHorizontal: 24 },
   half: { flex: 1 },
+  // Some languages need more than half of a small phone to say that one follows somebody.
+  asLong: { flexGrow: 1, flexShrink: 1 },
   share: {
     width: 44,
     alignItems: 'center',
