@@ -76,8 +76,12 @@ test('the order chosen here or in the viewer is there after a return and a reloa
 }) => {
   await enterAs(page, backend, 'ann', streetFood);
   await page.getByText('TOP POSTS ALL TIME').click();
+  const sorted = backend.controls.next('sortedCirclePostsConnection', { hold: true });
   await page.getByRole('radio', { name: 'NEW POSTS' }).click();
   await expect(text(page, 'NEW POSTS')).toBeVisible();
+  await sorted.arrived;
+  await expect(page.getByRole('progressbar')).toBeVisible();
+  sorted.release();
   // The back end keeps the order with the first posts that it answers in it.
   const asked = () => backend.controls.requests.of('sortedCirclePostsConnection').at(-1)?.variables;
   await expect.poll(asked).toMatchObject({ sortingType: 'NEW' });

@@ -78,6 +78,7 @@ function PostListRow({ name, isVerified, avatar, counters, time, onOpen, onMore 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 7 },
   texts: { flex: 1, gap: 2 },
-  name: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 4 },
-  shrinks: { flexShrink: 1 },
+  name: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', maxWidth: '100%', gap: 4 },
+  // Browsers make no word narrower than it is.
+  shrinks: { flexShrink: 1, minWidth: 0 },
 });

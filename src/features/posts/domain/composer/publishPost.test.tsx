@@ -4,9 +4,10 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import type { PickedMedia } from '../../../../core/files/PickedFile';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
 import { locate, resetLocator } from '../../../../dependency_injection/locator';
+import { openComposer } from '../openComposer';
 import { PostUploadQueue } from '../PostUploadQueue';
 import { PostDraft } from './PostDraft';
-import { forgetInterruptedPost, publishPost, showInterruptedPost } from './publishPost';
+import { publishPost, showInterruptedPost } from './publishPost';
 
 const { controls, data } = backend;
 
@@ -61,7 +62,7 @@ test('it stands in nobody’s way who goes on with its draft', async () => {
   await sent.arrived;
   await start();
   const shown = showInterruptedPost();
-  forgetInterruptedPost();
+  void openComposer();
   await shown;
   expect(waiting()).toEqual([]);
 });
