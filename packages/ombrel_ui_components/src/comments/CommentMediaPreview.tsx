@@ -10,7 +10,7 @@ type Props = { comment: Pick<Comment, 'text' | 'attachments' | 'deleted'> };
 
 const gap = 4;
 const heightOfUnknown = 180;
-const highest = 240;
+const highest = 300;
 
 /** Width by height of what has been on the screen: lists draw it again and again. */
 const knownShapes = new Map<string, number>();
