@@ -46,14 +46,21 @@ test.describe('signing in', () => {
     await press(page, 'login');
     await page.getByRole('checkbox').click();
     await chooseThere(page, 'Sign in with Discord', 'Continue as lanternfish');
+    await expect(page.getByRole('heading', { name: 'Birthday' })).toBeVisible();
+    // Another tab, where nobody is signed in yet, takes nothing away.
+    const other = await page.context().newPage();
+    await other.goto('/');
+    await expect(other.getByRole('button', { name: "let's get started" })).toBeVisible();
     await turnBack(page, 30);
     await press(page, 'Next');
     await getSetUp(page);
     await expect(page.getByRole('button', { name: '@lanternfish', exact: true }).first()).toBeVisible();
+    await page.reload();
     await signOut(page);
     await press(page, 'login');
     await page.getByRole('checkbox').click();
     await chooseThere(page, 'Sign in with Discord', 'Continue as lanternfish');
+    await getSetUp(page);
     await expect(home(page)).toBeVisible();
   });
 

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { button, enterAs, expect, test } from './fixtures.ts';
-import { openSettings, signOut } from './signingIn.ts';
+import { getSetUp, openSettings, signIn, signOut } from './signingIn.ts';
 
 test('a reload shows the main page at once, also when the back end does not answer', async ({
   page,
@@ -84,8 +84,12 @@ for (const stored of ['{', '[]', '"x"', '{"id": 7}', '{"username": "ann"}']) {
       .or(page.getByRole('button', { name: "let's get started" }));
     await expect(pages).toBeVisible();
     // Tokens without a user would go along with the next sign-in.
-    const isSignedIn = await page.getByRole('tab', { name: 'Home' }).isVisible();
-    expect(await page.evaluate(() => 'GQL_ACCESS_TOKEN' in localStorage)).toBe(isSignedIn);
+    if (stored !== '{') return;
+    await signIn(page, backend, 'ben');
+    await getSetUp(page);
+    await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+    const [request] = backend.controls.requests.of('signInWithFirebase');
+    expect(request!.headers.authorization).toBeUndefined();
   });
 }
 

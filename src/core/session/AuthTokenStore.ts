@@ -35,18 +35,20 @@ export class AuthTokenStore {
         refreshToken: await secureStore.read('GQL_REFRESH_TOKEN'),
       }));
       // A sign-in or log-out meanwhile knows better than the store did.
-      if (this.#tokens === before && !isEqual(stored, before)) this.#tokens = stored;
-      if (before?.accessToken && !stored.accessToken) this.onRefused();
-      return success(this.tokens);
+      if (this.#tokens !== before || isEqual(stored, before)) return success(this.tokens);
+      this.#tokens = stored;
+      if (before && !stored.accessToken) this.onRefused();
+      return success(stored);
     } catch (error) {
       logError(error, 'reading the tokens');
       return failed(readFailure(error));
     }
   }
 
-  /** Until the next start there are none. The stored ones belong to another tab by now. */
-  leave() {
-    this.#tokens = noTokens;
+  /** Nobody's, until the next start or sign-in. What tabs have in common may be another one's, and stays. */
+  async leave() {
+    if (secureStore.isShared) this.#tokens = noTokens;
+    else await this.saveAuthTokens(noTokens);
   }
 
   /** At a start. */

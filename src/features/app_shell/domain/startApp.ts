@@ -5,12 +5,12 @@ import { appRuns } from '../../../core/navigation/appRuns';
 import { openPage, openPageClearingStack } from '../../../core/navigation/navigation';
 import { closeSheets, showFailureSheet } from '../../../core/overlays/overlays';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
+import { noProfile } from '../../../core/session/privateProfile';
 import { readStoredCurrentUser } from '../../../core/session/storedUser';
 import { UserStore } from '../../../core/session/UserStore';
 import { openDrawer } from '../../../core/storage/drawers';
 import { preferences } from '../../../core/storage/preferences';
 import { locate } from '../../../dependency_injection/locator';
-import { forgetUser } from '../../sign_in/domain/endSession';
 import {
   forgetDevice,
   PushNotificationsService,
@@ -43,8 +43,9 @@ export async function startApp() {
     return openMainPage();
   }
   // A user without tokens can't do anything, and tokens without a user would disturb the next sign-in. Phones keep them
-  // even when the app is removed.
-  await forgetUser();
+  // even when the app is removed, and another tab may still be asking a newcomer for their birthday.
+  locate(UserStore).publish(noProfile);
+  await locate(AuthTokenStore).leave();
   void forgetDevice();
   if (!preferences.isSet('welcomeScreenShown')) await openPage('Welcome');
   openPageClearingStack('Onboarding');

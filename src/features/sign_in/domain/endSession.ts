@@ -27,7 +27,7 @@ export function beginAnew() {
   // A sign-up that was begun here is nobody's any more.
   if (!locate(UserStore).isSignedIn) forgetWritten();
   locate(UserStore).publish(noProfile);
-  locate(AuthTokenStore).leave();
+  void locate(AuthTokenStore).leave();
   restartApp();
 }
 
