@@ -13,14 +13,16 @@ test('the banner tells that the line is lost and back, and the waiting query is 
   await context.setOffline(true);
   await page.clock.runFor(1000);
   await expect(page.getByText('trying to reconnect')).toBeVisible();
+  // It hides nothing: once it has slid in, the page begins below it.
+  await page.waitForTimeout(600);
+  await page.clock.runFor(100);
+  const [banner, title] = await Promise.all(
+    ['trying to reconnect', 'Ombrel'].map((text) => page.getByText(text, { exact: true }).boundingBox()),
+  );
+  expect(banner!.y + banner!.height).toBeLessThan(title!.y);
   await page.getByRole('tab', { name: 'Chat' }).click();
   await page.clock.runFor(15_000);
   await expect(page.getByText('no internet connection')).toBeVisible();
-  // It hides nothing: the page begins below it.
-  const [banner, circles] = await Promise.all(
-    ['no internet connection', 'my circles'].map((text) => page.getByText(text).boundingBox()),
-  );
-  expect(banner!.y + banner!.height).toBeLessThan(circles!.y);
   await context.setOffline(false);
   await page.clock.runFor(1000);
   await expect(page.getByText('connected to the internet')).toBeVisible();
