@@ -50,7 +50,10 @@ test('a first message opens the one chat of two people, however often one begins
   expect(backend.controls.chat('ann', 'rosa').messages).toHaveLength(2);
 });
 
-test('a first message whose page was left too soon stands in the list', async ({ page, backend }) => {
+test('a first message whose page was left too soon goes out alone, and stands in the list', async ({
+  page,
+  backend,
+}) => {
   await enterAs(page, backend, 'ann');
   await showChats(page);
   await begin(page, 'rosa');
@@ -60,7 +63,20 @@ test('a first message whose page was left too soon stands in the list', async ({
   await made.arrived;
   await button(page, 'back').click();
   await expect(button(page, /@ben/)).toBeVisible();
+  // Whoever begins the next one meanwhile tells nobody else what they write there.
+  await begin(page);
+  await expect(button(page, 'send')).toBeDisabled();
+  await button(page, 'remove rosa').click();
+  await button(page, 'cleo').click();
+  await field(page, 'write a message').fill('rosa has a birthday');
   made.release();
+  await expect(() =>
+    expect(backend.controls.chat('ann', 'rosa').messages.map(({ content }) => content)).toEqual(['hi']),
+  ).toPass();
+  await button(page, 'send').click();
+  await expect(page.getByRole('heading', { name: '@cleo' })).toBeVisible();
+  await expect(message(page, 'rosa has a birthday')).toHaveCount(1);
+  await button(page, 'back').click();
   await expect(button(page, /@rosa/)).toHaveText(/hi/);
 });
 

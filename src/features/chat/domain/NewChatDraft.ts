@@ -22,6 +22,8 @@ const empty: NewChat = { people: [], groupName: '' };
 export class NewChatDraft {
   readonly chat: ObservableStore<NewChat>;
   readonly message: ObservableStore<ChatMessageDraft>;
+  /** The back end is making the chat. Whoever leaves its page and comes back finds it so. */
+  readonly isCreating = new ObservableStore(false);
   readonly #texts = locate(KeptTexts);
 
   constructor() {

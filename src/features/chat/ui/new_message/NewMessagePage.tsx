@@ -15,8 +15,9 @@ import { UserPickerHeader } from './UserPickerHeader';
 
 /** Writes to one or more people, with whom there may be no chat yet. */
 export default function NewMessagePage() {
-  const [{ isCreating }, presenter] = usePresenter(NewMessagePresenter);
+  const [, presenter] = usePresenter(NewMessagePresenter);
   const { people, groupName } = useStore(presenter.draft.chat);
+  const isCreating = useStore(presenter.draft.isCreating);
   const canSend = !isDraftEmpty(useStore(presenter.draft.message)) && people.length > 0 && !isCreating;
   const { newMessage } = useStrings();
   return (

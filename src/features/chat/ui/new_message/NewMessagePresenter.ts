@@ -1,4 +1,5 @@
 import { logTap } from '../../../../core/analytics/events';
+import { isEqual } from '../../../../core/equality';
 import type { OperationFailure } from '../../../../core/failure';
 import { replacePage } from '../../../../core/navigation/navigation';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
@@ -19,7 +20,7 @@ import { OpenedChats } from '../../domain/open_chat/OpenedChats';
 import { AttachmentPanel } from '../composer/AttachmentPanel';
 
 /** Brings people together in a chat, with the first message. */
-export class NewMessagePresenter extends Presenter<{ readonly isCreating: boolean }> {
+export class NewMessagePresenter extends Presenter<object> {
   readonly draft = locate(NewChatDraft);
   readonly found = new SearchedList(searchOthers);
   readonly panel: AttachmentPanel = new AttachmentPanel(
@@ -28,7 +29,7 @@ export class NewMessagePresenter extends Presenter<{ readonly isCreating: boolea
   );
 
   constructor() {
-    super({ isCreating: false });
+    super({});
   }
 
   override start() {
@@ -52,20 +53,24 @@ export class NewMessagePresenter extends Presenter<{ readonly isCreating: boolea
   readonly nameGroup = (groupName: string) => this.draft.change({ groupName });
 
   readonly send = async () => {
-    if (this.viewModel.isCreating) return;
+    const { chat, message, isCreating } = this.draft;
+    if (isCreating.value) return;
     logTap('chat_send_button');
     this.panel.close();
-    this.emitIfNotClosed({ isCreating: true });
+    const [{ people }, first] = [chat.value, message.value];
+    isCreating.publish(true);
     const made = await tellBySheet(this.#createChat());
-    this.emitIfNotClosed({ isCreating: false });
+    isCreating.publish(false);
     if ('failure' in made) return;
-    const message = this.draft.message.value;
-    this.draft.clear();
+    // Whoever has turned to somebody else meanwhile writes to them, not to this chat.
+    const isStillHere = isEqual(chat.value.people, people);
+    const written = isStillHere ? message.value : first;
+    if (isStillHere) this.draft.clear();
     // Whoever has left the page meanwhile had sent it all the same.
-    const sending = isDraftEmpty(message)
+    const sending = isDraftEmpty(written)
       ? undefined
-      : tellBySheet(locate(OpenedChats).messagesOf(made.value).send(message), (failure) =>
-          displayableSendFailure(failure, made.value, message),
+      : tellBySheet(locate(OpenedChats).messagesOf(made.value).send(written), (failure) =>
+          displayableSendFailure(failure, made.value, written),
         );
     if (!this.isClosed) return replacePage('Chat', { chatId: made.value });
     await sending;
