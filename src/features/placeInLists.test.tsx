@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { backend } from '../../tools/testBackend';
 import type { ReactElement } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';

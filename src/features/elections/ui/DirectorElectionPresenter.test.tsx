@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { backend } from '../../../../tools/testBackend';
 import { expect, test, vi } from 'vitest';
 import { addCircle } from '../../../../backend/src/data/circles.ts';

@@ -1,4 +1,5 @@
 import { openPage } from '../../../../core/navigation/navigation';
+import { outlastDoubleTap } from '../../../../core/outlastDoubleTap';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../../core/lists/PagedLoader';
 import type { Id } from '../../../../core/paging';
@@ -26,7 +27,7 @@ export class BannedUsersPresenter extends Presenter<{ readonly members: PagedSta
   };
 
   readonly unban = async ({ person }: BannedMember) => {
-    if ('failure' in (await tellBySheet(unbanUser(this.#circleId, person)))) return;
+    if ('failure' in (await outlastDoubleTap(tellBySheet(unbanUser(this.#circleId, person))))) return;
     const { members } = this.viewModel;
     const items = members.list.items.filter((member) => member.person.id !== person.id);
     this.emitIfNotClosed({ members: { ...members, list: { ...members.list, items } } });

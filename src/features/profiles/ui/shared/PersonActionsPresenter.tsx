@@ -1,10 +1,10 @@
 import { GlitterAvatarEffect } from 'ombrel_ui_components/src/animations/GlitterAvatarEffect';
 import { logTap } from '../../../../core/analytics/events';
+import { outlastDoubleTap } from '../../../../core/outlastDoubleTap';
 import { closeSheets, playOverlayEffect } from '../../../../core/overlays/overlays';
 import { playGlitter } from '../../../../core/overlays/playGlitter';
 import { tellByToast } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
-import { passed } from '../../../../core/passed';
 import type { Result } from '../../../../core/result';
 import { UserStore } from '../../../../core/session/UserStore';
 import { Presenter } from '../../../../core/state/Presenter';
@@ -17,9 +17,6 @@ import { followUser } from '../../domain/followUser';
 import { followableUser } from '../../domain/PeopleStore';
 import { logBlockTap, logFollowTap } from '../../domain/profileEvents';
 import { sendGlitterBomb } from '../../domain/sendGlitterBomb';
-
-/** The second of two quick taps comes sooner. */
-const doubleTap = 500;
 
 /** What one does with somebody from the row below their name. */
 export class PersonActionsPresenter extends Presenter<object> {
@@ -62,7 +59,7 @@ export class PersonActionsPresenter extends Presenter<object> {
   /** Until it is answered the button takes no other tap: a double tap on "Follow" would throw a glitter bomb. */
   async #change(change: Promise<Result<unknown, unknown>>) {
     this.#isChanging = true;
-    await Promise.all([tellByToast(change), passed(doubleTap)]);
+    await outlastDoubleTap(tellByToast(change));
     this.#isChanging = false;
   }
 

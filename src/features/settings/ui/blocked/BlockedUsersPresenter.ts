@@ -1,4 +1,5 @@
 import { logTap } from '../../../../core/analytics/events';
+import { outlastDoubleTap } from '../../../../core/outlastDoubleTap';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../../core/lists/PagedLoader';
 import type { Id } from '../../../../core/paging';
@@ -22,7 +23,7 @@ export class BlockedUsersPresenter extends Presenter<{ readonly users: PagedStat
 
   /** Whoever is unblocked stays in sight, and can be blocked again. */
   readonly block = async (userId: Id, shouldBlock: boolean) => {
-    if ('failure' in (await tellBySheet(blockUser(userId, shouldBlock)))) return;
+    if ('failure' in (await outlastDoubleTap(tellBySheet(blockUser(userId, shouldBlock))))) return;
     logTap('settings_blocked_list_block_status_of', userId, String(shouldBlock));
   };
 }

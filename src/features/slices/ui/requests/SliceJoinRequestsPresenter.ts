@@ -1,3 +1,4 @@
+import { outlastDoubleTap } from '../../../../core/outlastDoubleTap';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
 import { SearchedList } from '../../../../core/lists/SearchedList';
@@ -18,7 +19,7 @@ export class SliceJoinRequestsPresenter extends Presenter<object> {
   }
 
   readonly approve = async (userId: Id) => {
-    const answer = await tellBySheet(letIntoSlice(this.#sliceId, userId));
+    const answer = await outlastDoubleTap(tellBySheet(letIntoSlice(this.#sliceId, userId)));
     if ('value' in answer) this.requests.changeItems((all) => all.filter(({ user }) => user.id !== userId));
   };
 }
