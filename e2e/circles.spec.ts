@@ -42,9 +42,17 @@ test('whoever joins from a post is a member everywhere, and posts from the circl
   await button(page, 'Post').click();
   await page.getByRole('tab', { name: 'thought' }).click();
   await page.getByRole('textbox').fill('hello from cleo');
+  const sending = backend.controls.next('createPost', { hold: true });
   await button(page, 'send').click();
   await expect(heading(page, 'street food')).toBeVisible();
+  const { id } = backend.controls.circle('street food');
+  const count = backend.data.posts.ofCircle(id).length;
+  await expect(text(page, String(count))).toBeVisible();
+  sending.release();
   await expect(text(page, 'hello from cleo')).toBeVisible();
+  // Under the circle's name, and among its figures.
+  await expect(page.getByText(`${count + 1} posts`)).toBeVisible();
+  await expect(text(page, String(count + 1))).toBeVisible();
   await page.goBack();
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
   await expect(button(page, 'join: street food')).toHaveCount(0);

@@ -58,20 +58,17 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
   }
 
   override start() {
-    const onSent = () => void this.#loadStats();
-    this.untilClosed(putSentOnTop(this.posts, { circleId: this.#circleId, onSent }));
+    this.untilClosed(putSentOnTop(this.posts, { circleId: this.#circleId, onSent: this.#countAnew }));
   }
 
   /** Others may have written, joined and posted meanwhile, and so may the person on the pages above. */
   readonly cameToFront = () => {
     this.#openPosts();
-    void this.#loadStats();
-    void this.#loadCircle();
+    this.#countAnew();
   };
 
   readonly refresh = async () => {
-    void this.#loadStats();
-    void this.#loadCircle();
+    this.#countAnew();
     await tellBySheet(this.posts.refresh());
   };
 
@@ -172,6 +169,12 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
     void loadElection(this.#circleId);
     const seedholders = successOrNull(await loadSeedholders(this.#circleId));
     if (seedholders) this.emitIfNotClosed({ seedholders });
+  };
+
+  /** The posts are counted in both. */
+  readonly #countAnew = () => {
+    void this.#loadStats();
+    void this.#loadCircle();
   };
 
   async #loadStats() {
