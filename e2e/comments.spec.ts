@@ -218,9 +218,13 @@ test('a moderator pins another comment, after a question', async ({ page, backen
 
 test('a deleted comment says so and keeps its replies; a long one folds', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann', '/p/text000001');
-  await button(comment(page, 'then you pay next time'), 'more options').click();
+  const answered = comment(page, 'then you pay next time');
+  await button(answered, 'more options').click();
+  const deleting = backend.controls.next('deleteComment', { hold: true });
   await button(page, 'delete').click();
-  await expect(comment(page, 'then you pay next time')).toHaveCount(0);
+  await expect(answered.getByRole('progressbar')).toBeVisible();
+  deleting.release();
+  await expect(answered).toHaveCount(0);
   expect((await commentsOn(page)).slice(1, 3)).toEqual([
     expect.stringContaining('comment deleted'),
     expect.stringContaining('that is not how families work'),

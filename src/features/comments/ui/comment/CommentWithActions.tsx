@@ -41,13 +41,19 @@ export function CommentWithActions({ comment, presenter, creatorId, isPinned, ha
         isCreator={comment.author.id === creatorId}
         isPinned={isPinned}
         options={
-          comment.isBeingDeleted ? (
-            <OmbrelLoader size={20} />
-          ) : (
-            <OmbrelPressable label={texts.moreOptionsLabel} onTap={on.showOptions} style={roomToTouch}>
+          // The same button all along: it may have the focus.
+          <OmbrelPressable
+            label={texts.moreOptionsLabel}
+            busy={comment.isBeingDeleted}
+            onTap={on.showOptions}
+            style={roomToTouch}
+          >
+            {comment.isBeingDeleted ? (
+              <OmbrelLoader size={20} />
+            ) : (
               <OmbrelImageAsset name="assets/images/options.webp" width={20} color={colors.blueGrey[600]} />
-            </OmbrelPressable>
-          )
+            )}
+          </OmbrelPressable>
         }
       >
         <PlainView style={styles.actions}>
