@@ -2,6 +2,7 @@ import { File } from 'node:buffer';
 import { afterAll, afterEach, vi } from 'vitest';
 import { twoMembers } from '../backend/src/sample/twoMembers.ts';
 import { startBackend } from '../backend/src/server.ts';
+import { EngineConnection } from '../src/core/graphql/EngineConnection.ts';
 import { resetLocator } from '../src/dependency_injection/locator.ts';
 
 /**
@@ -12,6 +13,31 @@ export const backend = await startBackend({ scenario: twoMembers });
 // jsdom's own are strange to the back end, which runs in the same process and reads uploads.
 vi.stubGlobal('File', File);
 process.env.EXPO_PUBLIC_BACKEND = backend.url;
+
+// What a parser reads and its document forgot would be an empty value, in silence. Here it fails the request.
+const { ask } = EngineConnection.prototype;
+EngineConnection.prototype.ask = async function (request, options) {
+  const answer = await ask.call(this, request, options);
+  if ('data' in answer) guard(answer.data, refuseUnasked(request.query));
+  return answer;
+};
+
+function guard(value: unknown, prototype: object) {
+  if (typeof value !== 'object' || value === null) return;
+  if (!Array.isArray(value)) Object.setPrototypeOf(value, prototype);
+  for (const inner of Object.values(value)) guard(inner, prototype);
+}
+
+/** Stands behind each object of an answer, so it is asked only for keys that aren't there. */
+const refuseUnasked = (document: string) =>
+  new Proxy(Object.prototype, {
+    get(target, key) {
+      if (typeof key === 'string' && !(key in target) && !document.match(`\\b${key}\\b`))
+        throw new Error(`"${key}" is read, but not asked for in ${document}`);
+      return Reflect.get(target, key) as unknown;
+    },
+  });
+
 afterEach(() => backend.controls.requests.endPlans());
 afterAll(() => {
   // Whoever waits for an answer would ask on when the test's window is gone.

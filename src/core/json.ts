@@ -18,6 +18,12 @@ export function asObject(value: unknown): JsonObject {
   return typeof value === 'object' && value !== null && !Array.isArray(value) ? (value as JsonObject) : {};
 }
 
+/**
+ * For what only some documents ask for. Whatever else a parser reads must be asked for: `tools/testBackend.ts` fails
+ * requests where it isn't.
+ */
+export const tells = (json: JsonObject, key: string): boolean => key in json && Boolean(json[key]);
+
 export function readText(json: JsonObject | undefined, key: string, fallback = ''): string {
   const value = json?.[key];
   if (typeof value === 'string') return value;

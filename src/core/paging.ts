@@ -1,5 +1,5 @@
 import { logError } from './logging/logger';
-import { asObject, readBool, readList, readObject, readText, type JsonObject } from './json';
+import { readBool, readObject, readObjects, readText, type JsonObject } from './json';
 
 export type Id = string;
 
@@ -56,26 +56,28 @@ export const mapItems = <Item, Next>(
 export const connectionFields = (nodeFields: string, besideNode = '') =>
   `pageInfo { lastId hasNextPage } edges { node { ${nodeFields} } ${besideNode} }`;
 
-/** Reads a paged answer. One item that can't be read is left out and logged; it doesn't cost the others. */
-export function parseConnection<Item>(
-  json: JsonObject,
-  parseNode: (node: JsonObject, edge: JsonObject) => Item,
-): PaginatedList<Item> {
+type ParseNode<Item> = (node: JsonObject, edge: JsonObject) => Item;
+
+/** Reads a paged answer. */
+export function parseConnection<Item>(json: JsonObject, parseNode: ParseNode<Item>): PaginatedList<Item> {
   const pageInfo = readObject(json, 'pageInfo');
   return {
-    items: readList(json, 'edges').flatMap((value) => {
-      const edge = asObject(value);
-      const node = readObject(edge, 'node');
-      try {
-        return [parseNode(node, edge)];
-      } catch (error) {
-        logError(error, `unreadable item ${readText(node, 'id')}`);
-        return [];
-      }
-    }),
+    items: parseEdges(json, parseNode),
     pageInfo: {
       lastId: readText(pageInfo, 'lastId'),
       hasNextPage: readBool(pageInfo, 'hasNextPage'),
     },
   };
 }
+
+/** The same for one that comes whole. An item that can't be read is left out and logged; it doesn't cost the others. */
+export const parseEdges = <Item>(json: JsonObject, parseNode: ParseNode<Item>): Item[] =>
+  readObjects(json, 'edges').flatMap((edge) => {
+    const node = readObject(edge, 'node');
+    try {
+      return [parseNode(node, edge)];
+    } catch (error) {
+      logError(error, `unreadable item ${readText(node, 'id')}`);
+      return [];
+    }
+  });

@@ -12,11 +12,16 @@ export interface Person {
 /** Some lists tell no more of people than this. Nobody counts as verified there. */
 export const faceFields = 'id username profileImage';
 
-export const personFields = `${faceFields} isVerified`;
-
-export const parsePerson = (json: JsonObject): Person => ({
+export const parseFace = (json: JsonObject): Person => ({
   id: readText(json, 'id'),
   username: readText(json, 'username').toLowerCase(),
   profileImage: readText(json, 'profileImage'),
+  isVerified: false,
+});
+
+export const personFields = `${faceFields} isVerified`;
+
+export const parsePerson = (json: JsonObject): Person => ({
+  ...parseFace(json),
   isVerified: readBool(json, 'isVerified'),
 });

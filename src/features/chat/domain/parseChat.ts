@@ -1,5 +1,13 @@
-import { readInt, readMember, readObject, readObjects, readText, type JsonObject } from '../../../core/json';
-import { emptyList, parseConnection, type PaginatedList } from '../../../core/paging';
+import {
+  readInt,
+  readMember,
+  readObject,
+  readObjects,
+  readText,
+  tells,
+  type JsonObject,
+} from '../../../core/json';
+import { emptyList, parseConnection, parseEdges, type PaginatedList } from '../../../core/paging';
 import { parsePerson } from '../../../core/session/person';
 import { parseCircle, type Circle } from '../../circles/domain/circle';
 import { chatTypes, type Chat } from './chat';
@@ -19,11 +27,11 @@ export interface ChatAnswer {
 export function parseChat(json: JsonObject): ChatAnswer {
   const id = readText(json, 'id');
   if (!id) throw new Error('a chat without an id');
-  const circle = json.circle ? parseCircle(readObject(json, 'circle')) : undefined;
+  const circle = tells(json, 'circle') ? parseCircle(readObject(json, 'circle')) : undefined;
   return {
     circle,
     unreadMessagesCount: readInt(json, 'unreadMessagesCount'),
-    messages: json.messagesConnection
+    messages: tells(json, 'messagesConnection')
       ? parseConnection(readObject(json, 'messagesConnection'), parseChatMessage)
       : emptyList,
     chat: {
@@ -33,8 +41,8 @@ export function parseChat(json: JsonObject): ChatAnswer {
       chatImage: readText(json, 'chatImage'),
       participantsCount: readInt(json, 'participantsCount'),
       circleId: circle?.id ?? '',
-      ...(json.participantsConnection !== undefined && {
-        participants: parseConnection(readObject(json, 'participantsConnection'), parsePerson).items,
+      ...(tells(json, 'participantsConnection') && {
+        participants: parseEdges(readObject(json, 'participantsConnection'), parsePerson),
       }),
     },
   };

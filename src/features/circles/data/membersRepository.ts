@@ -1,6 +1,6 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
-import { readInt, readObject, readText, type JsonObject } from '../../../core/json';
+import { readInt, readObject, readObjects, readText, type JsonObject } from '../../../core/json';
 import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
 import { parsePerson, personFields } from '../../../core/session/person';
@@ -15,16 +15,21 @@ interface MembersRequest {
   searchQuery: string;
 }
 
-/** Everybody who is in a circle, without what only a whole profile has: `keepMember` knows. */
+/** What only a whole profile has: `keepMember` knows. */
+const leftOut = { createdAt: '', shareLink: '', coverImage: '' };
+
+/** Everybody who is in a circle. */
 export const getCircleMembers = (request: MembersRequest) =>
   readMembers(
     { ...request, isBanned: false },
     `user { ${personFields} fullName bio ${relationFields} } roles { mainRoleId roles { roleId color } }`,
     (node) => {
-      const { roles, mainRoleId } = parseCircleMemberRoles(readObject(node, 'roles'));
+      const held = readObject(node, 'roles');
+      const mainRoleId = readText(held, 'mainRoleId');
+      const mainRole = readObjects(held, 'roles').find((role) => readText(role, 'roleId') === mainRoleId);
       return {
-        user: parseFollowableUser(readObject(node, 'user')),
-        mainRoleColor: roles.find(({ roleId }) => roleId === mainRoleId)?.color ?? '',
+        user: parseFollowableUser({ ...leftOut, ...readObject(node, 'user') }),
+        mainRoleColor: readText(mainRole, 'color'),
       };
     },
   );

@@ -1,7 +1,7 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
 import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
-import { readObject, readText } from '../../../core/json';
+import { readObject, readObjects, readText } from '../../../core/json';
 import { parseConnection, type CursorInput, type Id } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
 
@@ -13,7 +13,11 @@ export const getBlacklistedWords = (circleId: Id, searchQuery: string, cursor: C
           pageInfo { lastId hasNextPage } edges { word }
         }
       }`,
-      (data) => parseConnection(readObject(data, 'blwConnection'), (_, edge) => readText(edge, 'word')),
+      (data) => {
+        const page = readObject(data, 'blwConnection');
+        const edges = readObjects(page, 'edges').map((node) => ({ node }));
+        return parseConnection({ ...page, edges }, (node) => readText(node, 'word'));
+      },
       { circleId, cursor, searchQuery },
     ),
     failureOf('GetBlacklistedWordsFailure'),

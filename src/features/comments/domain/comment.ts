@@ -1,5 +1,5 @@
-import { readInt, readObject, readObjects, readText, type JsonObject } from '../../../core/json';
-import { parseConnection, type Id, type PaginatedList } from '../../../core/paging';
+import { readInt, readObject, readObjects, readText, tells, type JsonObject } from '../../../core/json';
+import { listOf, parseConnection, type Id, type PaginatedList } from '../../../core/paging';
 import { parsePerson, personFields, type Person } from '../../../core/session/person';
 import { parseReactions, type Reactions } from '../../posts/domain/reactions';
 
@@ -43,7 +43,9 @@ export interface CommentAnswer {
 export function parseComment(json: JsonObject, parentId: Id = ''): CommentAnswer {
   const comment = parseCommentWords(json, parentId);
   const { id, repliesCount } = comment;
-  const replies = parseConnection(readObject(json, 'repliesConnection'), (reply) => parseComment(reply, id));
+  const replies = tells(json, 'repliesConnection')
+    ? parseConnection(readObject(json, 'repliesConnection'), (reply) => parseComment(reply, id))
+    : listOf([]);
   const { pageInfo, items } = replies;
   return {
     comment: typeof json.deletedAt === 'string' ? asDeleted(comment) : comment,

@@ -1,7 +1,7 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
 import { readObject } from '../../../core/json';
-import { connectionFields, firstPage, listOf, parseConnection } from '../../../core/paging';
+import { connectionFields, firstPage, listOf, parseConnection, parseEdges } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
 import { parsePost, postFields } from '../../posts/domain/parsePost';
 
@@ -10,7 +10,7 @@ export const getFeedPosts = (limit: number) =>
   mapFailure(
     runGraphQLQuery(
       `query getFeed($limit: Int!) { getFeed(limit: $limit) { edges { node { ${postFields} } } } }`,
-      (data) => listOf(parseConnection(readObject(data, 'getFeed'), parsePost).items, true),
+      (data) => listOf(parseEdges(readObject(data, 'getFeed'), parsePost), true),
       { limit },
     ),
     failureOf('GetPostsFailure'),

@@ -1,5 +1,5 @@
 import { readText, type JsonObject } from '../../../core/json';
-import { faceFields, parsePerson, type Person } from '../../../core/session/person';
+import { faceFields, parseFace, type Person } from '../../../core/session/person';
 
 /** Somebody whom a newcomer may know: by their real name rather than the one that they chose here. */
 export interface SuggestedUser extends Person {
@@ -9,6 +9,6 @@ export interface SuggestedUser extends Person {
 export const suggestedUserFields = `${faceFields} fullName`;
 
 export const parseSuggestedUser = (json: JsonObject): SuggestedUser => ({
-  ...parsePerson(json),
+  ...parseFace(json),
   fullName: readText(json, 'fullName'),
 });

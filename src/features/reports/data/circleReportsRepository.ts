@@ -4,7 +4,7 @@ import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
 import { readObject, readText, type JsonObject } from '../../../core/json';
 import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
-import { faceFields, parsePerson } from '../../../core/session/person';
+import { faceFields, parseFace } from '../../../core/session/person';
 import { commentFields, parseCommentWords } from '../../comments/domain/comment';
 import { reviewedTypes, type CircleReport, type CircleReportsFilterBy } from '../domain/circleReport';
 
@@ -35,11 +35,11 @@ function parseReport(circleId: Id, json: JsonObject): CircleReport {
     circleId,
     entityType,
     entityId: readText(json, 'anyId'),
-    contentAuthor: parsePerson(readObject(json, 'contentAuthor')),
-    reporter: parsePerson(readObject(json, 'reporter')),
+    contentAuthor: parseFace(readObject(json, 'contentAuthor')),
+    reporter: parseFace(readObject(json, 'reporter')),
     resolved:
       readText(json, 'status') === 'RESOLVED'
-        ? { moderator: parsePerson(readObject(json, 'moderator')), at: readText(json, 'resolvedAt') }
+        ? { moderator: parseFace(readObject(json, 'moderator')), at: readText(json, 'resolvedAt') }
         : undefined,
   };
 }

@@ -1,14 +1,35 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
 import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
-import { readObject } from '../../../core/json';
-import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
+import { readInt, readObject, readText, type JsonObject } from '../../../core/json';
+import {
+  connectionFields,
+  parseConnection,
+  parseEdges,
+  type CursorInput,
+  type Id,
+} from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
-import { faceFields, parsePerson } from '../../../core/session/person';
-import { parseCircle } from '../../circles/domain/circle';
+import { faceFields, parseFace } from '../../../core/session/person';
 import { parseSeedAmounts, seedAmountFields, type SeedHolding } from '../domain/seedHolding';
 
 const holdingFields = `circle { id name image imageFile membersCount } ${seedAmountFields}`;
+
+function parseHolding(json: JsonObject): SeedHolding {
+  const circle = readObject(json, 'circle');
+  const id = readText(circle, 'id');
+  if (!id) throw new Error('seeds of no circle');
+  return {
+    circle: {
+      id,
+      name: readText(circle, 'name').toLowerCase(),
+      image: readText(circle, 'image'),
+      imageFile: readText(circle, 'imageFile'),
+      membersCount: readInt(circle, 'membersCount'),
+    },
+    ...parseSeedAmounts(json),
+  };
+}
 
 export const getMySeedHoldings = (cursor: CursorInput) =>
   mapFailure(
@@ -16,11 +37,7 @@ export const getMySeedHoldings = (cursor: CursorInput) =>
       `query myProfile($cursor: CursorInput!) {
         myProfile { seeds(cursor: $cursor) { ${connectionFields(holdingFields)} } }
       }`,
-      (data) =>
-        parseConnection(readObject(readObject(data, 'myProfile'), 'seeds'), (node): SeedHolding => ({
-          circle: parseCircle(readObject(node, 'circle')),
-          ...parseSeedAmounts(node),
-        })),
+      (data) => parseConnection(readObject(readObject(data, 'myProfile'), 'seeds'), parseHolding),
       { cursor },
     ),
     failureOf('GetSeedsFailure'),
@@ -36,10 +53,10 @@ export const getCircleSeedholders = (circleId: Id) =>
         }
       }`,
       (data) =>
-        parseConnection(readObject(readObject(data, 'getCircleById'), 'seedsConnection'), (node) => ({
-          owner: parsePerson(readObject(node, 'owner')),
+        parseEdges(readObject(readObject(data, 'getCircleById'), 'seedsConnection'), (node) => ({
+          owner: parseFace(readObject(node, 'owner')),
           ...parseSeedAmounts(node),
-        })).items,
+        })),
       { circleId },
     ),
     failureOf('GetSeedholdersFailure'),

@@ -3,7 +3,7 @@ import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
 import { readObject } from '../../../core/json';
 import { connectionFields, parseConnection, type CursorInput } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
-import { faceFields, parsePerson } from '../../../core/session/person';
+import { faceFields, parseFace } from '../../../core/session/person';
 
 export const getBlockedUsers = (cursor: CursorInput) =>
   mapFailure(
@@ -11,7 +11,7 @@ export const getBlockedUsers = (cursor: CursorInput) =>
       `query ($cursor: CursorInput!) {
         blockedUsersConnection(cursor: $cursor) { ${connectionFields(faceFields)} }
       }`,
-      (data) => parseConnection(readObject(data, 'blockedUsersConnection'), parsePerson),
+      (data) => parseConnection(readObject(data, 'blockedUsersConnection'), parseFace),
       { cursor },
     ),
     failureOf('GetBlockListFailure'),
