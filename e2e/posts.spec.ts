@@ -43,6 +43,8 @@ test('a post that is gone says so, and one that did not come can be asked for ag
     await expect(page.getByText(notice)).toBeVisible();
     await expect(button(page, 'try again')).toHaveCount(0);
   }
+  await button(page, 'Home').click();
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
 });
 
 test('a vote on the post page shows once it counts, and can move to the other side', async ({

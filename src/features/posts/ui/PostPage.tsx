@@ -1,8 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { NotLoadedNotice } from 'ombrel_ui_components/src/notices/NotLoadedNotice';
 import { OutlinedNotice } from 'ombrel_ui_components/src/notices/OutlinedNotice';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { closeAllPages } from '../../../core/navigation/navigation';
 import type { Id } from '../../../core/paging';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStrings } from '../../../localization/strings';
@@ -25,7 +27,7 @@ interface Props {
 export default function PostPage({ postId: idOrShortId, comment, isSeen }: Props) {
   const [{ postId, problem }, presenter] = usePresenter(PostPagePresenter, idOrShortId, isSeen);
   const post = usePost(postId ?? '');
-  const { postDeletedMessage } = useStrings();
+  const { home, postDeletedMessage } = useStrings();
   const bar = <PostTopBar post={post} overlay="dark" />;
   return (
     <View style={styles.page}>
@@ -37,7 +39,12 @@ export default function PostPage({ postId: idOrShortId, comment, isSeen }: Props
           <View style={styles.middle}>
             {problem === undefined && <OmbrelLoader />}
             {problem === 'gone' && <OutlinedNotice title={postDeletedMessage} />}
-            {problem === 'private' && <PrivateCircleNotice />}
+            {problem === 'private' && (
+              // The back end doesn't say which circle it is.
+              <PrivateCircleNotice>
+                <OmbrelButton title={home} wide onTap={closeAllPages} />
+              </PrivateCircleNotice>
+            )}
             {problem === 'notLoaded' && <NotLoadedNotice onRetry={() => void presenter.load()} />}
           </View>
         </>
