@@ -14,6 +14,13 @@ export type PageName = keyof Pages;
 export type ParamsOf<Name extends PageName> = Pages[Name]['params'];
 export type AnswerOf<Name extends PageName> = Pages[Name]['answer'];
 
+/** A page with what it is opened with. */
+export type PageToOpen = {
+  [Name in PageName]: { name: Name } & (ParamsOf<Name> extends undefined
+    ? { params?: undefined }
+    : { params: ParamsOf<Name> });
+}[PageName];
+
 interface PageDefinition<Params = object> {
   /** Fetches its code, when it is first opened. The props of the component are the page's params. */
   load(): Promise<{ default: ComponentType<Params extends object ? Params : object> }>;

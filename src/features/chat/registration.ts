@@ -1,9 +1,7 @@
-import { DeepLinkHandler } from '../../core/navigation/DeepLinkHandler';
+import { registerLinkTargets } from '../../core/navigation/linkTargets';
 import { registerPages, type PageOf } from '../../core/navigation/pages';
 import type { Id } from '../../core/paging';
-import { locate } from '../../dependency_injection/locator';
 import type { ChatMessage } from './domain/chatMessage';
-import { openChat } from './domain/openChat';
 import type { ChatOrigin } from './domain/trackChatEvents';
 
 declare module '../../core/navigation/pages' {
@@ -26,5 +24,7 @@ export function registerChat() {
     AddChatMembers: { load: () => import('./ui/settings/AddChatMembersPage') },
     ChatAttachments: { load: () => import('./ui/ChatAttachmentsPage'), animation: 'fade' },
   });
-  locate(DeepLinkHandler).addTargets({ chat: ({ id }) => openChat(id, { page_name: 'chat_deep_link' }) });
+  registerLinkTargets({
+    chat: ({ id }) => ({ name: 'Chat', params: { chatId: id, origin: { page_name: 'chat_deep_link' } } }),
+  });
 }

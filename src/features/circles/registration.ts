@@ -1,18 +1,15 @@
-import { DeepLinkHandler } from '../../core/navigation/DeepLinkHandler';
+import { registerLinkTargets } from '../../core/navigation/linkTargets';
 import { registerPages, type PageOf } from '../../core/navigation/pages';
 import type { Id } from '../../core/paging';
-import { locate } from '../../dependency_injection/locator';
 import type { ComposedPostContent } from '../posts/domain/composedPost';
 import type { CircleChanges } from './domain/circleChanges';
 import type { CircleCustomRole } from './domain/circleRoles';
 import type { MadeCircle } from './domain/openCircleCreation';
-import { openCircleDetails } from './domain/openCircleDetails';
-import { openNamedCircle } from './domain/openNamedCircle';
 
 declare module '../../core/navigation/pages' {
   interface Pages {
-    /** `openCircleDetails` opens it. */
-    CircleDetails: PageOf<{ circleId: Id }>;
+    /** `openCircleDetails` opens it. A link may know the circle's name only: the page finds out its id. */
+    CircleDetails: PageOf<{ circleId: Id; name?: string }>;
     CircleSettings: PageOf<{ circleId: Id }>;
     EditCircle: PageOf<{ circleId: Id }>;
     EditRules: PageOf<{ circleId: Id }>;
@@ -40,7 +37,8 @@ export function registerCircles() {
   registerPages({
     CircleDetails: {
       load: () => import('./ui/details/CircleDetailsPage'),
-      path: ({ circleId }) => `/circle/${circleId}`,
+      path: ({ circleId, name = '' }) =>
+        circleId ? `/circle/${circleId}` : `/c/${encodeURIComponent(name)}`,
     },
     CircleSettings: { load: () => import('./ui/settings/CircleSettingsPage') },
     EditCircle: { load: () => import('./ui/editing/EditCirclePage') },
@@ -61,7 +59,7 @@ export function registerCircles() {
     CircleCreated: { load: () => import('./ui/creation/CircleCreatedPage') },
     RecentCircles: { load: () => import('./ui/RecentCirclesPage') },
   });
-  locate(DeepLinkHandler).addTargets({
-    circle: ({ id, name }) => (id ? openCircleDetails(id) : openNamedCircle(name)),
+  registerLinkTargets({
+    circle: ({ id, name }) => ({ name: 'CircleDetails', params: { circleId: id, name } }),
   });
 }

@@ -1,7 +1,5 @@
-import { DeepLinkHandler } from '../../core/navigation/DeepLinkHandler';
-import { openPage } from '../../core/navigation/navigation';
+import { registerLinkTargets, registerLinkTargetsForAnyone } from '../../core/navigation/linkTargets';
 import { registerPages, type PageOf } from '../../core/navigation/pages';
-import { locate } from '../../dependency_injection/locator';
 
 declare module '../../core/navigation/pages' {
   interface Pages {
@@ -29,13 +27,10 @@ export function registerDeveloperMenu() {
       ImagePick: { load: () => import('./ui/features/ImagePickPage') },
       VideoEditorSample: { load: () => import('./ui/features/VideoEditorSamplePage') },
     });
-    const links = locate(DeepLinkHandler);
-    links.addTargetsForAnyone({
-      developer: () => openPage('DeveloperMenu'),
-      flags: () => openPage('FeatureFlags'),
+    registerLinkTargetsForAnyone({
+      developer: () => ({ name: 'DeveloperMenu' }),
+      flags: () => ({ name: 'FeatureFlags' }),
     });
-    links.addTargets({
-      features: () => openPage('FeaturesIndex'),
-    });
+    registerLinkTargets({ features: () => ({ name: 'FeaturesIndex' }) });
   }
 }

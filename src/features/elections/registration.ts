@@ -1,8 +1,6 @@
-import { DeepLinkHandler } from '../../core/navigation/DeepLinkHandler';
+import { registerLinkTargets } from '../../core/navigation/linkTargets';
 import { registerPages, type PageOf } from '../../core/navigation/pages';
 import type { Id } from '../../core/paging';
-import { locate } from '../../dependency_injection/locator';
-import { openElection } from './domain/openElection';
 
 declare module '../../core/navigation/pages' {
   interface Pages {
@@ -21,5 +19,5 @@ export function registerElections() {
     DirectorVote: { load: () => import('./ui/voting/DirectorVotePage'), path },
     ElectionsInfo: { load: () => import('./ui/ElectionsInfoPage') },
   });
-  locate(DeepLinkHandler).addTargets({ election: ({ id }) => openElection(id) });
+  registerLinkTargets({ election: ({ id }) => ({ name: 'DirectorElection', params: { circleId: id } }) });
 }

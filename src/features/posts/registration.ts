@@ -1,9 +1,7 @@
-import { DeepLinkHandler } from '../../core/navigation/DeepLinkHandler';
+import { registerLinkTargets } from '../../core/navigation/linkTargets';
 import { registerPages, type PageOf } from '../../core/navigation/pages';
 import type { Id } from '../../core/paging';
-import { locate } from '../../dependency_injection/locator';
 import type { PlaceInThread } from '../comments/domain/comment';
-import { openPost } from './domain/openPost';
 import type { ComposedPostContent } from './domain/composedPost';
 import type { PostList } from './domain/PostList';
 
@@ -35,5 +33,5 @@ export function registerPosts() {
     UploadMedia: { load: () => import('./ui/composer/UploadMediaPage') },
     PostTo: { load: () => import('./ui/composer/PostToPage') },
   });
-  locate(DeepLinkHandler).addTargets({ post: ({ id }) => openPost(id) });
+  registerLinkTargets({ post: ({ id }) => ({ name: 'Post', params: { postId: id } }) });
 }

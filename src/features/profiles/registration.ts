@@ -1,9 +1,7 @@
-import { DeepLinkHandler } from '../../core/navigation/DeepLinkHandler';
+import { registerLinkTargets } from '../../core/navigation/linkTargets';
 import { registerPages, type PageOf } from '../../core/navigation/pages';
 import type { Id } from '../../core/paging';
-import { locate } from '../../dependency_injection/locator';
-import { openNamedProfile } from './domain/openNamedProfile';
-import { openUserProfile } from './domain/openUserProfile';
+import { profilePageOf } from './domain/profilePageOf';
 
 declare module '../../core/navigation/pages' {
   interface Pages {
@@ -12,8 +10,8 @@ declare module '../../core/navigation/pages' {
     ConnectedAccounts: PageOf;
     Followers: PageOf<{ userId: Id }>;
     EditProfile: PageOf<undefined, boolean>;
-    /** Anybody else's: `openUserProfile` knows which of the two it is. */
-    PublicProfile: PageOf<{ userId: Id }>;
+    /** Anybody else's: `openUserProfile` knows which of the two it is. A link may know their name only. */
+    PublicProfile: PageOf<{ userId: Id; username?: string }>;
   }
 }
 
@@ -25,10 +23,9 @@ export function registerProfiles() {
     PrivateProfile: { load: () => import('./ui/profile/PrivateProfilePage') },
     PublicProfile: {
       load: () => import('./ui/profile/PublicProfilePage'),
-      path: ({ userId }) => `/profile/${userId}`,
+      path: ({ userId, username = '' }) =>
+        userId ? `/profile/${userId}` : `/u/${encodeURIComponent(username)}`,
     },
   });
-  locate(DeepLinkHandler).addTargets({
-    profile: ({ id, name }) => (id ? openUserProfile(id) : openNamedProfile(name)),
-  });
+  registerLinkTargets({ profile: ({ id, name }) => profilePageOf(id, name) });
 }

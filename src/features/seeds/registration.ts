@@ -1,7 +1,5 @@
-import { DeepLinkHandler } from '../../core/navigation/DeepLinkHandler';
+import { registerLinkTargets } from '../../core/navigation/linkTargets';
 import { registerPages, type PageOf } from '../../core/navigation/pages';
-import { locate } from '../../dependency_injection/locator';
-import { openSeeds } from './domain/openSeeds';
 import type { SeedHolding } from './domain/seedHolding';
 
 declare module '../../core/navigation/pages' {
@@ -22,5 +20,5 @@ export function registerSeeds() {
     SellSeeds: { load: () => import('./ui/sending/SellSeedsPage'), path: () => '/user_seeds?step=1' },
     SendSeeds: { load: () => import('./ui/sending/SendSeedsPage'), path: () => '/user_seeds?step=2' },
   });
-  locate(DeepLinkHandler).addTargets({ user_seeds: openSeeds });
+  registerLinkTargets({ user_seeds: () => ({ name: 'SeedHoldings' }) });
 }

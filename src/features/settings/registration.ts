@@ -1,7 +1,5 @@
-import { DeepLinkHandler } from '../../core/navigation/DeepLinkHandler';
-import { openPage } from '../../core/navigation/navigation';
+import { registerLinkTargets } from '../../core/navigation/linkTargets';
 import { registerPages, type PageOf } from '../../core/navigation/pages';
-import { locate } from '../../dependency_injection/locator';
 
 declare module '../../core/navigation/pages' {
   interface Pages {
@@ -26,5 +24,5 @@ export function registerSettings() {
     NotificationSettings: { load: () => import('./ui/notifications/NotificationSettingsPage') },
     PrivacySettings: { load: () => import('./ui/privacy/PrivacySettingsPage') },
   });
-  locate(DeepLinkHandler).addTargets({ delete_account: () => openPage('DeleteAccount') });
+  registerLinkTargets({ delete_account: () => ({ name: 'DeleteAccount' }) });
 }

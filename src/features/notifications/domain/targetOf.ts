@@ -1,6 +1,5 @@
 import { pushNavigationTarget } from '../../../core/live/pushNavigationTarget';
-import { DeepLinkHandler } from '../../../core/navigation/DeepLinkHandler';
-import { locate } from '../../../dependency_injection/locator';
+import { leadsSomewhere } from '../../../core/navigation/linkTargets';
 import type { InAppNotification } from './inAppNotification';
 
 /** Where a tap on a notification leads; undefined where there is no page for it. */
@@ -11,5 +10,5 @@ export function targetOf({ type, from, source, subSource }: InAppNotification) {
     sourceId: source.id,
     subSourceId: subSource.id,
   });
-  return target && locate(DeepLinkHandler).leadsSomewhere(target) ? target : undefined;
+  return target && leadsSomewhere(target) ? target : undefined;
 }

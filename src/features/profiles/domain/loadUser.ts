@@ -4,13 +4,16 @@ import { successOrNull } from '../../../core/result';
 import { UserStore } from '../../../core/session/UserStore';
 import { keepAnswer } from '../../../core/state/keepAnswer';
 import { locate } from '../../../dependency_injection/locator';
-import { getMyProfile, getUser, getUserStats } from '../data/usersRepository';
+import { getMyProfile, getUser, getUserIdByName, getUserStats } from '../data/usersRepository';
 import { getContentCounters, getContentStats } from '../data/writingsRepository';
 import { publishMyProfile } from './myProfile';
 import { PeopleStore } from './PeopleStore';
 
 /** Reads somebody anew for all who show them. */
 export const loadUser = (id: Id) => locate(PeopleStore).load(id);
+
+/** The id of whoever has that name: links that people share say no more. */
+export const findUser = (username: string) => getUserIdByName(username);
 
 export const loadContentStats = (userId: Id) => getContentStats(userId);
 export const loadContentCounters = (userId: Id) => getContentCounters(userId);

@@ -1,6 +1,7 @@
 import { phoneAuth } from '../../../core/device/phoneAuth';
 import { KeptFiles } from '../../../core/files/KeptFiles';
 import { logError } from '../../../core/logging/logger';
+import { WaitingLink } from '../../../core/navigation/WaitingLink';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { noTokens } from '../../../core/session/authTokens';
 import { KeptTexts } from '../../../core/session/KeptTexts';
@@ -17,6 +18,7 @@ export async function endSession() {
   if (!locate(UserStore).isSignedIn || joinOtherTabs()) return;
   phoneAuth.signOut().catch((error: unknown) => logError(error, 'signing out of the phone sign-in'));
   signOutAllTabs();
+  locate(WaitingLink).sessionEnded();
   const forgotten = forgetUser();
   restartApp();
   await forgotten;
@@ -36,6 +38,7 @@ export function signOut() {
   // First, or another tab would write it down once more.
   signOutAllTabs();
   forgetWritten();
+  locate(WaitingLink).forget();
   return endSession();
 }
 
@@ -51,6 +54,7 @@ export function forgetWrittenAtEnd() {
   const forget = () => {
     files.forget();
     texts.forget();
+    locate(WaitingLink).forget();
   };
   signal.addEventListener('abort', forget);
   return () => signal.removeEventListener('abort', forget);

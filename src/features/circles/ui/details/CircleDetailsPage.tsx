@@ -10,19 +10,35 @@ import { barHeight } from 'ombrel_ui_components/src/shrinking/ShrinkingTopBar';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useCameToFront } from 'ombrel_ui_components/src/visibility/useCameToFront';
 import { useClosePage } from '../../../../core/navigation/navigation';
+import { PageByName } from '../../../../core/navigation/PageByName';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStrings } from '../../../../localization/strings';
 import { PostCardList } from '../../../posts/ui/shared/cards/PostCardList';
 import { gridEdge, PostGrid } from '../../../posts/ui/shared/grid/PostGrid';
 import { mayDeletePosts, maySeePosts } from '../../domain/circleRights';
 import { useCircle } from '../../domain/CircleStore';
+import { findCircle } from '../../domain/findCircle';
 import { CircleDetailsPresenter } from './CircleDetailsPresenter';
 import { CollapsingCircleHeader } from './CollapsingCircleHeader';
 import { PrivateCircle } from './PrivateCircle';
 import { SortingRow } from './SortingRow';
 
+export default function CircleDetailsPage({ circleId, name = '' }: { circleId: Id; name?: string }) {
+  const { nothingToShow } = useStrings();
+  if (circleId) return <CircleWithPosts circleId={circleId} />;
+  return (
+    <PageByName
+      name={name}
+      find={() => findCircle(name)}
+      notFound={nothingToShow}
+      pageOf={(id) => ({ name: 'CircleDetails', params: { circleId: id } })}
+    />
+  );
+}
+
 /** A circle with its posts, as cards or side by side. */
-export default function CircleDetailsPage({ circleId }: { circleId: Id }) {
+function CircleWithPosts({ circleId }: { circleId: Id }) {
   const [{ stats, isGridMode }, presenter] = usePresenter(CircleDetailsPresenter, circleId, useClosePage());
   const circle = useCircle(circleId);
   const { top } = useSafeAreaInsets();

@@ -13,9 +13,12 @@ import { CenteredLoader } from 'ombrel_ui_components/src/notices/CenteredLoader'
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useCameToFront } from 'ombrel_ui_components/src/visibility/useCameToFront';
 import { useClosePage } from '../../../../core/navigation/navigation';
+import { PageByName } from '../../../../core/navigation/PageByName';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
+import { findUser } from '../../domain/loadUser';
+import { profilePageOf } from '../../domain/profilePageOf';
 import { useFollowableUser } from '../../domain/PeopleStore';
 import { ProfileActionRow } from '../shared/ProfileActionRow';
 import { CollapsingProfileHeader } from './CollapsingProfileHeader';
@@ -24,8 +27,21 @@ import { ProfileNumbers } from './ProfileNumbers';
 import { ProfileTabBar } from './ProfileTabBar';
 import { PublicProfilePresenter } from './PublicProfilePresenter';
 
+export default function PublicProfilePage({ userId, username = '' }: { userId: Id; username?: string }) {
+  const { userNotFound } = useStrings();
+  if (userId) return <Profile userId={userId} />;
+  return (
+    <PageByName
+      name={`@${username}`}
+      find={() => findUser(username)}
+      notFound={userNotFound}
+      pageOf={profilePageOf}
+    />
+  );
+}
+
 /** Another person: who they are, and what they post, comment and collect. */
-export default function PublicProfilePage({ userId }: { userId: Id }) {
+function Profile({ userId }: { userId: Id }) {
   const [{ selectedTab, ...numbers }, presenter] = usePresenter(
     PublicProfilePresenter,
     userId,

@@ -1,0 +1,47 @@
+import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { NotLoadedNotice } from 'ombrel_ui_components/src/notices/NotLoadedNotice';
+import { OutlinedNotice } from 'ombrel_ui_components/src/notices/OutlinedNotice';
+import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import type { Id } from '../paging';
+import { usePresenter } from '../state/usePresenter';
+import { PageByNamePresenter, type Find } from './PageByNamePresenter';
+import type { PageToOpen } from './pages';
+
+interface Props {
+  name: string;
+  find: Find;
+  /** Where nothing has that name. */
+  notFound: string;
+  pageOf: (id: Id) => PageToOpen;
+}
+
+/** Stands in a page that a link has opened by a name, until its id is known. */
+export function PageByName({ name, find, notFound, pageOf }: Props) {
+  const navigation = useNavigation();
+  const route = useRoute();
+  /** In place, whatever lies above it by then. The address follows. */
+  const goOn = (id: Id) => {
+    const page = pageOf(id);
+    if (page.name === route.name) navigation.setParams(page.params as never);
+    else navigation.dispatch(StackActions.replace(page.name, page.params));
+  };
+  const [{ problem }, presenter] = usePresenter(PageByNamePresenter, find, goOn);
+  return (
+    <View style={styles.page}>
+      <OmbrelAppBar titleText={name} />
+      <View style={styles.middle}>
+        {problem === undefined && <OmbrelLoader />}
+        {problem === 'notFound' && <OutlinedNotice title={notFound} />}
+        {problem === 'notLoaded' && <NotLoadedNotice onRetry={() => void presenter.load()} />}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[100] },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

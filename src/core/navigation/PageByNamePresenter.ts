@@ -1,0 +1,32 @@
+import type { OperationFailure } from '../failure';
+import { extractGraphQLErrorCode } from '../graphql/GraphQLFailure';
+import type { Id } from '../paging';
+import type { Result } from '../result';
+import { Presenter } from '../state/Presenter';
+
+/** Answers an empty id where nothing has that name, as some back ends do; others refuse. */
+export type Find = () => Promise<Result<OperationFailure, Id>>;
+
+export class PageByNamePresenter extends Presenter<{ problem: 'notFound' | 'notLoaded' | undefined }> {
+  readonly #find: Find;
+  readonly #onFound: (id: Id) => void;
+
+  constructor(find: Find, onFound: (id: Id) => void) {
+    super({ problem: undefined });
+    this.#find = find;
+    this.#onFound = onFound;
+  }
+
+  override start() {
+    void this.load();
+  }
+
+  readonly load = async () => {
+    this.emitIfNotClosed({ problem: undefined });
+    const found = await this.#find();
+    if (this.isClosed) return;
+    if ('value' in found && found.value) return this.#onFound(found.value);
+    const isNothing = 'value' in found || extractGraphQLErrorCode(found.failure) === 'NotFound';
+    this.emitIfNotClosed({ problem: isNothing ? 'notFound' : 'notLoaded' });
+  };
+}
