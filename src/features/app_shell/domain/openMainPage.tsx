@@ -1,8 +1,11 @@
 import { UserAgreementSheet } from 'ombrel_ui_components/src/onboarding/UserAgreementSheet';
 import { openPrivacyPolicy, openTermsOfService } from '../../../core/legalLinks';
-import { openPageClearingStack } from '../../../core/navigation/navigation';
+import { pageOfReload } from '../../../core/navigation/browserHistory';
+import { isStarting, openPagesClearingStack } from '../../../core/navigation/navigation';
+import { WaitingLink } from '../../../core/navigation/WaitingLink';
 import { openSheet } from '../../../core/overlays/overlays';
 import { preferences } from '../../../core/storage/preferences';
+import { locate } from '../../../dependency_injection/locator';
 
 /** The last step into the app, at its start and after every way to sign in. Who hasn't agreed to the terms yet does so first. */
 export async function openMainPage() {
@@ -21,5 +24,9 @@ export async function openMainPage() {
     if (!agrees) return;
     preferences.set('hasUserAgreedToTerms');
   }
-  openPageClearingStack('Main');
+  const page = isStarting() ? pageOfReload() : undefined;
+  if (!page) return openPagesClearingStack({ name: 'Main' });
+  // It came as a link, too.
+  locate(WaitingLink).take();
+  openPagesClearingStack({ name: 'Main' }, page);
 }

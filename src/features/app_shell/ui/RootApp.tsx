@@ -31,7 +31,7 @@ const tellListEnd = async () => (await import('../../../core/lists/tellListEnd')
 /** The app: every page in one stack, and what lies above them. */
 export function RootApp() {
   const texts = useStrings();
-  const { number, firstPage } = useStore(appRuns);
+  const { number, pages } = useStore(appRuns);
   const [retries, setRetries] = useState(0);
   useEffect(() => onBackOnline(() => setRetries((count) => count + 1)), []);
   useEffect(() => {
@@ -55,7 +55,7 @@ export function RootApp() {
               key={number}
               ref={navigationRef}
               linking={browserAddresses}
-              initialState={firstPage && { routes: [firstPage] }}
+              initialState={{ routes: pages ? [...pages] : [{ name: 'First' }] }}
               // The browser's tab would show our own names of pages, such as "CircleDetails".
               documentTitle={{ enabled: false }}
               onStateChange={() => {

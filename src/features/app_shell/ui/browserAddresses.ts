@@ -1,7 +1,12 @@
 import { getPathFromState, type LinkingOptions } from '@react-navigation/native';
+import { pageAt } from '../../../core/navigation/linkTargets';
+import {
+  isMainPageOpen,
+  isStarting,
+  lowestPageBelow,
+  navigationRef,
+} from '../../../core/navigation/navigation';
 import { registeredPages } from '../../../core/navigation/pages';
-import { UserStore } from '../../../core/session/UserStore';
-import { locate } from '../../../dependency_injection/locator';
 
 type State = Parameters<typeof getPathFromState>[0];
 
@@ -11,9 +16,18 @@ type State = Parameters<typeof getPathFromState>[0];
  */
 export const browserAddresses: LinkingOptions<object> = {
   prefixes: [],
-  getPathFromState: pathOf,
-  getStateFromPath: () => (locate(UserStore).isSignedIn ? { routes: [{ name: 'Main' }] } : undefined),
+  getPathFromState: (state) => (isStarting(state) ? addressNow() : pathOf(state)),
+  getStateFromPath: pagesAt,
 };
+
+/** As it was loaded, and may be once more before the first page stands. With two slashes in front it would be another site's. */
+const addressNow = () => location.pathname.replace(/^\/+/, '/') + location.search;
+
+/** The browser leads back to a step from before a reload. On the way in there is no page for it. */
+function pagesAt(path: string) {
+  if (!navigationRef.isReady()) return undefined;
+  return lowestPageBelow(isMainPageOpen() ? pageAt(path) : undefined);
+}
 
 function pathOf(state: State): string {
   const route = state.routes[state.index ?? state.routes.length - 1];

@@ -1,0 +1,6 @@
+import type { PageToOpen } from './pages';
+
+/** Phones keep no history of their own. */
+export const followHistory = (_leadsOn: () => boolean) => {};
+export const pageOfReload = (): PageToOpen | undefined => undefined;
+export const pageBeforeReload = (): PageToOpen | undefined => undefined;

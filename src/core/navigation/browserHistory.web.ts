@@ -1,0 +1,89 @@
+import { closeFront } from 'ombrel_ui_components/src/focus/useLeavingKeys';
+import { appRuns } from './appRuns';
+import { pageAt } from './linkTargets';
+import type { PageToOpen } from './pages';
+
+/**
+ * The browser's history outlives a reload, but React Navigation then knows nothing of the steps before: only the one that
+ * it stands on, and those that follow. So each step carries with it what lies below.
+ */
+interface Step {
+  /** React Navigation's own. */
+  readonly id: string;
+  readonly number: number;
+  /** The addresses of the pages below, the nearest at the end. */
+  readonly below: readonly string[];
+}
+
+const stepNow = (): Step => ({
+  id: '',
+  number: 0,
+  below: [],
+  ...(globalThis.history?.state as Partial<Step> | null),
+});
+
+/** The steps that React Navigation knows, the first of them at the beginning. */
+let known: string[] = [];
+
+/** To be called before the first page is drawn. `leadsOn` tells whether steps from before a reload have their pages. */
+export function followHistory(leadsOn: () => boolean) {
+  let front = { step: stepNow(), path: location.pathname };
+  const comeToFront = () => (front = { step: stepNow(), path: location.pathname });
+  appRuns.subscribe(() => (known = []));
+
+  const { pushState, replaceState } = history;
+  history.pushState = (state: Partial<Step>, ...address) => {
+    const { number, below } = stepNow();
+    known.push(state.id ?? '');
+    const step = { ...state, number: number + 1, below: [...below, location.pathname] };
+    pushState.call(history, step, ...address);
+    comeToFront();
+  };
+  history.replaceState = (state: Partial<Step> | null, ...address) => {
+    const { id = '' } = state ?? {};
+    if (!known.includes(id)) known = [id];
+    replaceState.call(history, { ...stepNow(), ...state }, ...address);
+    const { below } = stepNow();
+    const { pathname } = location;
+    // A page that closed has made room for one below it.
+    if (pathname !== front.path && below.includes(pathname))
+      replaceState.call(history, { ...stepNow(), below: below.slice(0, below.lastIndexOf(pathname)) }, '');
+    comeToFront();
+  };
+
+  let isReturning = false;
+  // It comes before React Navigation's, which hears of all that isn't stopped here.
+  addEventListener('popstate', (event) => {
+    const left = front;
+    comeToFront();
+    const way = front.step.number - left.step.number;
+    const goOn = (steps: number) => {
+      event.stopImmediatePropagation();
+      history.go(steps);
+    };
+    if (isReturning) {
+      isReturning = false;
+      event.stopImmediatePropagation();
+    } else if (known.includes(front.step.id) || way === 0) {
+      return;
+    } else if (closeFront()) {
+      // As on the steps that it knows: what lies over a page closes first, and the page stays.
+      isReturning = true;
+      goOn(-way);
+    } else if (leadsOn() && front.path === left.path && front.step.number > 0) {
+      // Several steps can have one address, as all pages without their own: nothing would seem to happen.
+      goOn(Math.sign(way));
+    }
+  });
+}
+
+/** What the address shows, where other pages of the app lie below: it keeps its place above them. */
+export const pageOfReload = () => (stepNow().number > 0 ? pageAt(location.pathname) : undefined);
+
+/** What lay below the page in front when it was loaded anew, unless that was the main page. */
+export function pageBeforeReload(): PageToOpen | undefined {
+  const { id, below } = stepNow();
+  if (id !== known[0] || location.pathname === '/') return undefined;
+  const path = below.findLast((address) => address !== location.pathname);
+  return path === undefined ? undefined : pageAt(path);
+}
