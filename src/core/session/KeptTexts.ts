@@ -28,7 +28,8 @@ export class KeptTexts {
     try {
       // Nothing more once they have signed out in another tab.
       const storage = this.#userId ? userStorage : tabStorage;
-      storage.setItem(this.#key, JSON.stringify(Object.fromEntries(this.#texts)));
+      if (this.#texts.size > 0) storage.setItem(this.#key, JSON.stringify(Object.fromEntries(this.#texts)));
+      else storage.removeItem(this.#key);
     } catch (error) {
       logError(error, 'keeping what was written');
     }

@@ -1,3 +1,4 @@
+import { reloadApp } from '../device/reloadApp';
 import { logError } from '../logging/logger';
 import { sharedStorage, tabStorage } from './deviceStorage';
 
@@ -24,8 +25,7 @@ export const userStorage: Pick<Storage, 'getItem' | 'setItem' | 'removeItem'> = 
   },
 };
 
-/** To be called before somebody's tokens are stored. The other tabs begin anew as them. */
-export function signInAllTabs() {
+function tellOtherTabs() {
   try {
     joined = Math.random().toString(36).slice(2);
     sharedStorage.setItem(key, joined);
@@ -35,9 +35,12 @@ export function signInAllTabs() {
   }
 }
 
+/** To be called before somebody's tokens are stored. The other tabs begin anew as them. */
+export const signInAllTabs = tellOtherTabs;
+
 /** To be called before somebody's tokens are removed. Whoever has signed in elsewhere meanwhile stays. */
 export function signOutAllTabs() {
-  if (!isOutdated()) signInAllTabs();
+  if (!isOutdated()) tellOtherTabs();
 }
 
 let beginAnew = () => {};
@@ -56,17 +59,19 @@ export function followOtherTabs(begin: () => void) {
   // What belongs to it is written in the same moment, and comes a little later.
   window.addEventListener('storage', () => isOutdated() && setTimeout(joinOtherTabs, 50));
   // A tab that slept has heard nothing.
-  for (const event of ['pageshow', 'focus']) window.addEventListener(event, joinOtherTabs);
+  window.addEventListener('focus', joinOtherTabs);
   document.addEventListener('visibilitychange', joinOtherTabs);
+  // A page that one comes back to from another site has lost what it held: its texts may be another tab's by now.
+  window.addEventListener('pageshow', ({ persisted }) => persisted && reloadApp());
 }
 
 /** A page without a secure address can't tell what other tabs do. */
 export const knowsOtherTabs = Boolean(globalThis.navigator?.locks);
 
-/** Takes what only one tab may have, as soon as no other has it. Answers how to let go of it, or nothing once `patience` ends. */
+/** Takes what only one tab may have, once no other has it. Answers how to let go of it, or nothing when `patience` ends. */
 export function hold(name: string, patience?: AbortSignal | 'none') {
   return new Promise<(() => void) | undefined>((settle) => {
-    if (!knowsOtherTabs) return settle(() => {});
+    if (!knowsOtherTabs) return settle(undefined);
     const options = patience === 'none' ? { ifAvailable: true } : { signal: patience };
     const untilLetGo = (lock: Lock | null) =>
       new Promise<void>((letGo) => (lock ? settle(letGo) : letGo(settle(undefined))));
