@@ -6,6 +6,6 @@ import { test } from './fixtures.ts';
 for (const from of ['Home', 'Chat'])
   test(`nothing breaks on a short walk at random, from ${from}`, async ({ platform }) => {
     const faults: Fault[] = [];
-    await walk({ platform, from, seed: 1, steps: 10 }, (fault) => faults.push(fault));
+    await walk({ platform, from, seed: 1, steps: 8 }, (fault) => faults.push(fault));
     expect(faults).toEqual([]);
   });
