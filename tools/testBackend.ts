@@ -14,29 +14,27 @@ export const backend = await startBackend({ scenario: twoMembers });
 vi.stubGlobal('File', File);
 process.env.EXPO_PUBLIC_BACKEND = backend.url;
 
+/** Stands behind each object of an answer, so it is asked only for keys that aren't there. */
+const refusesUnasked = new Proxy(Object.prototype, {
+  get(target, key) {
+    if (typeof key === 'string' && !(key in target)) throw new Error(`"${key}" is read, but not asked for`);
+    return Reflect.get(target, key) as unknown;
+  },
+});
+
 // What a parser reads and its document forgot would be an empty value, in silence. Here it fails the request.
 const { ask } = EngineConnection.prototype;
 EngineConnection.prototype.ask = async function (request, options) {
   const answer = await ask.call(this, request, options);
-  if ('data' in answer) guard(answer.data, refuseUnasked(request.query));
+  if ('data' in answer) guard(answer.data);
   return answer;
 };
 
-function guard(value: unknown, prototype: object) {
+function guard(value: unknown) {
   if (typeof value !== 'object' || value === null) return;
-  if (!Array.isArray(value)) Object.setPrototypeOf(value, prototype);
-  for (const inner of Object.values(value)) guard(inner, prototype);
+  if (!Array.isArray(value)) Object.setPrototypeOf(value, refusesUnasked);
+  Object.values(value).forEach(guard);
 }
-
-/** Stands behind each object of an answer, so it is asked only for keys that aren't there. */
-const refuseUnasked = (document: string) =>
-  new Proxy(Object.prototype, {
-    get(target, key) {
-      if (typeof key === 'string' && !(key in target) && !document.match(`\\b${key}\\b`))
-        throw new Error(`"${key}" is read, but not asked for in ${document}`);
-      return Reflect.get(target, key) as unknown;
-    },
-  });
 
 afterEach(() => backend.controls.requests.endPlans());
 afterAll(() => {

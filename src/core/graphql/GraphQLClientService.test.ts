@@ -105,7 +105,7 @@ test('on a clock that is ahead, tokens are renewed once and not for every reques
 test('a refresh without tokens in its answer keeps the stored ones', async () => {
   const expired = controls.signIn('ann', { accessTokenTtlSeconds: -1, refreshTokenTtlSeconds: 60 });
   await locate(AuthTokenStore).saveAuthTokens(expired);
-  controls.next('refreshTokens', { change: (data) => (data.refreshTokens = {}), times: 2 });
+  controls.next('refreshTokens', { change: (data) => (data.refreshTokens = { authInfo: null }), times: 2 });
   expect(await whoAmI()).toHaveProperty('failure.type', 'unauthenticated');
   expect(locate(AuthTokenStore).tokens).toEqual(expired);
 });

@@ -68,21 +68,21 @@ export function parsePost(json: JsonObject): PostAnswer {
 function parseContent(json: JsonObject): PostContent {
   const type = readMember(json, 'type', postTypes, 'TEXT');
   const content = readObject(json, `${type.toLowerCase()}Content`);
-  const text = readText(content, 'text');
-  const url = readText(content, 'url');
+  const text = () => readText(content, 'text');
+  const url = () => readText(content, 'url');
   switch (type) {
     case 'TEXT': {
       const color = readMember(content, 'color', textPostColors, 'none');
-      return { type, text, more: readText(content, 'more'), color };
+      return { type, text: text(), more: readText(content, 'more'), color };
     }
     case 'IMAGE':
-      return { type, url, text };
+      return { type, url: url(), text: text() };
     case 'VIDEO': {
       const thumbnailUrl = readText(content, 'thumbnailUrl');
-      return { type, url, thumbnailUrl, duration: readInt(content, 'duration'), text };
+      return { type, url: url(), thumbnailUrl, duration: readInt(content, 'duration'), text: text() };
     }
     case 'LINK':
-      return { type, url, metadata: parseLinkMetadata(readObject(content, 'linkMetaData')) };
+      return { type, url: url(), metadata: parseLinkMetadata(readObject(content, 'linkMetaData')) };
     case 'POLL':
       return {
         type,

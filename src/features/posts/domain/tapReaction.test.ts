@@ -178,8 +178,8 @@ test('the home feed counts each post that comes into view, not its likes, and dr
   const own = await aPost();
   data.posts.get(postId(own))!.authorId = controls.person('ann').id;
   const unreadable = await aPost();
-  const dropId = ({ getFeed }: { getFeed: { edges: { node: { id?: string } }[] } }) =>
-    delete getFeed.edges.find(({ node }) => node.id === postId(unreadable))!.node.id;
+  const dropId = ({ getFeed }: { getFeed: { edges: { node: { id: string } }[] } }) =>
+    (getFeed.edges.find(({ node }) => node.id === postId(unreadable))!.node.id = '');
   controls.next('getFeed', { change: (answer) => dropId(answer as Parameters<typeof dropId>[0]) });
   const feed = new HomeFeed();
   feed.open();
