@@ -79,6 +79,14 @@ test('begins with a post that was just written, once, until the next refresh', a
   expect(shown()).toBe('abcd');
 });
 
+test('whoever swipes on from their new post before the others are there stays where they are', async () => {
+  locate(PostStore).put('x', parsePost({ id: 'x' }).post, 0);
+  const others = list.beginAnewWith('x');
+  list.show(2);
+  await others;
+  expect([shown(), list.inView.value]).toEqual(['xabefgh', 2]);
+});
+
 test.each([
   ['b', 'd', 2],
   ['d', 'e', 3],

@@ -127,13 +127,22 @@ export class PostList {
   }
 
   #write({ status, list }: PagedState<PostRow>, seen?: PostRow) {
-    const items = this.#withTop(list.items);
+    const items = this.#afterSeen(this.#withTop(list.items));
     const beginsAnew = this.#items.length > 0 && this.#items[0] !== items[0];
     const place = seen ? Math.max(0, items.indexOf(seen)) : 0;
     if (beginsAnew && place === 0) this.inView.publish(0);
     this.rows.publish({ status, list: { ...list, items } });
     // Before that another post stood there.
     if (beginsAnew && place > 0) this.inView.publish(place);
+  }
+
+  /** New posts come below one that was written here. Whoever has swiped on by then finds them after what they look at. */
+  #afterSeen(items: readonly PostRow[]) {
+    const seen = this.#items[this.inView.value];
+    if (!seen || items[0] !== this.#items[0] || items.includes(seen)) return items;
+    const before = this.#items.slice(0, this.inView.value + 1);
+    const known = before.map(idOfRow);
+    return [...before, ...items.filter(({ postId }) => !known.includes(postId))];
   }
 
   #withTop(items: readonly PostRow[]) {
