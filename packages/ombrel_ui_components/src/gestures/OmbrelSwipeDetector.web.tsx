@@ -1,15 +1,15 @@
 import { View, type PointerEvent, type ViewStyle } from 'react-native';
 import { followPointer, swallowNextClick } from './followPointer';
 import type { OmbrelSwipeDetector as OnPhones } from './OmbrelSwipeDetector';
+import { swipeThreshold } from './swipeThreshold';
 
 /** Does without the library that phones need, for it would be a fifth of the first download. */
-export const OmbrelSwipeDetector: typeof OnPhones = (props) => {
-  const { onSwipeLeft, onSwipeRight, threshold = 20, children } = props;
+export const OmbrelSwipeDetector: typeof OnPhones = ({ onSwipeLeft, onSwipeRight, children }) => {
   const follow = ({ nativeEvent }: PointerEvent) =>
     followPointer(nativeEvent, ({ x, y }) => {
-      if (Math.max(Math.abs(x), Math.abs(y)) < threshold) return true;
+      if (Math.max(Math.abs(x), Math.abs(y)) < swipeThreshold) return true;
       swallowNextClick();
-      if (Math.abs(y) < threshold) (x > 0 ? onSwipeRight : onSwipeLeft)?.();
+      if (Math.abs(y) < swipeThreshold) (x > 0 ? onSwipeRight : onSwipeLeft)?.();
       return false;
     });
   return (

@@ -6,11 +6,10 @@ import { colors } from '../theme/colors';
 import { keepsColors } from '../theme/keepsColors';
 
 /** Shows whether the row or card around it is chosen. */
-export function OmbrelRoundCheck({ checked, size = 24 }: { checked: boolean; size?: number }) {
-  const circle = { width: size, height: size, borderRadius: size / 2 };
+export function OmbrelRoundCheck({ checked }: { checked: boolean }) {
   return (
-    <MovingView style={[styles.circle, circle, checked && styles.checked]}>
-      {checked && <OmbrelImageAsset name="assets/images/check.webp" width={size * 0.6} color="#FFFFFF" />}
+    <MovingView style={[styles.circle, checked && styles.checked]}>
+      {checked && <OmbrelImageAsset name="assets/images/check.webp" width={14.4} color="#FFFFFF" />}
     </MovingView>
   );
 }
@@ -18,6 +17,9 @@ export function OmbrelRoundCheck({ checked, size = 24 }: { checked: boolean; siz
 const styles = StyleSheet.create({
   circle: {
     ...keepsColors,
+    width: 24,
+    height: 24,
+    borderRadius: 12,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: '#FFFFFF',

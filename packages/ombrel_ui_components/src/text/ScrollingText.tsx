@@ -6,22 +6,22 @@ import { useLessMotion } from '../motion/useLessMotion';
 import type { TextVariant } from '../theme/textStyles';
 import { OmbrelText } from './OmbrelText';
 
-type Props = { text: string; variant: TextVariant; color?: string };
+type Props = { text: string; variant: TextVariant };
 
 const POINTS_PER_SECOND = 30;
 
 /** One line that goes to and fro when it is longer than its place, or ends in dots for people who want less motion. */
-export function ScrollingText({ text, ...look }: Props) {
+export function ScrollingText({ text, variant }: Props) {
   // Another text begins at its start.
-  if (!useLessMotion()) return <Line key={text} text={text} {...look} />;
+  if (!useLessMotion()) return <Line key={text} text={text} variant={variant} />;
   return (
-    <OmbrelText {...look} numberOfLines={1}>
+    <OmbrelText variant={variant} numberOfLines={1}>
       {text}
     </OmbrelText>
   );
 }
 
-function Line({ text, variant, color }: Props) {
+function Line({ text, variant }: Props) {
   const [room, setRoom] = useState(0);
   const [needed, setNeeded] = useState(0);
   const hidden = room > 0 ? Math.ceil(needed - room) : 0;
@@ -38,7 +38,7 @@ function Line({ text, variant, color }: Props) {
       tabIndex={-1}
     >
       <MovingView style={hidden > 1 && toAndFro(hidden)}>
-        <OmbrelText variant={variant} color={color} numberOfLines={1}>
+        <OmbrelText variant={variant} numberOfLines={1}>
           {text}
         </OmbrelText>
       </MovingView>
