@@ -26,4 +26,4 @@ export function askAboutChanges({ title, text, maySave }: Question) {
   ));
 }
 
-const outlined = (color: string) => ({ style: 'outlined', contentColor: color, minWidth: Infinity }) as const;
+const outlined = (color: string) => ({ style: 'outlined', contentColor: color, wide: true }) as const;

@@ -48,13 +48,13 @@ export function SliceMembershipActions({ slice, canManageRequests, presenter }: 
 const star = 'assets/images/star.webp';
 const padding = { left: 12, top: 16, right: 12, bottom: 16 };
 const filled = {
-  minWidth: Infinity,
+  wide: true,
   padding,
   backgroundColor: colors.red[500],
   contentColor: colors.grey[100],
 };
 const outlined = {
-  minWidth: Infinity,
+  wide: true,
   style: 'outlined',
   leadingIcon: star,
   contentColor: colors.red[500],
