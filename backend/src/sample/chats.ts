@@ -9,18 +9,7 @@ import { circleTalks } from './talks/circleTalks.ts';
 import { directTalks } from './talks/directTalks.ts';
 import { groupTalks } from './talks/groupTalks.ts';
 import { writeLater } from './talks/writeLater.ts';
-import { writeTalk } from './talks/writeTalk.ts';
-
-export interface Talk {
-  /** User names; whoever began it comes first and directs a group. */
-  between: string[];
-  name?: string;
-  /** As `writeTalk` reads them. */
-  lines: string;
-  lastMinutesAgo: number;
-  /** How many of the last lines the first person hasn't read. */
-  unread: number;
-}
+import { writeTalk, type Talk } from './talks/writeTalk.ts';
 
 /** The town's chat of just these people. Whoever began it comes first. */
 export function talkOf(...usernames: string[]): Talk {

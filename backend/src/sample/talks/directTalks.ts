@@ -1,4 +1,4 @@
-import type { Talk } from '../chats.ts';
+import type { Talk } from './writeTalk.ts';
 
 /** Direct chats. Ann has enough of them for more than one page. */
 export const directTalks: Talk[] = [

@@ -1,4 +1,4 @@
-import type { Talk } from '../chats.ts';
+import type { Talk } from './writeTalk.ts';
 
 export const groupTalks: Talk[] = [
   // Every kind of message once: tests count on this one.

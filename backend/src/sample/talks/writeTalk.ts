@@ -9,6 +9,18 @@ import { circleId } from '../circles.ts';
 import { addSampleFiles, photoFile, videoFile } from '../files.ts';
 import { type Format, postId } from '../posts.ts';
 
+/** A chat to write at the start. */
+export interface Talk {
+  /** User names; whoever began it comes first and directs a group. */
+  between: string[];
+  name?: string;
+  /** As `writeTalk` reads them. */
+  lines: string;
+  lastMinutesAgo: number;
+  /** How many of the last lines the first person hasn't read. */
+  unread: number;
+}
+
 const usualPause = 3;
 
 /**

@@ -1,12 +1,28 @@
 import { lexer, type MarkedToken, type Token, type Tokens } from 'marked';
 import { Fragment, type ReactNode } from 'react';
-import { Platform, StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
+import {
+  Platform,
+  StyleSheet,
+  Text,
+  View,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 import { colors } from '../theme/colors';
 import type { TextVariant } from '../theme/textStyles';
 import { isSafeLink } from './links';
-import type { MarkdownTextProps } from './MarkdownText';
 import { OmbrelLink } from './OmbrelLink';
 import { OmbrelText } from './OmbrelText';
+
+export type MarkdownTextProps = {
+  text: string;
+  textStyle?: StyleProp<TextStyle>;
+  onLinkTap?: (link: string) => void;
+  /** Where links may lead besides web and mail, such as the guidelines' "report". */
+  ownLinks?: readonly string[];
+  style?: StyleProp<ViewStyle>;
+};
 
 /** Nobody means more lists and quotes within each other, and hundreds end the page. */
 const deepest = 20;

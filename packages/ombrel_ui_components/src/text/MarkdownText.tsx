@@ -1,15 +1,7 @@
 import { lazy, Suspense } from 'react';
-import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
+import type { MarkdownTextProps } from './MarkdownBlocks';
 import { OmbrelText } from './OmbrelText';
-
-export type MarkdownTextProps = {
-  text: string;
-  textStyle?: StyleProp<TextStyle>;
-  onLinkTap?: (link: string) => void;
-  /** Where links may lead besides web and mail, such as the guidelines' "report". */
-  ownLinks?: readonly string[];
-  style?: StyleProp<ViewStyle>;
-};
 
 /** A text with Markdown in it. HTML in it stays text. What reads it comes with the first such text. */
 export function MarkdownText(props: MarkdownTextProps) {

@@ -31,7 +31,6 @@ export const getPostsSortingType = (circleId: Id) =>
     failureOf('GetLastUsedSortingOptionFailure'),
   );
 
-/** The number of members belongs to the circle itself, where a join shows at once. */
 export const getCircleStats = (circleID: Id) =>
   mapFailure(
     runGraphQLQuery(

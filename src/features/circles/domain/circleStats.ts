@@ -1,10 +1,6 @@
-import type { Id } from '../../../core/paging';
-import { getCircleStats } from '../data/circlePostsRepository';
-
+/** What came of all that was posted in a circle. Its number of members is its own, where a join shows at once. */
 export interface CircleStats {
   readonly likes: number;
   readonly views: number;
   readonly posts: number;
 }
-
-export const loadCircleStats = (circleId: Id) => getCircleStats(circleId);

@@ -1,11 +1,14 @@
 import { mapItems, type CursorInput, type Id } from '../../../core/paging';
 import { keepAnswer, keepPage } from '../../../core/state/keepAnswer';
 import { locate } from '../../../dependency_injection/locator';
+import { getCircleStats } from '../data/circlePostsRepository';
 import * as repository from '../data/circlesRepository';
 import { CircleStore, keepCircle } from './CircleStore';
 
 /** Reads one circle anew for all who show it. */
 export const loadCircle = (circleId: Id) => locate(CircleStore).load(circleId);
+
+export const loadCircleStats = (circleId: Id) => getCircleStats(circleId);
 
 /** Pages of circle ids, for lists such as those of the side menu. */
 export const loadLastViewedCircles = (cursor: CursorInput) =>

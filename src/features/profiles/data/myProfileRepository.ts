@@ -5,7 +5,6 @@ import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGra
 import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
 import { readBool, readObject, readText } from '../../../core/json';
 import { mapFailure } from '../../../core/result';
-import type { ProfileInfo } from '../domain/updateProfileInfoAndPublish';
 
 /** Whether nobody has this user name yet. */
 export const checkUsername = (username: string) =>
@@ -19,6 +18,13 @@ export const checkUsername = (username: string) =>
   );
 
 /** What is left out stays as it is. */
+export interface ProfileInfo {
+  readonly username?: string;
+  readonly name?: string;
+  readonly bio?: string;
+  readonly age?: number;
+}
+
 export const updateProfileInfo = (info: ProfileInfo) =>
   runSuccessRequest(
     'EditProfileFailure',

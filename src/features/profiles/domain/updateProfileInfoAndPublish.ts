@@ -5,16 +5,9 @@ import type { PrivateProfile } from '../../../core/session/privateProfile';
 import type { PublicUser } from '../../../core/session/publicUser';
 import { UserStore } from '../../../core/session/UserStore';
 import { locate } from '../../../dependency_injection/locator';
-import { updateProfileInfo } from '../data/myProfileRepository';
+import { updateProfileInfo, type ProfileInfo } from '../data/myProfileRepository';
 import { getMyProfile } from '../data/usersRepository';
 import { publishMyProfile } from './myProfile';
-
-export interface ProfileInfo {
-  readonly username?: string;
-  readonly name?: string;
-  readonly bio?: string;
-  readonly age?: number;
-}
 
 /** Changes what the signed-in user tells about themselves; what is left out stays. It shows once the back end has it. */
 export function updateProfileInfoAndPublish(info: ProfileInfo) {

@@ -5,7 +5,8 @@ import { SheetText } from 'ombrel_ui_components/src/sheets/SheetText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
 import type { CircleReport } from '../../domain/circleReport';
-import type { ReportAction } from './ReviewPresenter';
+
+export type ReportAction = 'remove' | 'ban' | 'resolve';
 
 interface Props {
   entityType: CircleReport['entityType'];
@@ -44,6 +45,6 @@ export function ReportActionsSheet({ entityType, isDeciding, onChoose }: Props) 
   );
 }
 
-const outlined = (color: string) => ({ style: 'outlined', contentColor: color, minWidth: Infinity }) as const;
+const outlined = (color: string) => ({ style: 'outlined', contentColor: color, wide: true }) as const;
 
 const styles = StyleSheet.create({ sheet: { padding: 20, paddingBottom: 8, gap: 12 } });

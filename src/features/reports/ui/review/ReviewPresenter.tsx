@@ -12,9 +12,7 @@ import { CircleStore } from '../../../circles/domain/CircleStore';
 import { openBanUserSheet } from '../../../circles/ui/shared/openBanUserSheet';
 import type { CircleReport } from '../../domain/circleReport';
 import { decideOnReport } from '../../domain/reviewReports';
-import { ReportActionsSheet } from './ReportActionsSheet';
-
-export type ReportAction = 'remove' | 'ban' | 'resolve';
+import { ReportActionsSheet, type ReportAction } from './ReportActionsSheet';
 
 /** Decides on one report. Its page closes once that has come to the back end. */
 export class ReviewPresenter extends Presenter<{ readonly isDeciding: boolean }> {
