@@ -26,8 +26,9 @@ export async function endSession() {
 
 /** Somebody has signed in or out in another tab: this one begins anew as whoever that is. */
 export function beginAnew() {
-  // A sign-up that was begun here is nobody's any more.
-  if (!locate(UserStore).isSignedIn) forgetWritten();
+  // The next person didn't come for what the one before has opened, nor is a sign-up that was begun here theirs.
+  if (locate(UserStore).isSignedIn) locate(WaitingLink).forget();
+  else forgetWritten();
   locate(UserStore).publish(noProfile);
   void locate(AuthTokenStore).leave();
   restartApp();
