@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
-import { OmbrelText } from '../text/OmbrelText';
+import { FieldError } from '../notices/FieldError';
 import { OmbrelTextInput, type KeyboardKind, type OmbrelTextInputProps } from '../inputs/OmbrelTextInput';
 import { useWritingIn } from '../inputs/useWritingIn';
 import { useOmbrelTheme } from '../OmbrelUiProvider';
@@ -68,11 +68,7 @@ export function OnboardingTextInput(props: Props) {
         />
         {suffix}
       </View>
-      {errorText !== '' && (
-        <OmbrelText variant="medium14" color={colors.red[600]} role="alert">
-          {errorText}
-        </OmbrelText>
-      )}
+      <FieldError text={errorText} />
     </View>
   );
 }

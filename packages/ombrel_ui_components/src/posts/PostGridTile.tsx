@@ -7,8 +7,7 @@ import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { GradientShade } from '../images/GradientShade';
 import { useUiTexts } from '../OmbrelUiProvider';
 import { AuthorLine } from '../rows/AuthorLine';
-import { formatCompactCount } from '../text/formatCompactCount';
-import { OmbrelText } from '../text/OmbrelText';
+import { ViewsCount } from '../signs/ViewsCount';
 import { colors } from '../theme/colors';
 import { iconShadow, softTextShadow } from '../theme/textShadows';
 
@@ -49,12 +48,13 @@ export function PostGridTile(props: Props) {
         pressedStyle={styles.pressed}
       />
       <PlainView style={styles.overlay}>
-        <PlainView style={styles.count}>
-          <OmbrelImageAsset name="assets/images/play.webp" width={16} style={iconShadow} />
-          <OmbrelText variant="regular14" color={colors.grey[100]} numberOfLines={1} style={softTextShadow}>
-            {formatCompactCount(viewsCount)}
-          </OmbrelText>
-        </PlainView>
+        <ViewsCount
+          count={viewsCount}
+          color={colors.grey[100]}
+          textStyle={softTextShadow}
+          iconStyle={iconShadow}
+          style={styles.count}
+        />
         <PlainView style={styles.text}>{text}</PlainView>
         <AuthorLine
           name={authorName}
@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
   tile: { flex: 1, borderRadius: 16, overflow: 'hidden' },
   pressed: { backgroundColor: '#FFFFFF33' },
   overlay: { flex: 1, padding: 16, justifyContent: 'space-between', gap: 8, pointerEvents: 'box-none' },
-  count: { flexDirection: 'row', alignItems: 'center', gap: 2, pointerEvents: 'none' },
+  count: { pointerEvents: 'none' },
   text: { flex: 1, overflow: 'hidden', pointerEvents: 'none' },
   selecting: { backgroundColor: '#4B546699' },
   box: {

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { PlainView } from '../layout/PlainView';
-import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { MaybePressable } from '../buttons/MaybePressable';
-import { formatCompactCount } from '../text/formatCompactCount';
+import { ViewsCount } from '../signs/ViewsCount';
 import { OmbrelText } from '../text/OmbrelText';
 import { wholeLetters } from '../text/wholeLetters';
 import { colors } from '../theme/colors';
@@ -62,12 +61,12 @@ export function AuthorLine(props: Props) {
               {viewsCount === undefined ? subtitle : `${subtitle} •`}
             </OmbrelText>
             {viewsCount !== undefined && (
-              <PlainView style={styles.views}>
-                <OmbrelImageAsset name="assets/images/play.webp" width={16} color={subtitleColor} />
-                <OmbrelText variant="regular14" color={subtitleColor} style={textShadow}>
-                  {formatCompactCount(viewsCount)}
-                </OmbrelText>
-              </PlainView>
+              <ViewsCount
+                count={viewsCount}
+                color={subtitleColor}
+                textStyle={textShadow}
+                style={styles.views}
+              />
             )}
           </PlainView>
         )}
@@ -89,7 +88,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   name: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', maxWidth: '100%', gap: 4 },
   // The triangle stands at the right of its box.
-  views: { flexDirection: 'row', alignItems: 'center', gap: 2, marginLeft: -4 },
+  views: { marginLeft: -4 },
   shrinks: { flexShrink: 1 },
   wraps: { flexWrap: 'wrap', rowGap: 0 },
 });

@@ -1,5 +1,6 @@
-import { useEffect, type ReactNode } from 'react';
-import { AccessibilityInfo, Platform, StyleSheet } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSaidOnIphones } from '../focus/useSaidOnIphones';
 import { OmbrelShake } from '../motion/OmbrelShake';
 import { OmbrelLoader } from './OmbrelLoader';
 import { centredText } from '../text/centredText';
@@ -18,10 +19,7 @@ type Props = {
 
 /** The white pill with a short message. Whoever shows it decides where and for how long. */
 export function OmbrelToastPill({ text, icon, loading = false, shake = false, textColor }: Props) {
-  // The others read it where it stands, as `aria-live` tells them.
-  useEffect(() => {
-    if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(text);
-  }, [text]);
+  useSaidOnIphones(text);
   return (
     <OmbrelShake times={shake ? 1 : 0} style={styles.pill}>
       {loading && <OmbrelLoader />}

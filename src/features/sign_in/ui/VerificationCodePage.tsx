@@ -1,4 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { unseen } from 'ombrel_ui_components/src/focus/unseen';
+import { FieldError } from 'ombrel_ui_components/src/notices/FieldError';
 import { OnboardingBottomBar } from 'ombrel_ui_components/src/onboarding/OnboardingBottomBar';
 import { centredText } from 'ombrel_ui_components/src/text/centredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
@@ -17,6 +19,7 @@ export function VerificationCodePage() {
   const [viewModel, presenter] = usePresenter(VerificationCodePresenter);
   const { sentTo, isEmail, code, refusal, isSubmitting, isResending, sentAt } = viewModel;
   const texts = useStrings();
+  const refusalTexts = { expiredCode: texts.codeHasExpired, invalidCode: texts.invalidVerificationCode };
   const secondsLeft = useSecondsLeft(sentAt, secondsBeforeResend);
   const onResend = isResending || isSubmitting ? undefined : () => void presenter.resendCode();
   return (
@@ -46,11 +49,13 @@ export function VerificationCodePage() {
         onTyped={presenter.typeCode}
       />
       <View style={styles.again}>
-        {refusal === 'expiredCode' && (
-          <OmbrelText variant="regular14" role="alert" color={colors.red[600]} style={centredText}>
-            {texts.codeHasExpired}
-          </OmbrelText>
-        )}
+        <FieldError
+          text={refusal && refusalTexts[refusal]}
+          variant="regular14"
+          style={centredText}
+          // The digits in red say enough to everybody else.
+          boxStyle={refusal === 'invalidCode' && unseen}
+        />
         <Resend
           title={texts.sendCodeAgain}
           wait={texts.sendCodeAgainIn}

@@ -43,7 +43,7 @@ export function ChatMessageList({ messages, chatType, taps }: Props) {
 
   return (
     <View style={styles.room}>
-      <SpokenNews newest={rows.at(-1)} />
+      <SpokenNews rows={rows} isLoaded={rows.length > 0 || !hasOlder} />
       <OmbrelPullAside hidden={sentTimeWidth}>
         <MessageScroller
           ref={scroller}

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
+import { FieldError } from 'ombrel_ui_components/src/notices/FieldError';
 import { centredText } from 'ombrel_ui_components/src/text/centredText';
-import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
@@ -40,13 +40,13 @@ export function BirthdayPage() {
         onChanged={presenter.choose}
         onTurning={(isTurning) => setWheelsTurning((before) => before + (isTurning ? 1 : -1))}
       />
-      {isRefused && (
-        <View style={styles.refusal}>
-          <OmbrelText variant="semiBold16" role="alert" style={centredText}>
-            {texts.cannotCreateAccount}
-          </OmbrelText>
-        </View>
-      )}
+      <FieldError
+        text={isRefused ? texts.cannotCreateAccount : ''}
+        variant="semiBold16"
+        color={colors.grey[900]}
+        style={centredText}
+        boxStyle={styles.refusal}
+      />
     </SignInStep>
   );
 }

@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 import { OmbrelTextField } from 'ombrel_ui_components/src/inputs/OmbrelTextField';
+import { FieldError } from 'ombrel_ui_components/src/notices/FieldError';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 
@@ -10,7 +11,7 @@ type Props = Omit<ComponentProps<typeof OmbrelTextField>, 'hint' | 'label'> & {
 };
 
 /** A field below its name, with what is wrong in it. */
-export const ProfileField = ({ label, error = '', ...field }: Props) => (
+export const ProfileField = ({ label, error, ...field }: Props) => (
   <View style={{ gap: 4 }}>
     <OmbrelTextField
       {...field}
@@ -22,10 +23,6 @@ export const ProfileField = ({ label, error = '', ...field }: Props) => (
       }
       fillColor={colors.blueGrey[200]}
     />
-    {error !== '' && (
-      <OmbrelText variant="medium14" color={colors.red[600]} role="alert">
-        {error}
-      </OmbrelText>
-    )}
+    <FieldError text={error} />
   </View>
 );

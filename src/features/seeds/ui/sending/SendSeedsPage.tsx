@@ -6,6 +6,7 @@ import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { OmbrelTextField } from 'ombrel_ui_components/src/inputs/OmbrelTextField';
 import { FormScrollView } from 'ombrel_ui_components/src/layout/FormScrollView';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
+import { FieldError } from 'ombrel_ui_components/src/notices/FieldError';
 import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
 import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
@@ -61,11 +62,7 @@ export default function SendSeedsPage({ holding: chosen }: { holding: SeedHoldin
             fillColor={colors.blueGrey[200]}
             onChanged={presenter.setAmount}
           />
-          {isTooMuch && (
-            <OmbrelText variant="medium14" color={colors.red[600]} role="alert">
-              {texts.insufficientSeeds}
-            </OmbrelText>
-          )}
+          <FieldError text={isTooMuch ? texts.insufficientSeeds : ''} />
         </Labelled>
       </FormScrollView>
       <SendSeedsBar onSend={canSend ? () => void presenter.sendWithConfirmation() : undefined} />

@@ -1,0 +1,37 @@
+import { StyleSheet, type ImageStyle, type TextStyle, type ViewStyle } from 'react-native';
+import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
+import { PlainView } from '../layout/PlainView';
+import { useUiTexts } from '../OmbrelUiProvider';
+import { formatCompactCount } from '../text/formatCompactCount';
+import { OmbrelText } from '../text/OmbrelText';
+
+type Props = {
+  count: number;
+  color: string;
+  textStyle?: TextStyle;
+  iconStyle?: ImageStyle;
+  style?: ViewStyle;
+};
+
+/** How often a post was seen: a number beside a triangle, which screen readers hear in words. */
+export function ViewsCount({ count, color, textStyle, iconStyle, style }: Props) {
+  const { viewsCount } = useUiTexts();
+  const shown = formatCompactCount(count);
+  return (
+    <PlainView style={[styles.row, style]}>
+      <OmbrelImageAsset name="assets/images/play.webp" width={16} color={color} style={iconStyle} />
+      <OmbrelText
+        variant="regular14"
+        color={color}
+        numberOfLines={1}
+        role="img"
+        aria-label={viewsCount(shown)}
+        style={textStyle}
+      >
+        {shown}
+      </OmbrelText>
+    </PlainView>
+  );
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', gap: 2 } });

@@ -1,0 +1,37 @@
+import { render, screen } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { expect, test } from 'vitest';
+import { OmbrelUiProvider } from 'ombrel_ui_components/src/OmbrelUiProvider';
+import { strings } from '../../../../localization/strings';
+import type { ChatMessage } from '../../domain/chatMessage';
+import type { ChatMessageListItem } from '../../domain/open_chat/messageRows';
+import { SpokenNews } from './SpokenNews';
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <OmbrelUiProvider texts={strings()}>{children}</OmbrelUiProvider>
+);
+
+/** Sent at this minute, by a back end whose clock is years behind the device's. */
+const said = (username: string, content: string, minute: number) => {
+  const message = { content, createdAt: new Date(Date.UTC(2020, 0, 1, 0, minute)).toISOString() };
+  const row = { key: content, isMine: username === 'ann', message: { ...message, author: { username } } };
+  return { ...row, message: row.message as ChatMessage } as ChatMessageListItem;
+};
+
+test('what others write while the chat is open is said once, and nothing else is', () => {
+  const [older, first] = [said('ben', 'long ago', 1), said('ben', 'before', 2)];
+  const news = [said('cleo', 'hi', 4), said('ben', 'hello', 5)];
+  const mine = said('ann', 'me too', 6);
+  const { rerender } = render(<SpokenNews rows={[]} isLoaded={false} />, { wrapper });
+  const heard = (...rows: ChatMessageListItem[]) => {
+    rerender(<SpokenNews rows={rows} isLoaded />);
+    return [...screen.getByRole('log').children].map(({ textContent }) => textContent);
+  };
+  expect(heard(first)).toEqual([]);
+  expect(heard(older, first)).toEqual([]);
+  expect(heard(older, first, ...news)).toEqual(['@cleo: hi', '@ben: hello']);
+  expect(heard(older, first, ...news, mine)).toEqual(['@cleo: hi', '@ben: hello']);
+  expect(heard(older, first, ...news, mine, said('ben', 'so', 7))).toEqual(['@ben: so']);
+  // Its deletion makes an older one the newest again.
+  expect(heard(older, first, ...news)).toEqual(['@ben: so']);
+});
