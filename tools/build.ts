@@ -1,5 +1,6 @@
 // Exports the app for the browser. With --developer it has the developer menu, as the browser tests need it.
 import { execFileSync } from 'node:child_process';
+import { copyFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { compressScripts } from './compressScripts.ts';
 import { webRoot } from './output.ts';
@@ -13,6 +14,7 @@ execFileSync(process.execPath, [expo, 'export', '-p', 'web', '--output-dir', web
   stdio: 'inherit',
   env: { ...process.env, ...forDevelopers },
 });
+copyFileSync(join(import.meta.dirname, '../dist/LICENSES.md'), join(webRoot, 'LICENSES.md'));
 await import('./preloadFirstPages.ts');
 await import('./shortenFileNames.ts');
 await compressScripts(webRoot);

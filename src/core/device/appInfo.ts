@@ -6,6 +6,8 @@ import {
 } from 'expo-application';
 import { manufacturer, modelName, osVersion, platformApiLevel } from 'expo-device';
 import { currentDevicePlatform, type DevicePlatform } from './platform';
+// Phones take along only files that the code names, and what others made has to go with its licences.
+import '../../../dist/LICENSES.md';
 
 export interface AppDeviceInfo {
   readonly storeName: string;
