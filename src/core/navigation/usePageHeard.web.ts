@@ -5,15 +5,31 @@ import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
 let isStart = true;
 let appName = '';
 
-const isDrawn = (element?: Element | null) => !!element && element.getClientRects().length > 0;
+/** What is on a page below another isn't drawn, and what is on a tab behind another can't be reached. */
+const isThere = (element: Element) => element.getClientRects().length > 0 && !element.closest('[inert]');
 
-/** Whether it was on something that went, as a page does that another one covers. */
-const isFocusLost = () =>
-  !isStart && (document.activeElement === document.body || !isDrawn(document.activeElement));
+const isFocusLost = () => {
+  const { activeElement, body } = document;
+  return !isStart && (!activeElement || activeElement === body || !isThere(activeElement));
+};
+
+/** On a phone it would cover half of the page that somebody came back to. */
+const bringsKeyboard = (element: Element) =>
+  element.matches('input, textarea') && matchMedia('(pointer: coarse)').matches;
+
+/** Screen readers say the name, and the keyboard begins at the top of the page, before its heading. */
+function focusWhole(frame: HTMLElement, name: string) {
+  Object.assign(frame, { tabIndex: -1, role: 'group', ariaLabel: name }).style.outline = 'none';
+  frame.focus({ preventScroll: true });
+  // A click anywhere in it would come back to it, and leave the keys that scroll without a list to move.
+  frame.addEventListener('pointerdown', () => frame.blur(), { once: true });
+  const forget = () => ['tabindex', 'role', 'aria-label'].forEach((key) => frame.removeAttribute(key));
+  frame.addEventListener('blur', forget, { once: true });
+}
 
 /**
- * Tells which page came to the front: by the name of the browser's tab, and by the focus, which is lost with the page that
- * it was on. It goes to where it was when the page was left, or to the page as a whole.
+ * Tells which page came to the front, by its heading: in the name of the browser's tab, and by the focus, which is lost
+ * with the page that it was on. After a step back it goes to where it was.
  */
 export function usePageHeard(page: RefObject<unknown>) {
   const isInFront = useIsInFront();
@@ -28,30 +44,29 @@ export function usePageHeard(page: RefObject<unknown>) {
     };
     frame.addEventListener('focusin', remember);
     // A page within this one may have led it already, and knows less of where it was.
-    if (isFocusLost() || frame.contains(document.activeElement)) last.current?.focus({ preventScroll: true });
+    if (isFocusLost() || frame.contains(document.activeElement)) {
+      if (last.current && !bringsKeyboard(last.current)) last.current.focus({ preventScroll: true });
+    }
 
-    const lead = (name = '') => {
-      clearTimeout(waited);
-      if (!isFocusLost()) return;
-      Object.assign(frame, { tabIndex: -1, role: 'group', ariaLabel: name }).style.outline = 'none';
-      frame.focus({ preventScroll: true });
-    };
+    let isTold = false;
     const tell = () => {
-      const name = [...frame.querySelectorAll('h1')].find(isDrawn)?.textContent;
-      if (!name) return;
-      late.disconnect();
+      const heading = [...frame.querySelectorAll('h1')].find(isThere);
+      const name = heading?.textContent || appName;
       document.title = name === appName ? name : `${name} · ${appName}`;
-      lead(name);
+      frame.ariaLabel &&= name;
+      if (isTold || !heading?.textContent) return;
+      isTold = true;
+      // It may still change, as when somebody renames the circle. The rest of the page needn't be watched for that.
+      late.disconnect();
+      late.observe(heading.parentElement!, { childList: true, characterData: true, subtree: true });
+      if (isFocusLost()) focusWhole(frame, name);
     };
-    // Some pages have no heading.
-    const waited = setTimeout(lead, 1000);
     // What a page is called may have to be loaded first.
     const late = new MutationObserver(tell);
     late.observe(frame, { childList: true, subtree: true });
     // Only now, as the page around this one may know where the focus was.
     queueMicrotask(tell);
     return () => {
-      clearTimeout(waited);
       late.disconnect();
       frame.removeEventListener('focusin', remember);
     };

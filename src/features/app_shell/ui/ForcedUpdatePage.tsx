@@ -14,7 +14,7 @@ export default function ForcedUpdatePage() {
     <View style={styles.page}>
       <View style={styles.card}>
         <AppLogo />
-        <OmbrelText variant="bold22" style={styles.title}>
+        <OmbrelText variant="bold22" role="heading" style={styles.title}>
           {texts.newRelease}
         </OmbrelText>
         <OmbrelText variant="regular16" color={colors.grey[600]} style={styles.message}>

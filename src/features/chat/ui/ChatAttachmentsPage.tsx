@@ -64,6 +64,7 @@ export default function ChatAttachmentsPage({ message, startsWith }: Props) {
             <View>
               <OmbrelText
                 variant="medium16"
+                role="heading"
                 color={colors.grey[100]}
                 numberOfLines={1}
                 style={softTextShadow}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { PageName } from 'ombrel_ui_components/src/bars/PageName';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
 import { SectionHeader } from 'ombrel_ui_components/src/rows/SectionHeader';
@@ -19,11 +20,12 @@ import { EmptyResults } from './shared/EmptyResults';
 export default function DiscoverCirclesPage() {
   const [, presenter] = usePresenter(DiscoverCirclesPresenter);
   const { list } = useStore(presenter.groups.state);
-  const { exploreNewCircles } = useStrings();
+  const { exploreNewCircles, navDiscover } = useStrings();
   const circleIds = allCirclesOf(list.items);
   return (
     <View style={styles.page}>
       <View style={styles.column}>
+        <PageName>{navDiscover}</PageName>
         <OmbrelPagedListView
           list={list}
           keyOf={({ name }) => name}

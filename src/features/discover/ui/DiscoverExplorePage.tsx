@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { PageName } from 'ombrel_ui_components/src/bars/PageName';
 import { DefaultSystemBarsStyle } from 'ombrel_ui_components/src/bars/SystemBarsStyle';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
@@ -9,6 +10,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useFeature } from '../../../core/feature_flags/useFeature';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStore } from '../../../core/state/useStore';
+import { useStrings } from '../../../localization/strings';
 import { LazyTrendingPods } from '../../pods/ui/shared/LazyTrendingPods';
 import { allCirclesOf } from '../domain/CircleGroups';
 import { CircleGroupSection } from './circles/CircleGroupSection';
@@ -21,12 +23,14 @@ import { EmptyResults } from './shared/EmptyResults';
 export default function DiscoverExplorePage() {
   const [, presenter] = usePresenter(DiscoverExplorePresenter);
   const { list } = useStore(presenter.groups.state);
+  const { navDiscover } = useStrings();
   const { top } = useSafeAreaInsets();
   const hasPods = useFeature('areTrendingPodsEnabled');
   return (
     <DefaultSystemBarsStyle>
       <View style={[styles.page, { paddingTop: top }]}>
         <View style={styles.column}>
+          <PageName>{navDiscover}</PageName>
           <OmbrelRefreshable hasOwnButton onRefresh={presenter.refresh}>
             <View style={styles.bar}>
               <View style={styles.search}>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { PageName } from 'ombrel_ui_components/src/bars/PageName';
 import { OmbrelTag } from 'ombrel_ui_components/src/signs/OmbrelTag';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { WebPage } from '../../../core/device/web_page/WebPage';
@@ -10,6 +11,7 @@ export default function PodWebViewPage({ name, address }: { name: string; addres
   const close = useClosePage();
   return (
     <View style={styles.page}>
+      <PageName>{name}</PageName>
       <OmbrelAppBar
         backIcon="assets/images/close.webp"
         titleView={

@@ -7,6 +7,7 @@ import {
 } from 'ombrel_ui_components/src/bars/SystemBarsStyle';
 import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconButton';
 import { RefreshButton } from 'ombrel_ui_components/src/lists/RefreshButton';
+import { PageName } from 'ombrel_ui_components/src/bars/PageName';
 import type { PostOverlayTheme } from 'ombrel_ui_components/src/posts/postShapes';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useClosePage } from '../../../core/navigation/navigation';
@@ -31,7 +32,7 @@ interface Props {
 
 /** The way back, the circle that a post is from, and what else can be done with it. */
 export function PostTopBar({ post, overlay, offersDeletion = true, sorting }: Props) {
-  const { backLabel, moreOptionsLabel } = useStrings();
+  const { backLabel, moreOptionsLabel, postCapitalized } = useStrings();
   const [, presenter] = usePresenter(JoinPresenter);
   const { canReport, canDelete } = usePostRights(post);
   const rights = { canReport, canDelete: canDelete && offersDeletion };
@@ -43,6 +44,7 @@ export function PostTopBar({ post, overlay, offersDeletion = true, sorting }: Pr
   return (
     <SystemBars>
       <View style={[styles.bar, { paddingTop: top + 4 }]}>
+        {post && <PageName>{`${postCapitalized}, @${post.author.username}`}</PageName>}
         <View style={styles.side}>
           <OmbrelIconButton
             label={backLabel}

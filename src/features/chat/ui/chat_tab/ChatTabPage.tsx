@@ -1,6 +1,7 @@
 import { startTransition, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { PageName } from 'ombrel_ui_components/src/bars/PageName';
 import { DefaultSystemBarsStyle } from 'ombrel_ui_components/src/bars/SystemBarsStyle';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
@@ -9,6 +10,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
 import { preparePages } from '../../../../core/navigation/pages';
 import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStrings } from '../../../../localization/strings';
 import { chatSections, nearestPageOf, sectionAt, type ChatSection } from './chatSections';
 import { ChatTabPresenter } from './ChatTabPresenter';
 import { CircleChatsSection } from './CircleChatsSection';
@@ -21,6 +23,7 @@ const sections = { feed: FeedSection, my_circles: CircleChatsSection, dms: Direc
 /** The chat tab: what is said in one's circles, their chats, and the direct ones. */
 export default function ChatTabPage() {
   const [{ page }, presenter] = usePresenter(ChatTabPresenter);
+  const { chatLabel } = useStrings();
   const selected = sectionAt(page);
   const [seen, setSeen] = useState<readonly ChatSection[]>([selected]);
   const isInFront = useIsInFront();
@@ -36,6 +39,7 @@ export default function ChatTabPage() {
     <DefaultSystemBarsStyle>
       <AboveKeyboard style={[styles.page, { paddingTop: top }]}>
         <View style={styles.column}>
+          <PageName>{chatLabel}</PageName>
           <SectionTabs selected={selected} onSelect={(section) => turnTo(nearestPageOf(section, page))} />
           <SwipedPages
             isEndless

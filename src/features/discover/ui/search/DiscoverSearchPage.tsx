@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { PageName } from 'ombrel_ui_components/src/bars/PageName';
 import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
@@ -20,6 +21,7 @@ export default function DiscoverSearchPage() {
   return (
     <AboveKeyboard style={styles.page}>
       <View style={styles.column}>
+        <PageName>{search}</PageName>
         <OmbrelAppBar
           centerTitle={false}
           titleView={

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { PageName } from 'ombrel_ui_components/src/bars/PageName';
 import { OmbrelImageButton } from 'ombrel_ui_components/src/buttons/OmbrelImageButton';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useClosePage } from '../../../../core/navigation/navigation';
@@ -13,7 +14,7 @@ import { noteEmoji } from './recentEmojis';
 export default function EmojiPickerPage({ emoji }: { emoji: string }) {
   const [chosen, setChosen] = useState(emoji);
   const close = useClosePage<string>();
-  const { confirm } = useStrings();
+  const { confirm, selectAnEmoji } = useStrings();
   const { height } = useWindowDimensions();
   const choose = () => {
     if (chosen !== emoji) noteEmoji(chosen);
@@ -21,6 +22,7 @@ export default function EmojiPickerPage({ emoji }: { emoji: string }) {
   };
   return (
     <View style={styles.page}>
+      <PageName>{selectAnEmoji}</PageName>
       <OmbrelAppBar
         showBack={false}
         actions={[

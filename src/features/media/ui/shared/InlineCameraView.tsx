@@ -7,6 +7,7 @@ import {
   CameraShutterButton,
   CameraSwitchButton,
 } from '../camera/cameraButtons';
+import { PageName } from 'ombrel_ui_components/src/bars/PageName';
 import { CameraPlaceholder } from 'ombrel_ui_components/src/composer/CameraPlaceholder';
 import { useStrings } from '../../../../localization/strings';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -53,6 +54,7 @@ export function InlineCameraView({ camera, kind, onTaken, onGalleryTap }: Props)
     );
   return (
     <View style={styles.view}>
+      <PageName>{texts.camera}</PageName>
       {isGiven(access) && isInFront && (
         <CameraPreview
           lens={lens}
