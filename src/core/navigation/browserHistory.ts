@@ -2,5 +2,5 @@ import type { PageToOpen } from './pages';
 
 /** Phones keep no history of their own. */
 export const followHistory = (_leadsOn: () => boolean) => {};
-export const pageOfReload = (): PageToOpen | undefined => undefined;
+export const pagesAfterReload = (): PageToOpen[] | undefined => undefined;
 export const pageBeforeReload = (): PageToOpen | undefined => undefined;

@@ -25,8 +25,12 @@ const stepNow = (): Step => ({
 /** The steps that React Navigation knows, the first of them at the beginning. */
 let known: string[] = [];
 
+/** The address that was loaded anew above other pages of the app. */
+let reloaded: string | undefined;
+
 /** To be called before the first page is drawn. `leadsOn` tells whether steps from before a reload have their pages. */
 export function followHistory(leadsOn: () => boolean) {
+  if (stepNow().number > 0) reloaded = location.pathname;
   let front = { step: stepNow(), path: location.pathname };
   const comeToFront = () => (front = { step: stepNow(), path: location.pathname });
   appRuns.subscribe(() => (known = []));
@@ -77,8 +81,15 @@ export function followHistory(leadsOn: () => boolean) {
   });
 }
 
-/** What the address shows, where other pages of the app lie below: it keeps its place above them. */
-export const pageOfReload = () => (stepNow().number > 0 ? pageAt(location.pathname) : undefined);
+/**
+ * What lies above the main page after a reload; undefined where no page was loaded anew. Whoever has gone back while the
+ * app began may be at another address by now.
+ */
+export function pagesAfterReload(): PageToOpen[] | undefined {
+  if (reloaded === undefined || !pageAt(reloaded)) return undefined;
+  const page = pageAt(location.pathname);
+  return page ? [page] : [];
+}
 
 /** What lay below the page in front when it was loaded anew, unless that was the main page. */
 export function pageBeforeReload(): PageToOpen | undefined {

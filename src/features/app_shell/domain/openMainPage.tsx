@@ -1,6 +1,6 @@
 import { UserAgreementSheet } from 'ombrel_ui_components/src/onboarding/UserAgreementSheet';
 import { openPrivacyPolicy, openTermsOfService } from '../../../core/legalLinks';
-import { pageOfReload } from '../../../core/navigation/browserHistory';
+import { pagesAfterReload } from '../../../core/navigation/browserHistory';
 import { isStarting, openPagesClearingStack } from '../../../core/navigation/navigation';
 import { WaitingLink } from '../../../core/navigation/WaitingLink';
 import { openSheet } from '../../../core/overlays/overlays';
@@ -24,9 +24,8 @@ export async function openMainPage() {
     if (!agrees) return;
     preferences.set('hasUserAgreedToTerms');
   }
-  const page = isStarting() ? pageOfReload() : undefined;
-  if (!page) return openPagesClearingStack({ name: 'Main' });
-  // It came as a link, too.
-  locate(WaitingLink).take();
-  openPagesClearingStack({ name: 'Main' }, page);
+  const pages = isStarting() ? pagesAfterReload() : undefined;
+  // The address came as a link, too.
+  if (pages) locate(WaitingLink).take();
+  openPagesClearingStack({ name: 'Main' }, ...(pages ?? []));
 }
