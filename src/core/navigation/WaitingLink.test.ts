@@ -23,13 +23,10 @@ test.each([
   expect(waiting().take()).toBeUndefined();
 });
 
-test.each([
-  ['turns out to be over', () => {}, post],
-  ['ends later', () => hours(1), undefined],
-])('a link that was opened in a session which %s', (_, pass, left) => {
+test('a link whose page was open for an hour doesn’t come back with the next sign-in', () => {
   waiting().put(post);
   waiting().take();
-  pass();
+  hours(1);
   waiting().sessionEnded();
-  expect(waiting().take()).toEqual(left);
+  expect(waiting().take()).toBeUndefined();
 });

@@ -2,13 +2,14 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { phoneAuth } from '../../../core/device/phoneAuth';
 import { appRuns } from '../../../core/navigation/appRuns';
+import { WaitingLink } from '../../../core/navigation/WaitingLink';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { noTokens } from '../../../core/session/authTokens';
 import { noProfile } from '../../../core/session/privateProfile';
 import { readStoredCurrentUser, saveCurrentUser } from '../../../core/session/storedUser';
 import { UserStore } from '../../../core/session/UserStore';
 import { locate } from '../../../dependency_injection/locator';
-import { endSession } from './endSession';
+import { endSession, signOut } from './endSession';
 
 beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(() => {}));
 
@@ -29,4 +30,15 @@ test.each([
   expect([locate(UserStore).value, readStoredCurrentUser()]).toEqual([noProfile, noProfile]);
   expect(locate(AuthTokenStore).tokens).toEqual(noTokens);
   expect(localStorage.getItem('GQL_ACCESS_TOKEN')).toBeNull();
+});
+
+test.each([
+  ['was over already gives back the link that it was opened for', endSession, { type: 'post', id: '7' }],
+  ['ends with a sign-out forgets it', signOut, undefined],
+] as const)('a session that %s', async (_, end, left) => {
+  locate(UserStore).publish({ ...noProfile, user: { ...noProfile.user, id: 'ann' } });
+  locate(WaitingLink).put({ type: 'post', id: '7' });
+  locate(WaitingLink).take();
+  await end();
+  expect(locate(WaitingLink).take()).toEqual(left);
 });
