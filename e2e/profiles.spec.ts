@@ -91,7 +91,9 @@ test('a follow shows at once, and a refused one is taken back with its number', 
 });
 
 test('a blocked profile shows nothing, until it is unblocked', async ({ page, backend }) => {
-  await enterAs(page, backend, 'ann', '/u/ben');
+  await enterAs(page, backend, 'ann', '/p/photo00001');
+  await expect(button(page, 'follow')).toBeVisible();
+  await button(page, 'ben').first().click();
   await button(page, 'Follow').click();
   await button(page, 'more options').first().click();
   await button(page, 'block').click();
@@ -99,6 +101,11 @@ test('a blocked profile shows nothing, until it is unblocked', async ({ page, ba
   await expect(page.getByRole('tab')).toHaveCount(0);
   await expect(button(page, 'Chat')).toBeDisabled();
   await expect(button(page, /0\s*Followers/)).toBeVisible();
+  // Nor can one follow them from their posts.
+  await page.goBack();
+  await expect(page.getByText('second bowl. no regrets')).toBeVisible();
+  await expect(button(page, 'follow')).toHaveCount(0);
+  await button(page, 'ben').first().click();
   await button(page, 'Blocked').click();
   await expect(button(page, 'Follow')).toBeVisible();
   await expect(tab(page, 'Posts')).toBeVisible();

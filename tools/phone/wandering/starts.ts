@@ -90,6 +90,11 @@ export const starts: Record<string, Start> = {
   ...each(ownPages),
   ...each(pagesOfACircle, { params: circle() }),
   ...each(pagesOfACircleWithRoles, { params: circle('the lindqvist cabin') }),
+  CircleReports: {
+    page: 'CircleDetails',
+    params: circle('the lindqvist cabin'),
+    taps: ['circle settings', 'reports'],
+  },
   PrivateCircle: { page: 'CircleDetails', params: circle('the lindqvist cabin') },
   CircleWithSlices: { page: 'CircleDetails', params: circle('random circle') },
   SliceEditor: { page: 'SliceEditor', params: circle('random circle') },

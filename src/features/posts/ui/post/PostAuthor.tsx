@@ -11,6 +11,7 @@ import { strongTextShadow } from 'ombrel_ui_components/src/theme/textShadows';
 import { useStrings } from '../../../../localization/strings';
 import { useTimeAgo } from '../../../../localization/useTimeAgo';
 import { useIsFollowing } from '../../../profiles/domain/FollowStore';
+import { useFollowableUser } from '../../../profiles/domain/PeopleStore';
 import type { Post } from '../../domain/post';
 import { openPersonOfPost } from '../../domain/openFromPost';
 
@@ -27,6 +28,7 @@ type Props = {
 export function PostAuthor({ post, onFollow, overlay = postOverlayTheme(post), isCredit }: Props) {
   const texts = useStrings();
   const isFollowing = useIsFollowing(post.author.id);
+  const isBlocked = useFollowableUser(post.author.id)?.isBlocked;
   const time = useTimeAgo(post.createdAt);
   const isLight = overlay === 'light';
   const color = isLight ? colors.grey[100] : colors.blue[600];
@@ -56,7 +58,7 @@ export function PostAuthor({ post, onFollow, overlay = postOverlayTheme(post), i
           style={styles.header}
         />
       )}
-      {isFollowing === false && (
+      {isFollowing === false && !isBlocked && (
         <OmbrelButton
           title={texts.followAction}
           style="outlined"
