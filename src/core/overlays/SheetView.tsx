@@ -1,5 +1,12 @@
 import { useEffect, useRef, useState, type ComponentRef } from 'react';
-import { Pressable, StyleSheet, View, type GestureResponderEvent, type ViewStyle } from 'react-native';
+import {
+  Platform,
+  Pressable,
+  StyleSheet,
+  View,
+  type GestureResponderEvent,
+  type ViewStyle,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFocusInside } from 'ombrel_ui_components/src/focus/useFocusInside';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
@@ -64,7 +71,8 @@ export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boole
       <MovingView style={[StyleSheet.absoluteFill, styles.shade, moving(faded, isClosing)]}>
         <Pressable
           tabIndex={-1}
-          aria-label={dismissible ? closeLabel : undefined}
+          // In browsers a keyboard closes it by Escape.
+          aria-label={dismissible && Platform.OS !== 'web' ? closeLabel : undefined}
           disabled={!dismissible}
           style={StyleSheet.absoluteFill}
           onPress={closeByTap}

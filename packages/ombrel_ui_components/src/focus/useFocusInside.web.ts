@@ -22,7 +22,8 @@ export function useFocusInside(panel: RefObject<unknown>, isInFront: boolean) {
     const element = panel.current as HTMLElement | null;
     if (!isInFront || !element) return undefined;
     const before = document.activeElement as HTMLElement | null;
-    const name = () => nameByTitle(element, before?.ariaLabel ?? null);
+    const name = () =>
+      nameByTitle(element, before?.ariaLabel ?? before?.closest('button')?.textContent ?? null);
     // The code of some sheets comes after their frame, and with it a better name.
     const late = new MutationObserver(name);
     if (!element.ariaLabel) {

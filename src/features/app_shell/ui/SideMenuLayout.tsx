@@ -35,7 +35,7 @@ export function SideMenuLayout({ children }: { children: ReactNode }) {
 
   return (
     <View style={styles.room}>
-      <MovingView aria-hidden={isOpen} style={[styles.fill, gliding, at(isOpen ? width : 0)]}>
+      <MovingView {...outOfSight(isOpen)} style={[styles.fill, gliding, at(isOpen ? width : 0)]}>
         {children}
       </MovingView>
       {isOpen && (
