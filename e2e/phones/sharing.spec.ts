@@ -6,8 +6,15 @@ test('sharing a post', async ({ start }) => {
   const { phone, step } = await start({ as: 'ann', backendOptions: { scenario: someChats } });
   await step('sheet', async () => {
     await phone.see('Home');
+    expect(phone.heard()).toContain('menu');
     await phone.tap('share, 0');
     await phone.see('@ben');
+  });
+  await step('heard alone, without the page below', async () => {
+    const { heard } = phone;
+    expect(heard()).toContain('write a message');
+    expect(heard()).not.toContain('menu');
+    expect(heard()).not.toContain('share, 0');
   });
   await step('finding a friend', async () => {
     await phone.tap('write a message');

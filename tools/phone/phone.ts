@@ -177,6 +177,17 @@ export function startPhone(options: PhoneOptions) {
       .filter((view) => textOf(view).trim() && isSeen(view))
       .map(textOf);
 
+  /** What a screen reader comes to. */
+  const heard = () => {
+    const isKept = ({ props }: View) =>
+      props.accessibilityElementsHidden || props.importantForAccessibility === 'no-hide-descendants';
+    const isHeard = (view?: View): boolean => !view || (!isKept(view) && isHeard(view.parent));
+    return views()
+      .filter((view) => isSeen(view) && isHeard(view))
+      .map((view) => view.props.accessibilityLabel ?? textOf(view))
+      .filter((text) => text.trim());
+  };
+
   /** Whether the middle of a view lies above the keyboard and within what scrolls around it. */
   function isInSight(view: View) {
     const [, middle] = middleOf(view);
@@ -270,6 +281,7 @@ export function startPhone(options: PhoneOptions) {
       find,
       see,
       texts,
+      heard,
       cutTexts,
       coveredButtons,
       strangeFonts,

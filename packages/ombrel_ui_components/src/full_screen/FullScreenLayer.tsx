@@ -51,13 +51,13 @@ const useFillings = () =>
 /** Whether something lies over all pages. */
 export const useIsScreenFilled = () => useFillings().size > 0;
 
-/** Stands once in the app, above the pages and below sheets and toasts. */
-export function FullScreenLayer() {
+/** Stands once in the app, above the pages and below sheets and toasts. `isCovered` while a sheet is open. */
+export function FullScreenLayer({ isCovered = false }) {
   const shown = useFillings();
   useLeavingKeys(shown.size > 0, () => [...shown.values()].at(-1)?.onLeave());
   const log = useUiLog();
   return [...shown].map(([key, { content, onLeave }], i) => (
-    <FilledScreen key={key} isInFront={i === shown.size - 1}>
+    <FilledScreen key={key} isInFront={i === shown.size - 1} isCovered={isCovered}>
       <DrawingGuard
         onFail={(error) => {
           log('what fills the screen could not be drawn', error);
@@ -70,11 +70,20 @@ export function FullScreenLayer() {
   ));
 }
 
-function FilledScreen({ isInFront, children }: { isInFront: boolean; children: ReactNode }) {
+type FilledProps = { isInFront: boolean; isCovered: boolean; children: ReactNode };
+
+function FilledScreen({ isInFront, isCovered, children }: FilledProps) {
   const view = useRef<ComponentRef<typeof View>>(null);
   useFocusInside(view, isInFront);
   return (
-    <View ref={view} role="dialog" aria-modal tabIndex={-1} style={styles.screen}>
+    <View
+      ref={view}
+      role="dialog"
+      aria-modal
+      aria-hidden={isCovered || !isInFront}
+      tabIndex={-1}
+      style={styles.screen}
+    >
       {children}
     </View>
   );
