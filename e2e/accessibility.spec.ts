@@ -1,7 +1,7 @@
 import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
 import { findFaults } from './findFaults.ts';
 import { button, enterAs, expect, heading, test } from './fixtures.ts';
-import { openLandingPage, openNumberPage, press } from './signingIn.ts';
+import { openLandingPage, press } from './signingIn.ts';
 
 test.use({ backendOptions: { scenario: someChats } });
 
@@ -68,12 +68,17 @@ test('an accessibility engine finds nothing on pages, in sheets and in menus', a
   expect(faults).toEqual([]);
 });
 
-test('nor on the way in, where a wrong code is told in words too', async ({ page, backend }) => {
+test('nor on the way in, where words tell what colours show', async ({ page, backend }) => {
   const { phone } = backend.controls.person('ann');
   await openLandingPage(page);
   await button(page, 'login').waitFor();
   expect(await findFaults(page)).toEqual([]);
-  await openNumberPage(page);
+  await press(page, 'login');
+  await press(page, 'Sign in with phone number');
+  await expect(page.getByRole('alert')).toContainText('Terms of Service');
+  expect(await findFaults(page)).toEqual([]);
+  await page.getByRole('checkbox').click();
+  await press(page, 'Sign in with phone number');
   await page.getByLabel('Mobile number').fill(phone);
   expect(await findFaults(page)).toEqual([]);
   await press(page, 'Next');

@@ -31,7 +31,7 @@ test.describe('nothing is too pale to read', () => {
   });
 });
 
-test('the keyboard begins at the top, and finds nothing of the tabs behind the one in front', async ({
+test('the keyboard begins at the top of each page, comes back to where it was, and finds nothing of the tabs behind the one in front', async ({
   page,
   backend,
 }) => {
@@ -40,6 +40,18 @@ test('the keyboard begins at the top, and finds nothing of the tabs behind the o
   await page.getByRole('button', { name: 'picture' }).first().waitFor();
   await page.keyboard.press('Tab');
   await expect(focused).toHaveAccessibleName('menu');
+
+  await page
+    .getByRole('button', { name: /^Comments/ })
+    .first()
+    .press('Enter');
+  await expect(focused).toHaveAccessibleName('Post, @ben');
+  await expect(page).toHaveTitle('Post, @ben · Ombrel');
+  await page.keyboard.press('Tab');
+  await expect(focused).toHaveAccessibleName('back');
+  await page.keyboard.press('Enter');
+  await expect(focused).toHaveAccessibleName(/^Comments/);
+  await expect(page).toHaveTitle('Ombrel');
 
   await page.getByRole('tab', { name: 'Discover' }).click();
   await page.getByRole('button', { name: 'search' }).focus();

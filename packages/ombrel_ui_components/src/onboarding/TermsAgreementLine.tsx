@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelCheckbox } from '../inputs/OmbrelCheckbox';
+import { unseen } from '../focus/unseen';
+import { FieldError } from '../notices/FieldError';
 import { OmbrelLink } from '../text/OmbrelLink';
 import { OmbrelText } from '../text/OmbrelText';
 import { useUiTexts } from '../OmbrelUiProvider';
@@ -21,16 +23,19 @@ type Props = {
 export function TermsAgreementLine(props: Props) {
   const { leadingText, leadingColor = colors.grey[700], agreed, onAgreedChanged, highlightCheckbox } = props;
   const { termsOfService, ampersandJoiner, privacyPolicyLabel } = useUiTexts();
+  const wanted = `${leadingText}${termsOfService}${ampersandJoiner}${privacyPolicyLabel}`;
   return (
     <View style={styles.row}>
       {agreed !== undefined && onAgreedChanged && (
         <OmbrelCheckbox
           checked={agreed}
-          label={`${leadingText}${termsOfService}${ampersandJoiner}${privacyPolicyLabel}`}
+          label={wanted}
           highlighted={highlightCheckbox}
           onChanged={onAgreedChanged}
         />
       )}
+      {/* Others see the box light up. */}
+      <FieldError text={highlightCheckbox ? wanted : ''} boxStyle={unseen} />
       <OmbrelText variant="regular14" color={leadingColor} style={styles.text}>
         {leadingText}
         <OmbrelLink title={termsOfService} onTap={props.onTermsTap} style={styles.link} />
