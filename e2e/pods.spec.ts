@@ -26,24 +26,36 @@ async function openCategories(page: Page, backend: Backend) {
   await expect(page.getByText('pods categories')).toBeVisible();
 }
 
+/** Runs in the page. Browsers put dots in the place of whole letters as soon as a hair is missing. */
+function missingWidth(text: Element) {
+  const range = document.createRange();
+  range.selectNodeContents(text);
+  return range.getBoundingClientRect().width - text.getBoundingClientRect().width;
+}
+
 test('a vote shows on the card behind the sheet, and is taken back when it is refused', async ({
   page,
   backend,
 }) => {
+  podNamed(backend, 'soup roulette').formerVotes = 99_999;
+  // Here the button has to give up some of its own room before its title loses any.
+  await page.setViewportSize({ width: 320, height: 640 });
   await openDiscover(page, backend);
   const card = button(page, /^soup roulette/);
   await card.click();
-  await button(page, 'vote (999)').click();
+  const vote = page.getByText('vote (99.9K)');
+  expect(await vote.evaluate(missingWidth)).toBeLessThan(0.01);
+  await vote.click();
   await expect(button(page, 'unvote')).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(button(page, 'unvote')).toHaveCount(0);
-  await expect(page.getByText('1K', { exact: true })).toBeVisible();
+  await expect(page.getByText('100K', { exact: true })).toBeVisible();
   backend.controls.next('unupvoteApp', { refuse: 'Internal' });
   await card.click();
   await button(page, 'unvote').click();
   await expect(page.getByText(/something went wrong/i)).toBeVisible();
   await expect(button(page, 'unvote')).toBeVisible();
-  await expect(page.getByText('1K', { exact: true })).toBeVisible();
+  await expect(page.getByText('100K', { exact: true })).toBeVisible();
 });
 
 test('a pod is added to a circle, greets whoever launches it there, and closes itself', async ({

@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   middle: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   centred: { justifyContent: 'center' },
   // Makes up for the wider end, so that the title stands in the middle of the bar until it needs the room itself.
-  balance: { flexShrink: 1000 },
+  balance: { flexShrink: 1e6 },
   title: { flexShrink: 1 },
   wide: { flex: 1 },
   actions: { flexDirection: 'row', flexShrink: 0, paddingRight: 16 },
