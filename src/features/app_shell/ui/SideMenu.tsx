@@ -77,7 +77,6 @@ export function SideMenu({ isOpen }: { isOpen: boolean }) {
           style="outlined"
           contentColor={colors.grey[800]}
           borderColor={colors.grey[400]}
-          padding={padding}
           onTap={() => void presenter.createCircle()}
         />
       </View>
@@ -96,8 +95,6 @@ function Heading({ children, end }: { children: ReactNode; end?: ReactNode }) {
     </View>
   );
 }
-
-const padding = { left: 24, top: 13, right: 24, bottom: 13 };
 
 const styles = StyleSheet.create({
   foot: { paddingTop: 12 },

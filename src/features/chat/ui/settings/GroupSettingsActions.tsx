@@ -43,7 +43,7 @@ export function GroupSettingsActions({ onAddMembers, onReport, onLeave }: Props)
   );
 }
 
-const padding = { left: 8, top: 13, right: 8, bottom: 13 };
+const padding = { left: 8, top: 16, right: 8, bottom: 16 };
 
 const styles = StyleSheet.create({
   actions: { gap: 10, paddingHorizontal: 16, paddingVertical: 8 },

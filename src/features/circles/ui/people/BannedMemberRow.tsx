@@ -52,6 +52,6 @@ function HoursLeft({ member: { bannedAt, hours } }: { member: BannedMember }) {
   );
 }
 
-const padding = { left: 16, top: 8, right: 16, bottom: 8 };
+const padding = { left: 16, top: 10, right: 16, bottom: 10 };
 
 const styles = StyleSheet.create({ left: { flexDirection: 'row', alignItems: 'center', gap: 6 } });

@@ -66,7 +66,7 @@ export function PickPeoplePage<Found extends Person>(props: Props<Found>) {
   );
 }
 
-const buttonPadding = { left: 16, top: 8, right: 16, bottom: 8 };
+const buttonPadding = { left: 16, top: 10, right: 16, bottom: 10 };
 const outlined = {
   style: 'outlined',
   contentColor: colors.blue[600],

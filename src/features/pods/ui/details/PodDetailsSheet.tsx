@@ -47,7 +47,6 @@ export function PodDetailsSheet({ podId, onClose }: Props) {
             leadingIcon="assets/images/pod_robot.webp"
             backgroundColor={colors.purple[500]}
             contentColor={colors.grey[100]}
-            padding={padding}
             wide
             onTap={() => onClose('launch')}
           />
@@ -61,7 +60,6 @@ export function PodDetailsSheet({ podId, onClose }: Props) {
             contentColor={pod.isUpvoted ? voteColor : colors.grey[100]}
             borderColor={voteColor}
             borderWidth={2}
-            padding={padding}
             wide
             onTap={() => tapVote(pod)}
           />
@@ -72,7 +70,6 @@ export function PodDetailsSheet({ podId, onClose }: Props) {
         leadingIcon="assets/images/add.webp"
         contentColor={colors.grey[100]}
         wide
-        padding={padding}
         onTap={() => onClose('addToCircles')}
       />
       <OmbrelTextButton title={texts.closeAction} onTap={() => onClose()} textStyle={styles.close} />
@@ -81,7 +78,6 @@ export function PodDetailsSheet({ podId, onClose }: Props) {
 }
 
 const voteColor = colors.red[400];
-const padding = { left: 16, top: 14, right: 16, bottom: 14 };
 
 const styles = StyleSheet.create({
   sheet: { flexShrink: 1, paddingTop: 12, paddingHorizontal: 20, paddingBottom: 8, gap: 12 },

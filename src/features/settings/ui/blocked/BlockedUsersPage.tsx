@@ -58,7 +58,7 @@ function BlockedUserRow({ person, onBlock }: RowProps) {
   );
 }
 
-const padding = { left: 16, top: 8, right: 16, bottom: 8 };
+const padding = { left: 16, top: 10, right: 16, bottom: 10 };
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
