@@ -57,6 +57,11 @@ const focusRing =
   ':focus-visible:not(input,textarea){outline:2px solid #007BFF;outline-offset:2px}' +
   '[tabindex="-1"]:focus-visible{outline:none}';
 
+/** Where people have browsers use colours of their own, neither shades nor rings of shadow are drawn. */
+const edges =
+  '@media (forced-colors:active){[role=dialog][aria-modal]{outline:1px solid}' +
+  'input:focus,textarea:focus{outline:2px solid}}';
+
 const style = document.createElement('style');
-style.textContent = [...files, ...standIns, focusRing].join('\n');
+style.textContent = [...files, ...standIns, focusRing, edges].join('\n');
 document.head.append(style);
