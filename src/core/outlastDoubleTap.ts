@@ -1,7 +1,5 @@
+import { doubleTap } from 'ombrel_ui_components/src/gestures/doubleTap';
 import { passed } from './passed';
-
-/** The second of two quick taps comes sooner. */
-const doubleTap = 500;
 
 /**
  * For a button that does something else afterwards, or makes room for the next one: it stays as it is until nobody can tap

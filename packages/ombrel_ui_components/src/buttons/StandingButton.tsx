@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { doubleTap } from '../gestures/doubleTap';
 import { colors } from '../theme/colors';
 import { OmbrelButton } from './OmbrelButton';
 
@@ -14,12 +15,10 @@ type Props = {
   wide?: boolean;
 };
 
-/** The second of two quick taps comes sooner. It would undo the first, or do what the button offers since. */
-const doubleTap = 500;
-
 /** Offers what isn't so yet, and says what is: that one follows somebody, that one is in a circle. */
 export function StandingButton(props: Props) {
   const { title, isSo, onTap, color = colors.accent, soColor = colors.red[500], wide } = props;
+  // The second of two quick taps would undo the first, or do what the button offers since.
   const lastTap = useRef(0);
   const tap = () => {
     const now = Date.now();

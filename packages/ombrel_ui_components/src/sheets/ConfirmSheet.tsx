@@ -1,9 +1,10 @@
-import type { ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ImageName } from '../assets/images';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { OmbrelBusyButton } from '../buttons/OmbrelBusyButton';
 import { OmbrelTextButton } from '../buttons/OmbrelTextButton';
+import { doubleTap } from '../gestures/doubleTap';
 import { colors } from '../theme/colors';
 import { SheetBody } from './SheetBody';
 import { SheetText } from './SheetText';
@@ -26,6 +27,12 @@ type Props = {
 /** Asks before something is done: a title, a text, the deed and the way out. */
 export function ConfirmSheet({ title, text, image, primary, secondary, titleAction, children }: Props) {
   const { isHarmless } = primary;
+  // The second of two taps on what asked this would answer it unread: its button often comes to lie under the finger.
+  const [isAnswerable, setIsAnswerable] = useState(false);
+  useEffect(() => {
+    const end = setTimeout(() => setIsAnswerable(true), doubleTap);
+    return () => clearTimeout(end);
+  }, []);
   return (
     <View style={styles.sheet}>
       <SheetBody gap={20}>
@@ -39,7 +46,7 @@ export function ConfirmSheet({ title, text, image, primary, secondary, titleActi
         />
         {children}
       </SheetBody>
-      <View>
+      <View style={!isAnswerable && styles.untouchable}>
         <OmbrelBusyButton
           title={primary.label}
           wide
@@ -55,4 +62,5 @@ export function ConfirmSheet({ title, text, image, primary, secondary, titleActi
 const styles = StyleSheet.create({
   sheet: { flexShrink: 1, padding: 20, gap: 20 },
   image: { alignSelf: 'center' },
+  untouchable: { pointerEvents: 'none' },
 });

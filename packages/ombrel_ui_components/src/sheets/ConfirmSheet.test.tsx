@@ -1,0 +1,16 @@
+import { act, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { renderPart } from '../../gallery/renderPart';
+import { ConfirmSheet } from './ConfirmSheet';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+test('the second tap on what asked a question doesn’t answer it', () => {
+  renderPart(<ConfirmSheet title="delete message" primary={{ label: 'delete', onTap: () => {} }} />);
+  const takesTaps = () => getComputedStyle(screen.getByRole('button', { name: 'delete' })).pointerEvents;
+  act(() => void vi.advanceTimersByTime(450));
+  expect(takesTaps()).toBe('none');
+  act(() => void vi.advanceTimersByTime(100));
+  expect(takesTaps()).not.toBe('none');
+});
