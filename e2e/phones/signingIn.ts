@@ -1,4 +1,4 @@
-import type { Storage } from '../../tools/phone/expo/storage.ts';
+import type { Storage } from '../../tools/phone/types.ts';
 import type { Phone } from '../../tools/phone/phone.ts';
 
 /** What a phone keeps once somebody has seen the slides. */

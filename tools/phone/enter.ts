@@ -4,9 +4,8 @@ import { join } from 'node:path';
 import { type Backend, type BackendOptions, startBackend } from '../../backend/src/server.ts';
 import type { FeatureFlag } from '../../src/core/feature_flags/featureFlags.ts';
 import { output } from '../output.ts';
-import type { Storage } from './expo/storage.ts';
 import { type PhoneOptions, startPhone } from './phone.ts';
-import type { Platform } from './types.ts';
+import type { Platform, Storage } from './types.ts';
 
 export interface EnterOptions extends Partial<PhoneOptions> {
   /** Somebody who is signed in already, as after an earlier visit. */

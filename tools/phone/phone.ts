@@ -5,7 +5,6 @@ import { setTimeout as wait } from 'node:timers/promises';
 import vm from 'node:vm';
 import { draw } from './draw.ts';
 import { installExpo } from './expo/expo.ts';
-import type { Storage } from './expo/storage.ts';
 import { createGestures } from './gestures.ts';
 import { installGlobals } from './globals.ts';
 import { createKeyboard } from './keyboard.ts';
@@ -18,7 +17,7 @@ import { createScreen } from './screen/screen.ts';
 import { createScreens } from './screens.ts';
 import { hasFont, registerFont } from './screen/text.ts';
 import { createTouch } from './touch.ts';
-import type { Edges, Functions, Platform, View } from './types.ts';
+import type { Edges, Functions, Platform, Storage, View } from './types.ts';
 import { createWorklets } from './worklets.ts';
 
 export interface PhoneOptions {

@@ -1,3 +1,4 @@
+import type { DatabaseSync } from 'node:sqlite';
 import type { Node as YogaNode } from 'yoga-layout';
 import type { Lines } from './screen/text.ts';
 
@@ -60,4 +61,13 @@ export interface View {
   text: string;
   given?: string;
   eventCount: number;
+}
+
+/** What is on the phone already; a second start with the same one is the app opened again. */
+export interface Storage {
+  secrets: Map<string, string>;
+  items?: Record<string, string>;
+  /** Files to choose as photos. */
+  photos?: string[];
+  database?: DatabaseSync;
 }

@@ -1,8 +1,7 @@
 // What all of Expo's native modules stand on.
 import type { Request } from '../requests.ts';
 import type { Runtime } from '../runtime.ts';
-import type { Edges, Loose, Platform } from '../types.ts';
-import type { Storage } from './storage.ts';
+import type { Edges, Loose, Platform, Storage } from '../types.ts';
 
 export interface Surroundings {
   app: Runtime;

@@ -4,15 +4,6 @@ import { DatabaseSync, type StatementSync } from 'node:sqlite';
 import type { Loose } from '../types.ts';
 import { nativePart } from './part.ts';
 
-/** What is on the phone already; a second start with the same one is the app opened again. */
-export interface Storage {
-  secrets: Map<string, string>;
-  items?: Record<string, string>;
-  /** Files to choose as photos. */
-  photos?: string[];
-  database?: DatabaseSync;
-}
-
 export const pathOf = (uri: string) => uri.replace('file://', '');
 
 /** What the app finds on the phone, as after an earlier visit. */
