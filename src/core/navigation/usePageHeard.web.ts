@@ -56,18 +56,22 @@ export function usePageHeard(page: RefObject<unknown>) {
       frame.ariaLabel &&= name;
       if (isTold || !heading?.textContent) return;
       isTold = true;
-      // It may still change, as when somebody renames the circle. The rest of the page needn't be watched for that.
-      late.disconnect();
-      late.observe(heading.parentElement!, { childList: true, characterData: true, subtree: true });
       if (isFocusLost()) focusWhole(frame, name);
     };
-    // What a page is called may have to be loaded first.
-    const late = new MutationObserver(tell);
-    late.observe(frame, { childList: true, subtree: true });
+    // What a page is called may have to be loaded first, and change later, with the post in view or the circle's name. A
+    // list that moves has no time for that.
+    let rest: ReturnType<typeof setTimeout> | undefined;
+    const tellLater = () => {
+      clearTimeout(rest);
+      rest = setTimeout(tell, 300);
+    };
+    const late = new MutationObserver(() => (isTold ? tellLater() : tell()));
+    late.observe(frame, { childList: true, characterData: true, subtree: true });
     // Only now, as the page around this one may know where the focus was.
     queueMicrotask(tell);
     return () => {
       late.disconnect();
+      clearTimeout(rest);
       frame.removeEventListener('focusin', remember);
     };
   }, [isInFront, page]);
