@@ -125,10 +125,14 @@ test('whoever only looks after comments finds the settings, and little to change
 test('a circle is connected to Discord until its director revokes it', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann', cabin);
   await openCircleSettings(page, 'link Discord');
-  await page.getByRole('textbox').fill('https://discord.com/api/webhooks/12/abc');
+  await page.getByRole('textbox').fill('discord.com/channels/12');
   // It is kept nowhere.
   await page.goBack();
   await button(page, 'cancel').click();
+  await button(page, 'connect').click();
+  await expect(page.getByText('this isn’t the address of a Discord webhook')).toBeVisible();
+  await button(page, 'okay').click();
+  await page.getByRole('textbox').fill('https://discord.com/api/webhooks/12/abc');
   await button(page, 'connect').click();
   await expect(page.getByText('*a server is already connected')).toBeVisible();
   await page.goBack();

@@ -31,5 +31,6 @@ export const shared = {
   yesRevoke: 'yes, revoke',
   revokeAction: 'revoke',
   serverAlreadyConnected: '*a server is already connected',
+  noDiscordWebhook: 'this isn’t the address of a Discord webhook',
   webhookNotConnected: 'the webhook isn’t connected yet. it will be gone once you leave',
 };

@@ -23,6 +23,8 @@ export const configureDiscordWebhook = (circleId: Id, webhookUrl: string) =>
       configureDiscordWebhook(configureDiscordWebhookInput: $configureDiscordWebhookInput) { success }
     }`,
     { configureDiscordWebhookInput: { circleId, webhookUrl } },
+    // Of an address that is none.
+    { expectedRefusal: 'InvalidArgument' },
   );
 
 export const revokeDiscordWebhook = (circleId: Id) =>

@@ -1,4 +1,6 @@
 import { readClipboard } from '../../../../core/device/clipboard';
+import { makeDisplayableFailure } from '../../../../core/displayableFailure';
+import { extractGraphQLErrorCode } from '../../../../core/graphql/GraphQLFailure';
 import { askAndDo, askBefore } from '../../../../core/overlays/askBefore';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
@@ -34,7 +36,11 @@ export class DiscordPresenter extends Presenter<DiscordViewModel> {
   readonly paste = async () => this.write(await readClipboard());
 
   readonly connect = async () => {
-    const answer = await tellBySheet(connectDiscord(this.#circleId, this.viewModel.webhook));
+    const answer = await tellBySheet(connectDiscord(this.#circleId, this.viewModel.webhook), (failure) =>
+      makeDisplayableFailure(
+        extractGraphQLErrorCode(failure) === 'InvalidArgument' ? strings().noDiscordWebhook : undefined,
+      ),
+    );
     if ('value' in answer) this.emitIfNotClosed({ isConnected: true });
   };
 
