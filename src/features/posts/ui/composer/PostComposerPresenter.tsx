@@ -6,6 +6,7 @@ import { dropFile } from '../../../../core/device/dropFile';
 import { leaveOutTooBig } from '../../../../core/files/leaveOutTooBig';
 import type { PickedMedia } from '../../../../core/files/PickedFile';
 import { openPage } from '../../../../core/navigation/navigation';
+import { preparePages } from '../../../../core/navigation/pages';
 import { showFailureSheet, showOverlayToast } from '../../../../core/overlays/overlays';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
@@ -50,6 +51,8 @@ export class PostComposerPresenter extends Presenter<PostComposerViewModel> {
   }
 
   override start() {
+    // The line may be down once the post is written.
+    preparePages('PostTo', 'UploadMedia');
     const { link } = this.draft.state.value;
     if (link) void this.#loadPreview(link);
     void this.#goOnWithMedia();
