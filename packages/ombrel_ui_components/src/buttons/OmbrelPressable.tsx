@@ -66,7 +66,7 @@ export function OmbrelPressable(props: OmbrelPressableProps) {
         pressed && pressedStyle,
       ]}
     >
-      {reach > 0 && Platform.OS === 'web' && <Reach by={reach} />}
+      {reach > 0 && Platform.OS === 'web' && reachOver(reach)}
       {children}
     </Pressable>
   );
@@ -87,10 +87,11 @@ const onSpace =
     if (!repeat) onPress?.();
   };
 
-/** Browsers know no `hitSlop`; an empty view that juts out does the same. */
-function Reach({ by }: { by: number }) {
-  return <PlainView style={{ position: 'absolute', top: -by, right: -by, bottom: -by, left: -by }} />;
-}
+/** Browsers know no `hitSlop`; an empty view that juts out does the same. A post has ten of them, so each size is kept. */
+const reachOver = (by: number): ReactNode => (reaches[by] ??= <PlainView style={styleOfReach(by)} />);
+const reaches: Record<number, ReactNode> = {};
+const styleOfReach = (by: number) =>
+  StyleSheet.create({ reach: { position: 'absolute', top: -by, right: -by, bottom: -by, left: -by } }).reach;
 
 /** A tap waits for a second one only where a double tap means something. */
 function useTaps({ onTap, onDoubleTap }: OmbrelPressableProps) {
