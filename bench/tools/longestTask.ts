@@ -12,12 +12,19 @@ interface TraceEvent {
   tdur?: number;
 }
 
+/** How many times slower than this one the processor of an older phone is. */
+const slowdown = 4;
+
 /**
- * The longest time, in milliseconds, for which the page had no eye for anything else while `act` ran. `doing` leaves only
- * the tasks in which something happened, by the browser's own name for it.
+ * The longest task of the page while `act` ran, in milliseconds that the processor of an older phone would spend on it.
+ * What else the machine does at the same time doesn't count. So the page isn't slowed meanwhile: the browser slows by
+ * busy waiting, which the processor's time holds too, and it waits too long where others need the cores. `doing` leaves
+ * only the tasks in which something happened, by the browser's own name for it.
  */
 export async function longestTask(page: Page, act: () => Promise<unknown>, doing?: string): Promise<number> {
   const browser = page.context().browser()!;
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
   await browser.startTracing(page, {
     categories: ['devtools.timeline', 'disabled-by-default-devtools.timeline', '__metadata'],
   });
@@ -25,6 +32,8 @@ export async function longestTask(page: Page, act: () => Promise<unknown>, doing
   const { traceEvents } = JSON.parse((await browser.stopTracing()).toString()) as {
     traceEvents: TraceEvent[];
   };
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+  await devTools.detach();
   const mainThreads = new Set(
     traceEvents.filter(({ args }) => args.name === 'CrRendererMain').map(({ pid, tid }) => `${pid} ${tid}`),
   );
@@ -35,5 +44,5 @@ export async function longestTask(page: Page, act: () => Promise<unknown>, doing
       name === 'RunTask' && (!doing || moments.some((moment) => moment.ts >= ts && moment.ts <= ts + dur)),
   );
   if (tasks.length === 0) throw new Error(`The page did nothing${doing ? ` like ${doing}` : ''}`);
-  return Math.max(...tasks.map(({ tdur = 0 }) => tdur)) / 1000;
+  return (Math.max(...tasks.map(({ tdur = 0 }) => tdur)) / 1000) * slowdown;
 }
