@@ -58,20 +58,27 @@ export function usePageHeard(page: RefObject<unknown>) {
       isTold = true;
       if (isFocusLost()) focusWhole(frame, name);
     };
-    // What a page is called may have to be loaded first, and change later, with the post in view or the circle's name. A
-    // list that moves has no time for that.
-    let rest: ReturnType<typeof setTimeout> | undefined;
-    const tellLater = () => {
-      clearTimeout(rest);
-      rest = setTimeout(tell, 300);
+    // Whoever looks before the page is painted makes the browser lay it out once more. And a list that moves has no time
+    // for it: once the name is told, another one waits until the page rests.
+    let soon: ReturnType<typeof setTimeout> | undefined;
+    const tellSoon = () => {
+      if (soon !== undefined && !isTold) return;
+      clearTimeout(soon);
+      soon = setTimeout(
+        () => {
+          soon = undefined;
+          tell();
+        },
+        isTold ? 300 : 100,
+      );
     };
-    const late = new MutationObserver(() => (isTold ? tellLater() : tell()));
+    // What a page is called may have to be loaded first, and change later, with the post in view or the circle's name.
+    const late = new MutationObserver(tellSoon);
     late.observe(frame, { childList: true, characterData: true, subtree: true });
-    // Only now, as the page around this one may know where the focus was.
-    queueMicrotask(tell);
+    tellSoon();
     return () => {
+      clearTimeout(soon);
       late.disconnect();
-      clearTimeout(rest);
       frame.removeEventListener('focusin', remember);
     };
   }, [isInFront, page]);
