@@ -94,16 +94,17 @@ function swipeSlowly(backend: Backend) {
       await page.evaluate(() => (window.undrawn = 0));
       page.context().on('request', (request) => asked.push(request.postData() ?? ''));
     }
+    const swipeOn = async () => {
+      for (let i = 0; i < swipesAtOnce; i++) {
+        const all = visits.map(({ devTools }) => swipe(devTools));
+        await Promise.all([...all, visits[0]!.page.waitForTimeout(1000)]);
+      }
+    };
     const tasks: number[] = [];
-    for (let done = 0; done < swipes; done += swipesAtOnce) {
-      const swipeOn = async () => {
-        for (let i = 0; i < swipesAtOnce; i++) {
-          const all = visits.map(({ devTools }) => swipe(devTools));
-          await Promise.all([...all, visits[0]!.page.waitForTimeout(1000)]);
-        }
-      };
+    for (let done = 0; done < swipes; done += swipesAtOnce)
       tasks.push(await longestTask(visits[0]!.page, swipeOn));
-    }
+    // Tasks are measured at full speed, but a post that comes too late does so on a slow phone.
+    await swipeOn();
     const queries = asked.filter((body) => /"query"/.test(body));
     const others = queries.filter((body) => !/getFeed|viewPost|savePostScreenTime|getComments/.test(body));
     const part = 100 / queries.filter((body) => /viewPost/.test(body)).length;

@@ -16,15 +16,18 @@ interface TraceEvent {
 const slowdown = 4;
 
 /**
- * The longest task of the page while `act` ran, in milliseconds that the processor of an older phone would spend on it.
- * What else the machine does at the same time doesn't count. So the page isn't slowed meanwhile: the browser slows by
- * busy waiting, which the processor's time holds too, and it waits too long where others need the cores. `doing` leaves
- * only the tasks in which something happened, by the browser's own name for it.
+ * The longest task of all open pages while `act` ran, in milliseconds that the processor of an older phone would spend on
+ * it. What else the machine does at the same time doesn't count. So no page is slowed meanwhile: the browser slows by busy
+ * waiting, which the processor's time holds too, and waits too long where others need the cores. `doing` leaves only the
+ * tasks in which something happened, by the browser's own name for it.
  */
 export async function longestTask(page: Page, act: () => Promise<unknown>, doing?: string): Promise<number> {
   const browser = page.context().browser()!;
-  const devTools = await page.context().newCDPSession(page);
-  await devTools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+  const pages = browser.contexts().flatMap((context) => context.pages());
+  const sessions = await Promise.all(pages.map((each) => each.context().newCDPSession(each)));
+  const slow = (rate: number) =>
+    Promise.all(sessions.map((session) => session.send('Emulation.setCPUThrottlingRate', { rate })));
+  await slow(1);
   await browser.startTracing(page, {
     categories: ['devtools.timeline', 'disabled-by-default-devtools.timeline', '__metadata'],
   });
@@ -32,8 +35,8 @@ export async function longestTask(page: Page, act: () => Promise<unknown>, doing
   const { traceEvents } = JSON.parse((await browser.stopTracing()).toString()) as {
     traceEvents: TraceEvent[];
   };
-  await devTools.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
-  await devTools.detach();
+  // The sessions stay: with them their slowness would go.
+  await slow(slowdown);
   const mainThreads = new Set(
     traceEvents.filter(({ args }) => args.name === 'CrRendererMain').map(({ pid, tid }) => `${pid} ${tid}`),
   );
