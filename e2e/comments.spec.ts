@@ -92,6 +92,9 @@ test('a GIF is found with one question, outlives a reload with its text, and mov
     await expect(comment(page, 'nice')).not.toContainText('http');
   }
   expect(post(backend, 'ownpost001').comments.at(-1)!.text).toBe(`nice ${address}`);
+  // The page that was loaded anew was at the post's own address: it isn't found once more below itself.
+  await button(page, 'back').click();
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
 });
 
 test('a long comment folds, though it came while the thread was covered', async ({ page, backend }) => {

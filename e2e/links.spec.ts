@@ -49,10 +49,16 @@ test('after a reload the browser’s buttons lead through the pages from before 
 test('after a reload the page’s own way back leads there too', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann');
   await reloadOnProfile(page);
-  await button(page, 'back').click();
+  await button(page, 'back').dblclick();
   await expect(page).toHaveURL(/\/p\/photo00001$/);
+  await expect(page.getByText('second bowl. no regrets').filter({ visible: true })).toBeInViewport();
   await button(page, 'back').click();
   await expect(home(page)).toBeVisible();
+  // The browser's own buttons go on from there.
+  await page.goForward();
+  await expect(page).toHaveURL(/\/p\/photo00001$/);
+  await page.goForward();
+  await expect(button(page, 'Follow')).toBeVisible();
 });
 
 test('a link outlives a reload on the way in, and not the sign-out', async ({ page, backend }) => {

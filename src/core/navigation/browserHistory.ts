@@ -3,4 +3,4 @@ import type { PageToOpen } from './pages';
 /** Phones keep no history of their own. */
 export const followHistory = (_leadsOn: () => boolean) => {};
 export const pagesAfterReload = (): PageToOpen[] | undefined => undefined;
-export const pageBeforeReload = (): PageToOpen | undefined => undefined;
+export const goBelowReloaded = () => false;

@@ -28,6 +28,9 @@ let known: string[] = [];
 /** The address that was loaded anew above other pages of the app. */
 let reloaded: string | undefined;
 
+/** The page itself has asked for the step that comes next. */
+let isGoingBelow = false;
+
 /** To be called before the first page is drawn. `leadsOn` tells whether steps from before a reload have their pages. */
 export function followHistory(leadsOn: () => boolean) {
   if (stepNow().number > 0) reloaded = location.pathname;
@@ -68,6 +71,8 @@ export function followHistory(leadsOn: () => boolean) {
     if (isReturning) {
       isReturning = false;
       event.stopImmediatePropagation();
+    } else if (isGoingBelow) {
+      isGoingBelow = false;
     } else if (known.includes(front.step.id) || way === 0) {
       return;
     } else if (closeFront()) {
@@ -91,10 +96,16 @@ export function pagesAfterReload(): PageToOpen[] | undefined {
   return page ? [page] : [];
 }
 
-/** What lay below the page in front when it was loaded anew, unless that was the main page. */
-export function pageBeforeReload(): PageToOpen | undefined {
+/**
+ * Leads back from the page that was loaded anew to what lay below, through the steps themselves: written over its step, the
+ * one below would come once more with the browser's button. Answers whether there is anything.
+ */
+export function goBelowReloaded(): boolean {
   const { id, below } = stepNow();
-  if (id !== known[0] || location.pathname === '/') return undefined;
-  const path = below.findLast((address) => address !== location.pathname);
-  return path === undefined ? undefined : pageAt(path);
+  const nearest = below.findLastIndex((address) => address !== location.pathname);
+  if (id !== known[0] || location.pathname === '/' || nearest < 0) return false;
+  // The second of two taps finds the page still there.
+  if (!isGoingBelow) history.go(nearest - below.length);
+  isGoingBelow = true;
+  return true;
 }

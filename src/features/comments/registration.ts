@@ -6,7 +6,7 @@ import type { Id } from '../../core/paging';
 declare module '../../core/navigation/pages' {
   interface Pages {
     /** Writes a comment on a post, or with `parentId` a reply to one. It may begin with choosing pictures. */
-    WriteComment: PageOf<{ postId: Id; parentId?: Id; startsWithPicture?: boolean }, true>;
+    WriteComment: PageOf<{ postId: Id; shortId: Id; parentId?: Id; startsWithPicture?: boolean }, true>;
   }
 }
 
@@ -16,8 +16,8 @@ export function registerComments() {
     WriteComment: {
       load: () => import('./ui/WriteCommentPage'),
       animation: 'slide_from_bottom',
-      // A reload leads back to the post.
-      path: ({ postId }) => `/p/${postId}`,
+      // A reload leads back to the post, by the address that it has itself: going back would lead there once more.
+      path: ({ shortId }) => `/p/${shortId}`,
     },
   });
 }

@@ -11,7 +11,7 @@ import { openWriteComment } from '../domain/openWriteComment';
 /** Opens the page to answer a comment, or says why that isn't possible. Answers whether one could write and left it. */
 export async function writeReply(post: Post, parentId: Id): Promise<boolean> {
   const reason = whyNoCommenting(post, locate(CircleStore).get(post.circleId), strings());
-  if (reason === undefined) return !(await openWriteComment(post.id, { parentId }));
+  if (reason === undefined) return !(await openWriteComment(post, { parentId }));
   void showOverlayToast(<OmbrelToastPill text={reason} shake />);
   return false;
 }

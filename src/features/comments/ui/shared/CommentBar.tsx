@@ -18,8 +18,8 @@ export function CommentBar({ post }: { post: Post }) {
   return (
     <View style={[readingColumn, { paddingBottom: bottom }]}>
       <CommentEntryBar
-        onCompose={() => void openWriteComment(post.id)}
-        onPickImage={() => void openWriteComment(post.id, { startsWithPicture: true })}
+        onCompose={() => void openWriteComment(post)}
+        onPickImage={() => void openWriteComment(post, { startsWithPicture: true })}
       />
     </View>
   );
