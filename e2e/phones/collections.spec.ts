@@ -1,3 +1,4 @@
+import { setTimeout as wait } from 'node:timers/promises';
 import { someCollections } from '../../backend/src/features/collections/sample/someCollections.ts';
 import { test } from './fixtures.ts';
 
@@ -45,6 +46,8 @@ test('collections', async ({ start }) => {
     await phone.tap('more options');
     await phone.tap('delete collection');
     await phone.see(/this action cannot be undone/);
+    // The title says the same as the button, which takes no tap for half a second.
+    await wait(700);
     await phone.tap('delete collection');
     await phone.see('Favorites');
   });
