@@ -247,6 +247,8 @@ export function startPhone(options: PhoneOptions) {
       const text = textOf(view).slice(0, 60);
       if (!view.lines || !/[\p{L}\p{N}]/u.test(text) || !isSeen(view)) return [];
       const box = boxOf(view);
+      // Words that only screen readers tell.
+      if (box.width <= 1) return [];
       const { height, lines } = view.lines;
       if (height - box.height > lines[0]!.height * 0.4)
         return [`"${text}" is ${Math.round(height)} high, in ${Math.round(box.height)}`];
