@@ -51,7 +51,8 @@ test('somebody is added once, and removed after a question', async ({ enter, bac
   await write(dario, 'thanks!');
   await expect(message(dario, 'thanks!')).toBeVisible();
 
-  await button(ann, 'back').click();
+  // The notice of the new message covers the button.
+  await ann.goBack();
   await expect(ann.getByText('4 members').last()).toBeVisible();
   await button(ann, 'remove dario').click();
   await button(ann, 'cancel').click();
@@ -76,6 +77,17 @@ test('somebody is added once, and removed after a question', async ({ enter, bac
   await expect(dario.getByText('you are not a participant in this conversation')).toBeVisible();
   await button(dario, 'okay').click();
   await expect(dario.getByRole('tab', { name: 'Home' })).toBeVisible();
+
+  // Ben is removed while he looks at the settings.
+  await ben.goBack();
+  await openMembers(ann);
+  await button(ann, 'remove ben').click();
+  await button(ann, 'yes, remove').click();
+  await expect(button(ann, 'remove ben')).toHaveCount(0);
+  await ben.getByRole('tab', { name: 'settings' }).click();
+  await ben.getByRole('switch', { name: 'mute group' }).click();
+  await button(ben, 'okay').click();
+  await expect(ben.getByRole('tab', { name: 'Home' })).toBeVisible();
 });
 
 test('the director of a large group can remove people at once', async ({ enter, backend }) => {

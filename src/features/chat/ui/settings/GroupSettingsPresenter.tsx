@@ -56,7 +56,11 @@ export class GroupSettingsPresenter extends Presenter<GroupSettingsViewModel> {
     this.#typing.debounceAction(() => void this.#sendName());
   };
 
-  readonly mute = (isMuted: boolean) => void tellByToast(muteChat(this.#chatId, isMuted));
+  readonly mute = (isMuted: boolean) =>
+    void tellByToast(muteChat(this.#chatId, isMuted)).then((muted) => {
+      // They may have been removed while this page was open.
+      if ('failure' in muted) void this.#load();
+    });
 
   readonly addMembers = () => void openPage('AddChatMembers', { chatId: this.#chatId });
 
