@@ -91,7 +91,7 @@ test('only the links of the terms react, also to the keyboard', () => {
     />,
   );
   expect(screen.queryByRole('checkbox')).toBeNull();
-  fireEvent.click(screen.getByText(/Agree to/));
+  fireEvent.click(screen.getByText('Agree to &'));
   fireEvent.click(screen.getByRole('link', { name: 'Terms of Service' }));
   fireEvent.keyDown(screen.getByRole('link', { name: 'Privacy policy' }), { key: 'Enter' });
   expect(taps.mock.calls).toEqual([['terms'], ['privacy']]);
