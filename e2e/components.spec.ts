@@ -93,7 +93,9 @@ function findBrokenWords(): string[] {
   const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
   while (texts.nextNode()) {
     const text = texts.currentNode;
-    if (!text.parentElement!.checkVisibility()) continue;
+    const element = text.parentElement!;
+    // Words that only screen readers tell have no width.
+    if (!element.checkVisibility() || element.offsetWidth <= 1) continue;
     for (const { 0: word, index } of text.textContent!.matchAll(/(?<!\S)\p{L}+(?!\S)/gu)) {
       const range = document.createRange();
       range.setStart(text, index);

@@ -16,6 +16,8 @@ export function findCutTexts(mayEndInDots: boolean): string[] {
       if (overflowX === 'auto' || overflowX === 'scroll' || box.getAnimations().length > 0) break;
       if (overflowX === 'visible') continue;
       const edge = box.getBoundingClientRect();
+      // Words that only screen readers tell.
+      if (edge.width <= 1) break;
       if (mayEndInDots && textOverflow === 'ellipsis') ({ left, right } = edge);
       // Dots stand for whole letters as soon as a hair is missing.
       const slack = textOverflow === 'ellipsis' ? 0.05 : 1;
