@@ -10,6 +10,8 @@ export const message = (page: Page, text: string | RegExp) =>
   page.getByRole('article').filter({ hasText: text });
 
 export async function write(page: Page, text: string) {
-  await page.getByRole('textbox', { name: 'write a message' }).fill(text);
-  await page.keyboard.press('Enter');
+  const field = page.getByRole('textbox', { name: 'write a message' });
+  await field.fill(text);
+  // A sheet that opens in this moment would take the key.
+  await field.press('Enter');
 }

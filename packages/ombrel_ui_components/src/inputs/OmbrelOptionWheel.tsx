@@ -1,6 +1,6 @@
-import { memo, useEffect, useEffectEvent, useRef, useState, type ComponentRef } from 'react';
+import { memo, useEffect, useEffectEvent, useRef, useState, type RefObject } from 'react';
 import {
-  type ScrollView,
+  type ScrollViewInstance,
   StyleSheet,
   View,
   type NativeScrollEvent,
@@ -10,6 +10,7 @@ import {
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { movedByStep } from '../focus/movedByStep';
 import { followPointer, swallowNextClick } from '../gestures/followPointer';
+import { listenToScrollEnd } from '../gestures/listenToScrollEnd';
 import { PlainView } from '../layout/PlainView';
 import { ScrollInside } from '../layout/ScrollInside';
 import { MovingView } from '../motion/MovingView';
@@ -22,6 +23,8 @@ const HEIGHT = 132;
 /** From here on all rows look the same. */
 const FAR = 3;
 const restTime = 100;
+/** A machine may be too busy for so long to tell how far the wheel has got. */
+const longestSilence = 1500;
 
 type Props<Id extends string> = {
   /** What is chosen, for screen readers. */
@@ -36,39 +39,30 @@ type Props<Id extends string> = {
 /** A wheel that is turned to the option one wants, by finger or arrow keys. It stands on light grey. */
 export function OmbrelOptionWheel<Id extends string>(props: Props<Id>) {
   const { name, options, selectedId, onSelect, onTurning } = props;
-  const turning = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const wheel = useRef<ComponentRef<typeof ScrollView>>(null);
+  const wheel = useRef<ScrollViewInstance>(null);
   const selected = Math.max(
     0,
     options.findIndex(({ id }) => id === selectedId),
   );
   const [turnedTo, setTurnedTo] = useState(selected);
   // The rows get it, and would all be drawn anew for another one.
+  const turning = useTurning(wheel);
   const [turn] = useState(() => (row: number, animated = true) => {
+    if (animated) turning.begin(row);
     wheel.current?.scrollTo({ y: row * ROW, animated });
   });
   const choose = (row: number) => {
     const option = options[row];
     if (option && option.id !== selectedId) onSelect?.(option.id);
   };
-  const chooseAtRest = useEffectEvent(choose);
   // A fling passes dozens, and the whole page would be drawn for each.
-  useEffect(() => {
-    const rest = setTimeout(() => chooseAtRest(turnedTo), restTime);
-    return () => clearTimeout(rest);
-  }, [turnedTo]);
+  useEffect(() => turning.tell({ onTurning, onRest: choose }));
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     // Below other pages a browser gives it no size and tells of the very top: nobody has turned it there.
     if (nativeEvent.layoutMeasurement.height === 0) return;
     const row = Math.round(nativeEvent.contentOffset.y / ROW);
     if (options[row]) setTurnedTo(row);
-    if (turning.current) clearTimeout(turning.current);
-    else onTurning?.(true);
-    turning.current = setTimeout(() => {
-      turning.current = undefined;
-      onTurning?.(false);
-      // By then it has told what it stands at.
-    }, restTime + 20);
+    turning.goOn(nativeEvent.contentOffset.y);
   };
   /** A key that is held down comes again before the wheel has told of its turn. */
   const step = (direction: 1 | -1) => {
@@ -140,6 +134,55 @@ export function OmbrelOptionWheel<Id extends string>(props: Props<Id>) {
       <PlainView style={[styles.band, styles.bottom]} />
     </View>
   );
+}
+
+interface Followers {
+  onTurning?: (isTurning: boolean) => void;
+  onRest: (row: number) => void;
+}
+
+/** Follows a wheel from its first move until it rests, however late a busy machine tells of the steps between. */
+function useTurning(wheel: RefObject<ScrollViewInstance | null>) {
+  const [turning] = useState(() => {
+    let followers: Followers | undefined;
+    let isTurning = false;
+    let place = 0;
+    let end: ReturnType<typeof setTimeout> | undefined;
+    let endIsTold = false;
+    const move = () => {
+      if (!isTurning) followers?.onTurning?.(true);
+      isTurning = true;
+    };
+    const wait = (patience = restTime) => {
+      clearTimeout(end);
+      end = setTimeout(rest, patience);
+    };
+    const rest = () => {
+      // Between two rows it still turns, however long it says nothing.
+      if (Math.abs(place - Math.round(place / ROW) * ROW) > 1) return wait();
+      isTurning = false;
+      followers?.onRest(Math.round(place / ROW));
+      followers?.onTurning?.(false);
+    };
+    return {
+      tell: (next: Followers) => void (followers = next),
+      begin(row: number) {
+        if (Math.abs(place - row * ROW) <= 1) return;
+        move();
+        wait(longestSilence);
+      },
+      goOn(next: number) {
+        place = next;
+        move();
+        wait(endIsTold ? longestSilence : restTime);
+      },
+      followEnd: (view: ScrollViewInstance) => void (endIsTold = listenToScrollEnd(view, () => wait())),
+    };
+  });
+  useEffect(() => {
+    if (wheel.current) turning.followEnd(wheel.current);
+  }, [wheel, turning]);
+  return turning;
 }
 
 type RowProps = { label: string; row: number; distance: number; onTap: (row: number) => void };
