@@ -2,10 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { OmbrelImageButton } from 'ombrel_ui_components/src/buttons/OmbrelImageButton';
-import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
-import { NotLoadedNotice } from 'ombrel_ui_components/src/notices/NotLoadedNotice';
 import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
-import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useCameToFront } from 'ombrel_ui_components/src/visibility/useCameToFront';
@@ -14,7 +11,7 @@ import { usePresenter } from '../../../core/state/usePresenter';
 import { useStrings } from '../../../localization/strings';
 import type { Circle } from '../../circles/domain/circle';
 import { useCircle } from '../../circles/domain/CircleStore';
-import { PrivateCircleNotice } from '../../circles/ui/shared/PrivateCircleNotice';
+import { MissingCircle } from '../../circles/ui/shared/MissingCircle';
 import { useElection } from '../domain/ElectionStore';
 import { DirectorElectionPresenter } from './DirectorElectionPresenter';
 import { ElectionStandings } from './ElectionStandings';
@@ -24,7 +21,7 @@ export default function DirectorElectionPage({ circleId }: { circleId: Id }) {
   const [{ problem }, presenter] = usePresenter(DirectorElectionPresenter, circleId);
   const circle = useCircle(circleId);
   const election = useElection(circleId);
-  const { howItWorks, nothingToShow } = useStrings();
+  const { howItWorks } = useStrings();
   useCameToFront(presenter.load);
   return (
     <View style={styles.page}>
@@ -48,12 +45,7 @@ export default function DirectorElectionPage({ circleId }: { circleId: Id }) {
           onOpen={presenter.openCandidateProfile}
         />
       ) : (
-        <View style={styles.middle}>
-          {!problem && <OmbrelLoader />}
-          {problem === 'notLoaded' && <NotLoadedNotice onRetry={() => void presenter.load()} />}
-          {problem === 'private' && <PrivateCircleNotice />}
-          {problem === 'gone' && <CenteredMessage text={nothingToShow} />}
-        </View>
+        <MissingCircle problem={problem} onRetry={() => void presenter.load()} onJoin={presenter.join} />
       )}
     </View>
   );
@@ -78,7 +70,6 @@ function CircleTitle({ circle }: { circle: Circle }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
   title: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   texts: { flex: 1 },
 });

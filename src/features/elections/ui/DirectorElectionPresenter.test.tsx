@@ -24,4 +24,9 @@ test('an election that can’t be read says why once, and only what didn’t com
   expect(await problemIn(crypto.randomUUID())).toBe('gone');
   expect(overlays.sheets.value).toEqual([]);
   expect(await problemIn(open)).toBeUndefined();
+
+  const outside = new DirectorElectionPresenter(hidden);
+  await outside.load();
+  await outside.join();
+  expect(outside.viewModel.problem).toBeUndefined();
 });

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { InvertedSystemBarsStyle } from 'ombrel_ui_components/src/bars/SystemBarsStyle';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
-import { CenteredLoader } from 'ombrel_ui_components/src/notices/CenteredLoader';
 import { EmptyFeedCard } from 'ombrel_ui_components/src/notices/EmptyFeedCard';
 import { ShrinkOnScroll } from 'ombrel_ui_components/src/shrinking/ShrinkingHeader';
 import { barHeight } from 'ombrel_ui_components/src/shrinking/ShrinkingTopBar';
@@ -19,6 +19,7 @@ import { gridEdge, PostGrid } from '../../../posts/ui/shared/grid/PostGrid';
 import { mayDeletePosts, maySeePosts } from '../../domain/circleRights';
 import { useCircle } from '../../domain/CircleStore';
 import { findCircle } from '../../domain/findCircle';
+import { MissingCircle } from '../shared/MissingCircle';
 import { CircleDetailsPresenter } from './CircleDetailsPresenter';
 import { CollapsingCircleHeader } from './CollapsingCircleHeader';
 import { PrivateCircle } from './PrivateCircle';
@@ -39,14 +40,19 @@ export default function CircleDetailsPage({ circleId, name = '' }: { circleId: I
 
 /** A circle with its posts, as cards or side by side. */
 function CircleWithPosts({ circleId }: { circleId: Id }) {
-  const [{ stats, isGridMode }, presenter] = usePresenter(CircleDetailsPresenter, circleId, useClosePage());
+  const [{ problem, stats, isGridMode }, presenter] = usePresenter(
+    CircleDetailsPresenter,
+    circleId,
+    useClosePage(),
+  );
   const circle = useCircle(circleId);
   const { top } = useSafeAreaInsets();
   useCameToFront(presenter.cameToFront);
   if (!circle) {
     return (
       <View style={styles.page}>
-        <CenteredLoader />
+        <OmbrelAppBar />
+        <MissingCircle problem={problem} onRetry={presenter.loadAgain} onJoin={presenter.join} />
       </View>
     );
   }

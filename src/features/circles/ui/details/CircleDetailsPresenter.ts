@@ -1,7 +1,7 @@
 import { isFeatureEnabled } from '../../../../core/feature_flags/featureFlags';
+import { problemOf, type Problem } from '../../../../core/graphql/problemOf';
 import { openPage } from '../../../../core/navigation/navigation';
 import { askBefore } from '../../../../core/overlays/askBefore';
-import { showFailureSheet } from '../../../../core/overlays/overlays';
 import { showActionSheet } from '../../../../core/overlays/showActionSheet';
 import { showNotImplemented } from '../../../../core/overlays/showNotImplemented';
 import { showRestriction } from '../../../../core/overlays/showRestriction';
@@ -35,6 +35,8 @@ import { openCircleInfo } from '../info/openCircleInfo';
 import { askToLeaveCircle } from '../shared/askToLeaveCircle';
 
 interface CircleDetailsViewModel {
+  /** Why the circle couldn't be read. */
+  readonly problem?: Problem;
   /** Undefined until they are known, null where they can't be read. */
   readonly stats: CircleStats | null | undefined;
   readonly isGridMode: boolean;
@@ -64,6 +66,11 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
   /** Others may have written, joined and posted meanwhile, and so may the person on the pages above. */
   readonly cameToFront = () => {
     this.#openPosts();
+    this.#countAnew();
+  };
+
+  readonly loadAgain = () => {
+    this.emitIfNotClosed({ problem: undefined });
     this.#countAnew();
   };
 
@@ -185,15 +192,10 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
 
   async #loadCircle() {
     const answer = await loadCircle(this.#circleId);
-    const circle = this.#circle;
-    if (!circle) {
-      if (this.isClosed) return;
-      await showFailureSheet();
-      this.closePage();
-      return;
-    }
     this.#openPosts();
-    if (this.#isViewed || 'failure' in answer) return;
+    if ('failure' in answer) return this.emitIfNotClosed({ problem: problemOf(answer.failure) });
+    const circle = this.#circle;
+    if (this.#isViewed || !circle) return;
     this.#isViewed = true;
     void countCircleView(this.#circleId);
     trackCircleEvent('Circle Viewed', circle, { users_role: circle.roles.roles.map(({ name }) => name) });
