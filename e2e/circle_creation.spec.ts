@@ -48,6 +48,8 @@ test('a new circle waits for what it needs, and is made once', async ({ page, ba
   const held = controls.next('createCircle', { hold: true });
   await button(page, 'save').dblclick();
   await held.arrived;
+  // Whoever went back now would find the name taken.
+  await page.goBack();
   held.release();
   await expect(heading(page, 'congrats!')).toBeVisible();
   // The way back leads on, too.
