@@ -8,6 +8,7 @@ import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedL
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { FoundRows } from '../../../../core/lists/FoundRows';
 import { ListSearchField } from '../../../../core/lists/ListSearchField';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
@@ -36,7 +37,7 @@ export default function DirectorVotePage({ circleId }: { circleId: Id }) {
           {selectDirector}
         </OmbrelText>
       </View>
-      <View style={styles.list}>
+      <FoundRows list={presenter.candidates} style={styles.list}>
         <OmbrelPagedListView
           list={{ ...list, items }}
           keyOf={({ candidate }) => candidate.user.id}
@@ -52,7 +53,7 @@ export default function DirectorVotePage({ circleId }: { circleId: Id }) {
             />
           )}
         />
-      </View>
+      </FoundRows>
       <View style={[styles.foot, { paddingBottom: bottom + 12 }]}>
         <OmbrelBusyButton
           title={voteAction}

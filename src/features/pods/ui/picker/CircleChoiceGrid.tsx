@@ -8,6 +8,7 @@ import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import { centredText } from 'ombrel_ui_components/src/text/centredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { FoundRows } from '../../../../core/lists/FoundRows';
 import type { Id } from '../../../../core/paging';
 import type { SearchedList } from '../../../../core/lists/SearchedList';
 import { useStore } from '../../../../core/state/useStore';
@@ -29,27 +30,29 @@ export function CircleChoiceGrid({ title, description, circles, busyId, onSelect
   const { list } = useStore(circles.state);
   const { noCirclesFound } = useStrings();
   return (
-    <OmbrelPagedGridView
-      list={list}
-      keyOf={(id) => id}
-      columns={3}
-      aspectRatio={0.9}
-      gap={8}
-      onLoadMore={circles.loadNextPage}
-      contentContainerStyle={styles.content}
-      empty={<CenteredMessage text={noCirclesFound} />}
-      header={
-        <View style={styles.head}>
-          <OmbrelText variant="semiBold18" role="heading" color={colors.blueGrey[800]} numberOfLines={2}>
-            {title}
-          </OmbrelText>
-          <OmbrelText variant="regular16" color={colors.blueGrey[700]} numberOfLines={4}>
-            {description}
-          </OmbrelText>
-        </View>
-      }
-      renderItem={(id) => <CircleChoice circleId={id} isBusy={id === busyId} onTap={() => onSelect(id)} />}
-    />
+    <FoundRows list={circles} style={styles.choices}>
+      <OmbrelPagedGridView
+        list={list}
+        keyOf={(id) => id}
+        columns={3}
+        aspectRatio={0.9}
+        gap={8}
+        onLoadMore={circles.loadNextPage}
+        contentContainerStyle={styles.content}
+        empty={<CenteredMessage text={noCirclesFound} />}
+        header={
+          <View style={styles.head}>
+            <OmbrelText variant="semiBold18" role="heading" color={colors.blueGrey[800]} numberOfLines={2}>
+              {title}
+            </OmbrelText>
+            <OmbrelText variant="regular16" color={colors.blueGrey[700]} numberOfLines={4}>
+              {description}
+            </OmbrelText>
+          </View>
+        }
+        renderItem={(id) => <CircleChoice circleId={id} isBusy={id === busyId} onTap={() => onSelect(id)} />}
+      />
+    </FoundRows>
   );
 }
 
@@ -72,6 +75,7 @@ function CircleChoice({ circleId, isBusy, onTap }: { circleId: Id; isBusy: boole
 }
 
 const styles = StyleSheet.create({
+  choices: { flex: 1 },
   content: { paddingHorizontal: 20, paddingVertical: 20 },
   head: {
     marginHorizontal: 4,

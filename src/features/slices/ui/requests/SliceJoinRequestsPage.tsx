@@ -5,6 +5,7 @@ import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { FoundRows } from '../../../../core/lists/FoundRows';
 import { ListSearchField } from '../../../../core/lists/ListSearchField';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
@@ -25,13 +26,15 @@ export default function SliceJoinRequestsPage({ sliceId }: { sliceId: Id }) {
         <View style={styles.search}>
           <ListSearchField list={presenter.requests} hint={searchUser} />
         </View>
-        <OmbrelPagedListView
-          list={list}
-          keyOf={({ user }) => user.id}
-          onLoadMore={presenter.requests.loadNextPage}
-          empty={<CenteredMessage text={nothingToShow} />}
-          renderItem={({ user }) => <JoinRequestRow user={user} onApprove={presenter.approve} />}
-        />
+        <FoundRows list={presenter.requests} style={styles.list}>
+          <OmbrelPagedListView
+            list={list}
+            keyOf={({ user }) => user.id}
+            onLoadMore={presenter.requests.loadNextPage}
+            empty={<CenteredMessage text={nothingToShow} />}
+            renderItem={({ user }) => <JoinRequestRow user={user} onApprove={presenter.approve} />}
+          />
+        </FoundRows>
       </View>
     </AboveKeyboard>
   );
@@ -41,4 +44,5 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
   column: { ...readingColumn, flex: 1 },
   search: { padding: 16 },
+  list: { flex: 1 },
 });
