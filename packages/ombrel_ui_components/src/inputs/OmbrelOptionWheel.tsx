@@ -172,11 +172,18 @@ function useTurning(wheel: RefObject<ScrollViewInstance | null>) {
         wait(longestSilence);
       },
       goOn(next: number) {
+        // In browsers the last step is told once more, after the end.
+        if (next === place) return;
         place = next;
         move();
         wait(endIsTold ? longestSilence : restTime);
       },
-      followEnd: (view: ScrollViewInstance) => void (endIsTold = listenToScrollEnd(view, () => wait())),
+      followEnd(view: ScrollViewInstance) {
+        endIsTold = listenToScrollEnd(view, (last) => {
+          place = last;
+          wait();
+        });
+      },
     };
   });
   useEffect(() => {
