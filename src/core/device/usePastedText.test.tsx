@@ -1,0 +1,23 @@
+import { NavigationContext } from '@react-navigation/native';
+import { renderHook } from '@testing-library/react';
+import type { ContextType } from 'react';
+import { expect, test, vi } from 'vitest';
+import { usePastedText } from './usePastedText';
+
+test.each([
+  ['takes', true, ['a.example']],
+  ['leaves to the page above it', false, []],
+])('a page %s what is pasted', (_, isFocused, taken) => {
+  const navigation = { isFocused: () => isFocused, addListener: () => () => {} };
+  const onText = vi.fn();
+  renderHook(() => usePastedText(true, onText), {
+    wrapper: ({ children }) => (
+      <NavigationContext value={navigation as unknown as ContextType<typeof NavigationContext>}>
+        {children}
+      </NavigationContext>
+    ),
+  });
+  const clipboardData = { getData: () => 'a.example' };
+  document.dispatchEvent(Object.assign(new Event('paste'), { clipboardData }));
+  expect(onText.mock.calls.flat()).toEqual(taken);
+});
