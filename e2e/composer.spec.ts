@@ -73,6 +73,9 @@ test('the words to a photo stay when another takes its place, and outlive a relo
   await add(page);
   await button(page, 'take a picture').click();
   const words = page.getByRole('textbox', { name: 'add your thoughts here 🤔' });
+  await words.fill('my\nphoto\nof\nsoup');
+  const hidden = await words.evaluate(({ scrollHeight, clientHeight }) => scrollHeight - clientHeight);
+  expect(hidden, 'the field is as high as its words').toBe(0);
   await words.fill('my photo');
   await button(page, 'choose another').click();
   await button(page, 'photo pizza.webp').click();

@@ -80,5 +80,5 @@ function Suggestions({ name, onChoose }: { name: string; onChoose: (username: st
 
 const styles = StyleSheet.create({
   content: { ...readingColumn, paddingHorizontal: 24, paddingVertical: 8, gap: 16 },
-  question: { flex: 0, minHeight: 64, fontSize: 18, lineHeight: 25 },
+  question: { flex: 0, flexBasis: 'auto', minHeight: 64, fontSize: 18, lineHeight: 25 },
 });

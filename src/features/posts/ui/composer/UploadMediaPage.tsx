@@ -69,5 +69,5 @@ export default function UploadMediaPage({ circleId }: { circleId: Id }) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
   content: { ...readingColumn, paddingHorizontal: 24, paddingTop: 8, gap: 24 },
-  field: { flex: 0, minHeight: 48, fontSize: 18, lineHeight: 25 },
+  field: { flex: 0, flexBasis: 'auto', minHeight: 48, fontSize: 18, lineHeight: 25 },
 });
