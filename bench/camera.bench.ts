@@ -1,11 +1,11 @@
-import { mkdtempSync, writeFileSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { createCanvas } from '@napi-rs/canvas';
 import type { Page } from '@playwright/test';
 import { startBackend, type Backend } from '../backend/src/server.ts';
 import { enterAs } from '../e2e/fixtures.ts';
 import { webRoot } from '../tools/output.ts';
+import { temporaryFolder } from '../tools/temporaryFolder.ts';
 import { visit, type Visit } from './tools/browser.ts';
 import { type Figure, median } from './tools/figures.ts';
 import { longestTask } from './tools/longestTask.ts';
@@ -81,7 +81,7 @@ async function openBareCamera(page: Page, backend: Backend): Promise<number> {
 
 /** From the disk: a browser that is handed the bytes by a test has to read them itself. */
 function photoFile(width: number, height: number) {
-  const path = join(mkdtempSync(join(tmpdir(), 'photo-')), 'photo.jpg');
+  const path = join(temporaryFolder(), 'photo.jpg');
   writeFileSync(path, drawPhoto(width, height));
   return path;
 }

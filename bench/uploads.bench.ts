@@ -1,11 +1,11 @@
-import { mkdtempSync, rmSync, truncateSync, writeFileSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { truncateSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Page } from '@playwright/test';
 import { findVideo } from '../backend/src/media/videos.ts';
 import { type Backend, startBackend } from '../backend/src/server.ts';
 import { enterAs } from '../e2e/fixtures.ts';
 import { webRoot } from '../tools/output.ts';
+import { temporaryFolder } from '../tools/temporaryFolder.ts';
 import { visit, type Visit } from './tools/browser.ts';
 import { type Figure, median } from './tools/figures.ts';
 import { longestTask } from './tools/longestTask.ts';
@@ -19,8 +19,7 @@ const bytesPerSecond = 3_000_000;
 
 /** Reading on while the largest video goes up, with the processor slowed four times. */
 export async function measure(): Promise<Figure[]> {
-  const folder = mkdtempSync(join(tmpdir(), 'film-'));
-  const film = join(folder, 'film.mp4');
+  const film = join(temporaryFolder(), 'film.mp4');
   writeFileSync(film, findVideo('harbour.mp4')!.bytes);
   truncateSync(film, mebibytes * 2 ** 20);
   const backend = await startBackend({ webRoot });
@@ -51,7 +50,6 @@ export async function measure(): Promise<Figure[]> {
     ];
   } finally {
     await backend.close();
-    rmSync(folder, { recursive: true });
   }
 }
 

@@ -1,9 +1,9 @@
 import { createCanvas } from '@napi-rs/canvas';
 import { expect } from '@playwright/test';
-import { mkdtempSync, writeFileSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Backend } from '../../backend/src/server.ts';
+import { temporaryFolder } from '../../tools/temporaryFolder.ts';
 import { test } from './fixtures.ts';
 
 const link = 'https://ombrel.example/p/photo00001';
@@ -77,7 +77,7 @@ test('a photo goes out as a JPEG that tells nobody where it was taken', async ({
 
 /** As an iPhone would give it: by its name a HEIC, with a note about the place. */
 function photoWithPlace(): string {
-  const path = join(mkdtempSync(join(tmpdir(), 'photo-')), 'IMG_1.heic');
+  const path = join(temporaryFolder(), 'IMG_1.heic');
   const picture = createCanvas(60, 40).toBuffer('image/jpeg');
   const note = Buffer.from('Exif\0\0 near the old tram depot');
   const segment = Buffer.concat([Buffer.from([0xff, 0xe1, 0, note.length + 2]), note]);

@@ -1,14 +1,15 @@
 // The camera, the photos on the phone, and what is done with pictures and videos.
 import { randomUUID } from 'node:crypto';
 import { statSync, writeFileSync } from 'node:fs';
-import { tmpdir } from 'node:os';
 import { basename, extname, join } from 'node:path';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
+import { temporaryFolder } from '../../temporaryFolder.ts';
 import type { Loose } from '../types.ts';
 import { nativePart } from './part.ts';
 import { pathOf } from './storage.ts';
 
-const newPath = (ending: string) => join(tmpdir(), `${randomUUID()}.${ending}`);
+const folder = temporaryFolder();
+const newPath = (ending: string) => join(folder, `${randomUUID()}.${ending}`);
 
 export const photos = nativePart({
   host: ({ app, storage }) => ({
