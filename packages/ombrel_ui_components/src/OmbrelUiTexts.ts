@@ -107,7 +107,6 @@ export const shared = {
   // posts and comments
   postingWhatDisabled: (what: string) => `posting ${what} disabled`,
   postTypeDisabledByModerators: 'This type of post has been disabled by the moderators of this circle',
-  postCapitalized: 'Post',
   pin: 'pin',
   unpin: 'unpin',
   commentsCapitalised: 'Comments',
@@ -151,6 +150,7 @@ export const spoken = {
   rightAnswerLabel: 'right answer',
   dislikeLabel: 'dislike',
   moreOptionsLabel: 'more options',
+  postLabel: 'Post',
   revealLabel: 'show the picture',
   selectLabel: 'select',
   clearLabel: 'clear',

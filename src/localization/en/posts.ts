@@ -15,6 +15,8 @@ export const shared = {
   sendTo: 'send to',
   selectPost: 'select post',
   deleteSelectedCount: (count: number) => `delete selected (${count})`,
+  /** What one does; the thing is a `postLabel`. */
+  postCapitalized: 'Post',
   successfullyPosted: 'successfully posted',
   shareWithFriends: 'share this with your friends!',
   sendToFriends: 'send to friends',

@@ -33,8 +33,8 @@ type Props = {
 export function PostGridTile(props: Props) {
   const { authorName, says, author, viewsCount, content, text, onTap, onAuthorTap } = props;
   const { onSelect, isSelecting, isSelected } = props;
-  const { postCapitalized, selectLabel } = useUiTexts();
-  const name = [postCapitalized, authorName, says].filter(Boolean).join(', ');
+  const { postLabel, selectLabel } = useUiTexts();
+  const name = [postLabel, authorName, says].filter(Boolean).join(', ');
   return (
     <PlainView style={styles.tile} {...(onSelect && !isSelecting && onRightClick(onSelect))}>
       {content}

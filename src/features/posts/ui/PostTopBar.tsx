@@ -32,7 +32,7 @@ interface Props {
 
 /** The way back, the circle that a post is from, and what else can be done with it. */
 export function PostTopBar({ post, overlay, offersDeletion = true, sorting }: Props) {
-  const { backLabel, moreOptionsLabel, postCapitalized } = useStrings();
+  const { backLabel, moreOptionsLabel, postLabel } = useStrings();
   const [, presenter] = usePresenter(JoinPresenter);
   const { canReport, canDelete } = usePostRights(post);
   const rights = { canReport, canDelete: canDelete && offersDeletion };
@@ -44,7 +44,7 @@ export function PostTopBar({ post, overlay, offersDeletion = true, sorting }: Pr
   return (
     <SystemBars>
       <View style={[styles.bar, { paddingTop: top + 4 }]}>
-        {post && <PageName>{`${postCapitalized}, @${post.author.username}`}</PageName>}
+        {post && <PageName>{`${postLabel}, @${post.author.username}`}</PageName>}
         <View style={styles.side}>
           <OmbrelIconButton
             label={backLabel}

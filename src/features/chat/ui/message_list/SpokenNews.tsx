@@ -57,7 +57,7 @@ export function SpokenNews({ rows, isLoaded }: Props) {
 /** Words and posts need the name of who sent them; what else there is brings it along. */
 function spokenLine(message: ChatMessage, texts: Strings): string {
   const isPost = message.component?.type === 'POST';
-  const words = message.content || (isPost ? texts.postCapitalized : '');
+  const words = message.content || (isPost ? texts.postLabel : '');
   return words ? `@${message.author.username}: ${words}` : messagePreviewText(message, texts);
 }
 
