@@ -50,7 +50,8 @@ export function usePageHeard(page: RefObject<unknown>) {
 
     let isTold = false;
     const tell = () => {
-      const heading = [...frame.querySelectorAll('h1')].find(isThere);
+      // The side menu lies in the page that it moves aside, and names what is in it.
+      const heading = [...frame.querySelectorAll('h1:not(nav h1)')].find(isThere);
       const name = heading?.textContent || appName;
       document.title = name === appName ? name : `${name} · ${appName}`;
       frame.ariaLabel &&= name;
