@@ -33,12 +33,11 @@ export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boole
   const isSheet = kind === 'sheet';
   useFocusInside(panel, isInFront && !isClosing);
   const [isComing, setIsComing] = useState(true);
-  const cameAt = useRef(Infinity);
-  // The second of two quick taps on what opened the sheet lands beside it, and doesn't mean to close it.
+  // The second of two clicks on what opened the sheet lands beside it, and doesn't mean to close it. A busy machine may tell
+  // of it when the sheet stands already.
   const closeByTap = ({ nativeEvent }: GestureResponderEvent) => {
-    // Browsers count clicks, however late a busy machine tells of them.
     const isSecondClick = 'detail' in nativeEvent && nativeEvent.detail === 2;
-    if (!isSecondClick && performance.now() - cameAt.current > duration) close();
+    if (!isSecondClick) close();
   };
 
   const fail = (error: unknown) => {
@@ -50,7 +49,6 @@ export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boole
   // The app may have to ask something before its first page stands.
   useEffect(() => {
     splash.hide();
-    cameAt.current = performance.now();
     const arrival = setTimeout(() => setIsComing(false), duration);
     return () => clearTimeout(arrival);
   }, []);
