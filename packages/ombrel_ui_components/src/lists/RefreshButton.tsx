@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 
 export type RefreshButtonProps = {
   color?: string;
+  size?: number;
   /** Lies behind it where it stands on a picture. */
   ground?: ReactNode;
 };

@@ -7,14 +7,23 @@ import { colors } from '../theme/colors';
 import { useRefresh } from './OmbrelRefreshable';
 import type { RefreshButtonProps } from './RefreshButton';
 
+/** By a finger. */
+const reached = 44;
+
 /** Browsers have no pull at the upper edge of a list. It stands in an `OmbrelRefreshable`, or isn't there. */
-export function RefreshButton({ color = colors.blueGrey[600], ground }: RefreshButtonProps) {
+export function RefreshButton({ color = colors.blueGrey[600], size = reached, ground }: RefreshButtonProps) {
   const { refreshLabel } = useUiTexts();
   const refresh = useRefresh();
   if (!refresh) return null;
   const { isRunning, start } = refresh;
   return (
-    <OmbrelPressable label={refreshLabel} busy={isRunning} onTap={start} style={styles.button}>
+    <OmbrelPressable
+      label={refreshLabel}
+      busy={isRunning}
+      reach={(reached - size) / 2}
+      onTap={start}
+      style={[styles.button, { width: size, height: size }]}
+    >
       {ground}
       {isRunning ? (
         <OmbrelLoader size={20} color={color} />
@@ -26,5 +35,5 @@ export function RefreshButton({ color = colors.blueGrey[600], ground }: RefreshB
 }
 
 const styles = StyleSheet.create({
-  button: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
+  button: { borderRadius: reached / 2, alignItems: 'center', justifyContent: 'center' },
 });

@@ -2,6 +2,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OmbrelIconButton } from '../buttons/OmbrelIconButton';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
+import { RefreshButton } from '../lists/RefreshButton';
 import { useUiTexts } from '../OmbrelUiProvider';
 import { VerifiedMark } from '../signs/VerifiedMark';
 import { OmbrelText } from '../text/OmbrelText';
@@ -53,22 +54,25 @@ export function ShrinkingTopBar(props: Props) {
   );
 }
 
-/** On a disc as long as the picture behind it is sharp. */
+const buttonSize = 36;
+
+/** Lies behind a button as long as the picture behind that is sharp. */
+const Disc = () => <ShrinkingView opacity={[1, 0]} style={styles.disc} />;
+
 export function HeaderIconButton(
   props: Pick<ComponentProps<typeof OmbrelIconButton>, 'label' | 'asset' | 'onTap'>,
 ) {
   return (
     <View>
-      <ShrinkingView opacity={[1, 0]} style={styles.disc} />
-      <OmbrelIconButton {...props} size={36} iconSize={20} />
+      <Disc />
+      <OmbrelIconButton {...props} size={buttonSize} iconSize={20} />
     </View>
   );
 }
 
-/** The same disc for a button of another kind, which is larger. */
-export const HeaderDisc = () => <ShrinkingView opacity={[1, 0]} style={styles.innerDisc} />;
-
-const disc = { ...StyleSheet.absoluteFill, borderRadius: 18, backgroundColor: '#00000080' };
+export const HeaderRefreshButton = () => (
+  <RefreshButton color="#FFFFFF" size={buttonSize} ground={<Disc />} />
+);
 
 const styles = StyleSheet.create({
   bar: {
@@ -89,6 +93,5 @@ const styles = StyleSheet.create({
   },
   name: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', maxWidth: '100%', gap: 6 },
   shrinks: { flexShrink: 1 },
-  disc,
-  innerDisc: { ...disc, top: 4, bottom: 4, left: 4, right: 4 },
+  disc: { ...StyleSheet.absoluteFill, borderRadius: buttonSize / 2, backgroundColor: '#00000080' },
 });

@@ -1,11 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { RefreshButton } from 'ombrel_ui_components/src/lists/RefreshButton';
 import { ShrinkingView } from 'ombrel_ui_components/src/shrinking/ShrinkingHeader';
 import {
   barHeight,
-  HeaderDisc,
   HeaderIconButton,
+  HeaderRefreshButton,
   ShrinkingTopBar,
 } from 'ombrel_ui_components/src/shrinking/ShrinkingTopBar';
 import { useStrings } from '../../../../localization/strings';
@@ -35,7 +34,7 @@ export function CircleTopBar({ circle, presenter }: { circle: Circle; presenter:
         onBack={presenter.closePage}
         onNameTap={presenter.openInfo}
       >
-        <RefreshButton color="#FFFFFF" ground={<HeaderDisc />} />
+        <HeaderRefreshButton />
         <HeaderIconButton
           label={share}
           asset="assets/images/share_circle_icon.webp"

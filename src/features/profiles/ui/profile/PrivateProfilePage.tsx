@@ -2,8 +2,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { InvertedSystemBarsStyle } from 'ombrel_ui_components/src/bars/SystemBarsStyle';
 import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
-import { RefreshButton } from 'ombrel_ui_components/src/lists/RefreshButton';
-import { HeaderIconButton } from 'ombrel_ui_components/src/shrinking/ShrinkingTopBar';
+import { HeaderIconButton, HeaderRefreshButton } from 'ombrel_ui_components/src/shrinking/ShrinkingTopBar';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useCameToFront } from 'ombrel_ui_components/src/visibility/useCameToFront';
 import { useClosePage } from '../../../../core/navigation/navigation';
@@ -37,7 +36,7 @@ export default function PrivateProfilePage() {
       onNameTap={() => void presenter.copyUsername()}
       actions={
         <>
-          <RefreshButton color="#FFFFFF" />
+          <HeaderRefreshButton />
           <NotificationsBell onTap={presenter.openNotifications} />
           <HeaderIconButton
             label={settingsLabel}

@@ -5,10 +5,9 @@ import { InvertedSystemBarsStyle } from 'ombrel_ui_components/src/bars/SystemBar
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
 import { RefreshableScrollView } from 'ombrel_ui_components/src/lists/RefreshableScrollView';
-import { RefreshButton } from 'ombrel_ui_components/src/lists/RefreshButton';
 import { OmbrelInfoPanel } from 'ombrel_ui_components/src/notices/OmbrelInfoPanel';
 import { ShrinkOnScroll } from 'ombrel_ui_components/src/shrinking/ShrinkingHeader';
-import { HeaderIconButton } from 'ombrel_ui_components/src/shrinking/ShrinkingTopBar';
+import { HeaderIconButton, HeaderRefreshButton } from 'ombrel_ui_components/src/shrinking/ShrinkingTopBar';
 import { CenteredLoader } from 'ombrel_ui_components/src/notices/CenteredLoader';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useCameToFront } from 'ombrel_ui_components/src/visibility/useCameToFront';
@@ -59,7 +58,7 @@ function Profile({ userId }: { userId: Id }) {
       onBack={presenter.closePage}
       actions={
         <>
-          <RefreshButton color="#FFFFFF" />
+          <HeaderRefreshButton />
           <HeaderIconButton
             label={moreOptionsLabel}
             asset="assets/images/profile_options.webp"
