@@ -43,7 +43,7 @@ export function ChatMessageList({ messages, chatType, taps }: Props) {
 
   return (
     <View style={styles.room}>
-      <SpokenNews rows={rows} isLoaded={rows.length > 0 || !hasOlder} />
+      <SpokenNews rows={rows} hasOlder={hasOlder} />
       <OmbrelPullAside hidden={sentTimeWidth}>
         <MessageScroller
           ref={scroller}

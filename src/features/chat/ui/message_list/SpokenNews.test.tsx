@@ -12,19 +12,20 @@ const wrapper = ({ children }: { children: ReactNode }) => (
 );
 
 /** Sent at this minute, by a back end whose clock is years behind the device's. */
-const said = (username: string, content: string, minute: number) => {
-  const message = { content, createdAt: new Date(Date.UTC(2020, 0, 1, 0, minute)).toISOString() };
-  const row = { key: content, isMine: username === 'ann', message: { ...message, author: { username } } };
-  return { ...row, message: row.message as ChatMessage } as ChatMessageListItem;
+const said = (username: string, content: string, minute: number, id = content) => {
+  const createdAt = new Date(Date.UTC(2020, 0, 1, 0, minute)).toISOString();
+  const message = { id, content, createdAt, author: { username } } as ChatMessage;
+  return { key: content, isMine: username === 'ann', message } as ChatMessageListItem;
 };
 
 test('what others write while the chat is open is said once, and nothing else is', () => {
-  const [older, first] = [said('ben', 'long ago', 1), said('ben', 'before', 2)];
+  const [older, first] = [said('ben', 'long ago', 1), said('ann', 'before', 2)];
+  const unsent = said('ann', 'not sent', 0, '');
   const news = [said('cleo', 'hi', 4), said('ben', 'hello', 5)];
   const mine = said('ann', 'me too', 6);
-  const { rerender } = render(<SpokenNews rows={[]} isLoaded={false} />, { wrapper });
+  const { rerender } = render(<SpokenNews rows={[unsent]} hasOlder />, { wrapper });
   const heard = (...rows: ChatMessageListItem[]) => {
-    rerender(<SpokenNews rows={rows} isLoaded />);
+    rerender(<SpokenNews rows={rows} hasOlder />);
     return [...screen.getByRole('log').children].map(({ textContent }) => textContent);
   };
   expect(heard(first)).toEqual([]);
@@ -34,4 +35,10 @@ test('what others write while the chat is open is said once, and nothing else is
   expect(heard(older, first, ...news, mine, said('ben', 'so', 7))).toEqual(['@ben: so']);
   // Its deletion makes an older one the newest again.
   expect(heard(older, first, ...news)).toEqual(['@ben: so']);
+});
+
+test('so is the first message of a chat', () => {
+  const { rerender } = render(<SpokenNews rows={[]} hasOlder={false} />, { wrapper });
+  rerender(<SpokenNews rows={[said('ben', 'hi', 1)]} hasOlder={false} />);
+  expect(screen.getByRole('log').textContent).toBe('@ben: hi');
 });

@@ -11,8 +11,7 @@ import { messagePreviewText } from '../message/messagePreviewText';
 
 interface Props {
   rows: readonly ChatMessageListItem[];
-  /** Until then older messages come in, which are no news. */
-  isLoaded: boolean;
+  hasOlder: boolean;
 }
 
 /** After a long sleep there may be hundreds. */
@@ -20,20 +19,25 @@ const mostAtOnce = 5;
 const toldWithin = 10_000;
 
 /** Tells screen readers what others write while the chat is open. Nobody sees it. */
-export function SpokenNews({ rows, isLoaded }: Props) {
+export function SpokenNews({ rows, hasOlder }: Props) {
   const texts = useStrings();
   const [news, setNews] = useState<readonly ChatMessageListItem[]>([]);
   // By the back end's clock alone: a device's may be wrong.
   const toldUntil = useRef<number>(undefined);
   useEffect(() => {
-    if (!isLoaded) return;
-    const theirs = rows.filter(({ isMine }) => !isMine);
+    const stored = rows.filter(({ message }) => message.id);
     const until = toldUntil.current;
-    toldUntil.current = Math.max(until ?? 0, ...theirs.slice(-1).map(sentAt));
-    if (until === undefined) return;
+    if (until === undefined) {
+      // Until they come in, only what wasn't sent may stand there. What comes in then is no news.
+      if (stored.length > 0 || !hasOlder) toldUntil.current = Math.max(0, ...stored.slice(-1).map(sentAt));
+      return;
+    }
+    const theirs = stored.filter(({ isMine }) => !isMine);
     const come = theirs.slice(-mostAtOnce).filter((row) => sentAt(row) > until);
-    if (come.length > 0) setNews(come);
-  }, [rows, isLoaded]);
+    if (come.length === 0) return;
+    toldUntil.current = sentAt(come.at(-1)!);
+    setNews(come);
+  }, [rows, hasOlder]);
   // Whoever goes on reading would come upon each message twice.
   useEffect(() => {
     if (news.length === 0) return undefined;
