@@ -44,9 +44,14 @@ test('a first message opens the one chat of two people, however often one begins
   await field(ann, 'search user').focus();
   for (const key of ['Tab', 'Tab']) await ann.keyboard.press(key);
   await ann.keyboard.type('me again');
+  const found = backend.controls.next('createSingleChat', { hold: true });
   await ann.keyboard.press('Enter');
+  await found.arrived;
+  await ann.keyboard.type(' and ag');
+  found.release();
   await expect(message(ann, 'hi')).toHaveCount(1);
-  await expect(message(rosa, 'me again')).toHaveCount(1);
+  await expect(message(rosa, 'me again')).toHaveText('me again');
+  await expect(field(ann, 'write a message')).toHaveValue('and ag');
   expect(backend.controls.chat('ann', 'rosa').messages).toHaveLength(2);
 });
 

@@ -7,10 +7,11 @@ import type { Id } from '../../../../core/paging';
 import type { Result } from '../../../../core/result';
 import type { Person } from '../../../../core/session/person';
 import { SearchedList } from '../../../../core/lists/SearchedList';
+import type { ObservableStore } from '../../../../core/state/ObservableStore';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { searchOthers } from '../../../profiles/domain/searchUsers';
-import { isDraftEmpty } from '../../domain/chatMessage';
+import type { ChatMessageDraft } from '../../domain/chatMessage';
 import { DirectChats } from '../../domain/chat_lists/DirectChats';
 import { createGroupChat } from '../../domain/createGroupChat';
 import { createSingleChat } from '../../domain/createSingleChat';
@@ -57,22 +58,23 @@ export class NewMessagePresenter extends Presenter<object> {
     if (isCreating.value) return;
     logTap('chat_send_button');
     this.panel.close();
-    const [{ people }, first] = [chat.value, message.value];
+    const [{ people }, written] = [chat.value, message.value];
     isCreating.publish(true);
     const made = await tellBySheet(this.#createChat());
     isCreating.publish(false);
     if ('failure' in made) return;
+    const messages = locate(OpenedChats).messagesOf(made.value);
     // Whoever has turned to somebody else meanwhile writes to them, not to this chat.
     const isStillHere = isEqual(chat.value.people, people);
-    const written = isStillHere ? message.value : first;
-    if (isStillHere) this.draft.clear();
+    if (isStillHere) {
+      goOnIn(messages.draft, written, message.value);
+      this.draft.clear();
+    }
     // Whoever has left the page meanwhile had sent it all the same.
-    const sending = isDraftEmpty(written)
-      ? undefined
-      : tellBySheet(locate(OpenedChats).messagesOf(made.value).send(written), (failure) =>
-          displayableSendFailure(failure, made.value, written),
-        );
-    if (!this.isClosed) return replacePage('Chat', { chatId: made.value });
+    const sending = tellBySheet(messages.send(written), (failure) =>
+      displayableSendFailure(failure, made.value, written),
+    );
+    if (isStillHere && !this.isClosed) return replacePage('Chat', { chatId: made.value });
     await sending;
     // They may be looking at the list, which hears only of what others write.
     locate(DirectChats).refresh();
@@ -83,4 +85,13 @@ export class NewMessagePresenter extends Presenter<object> {
     const ids = people.map(({ id }) => id);
     return ids.length < 2 ? createSingleChat(ids[0]!) : createGroupChat(groupName, ids, this.draft.requestId);
   }
+}
+
+/** Whoever went on typing while their first message was on its way has begun the next one. */
+function goOnIn(next: ObservableStore<ChatMessageDraft>, sent: ChatMessageDraft, now: ChatMessageDraft) {
+  const { text, attachments } = next.value;
+  next.change({
+    text: text + now.text.replace(sent.text, '').trimStart(),
+    attachments: [...attachments, ...now.attachments.filter((one) => !sent.attachments.includes(one))],
+  });
 }
