@@ -6,6 +6,7 @@ import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/lists/
 import type { Id } from '../../../core/paging';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
+import { displayableJoinFailure } from '../../circles/domain/displayableJoinFailure';
 import { joinCircle } from '../../circles/domain/joinCircle';
 import { FollowStore } from '../../profiles/domain/FollowStore';
 import { followUser } from '../../profiles/domain/followUser';
@@ -71,7 +72,7 @@ export class NotificationsPresenter extends Presenter<ViewModel> {
 
   readonly join = async (circleId: Id) => {
     this.#showAnswered(circleId, true);
-    const answer = await tellByToast(joinCircle(circleId));
+    const answer = await tellByToast(joinCircle(circleId), displayableJoinFailure);
     this.#showAnswered(circleId, 'value' in answer);
   };
 
