@@ -75,8 +75,8 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
   },
   texts: { flex: 1, gap: 2 },
-  // As high with a badge as without, so that the time stands beside the name.
   // In the large ones there is always more, so nobody counts.
   dot: { width: 10, height: 10, margin: 5, borderRadius: 5, backgroundColor: colors.accent },
+  // As high with a badge as without, so that the time stands beside the name.
   end: { alignItems: 'flex-end', gap: 2, minHeight: 42, paddingTop: 3 },
 });

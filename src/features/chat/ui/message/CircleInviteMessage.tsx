@@ -50,7 +50,6 @@ function InvitedCircle({ circleId, isMine }: { circleId: Id; isMine: boolean }) 
           {circle.iJoined ? (
             <OmbrelButton
               title={texts.joinedLabel}
-
               style="outlined"
               contentColor={colors.blue[600]}
               borderWidth={2}
