@@ -30,5 +30,6 @@ export function SheetText({ title, text, titleAction }: Props) {
 const styles = StyleSheet.create({
   texts: { gap: 8 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  title: { flex: 1 },
+  // Browsers give a long word all of its width otherwise, and it runs over the sheet's edge.
+  title: { flex: 1, minWidth: 0 },
 });
