@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { OmbrelPagedGridView } from 'ombrel_ui_components/src/lists/OmbrelPagedGridView';
@@ -25,17 +25,21 @@ interface Props {
   onSelect: (circleId: Id) => void;
 }
 
+/** On narrower phones a name takes two lines, which need higher tiles. */
+const roomForNames = 360;
+
 /** Circles to choose one from, side by side. */
 export function CircleChoiceGrid({ title, description, circles, busyId, onSelect }: Props) {
   const { list } = useStore(circles.state);
   const { noCirclesFound } = useStrings();
+  const { width } = useWindowDimensions();
   return (
     <FoundRows list={circles} style={styles.choices}>
       <OmbrelPagedGridView
         list={list}
         keyOf={(id) => id}
         columns={3}
-        aspectRatio={0.9}
+        aspectRatio={width < roomForNames ? 0.8 : 0.9}
         gap={8}
         onLoadMore={circles.loadNextPage}
         contentContainerStyle={styles.content}
