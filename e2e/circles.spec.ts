@@ -152,14 +152,12 @@ test('whoever looks after the posts deletes several at once', async ({ page, bac
   await button(page, 'side by side').click();
   await tiles(page).first().click({ button: 'right' });
   for (const i of [1, 2]) await page.getByRole('checkbox').nth(i).click();
-  const remove = async () => {
-    await button(page, 'delete selected (3)').click();
-    await button(page, 'delete').click();
-  };
+  await button(page, 'delete selected (3)').click();
   backend.controls.next('deletePosts', { refuse: 'Internal' });
-  await remove();
+  await button(page, 'delete').click();
   await button(page, 'okay').click();
-  await remove();
+  // The question still stands.
+  await button(page, 'delete').click();
   await expect(text(page, 'post 0')).toHaveCount(0);
   await expect(text(page, 'post 3')).toBeVisible();
 

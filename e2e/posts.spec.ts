@@ -147,7 +147,8 @@ test('an own post can be deleted after a question, and is gone from the feed', a
   await answer('delete post');
   await expect(page.getByRole('alert')).toBeVisible();
   await button(page, 'okay').click();
-  await answer('delete post');
+  // The question still stands.
+  await button(page, 'delete post').click();
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
   await expect(post).toHaveCount(0);
 });

@@ -1,6 +1,5 @@
-import { askBefore } from '../../../core/overlays/askBefore';
+import { askAndDo } from '../../../core/overlays/askBefore';
 import { showActionSheet } from '../../../core/overlays/showActionSheet';
-import { tellBySheet } from '../../../core/overlays/tellFailure';
 import { strings } from '../../../localization/strings';
 import { deletePosts } from '../domain/deletePosts';
 import type { Post } from '../domain/post';
@@ -23,8 +22,8 @@ export function showPostOptions(
     label: texts.deletePost,
     icon: 'assets/images/delete.webp',
     action: async () => {
-      if (!(await askBefore({ deed: texts.deletePost, text: texts.deletePostConfirm }))) return;
-      if ('value' in (await tellBySheet(deletePosts([post.id])))) onDeleted?.();
+      const act = () => deletePosts([post.id]);
+      if (await askAndDo({ deed: texts.deletePost, text: texts.deletePostConfirm, act })) onDeleted?.();
     },
   } as const;
   return showActionSheet([...(canReport ? [report] : []), ...(canDelete ? [remove] : [])]);

@@ -1,7 +1,7 @@
 import { isFeatureEnabled } from '../../../../core/feature_flags/featureFlags';
 import { problemOf, type Problem } from '../../../../core/graphql/problemOf';
 import { openPage } from '../../../../core/navigation/navigation';
-import { askBefore } from '../../../../core/overlays/askBefore';
+import { askAndDo } from '../../../../core/overlays/askBefore';
 import { showActionSheet } from '../../../../core/overlays/showActionSheet';
 import { showNotImplemented } from '../../../../core/overlays/showNotImplemented';
 import { showRestriction } from '../../../../core/overlays/showRestriction';
@@ -143,12 +143,13 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
   readonly deleteSelected = async () => {
     const chosen = this.selection.value;
     const { deleteAction, deletePostsConfirm, deletePostsCount } = strings();
-    const isSure = await askBefore({
+    const isDeleted = await askAndDo({
       deed: deleteAction,
       title: deletePostsCount(chosen.length),
       text: deletePostsConfirm,
+      act: () => deletePosts(chosen),
     });
-    if (!isSure || 'value' in (await tellBySheet(deletePosts(chosen)))) this.selection.clear();
+    if (isDeleted !== undefined) this.selection.clear();
   };
 
   get #circle(): Circle | undefined {
