@@ -1,8 +1,8 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
 import { readInt, readObject, readObjects, readText, type JsonObject } from '../../../core/json';
-import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
-import { mapFailure } from '../../../core/result';
+import { connectionFields, mapItems, parseConnection, type CursorInput, type Id } from '../../../core/paging';
+import { mapFailure, mapSuccess, successOrNull } from '../../../core/result';
 import { parsePerson, personFields } from '../../../core/session/person';
 import { parseFollowableUser, relationFields } from '../../profiles/domain/followableUser';
 import { parseCircleMemberRoles, rolesFields } from '../domain/circleRoles';
@@ -35,12 +35,24 @@ export const getCircleMembers = (request: MembersRequest) =>
   );
 
 /** Those who were in it, and may not come back yet. */
-export const getBannedMembers = (request: MembersRequest) =>
-  readMembers({ ...request, isBanned: true }, `user { ${personFields} } bannedAt bannedTime`, (node) => ({
-    person: parsePerson(readObject(node, 'user')),
-    bannedAt: Date.parse(readText(node, 'bannedAt')),
-    hours: readInt(node, 'bannedTime'),
-  }));
+export async function getBannedMembers(request: MembersRequest) {
+  const banned = { ...request, isBanned: true };
+  const [people, bans] = await Promise.all([
+    readMembers(banned, `user { ${personFields} }`, (node) => parsePerson(readObject(node, 'user'))),
+    // A request of its own: a back end that can't tell how long a ban lasts refuses no more than this.
+    readMembers(banned, 'user { id } bannedAt bannedTime', (node) => ({
+      id: readText(readObject(node, 'user'), 'id'),
+      bannedAt: Date.parse(readText(node, 'bannedAt')),
+      hours: readInt(node, 'bannedTime'),
+    })),
+  ]);
+  return mapSuccess(people, (page) =>
+    mapItems(page, (person) => {
+      const ban = successOrNull(bans)?.items.find(({ id }) => id === person.id);
+      return { person, bannedAt: ban?.bannedAt ?? 0, hours: ban?.hours ?? 0 };
+    }),
+  );
+}
 
 const readMembers = <Member>(
   variables: MembersRequest & { isBanned: boolean },
