@@ -96,7 +96,8 @@ test('one’s contacts hear of a new circle, each once', async ({ page, backend 
   await expect(button(page, 'sent')).toBeVisible();
   const tries = backend.controls.requests.of('notifyContact');
   expect(tries.map(({ variables }) => variables.notifyType)).toEqual(['INVITE_CIRCLE', 'INVITE_CIRCLE']);
-  expect(tries[1]!.headers['request-id']).toBe(tries[0]!.headers['request-id']);
+  expect(tries[0]!.requestId).toBeTruthy();
+  expect(tries[1]!.requestId).toBe(tries[0]!.requestId);
 });
 
 test('a circle made for a post gets it', async ({ page, backend }) => {

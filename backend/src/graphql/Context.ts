@@ -6,13 +6,14 @@ import type { Services } from '../services.ts';
 /** What a resolver may know: the back end's services and who asks. */
 export class Context {
   readonly services: Services;
-  readonly headers: IncomingHttpHeaders;
+  /** The same in every try of one change: see `once`. */
+  readonly requestId: string | undefined;
   /** "" when nobody is signed in, and in live events, which are the same for everybody. */
   readonly viewerId: string;
 
-  constructor(services: Services, headers: IncomingHttpHeaders = {}) {
+  constructor(services: Services, headers: IncomingHttpHeaders = {}, requestId?: string) {
     this.services = services;
-    this.headers = headers;
+    this.requestId = requestId;
     const token = headers.authorization?.replace(/^Bearer /, '');
     const session = token ? services.sessions.read(token) : undefined;
     this.viewerId = session && !session.hasExpired ? session.personId : '';

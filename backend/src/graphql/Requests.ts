@@ -7,6 +7,7 @@ export interface SeenRequest {
   names: string[];
   variables: Record<string, unknown>;
   headers: IncomingHttpHeaders;
+  requestId: string | undefined;
   at: number;
 }
 

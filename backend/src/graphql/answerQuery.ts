@@ -16,7 +16,13 @@ export async function answerQuery(
   try {
     const query = await readQuery(headers, body);
     const names = namesIn(readDocument(query.query), query.operationName);
-    const planned = await requests.take({ names, variables: query.variables ?? {}, headers, at: Date.now() });
+    const planned = await requests.take({
+      names,
+      variables: query.variables ?? {},
+      headers,
+      requestId: query.extensions?.requestId,
+      at: Date.now(),
+    });
     if (planned.status) return { status: planned.status, body: 'refused' };
     if (planned.refuse) throw new Refusal(planned.refuse, 'refused for a test');
     const answer = await execute(services, headers, query);

@@ -15,14 +15,14 @@ export interface Answer {
 export async function execute(
   services: Services,
   headers: IncomingHttpHeaders,
-  { query, variables, operationName }: Query,
+  { query, variables, operationName, extensions }: Query,
 ): Promise<Answer> {
   const { data, errors } = await executeDocument({
     schema,
     document: readDocument(query),
     operationName,
     variableValues: variables,
-    contextValue: new Context(services, headers),
+    contextValue: new Context(services, headers, extensions?.requestId),
   });
   return { data, errors: errors?.map(readable) };
 }

@@ -5,6 +5,8 @@ export interface Query {
   query: string;
   variables?: Record<string, unknown> | null;
   operationName?: string | null;
+  /** The same in every try of one change. */
+  extensions?: { requestId?: string } | null;
 }
 
 /** A request's body: JSON, or with uploads a multipart form that says which variable each file belongs to. */

@@ -7,6 +7,7 @@ export async function ask(
   query: string | FormData,
   variables: Record<string, unknown> = {},
   token = '',
+  requestId?: string,
 ): Promise<Answer> {
   const isForm = typeof query !== 'string';
   const response = await fetch(`${backend.url}/query`, {
@@ -15,7 +16,7 @@ export async function ask(
       ...(token && { authorization: `Bearer ${token}` }),
       ...(!isForm && { 'content-type': 'application/json' }),
     },
-    body: isForm ? query : JSON.stringify({ query, variables }),
+    body: isForm ? query : JSON.stringify({ query, variables, extensions: { requestId } }),
   });
   if (response.status !== 200) throw new Error(`status ${response.status}`);
   return (await response.json()) as Answer;

@@ -64,7 +64,7 @@ export class GraphQLClientService {
     const answer = await this.#tokens.askWithToken(async (token) => {
       const request = this.#requestOf({ query: document, ...prepared.value }, token);
       if (kind === 'query') return this.#untilAnswered((askOnce) => askOnce(request));
-      if (requestId) request.headers['request-id'] = requestId;
+      if (requestId) request.extensions = { requestId };
       await untilOnline();
       // What was tapped before a sign-out still counts; only files don't go on.
       const signal = request.files && session;

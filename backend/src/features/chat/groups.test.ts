@@ -41,22 +41,8 @@ test('a group that is asked for again under the same id is made once, and goes b
   const backend = await friends();
   const { accessToken } = backend.controls.signIn('ann');
   const before = backend.data.chats.size;
-  const again = async () => {
-    const response = await fetch(`${backend.url}/query`, {
-      method: 'POST',
-      headers: {
-        authorization: `Bearer ${accessToken}`,
-        'content-type': 'application/json',
-        'request-id': 'one',
-      },
-      body: JSON.stringify({
-        query: create,
-        variables: { name: '', userIds: ['ann', 'ben', 'dario'].map(personId) },
-      }),
-    });
-    const { data } = (await response.json()) as Awaited<ReturnType<typeof ask>>;
-    return data;
-  };
+  const userIds = ['ann', 'ben', 'dario'].map(personId);
+  const again = async () => (await ask(backend, create, { name: '', userIds }, accessToken, 'one')).data;
   const first = await again();
   expect(first).toMatchObject({ createGroupChat: { name: 'ann, ben, dario', participantsCount: 3 } });
   expect(await again()).toEqual(first);

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { outcome } from '../../testing/ask.ts';
+import { ask, outcome } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 
 const start = backendStarter();
@@ -26,23 +26,14 @@ test.each([
 });
 
 test('tries under one id make one post', async () => {
-  const { url, controls, data } = await start();
-  const { accessToken } = controls.signIn('ann');
+  const backend = await start();
+  const { accessToken } = backend.controls.signIn('ann');
   const send = async (id: string) => {
-    const answer = await fetch(`${url}/query`, {
-      method: 'POST',
-      headers: {
-        authorization: `Bearer ${accessToken}`,
-        'content-type': 'application/json',
-        'request-id': id,
-      },
-      body: JSON.stringify({ query: document, variables: { data: text } }),
-    });
-    const { data: told } = (await answer.json()) as { data: { createPost: { id: string } } };
-    return told.createPost.id;
+    const { data } = await ask(backend, document, { data: text }, accessToken, id);
+    return (data!.createPost as { id: string }).id;
   };
   const [first, again] = await Promise.all([send('a'), send('a')]);
   expect([again, await send('a')]).toEqual([first, first]);
   expect(await send('b')).not.toBe(first);
-  expect(data.posts.all.length).toBe(2);
+  expect(backend.data.posts.all.length).toBe(2);
 });
