@@ -24,6 +24,10 @@ export function asObject(value: unknown): JsonObject {
  */
 export const tells = (json: JsonObject, key: string): boolean => key in json && Boolean(json[key]);
 
+/** Whether there is such an item: a back end may answer one without an id where there is none. */
+export const isThere = (json: JsonObject, key: string): boolean =>
+  readText(readObject(json, key), 'id') !== '';
+
 export function readText(json: JsonObject | undefined, key: string, fallback = ''): string {
   const value = json?.[key];
   if (typeof value === 'string') return value;

@@ -70,14 +70,17 @@ export function parseConnection<Item>(json: JsonObject, parseNode: ParseNode<Ite
   };
 }
 
-/** The same for one that comes whole. An item that can't be read is left out and logged; it doesn't cost the others. */
+/** The same for one that comes whole. */
 export const parseEdges = <Item>(json: JsonObject, parseNode: ParseNode<Item>): Item[] =>
-  readObjects(json, 'edges').flatMap((edge) => {
-    const node = readObject(edge, 'node');
+  parseItems(readObjects(json, 'edges'), (edge) => parseNode(readObject(edge, 'node'), edge));
+
+/** One that can't be read is left out and logged; it doesn't cost the others. */
+export const parseItems = <Item>(items: readonly JsonObject[], parse: (item: JsonObject) => Item): Item[] =>
+  items.flatMap((item) => {
     try {
-      return [parseNode(node, edge)];
+      return [parse(item)];
     } catch (error) {
-      logError(error, `unreadable item ${readText(node, 'id')}`);
+      logError(error, 'unreadable item');
       return [];
     }
   });

@@ -5,7 +5,13 @@ import { Upload } from '../../../core/graphql/prepareVariables';
 import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
 import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
 import { readObject, readObjects } from '../../../core/json';
-import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
+import {
+  connectionFields,
+  parseConnection,
+  parseItems,
+  type CursorInput,
+  type Id,
+} from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
 import {
   chatMessageFields,
@@ -33,7 +39,7 @@ export const getRelatedMessages = (messageId: Id) =>
       `query($messageId: ID!, $marginSize: Int!) {
         getRelatedMessages(messageId: $messageId, marginSize: $marginSize) { ${chatMessageFields} }
       }`,
-      (data) => readObjects(data, 'getRelatedMessages').map(parseChatMessage),
+      (data) => parseItems(readObjects(data, 'getRelatedMessages'), parseChatMessage),
       { messageId, marginSize: 20 },
     ),
     failureOf('GetRelatedMessagesFailure'),

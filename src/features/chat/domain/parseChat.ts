@@ -1,4 +1,5 @@
 import {
+  isThere,
   readInt,
   readMember,
   readObject,
@@ -27,7 +28,8 @@ export interface ChatAnswer {
 export function parseChat(json: JsonObject): ChatAnswer {
   const id = readText(json, 'id');
   if (!id) throw new Error('a chat without an id');
-  const circle = tells(json, 'circle') ? parseCircle(readObject(json, 'circle')) : undefined;
+  const circle =
+    tells(json, 'circle') && isThere(json, 'circle') ? parseCircle(readObject(json, 'circle')) : undefined;
   return {
     circle,
     unreadMessagesCount: readInt(json, 'unreadMessagesCount'),

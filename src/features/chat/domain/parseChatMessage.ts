@@ -1,13 +1,15 @@
 import {
+  isThere,
   readBool,
   readInt,
   readMember,
   readObject,
   readObjects,
   readText,
+  tells,
   type JsonObject,
 } from '../../../core/json';
-import { logError } from '../../../core/logging/logger';
+import { parseItems } from '../../../core/paging';
 import { parsePerson, personFields } from '../../../core/session/person';
 import { circleFields, parseCircle, type Circle } from '../../circles/domain/circle';
 import {
@@ -52,7 +54,9 @@ export interface ChatMessageAnswer {
 export function parseChatMessage(json: JsonObject): ChatMessageAnswer {
   const id = readText(json, 'id');
   if (!id) throw new Error('a message without an id');
-  const reply = json.replyContent ? parseChatMessage(readObject(json, 'replyContent')) : undefined;
+  const reply = isThere(json, 'replyContent')
+    ? parseChatMessage(readObject(json, 'replyContent'))
+    : undefined;
   const isComponent = readText(json, 'type').trim().toUpperCase() === 'COMPONENT';
   const payload = readObject(readObject(json, 'component'), 'payload');
   return {
@@ -75,15 +79,8 @@ export function parseChatMessage(json: JsonObject): ChatMessageAnswer {
 }
 
 /** What can't be read costs only itself: the message shows that it is gone. */
-function parseIfThere<Item>(payload: JsonObject, key: string, parse: (json: JsonObject) => Item): Item[] {
-  if (!payload[key]) return [];
-  try {
-    return [parse(readObject(payload, key))];
-  } catch (error) {
-    logError(error, `unreadable ${key} in a message`);
-    return [];
-  }
-}
+const parseIfThere = <Item>(payload: JsonObject, key: string, parse: (json: JsonObject) => Item): Item[] =>
+  tells(payload, key) ? parseItems([readObject(payload, key)], parse) : [];
 
 export const parseReaction = (json: JsonObject): ChatMessageReaction => ({
   reaction: readText(json, 'reaction'),

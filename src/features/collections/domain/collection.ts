@@ -1,5 +1,5 @@
 import { readBool, readInt, readObject, readObjects, readText, type JsonObject } from '../../../core/json';
-import type { Id } from '../../../core/paging';
+import { parseItems, type Id } from '../../../core/paging';
 import { parsePost, postFields } from '../../posts/domain/parsePost';
 import type { Post } from '../../posts/domain/post';
 
@@ -28,7 +28,7 @@ export function parseCollection(json: JsonObject): Collection {
     ownerId: readText(readObject(json, 'owner'), 'id'),
     isPublic: readBool(json, 'isPublic'),
     postsCount: readInt(readObject(json, 'counters'), 'posts'),
-    previewPosts: readObjects(json, 'previewPosts').map((post) => parsePost(post).post),
+    previewPosts: parseItems(readObjects(json, 'previewPosts'), (post) => parsePost(post).post),
   };
 }
 

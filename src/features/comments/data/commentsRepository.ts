@@ -3,7 +3,13 @@ import { failureOrDenialOf } from '../../../core/graphql/GraphQLFailure';
 import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
 import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
 import { readObject, readObjects } from '../../../core/json';
-import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
+import {
+  connectionFields,
+  parseConnection,
+  parseItems,
+  type CursorInput,
+  type Id,
+} from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
 import { reactionCodes, type MyReaction } from '../../posts/domain/reactions';
 import { commentFields, parseComment } from '../domain/comment';
@@ -63,7 +69,7 @@ export const getPinnedComments = (postId: Id) =>
       `query getPinnedComments($postId: String!) {
         getPinnedComments(postId: $postId) { ${withReplies(levelsOfReplies)} }
       } ${fragment}`,
-      (answer) => readObjects(answer, 'getPinnedComments').map((comment) => parseComment(comment)),
+      (answer) => parseItems(readObjects(answer, 'getPinnedComments'), (comment) => parseComment(comment)),
       { postId },
     ),
     failureOf('GetPinnedCommentFailure'),

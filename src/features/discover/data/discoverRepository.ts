@@ -1,6 +1,7 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
 import { readObject, readObjects, readText } from '../../../core/json';
+import { parseItems } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
 import { circleFields, parseCircle } from '../../circles/domain/circle';
 
@@ -12,7 +13,7 @@ export const getFeedGroups = () =>
       (data) =>
         readObjects(data, 'feedGroups').map((json) => ({
           name: readText(readObject(json, 'group'), 'name'),
-          topCircles: readObjects(json, 'topCircles').map(parseCircle),
+          topCircles: parseItems(readObjects(json, 'topCircles'), parseCircle),
         })),
     ),
     failureOf('GetFeedGroupsFailure'),

@@ -25,3 +25,7 @@ test('counts of reactions may be missing, and unknown ones are passed over', () 
   expect(reactionsOf({})).toEqual({ mine: 'none', likes: 0, dislikes: 0 });
   expect(reactionsOf({ ':tada:': 9, ':heart:': 2 })).toEqual({ mine: 'none', likes: 2, dislikes: 0 });
 });
+
+test.each([null, {}, { id: '', name: '' }])('a post on a profile comes with the circle %j', (circle) => {
+  expect(parsePost({ id: '1', circle })).toMatchObject({ circle: undefined, post: { circleId: '' } });
+});

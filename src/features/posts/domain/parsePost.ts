@@ -1,4 +1,5 @@
 import {
+  isThere,
   readBool,
   readInt,
   readMember,
@@ -37,7 +38,7 @@ export function parsePost(json: JsonObject): PostAnswer {
   const id = readText(json, 'id');
   if (!id) throw new Error('a post without an id');
   const author = readObject(json, 'author');
-  const circle = json.circle ? parseCircle(readObject(json, 'circle')) : undefined;
+  const circle = isThere(json, 'circle') ? parseCircle(readObject(json, 'circle')) : undefined;
   const context = readObject(json, 'context');
   const counters = readObject(json, 'counters');
   return {
