@@ -72,6 +72,9 @@ async function privateTown() {
     authorId: ben,
     content,
   });
+  const deleted = { type: 'TEXT', text: 'secret slip', more: '', color: 'none' } as const;
+  const gone = addPost(data, { id: 'gone', circleId: circle.id, authorId: ben, content: deleted });
+  gone.deletedAt = data.now();
   const about = { postId: post.id, parentId: '' };
   const hers = addComment(data, { ...about, authorId: cleo, text: 'mine' });
   const comment = addComment(data, {
@@ -103,7 +106,7 @@ async function privateTown() {
     isPublic: false,
   });
 
-  const records = [circle, chat, direct, post, comment, message, shown, hidden];
+  const records = [circle, chat, direct, post, gone, comment, message, shown, hidden];
   const ids = [ann, ben, cleo, post.shortId, ...records.map(({ id }) => id)];
   const names: Names = { ids: ids.map(quoted), texts: ['', 'secret', circle.name].map(quoted) };
   return { backend, circle, cleo, names };
@@ -182,7 +185,7 @@ const all = ['secret comment', 'secret message', 'secret post', 'secret role', '
 
 test.each<[who: string, username: string, found: string[], change?: (town: Town) => void]>([
   ['a member with a collection of his own', 'ben', ['secret collection', ...all]],
-  ['who may look into reports', 'ann', [...all, 'secret regret', 'secret word'].sort()],
+  ['who may look into reports', 'ann', [...all, 'secret regret', 'secret slip', 'secret word'].sort()],
   ['an outsider', 'cleo', []],
   ['a banned person', 'cleo', [], ban],
   ['somebody signed out', '', []],

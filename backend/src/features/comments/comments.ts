@@ -1,5 +1,4 @@
 import { writerOf } from '../../data/people.ts';
-import { rightsIn } from '../../data/circles.ts';
 import { type Comment, countComments } from '../../data/comments.ts';
 import { postFor } from '../../data/posts.ts';
 import { countReactions } from '../../data/reactions.ts';
@@ -7,7 +6,7 @@ import type { Answers } from '../../graphql/answers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
 import { found, Refusal } from '../../refusal.ts';
-import { reactionOf } from '../posts/posts.ts';
+import { mayRead, reactionOf } from '../posts/posts.ts';
 
 /** A comment with its post and circle, for those who may see them. */
 export function placeOf({ data, viewerId }: Context, id: string) {
@@ -16,12 +15,8 @@ export function placeOf({ data, viewerId }: Context, id: string) {
   return { comment, post, circle: data.circles.get(post.circleId) };
 }
 
-/** What a deleted comment said is for those who may look into the reports of its circle. */
-function mayRead({ data, viewerId }: Context, { deletedAt, postId }: Comment): boolean {
-  if (deletedAt === null) return true;
-  const circle = data.circles.get(data.posts.get(postId)?.circleId ?? '');
-  return circle !== undefined && rightsIn(circle, viewerId).canManageReports;
-}
+const mayReadComment = (context: Context, comment: Comment) =>
+  mayRead(context, comment, context.data.posts.get(comment.postId)?.circleId);
 
 export const comments: Answers = {
   queries: {
@@ -52,11 +47,13 @@ export const comments: Answers = {
       reactions: ({ reactions }: Comment) => countReactions(reactions),
       iReacted: ({ reactions }: Comment, _, { viewerId }) => reactions.by.has(viewerId),
       context: ({ reactions }: Comment, _, { viewerId }) => ({ reaction: reactionOf(reactions, viewerId) }),
-      text: (comment: Comment, _, context) => (mayRead(context, comment) ? comment.text : ''),
+      text: (comment: Comment, _, context) => (mayReadComment(context, comment) ? comment.text : ''),
       attachmentIds: (comment: Comment, _, context) =>
-        mayRead(context, comment) ? comment.attachmentIds : [],
+        mayReadComment(context, comment) ? comment.attachmentIds : [],
       attachments: (comment: Comment, _, context) =>
-        mayRead(context, comment) ? comment.attachmentIds.map((id) => context.data.attachments.get(id)) : [],
+        mayReadComment(context, comment)
+          ? comment.attachmentIds.map((id) => context.data.attachments.get(id))
+          : [],
       repliesConnection: ({ replies }: Comment, { cursor }: { cursor: Cursor }) => pageOf(replies, cursor),
     },
   },

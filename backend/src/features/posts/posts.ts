@@ -1,4 +1,5 @@
 import { writerOf } from '../../data/people.ts';
+import { rightsIn } from '../../data/circles.ts';
 import { countComments } from '../../data/comments.ts';
 import { type NotificationParty, partyType } from '../../data/notifications.ts';
 import { type Post, type PostContent, postFor } from '../../data/posts.ts';
@@ -31,6 +32,17 @@ export const partyOfPost = (post: Post): NotificationParty => ({
   avatar: pictureOf(post),
 });
 
+/** What was deleted is still there for those who may look into the reports of its circle. */
+export function mayRead(
+  { data, viewerId }: Context,
+  { deletedAt }: { deletedAt: string | null },
+  circleId = '',
+): boolean {
+  if (deletedAt === null) return true;
+  const circle = data.circles.get(circleId);
+  return circle !== undefined && rightsIn(circle, viewerId).canManageReports;
+}
+
 /** Answers a content only in the field that fits its type. */
 const contentAs =
   <Type extends PostContent['type']>(
@@ -38,7 +50,9 @@ const contentAs =
     write: (content: ContentOf<Type>, post: Post, context: Context) => object,
   ) =>
   (post: Post, _: unknown, context: Context) =>
-    post.content.type === type ? write(post.content as ContentOf<Type>, post, context) : null;
+    post.content.type === type && mayRead(context, post, post.circleId)
+      ? write(post.content as ContentOf<Type>, post, context)
+      : null;
 
 export const reactionOf = ({ by }: Reactions, personId: string) => by.get(personId) ?? '';
 
@@ -54,6 +68,7 @@ export const posts: Answers = {
   types: {
     Post: {
       type: ({ content }: Post) => content.type,
+      title: (post: Post, _, context) => (mayRead(context, post, post.circleId) ? post.title : ''),
       shareLink: ({ shortId }: Post, _, { services }) => `${services.appUrl}/p/${shortId}`,
       textContent: contentAs('TEXT', (content) => content),
       imageContent: contentAs('IMAGE', ({ text, url }, _, { address }) => ({ text, url: address(url) })),
