@@ -42,6 +42,8 @@ test('a post in a circle is reported once, to its moderators, however often one 
   const sending = controls.next('report', { hold: true, loseAnswer: true });
   await button(page, 'send reason').dblclick();
   await sending.arrived;
+  // What somebody added now would go with the rest, unsent.
+  await expect(button(page, /report reason/)).toHaveCount(0);
   sending.release();
   await expect(page.getByText('📫')).toBeVisible();
   expect(reportsOf(data)).toMatchObject([

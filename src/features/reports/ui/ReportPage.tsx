@@ -1,8 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
-import { OmbrelBusyButton } from 'ombrel_ui_components/src/buttons/OmbrelBusyButton';
+import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { useBusy } from 'ombrel_ui_components/src/buttons/useBusy';
 import { ReportDescriptionField, ReportReasonField } from 'ombrel_ui_components/src/inputs/ReportFields';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
+import { FormFields } from 'ombrel_ui_components/src/layout/FormFields';
 import { FormScrollView } from 'ombrel_ui_components/src/layout/FormScrollView';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { CenteredLoader } from 'ombrel_ui_components/src/notices/CenteredLoader';
@@ -23,6 +25,7 @@ export default function ReportPage(reported: Reported) {
     reported,
     close,
   );
+  const { isBusy, run } = useBusy();
   const texts = useStrings();
   return (
     <AboveKeyboard style={styles.page}>
@@ -36,14 +39,21 @@ export default function ReportPage(reported: Reported) {
               {texts.reportToCircleOwners}
             </OmbrelText>
           )}
-          <ReportReasonField
-            value={selectedReason?.label ?? ''}
-            onTap={() => void presenter.chooseReason()}
+          <FormFields isSaving={isBusy} style={styles.fields}>
+            <ReportReasonField
+              value={selectedReason?.label ?? ''}
+              onTap={() => void presenter.chooseReason()}
+            />
+            {selectedReason && wantsDescription(selectedReason.value) && (
+              <ReportDescriptionField value={description} onChanged={presenter.descriptionChanged} />
+            )}
+          </FormFields>
+          <OmbrelButton
+            title={texts.sendReasonButton}
+            wide
+            busy={isBusy}
+            onTap={selectedReason && (() => void run(presenter.submit))}
           />
-          {selectedReason && wantsDescription(selectedReason.value) && (
-            <ReportDescriptionField value={description} onChanged={presenter.descriptionChanged} />
-          )}
-          <OmbrelBusyButton title={texts.sendReasonButton} wide onTap={selectedReason && presenter.submit} />
         </FormScrollView>
       )}
     </AboveKeyboard>
@@ -51,6 +61,7 @@ export default function ReportPage(reported: Reported) {
 }
 
 const styles = StyleSheet.create({
+  fields: { gap: 16 },
   page: { flex: 1, backgroundColor: colors.grey[100] },
   form: { ...readingColumn, gap: 16, paddingHorizontal: 24, paddingVertical: 8 },
 });

@@ -1,7 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { OmbrelBusyButton } from 'ombrel_ui_components/src/buttons/OmbrelBusyButton';
+import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
+import { useBusy } from 'ombrel_ui_components/src/buttons/useBusy';
 import { OmbrelTextField } from 'ombrel_ui_components/src/inputs/OmbrelTextField';
+import { FormFields } from 'ombrel_ui_components/src/layout/FormFields';
 import { SheetBody } from 'ombrel_ui_components/src/sheets/SheetBody';
 import { SheetText } from 'ombrel_ui_components/src/sheets/SheetText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -20,27 +22,31 @@ interface Props {
 
 export function BlacklistWordSheet({ circleId, word, onClose }: Props) {
   const [{ text }, presenter] = usePresenter(BlacklistWordPresenter, circleId, word, onClose);
+  const { isBusy, run } = useBusy();
   const texts = useStrings();
   return (
     <View style={styles.sheet}>
       <SheetBody gap={16}>
         <SheetText title={texts.blacklistingAWord} text={texts.separateWordsWithComma} />
-        <OmbrelTextField
-          hint={texts.theWord}
-          value={text}
-          fillColor={colors.blueGrey[200]}
-          autoCapitalize="none"
-          autoCorrect={false}
-          onChanged={presenter.write}
-        />
+        <FormFields isSaving={isBusy}>
+          <OmbrelTextField
+            hint={texts.theWord}
+            value={text}
+            fillColor={colors.blueGrey[200]}
+            autoCapitalize="none"
+            autoCorrect={false}
+            onChanged={presenter.write}
+          />
+        </FormFields>
       </SheetBody>
       <View>
-        <OmbrelBusyButton
+        <OmbrelButton
           title={texts.addWordToBlacklist}
           style="outlined"
           contentColor={colors.red[600]}
           wide
-          onTap={wordsIn(text).length > 0 ? presenter.submit : undefined}
+          busy={isBusy}
+          onTap={wordsIn(text).length > 0 ? () => void run(presenter.submit) : undefined}
         />
         <OmbrelTextButton title={texts.cancel} onTap={presenter.cancel} />
       </View>
