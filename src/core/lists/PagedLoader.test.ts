@@ -92,3 +92,16 @@ test('a refresh reads all that is loaded again, without a sign of it', async () 
   expect(requests[2]!.cursor).toMatchObject({ id: '', limit: 40 });
   expect(state.status).toBe('loaded');
 });
+
+test.each([
+  ['before', () => [loader.loadNextPage(), loader.refresh()]],
+  ['during', () => [loader.refresh(), loader.loadNextPage()]],
+])('a page that is asked for %s a refresh comes too', async (_, ask) => {
+  await loadFirstPage();
+  const loads = Promise.all(ask());
+  await vi.waitFor(() => {
+    for (const { answer } of requests) answer();
+    expect(state.list.items).toEqual(Array.from({ length: 40 }, (_row, i) => i + 1));
+  });
+  await loads;
+});

@@ -39,7 +39,8 @@ interface Source<Item, Failure> {
 export class PagedLoader<Item, Failure> {
   readonly #source: Source<Item, Failure>;
   #latest: Promise<Page<Item, Failure>> | undefined;
-  #isLoading = false;
+  /** What the running load brings: other rows, or once more those that are there. */
+  #running: 'more' | 'same' | undefined;
 
   constructor(source: Source<Item, Failure>) {
     this.#source = source;
@@ -47,7 +48,8 @@ export class PagedLoader<Item, Failure> {
 
   /** Waits for the load that is running, if there is one: a list may ask more often than it needs to. */
   loadNextPage(): Promise<Page<Item, Failure>> {
-    if (this.#latest && this.#isLoading) return this.#latest;
+    if (this.#latest && this.#running)
+      return this.#running === 'more' ? this.#latest : this.#latest.then(() => this.loadNextPage());
     this.#showPending();
     return this.#load(nextPage(this.#source.read().list, pageSize), appendPage);
   }
@@ -60,8 +62,15 @@ export class PagedLoader<Item, Failure> {
 
   /** Reads again as much as is loaded, without a sign of it: whoever has scrolled down stays where they are. */
   refresh(): Promise<Page<Item, Failure>> {
-    const { items } = this.#source.read().list;
-    return this.#load(firstPage(Math.max(pageSize, items.length)), (_, page) => page);
+    const { length } = this.#source.read().list.items;
+    // A page that somebody waits for comes along.
+    const isMoreAwaited = length === 0 || this.#running === 'more';
+    const limit = length + (isMoreAwaited ? pageSize : 0);
+    return this.#load(
+      firstPage(Math.max(pageSize, limit)),
+      (_, page) => page,
+      isMoreAwaited ? 'more' : 'same',
+    );
   }
 
   #showPending() {
@@ -72,12 +81,13 @@ export class PagedLoader<Item, Failure> {
   #load(
     cursor: CursorInput,
     join: (list: PaginatedList<Item>, page: PaginatedList<Item>) => PaginatedList<Item>,
+    brings: 'more' | 'same' = 'more',
   ) {
     const { read, write, fetch } = this.#source;
-    this.#isLoading = true;
+    this.#running = brings;
     const load: Promise<Page<Item, Failure>> = answerOf(() => fetch(cursor)).then((answer) => {
       if (this.#latest !== load) return this.#latest!;
-      this.#isLoading = false;
+      this.#running = undefined;
       const { list } = read();
       if ('value' in answer) write({ list: join(list, answer.value), status: 'loaded' });
       else write({ list, status: 'failed' });
