@@ -49,6 +49,12 @@ const cases: Record<keyof typeof flashListPatches, () => boolean> = {
     const list = drawnList(20, 8);
     return rows(20).every((row) => list.getLayout(row).y === row * screen.height);
   },
+  letPeopleMoveOn() {
+    const list = drawnList(20, 8);
+    const isOnTheWay = !list.isInitialScrollComplete;
+    list.updateScrollOffset(8 * screen.height);
+    return isOnTheWay && list.isInitialScrollComplete;
+  },
   drawOnlyWhatShows() {
     const layouts = new RVLinearLayoutManagerImpl({
       windowSize: screen,

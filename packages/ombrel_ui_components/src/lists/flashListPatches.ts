@@ -9,6 +9,7 @@ export const flashListPatches = {
   keepRowsWhileHidden,
   forgetDroppedRows,
   startAtAnyRow,
+  letPeopleMoveOn,
   drawOnlyWhatShows,
   stayAtTop,
   letRowsGo,
@@ -83,6 +84,32 @@ function startAtAnyRow() {
     const rows = this.layoutManager;
     if (rows && rows.getLayoutCount() > 0) rows.recomputeLayouts(0, rows.getLayoutCount() - 1);
   };
+}
+
+/**
+ * A list that begins at a later row is scrolled there again with each drawing of its first 100 ms, and takes back what
+ * somebody has swiped meanwhile. So once it has arrived there, it stays so until that row has moved.
+ */
+function letPeopleMoveOn() {
+  const { updateScrollOffset } = manager;
+  const arrivedAt = new WeakMap<object, number>();
+  const isOver = new WeakSet<object>();
+  // No number at all while that row isn't there.
+  const start = (list: typeof manager) =>
+    (list.tryGetLayout(list.getInitialScrollIndex() ?? -1)?.y ?? NaN) + list.firstItemOffset;
+  manager.updateScrollOffset = function update(offset, velocity) {
+    if (Math.abs(offset - start(this)) < 1) arrivedAt.set(this, start(this));
+    return updateScrollOffset.call(this, offset, velocity);
+  };
+  Object.defineProperty(manager, 'isInitialScrollComplete', {
+    configurable: true,
+    get(this: typeof manager) {
+      return isOver.has(this) || arrivedAt.get(this) === start(this);
+    },
+    set(this: typeof manager, value: boolean) {
+      if (value) isOver.add(this);
+    },
+  });
 }
 
 /**
