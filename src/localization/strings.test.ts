@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { setAppLocale, strings, textsLoaded } from './strings';
+import { loadTranslation } from './translations';
 
 const page = { documentElement: { lang: 'en' } };
 vi.stubGlobal('document', page);
@@ -15,4 +16,14 @@ it.each([
   // A slower text of an earlier wish may still come.
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect([strings().language, page.documentElement.lang]).toEqual([language, language]);
+});
+
+it('asks again with the next page for texts that got lost', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  vi.spyOn(loadTranslation, 'ja').mockRejectedValueOnce(new Error('no connection'));
+  setAppLocale('ja');
+  await textsLoaded();
+  expect(strings().language).not.toBe('ja');
+  await textsLoaded();
+  expect(strings().language).toBe('ja');
 });

@@ -22,8 +22,8 @@ export function setAppLocale(locale?: string) {
   loading = speak(wanted);
 }
 
-/** Ends when the texts that are on their way are there, or can't come. */
-export const textsLoaded = () => loading;
+/** For each new page: ends when the texts in the wanted language are there, or got lost once more. */
+export const textsLoaded = () => (loading ??= speak(wanted));
 
 async function speak(language: Language) {
   try {
@@ -34,5 +34,6 @@ async function speak(language: Language) {
     tellLanguage(language);
   } catch (error) {
     logError(error, `loading the texts in "${language}"`);
+    if (language === wanted) loading = undefined;
   }
 }
