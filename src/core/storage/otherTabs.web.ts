@@ -82,9 +82,11 @@ export function hold(name: string, patience?: AbortSignal | 'none') {
 
 /** Other tabs see only a moment later what was stored here. */
 const untilSeen = 100;
+/** A browser may have put a tab to sleep in the middle of its turn. */
+const longestTurn = 30_000;
 
 export async function oneTabAtATime<Value>(name: string, task: () => Promise<Value>): Promise<Value> {
-  const letGo = await hold(name);
+  const letGo = await hold(name, AbortSignal.timeout(longestTurn));
   try {
     return await task();
   } finally {
