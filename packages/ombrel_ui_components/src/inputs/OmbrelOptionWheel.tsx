@@ -45,8 +45,8 @@ export function OmbrelOptionWheel<Id extends string>(props: Props<Id>) {
     options.findIndex(({ id }) => id === selectedId),
   );
   const [turnedTo, setTurnedTo] = useState(selected);
-  // The rows get it, and would all be drawn anew for another one.
   const turning = useTurning(wheel);
+  // The rows get it, and would all be drawn anew for another one.
   const [turn] = useState(() => (row: number, animated = true) => {
     if (animated) turning.begin(row);
     wheel.current?.scrollTo({ y: row * ROW, animated });

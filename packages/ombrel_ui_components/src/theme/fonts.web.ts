@@ -1,3 +1,5 @@
+import { colors } from './colors';
+
 /**
  * Stands in until Figtree has come. Its measures are Figtree's, so that no line moves when it does.
  * Bold Arial runs wider than bold Figtree, hence two of it.
@@ -54,7 +56,7 @@ const standIns = [
  * focus by itself needs none.
  */
 const focusRing =
-  ':focus-visible:not(input,textarea){outline:2px solid #007BFF;outline-offset:2px}' +
+  `:focus-visible:not(input,textarea){outline:2px solid ${colors.accent};outline-offset:2px}` +
   '[tabindex="-1"]:focus-visible{outline:none}';
 
 /** Where people have browsers use colours of their own, neither shades nor rings of shadow are drawn. */
