@@ -56,6 +56,8 @@ test('a private slice keeps what it is through each change, and lets in who asks
   // It may have counted them already.
   await button(page, /pending/).click();
   await expect(page.getByText('cleo')).toBeVisible();
+  await page.goBack();
+  await button(page, '(1) pending').click();
   await controls.ask(
     'ann',
     `mutation { accept(acceptRequestInput: { sliceId: "${slice.id}", userRequestedToJoinID: "${cleo}" }) { edges { cursorId } } }`,

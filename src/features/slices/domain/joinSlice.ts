@@ -1,6 +1,6 @@
 import { sendAgainWhenLost } from '../../../core/graphql/lookWhenLost';
 import type { Id } from '../../../core/paging';
-import { mapSuccess, successOrNull } from '../../../core/result';
+import { successOrNull } from '../../../core/result';
 import { locate } from '../../../dependency_injection/locator';
 import { dropChat } from '../../chat/domain/chat_lists/dropChat';
 import * as repository from '../data/slicesRepository';
@@ -9,10 +9,7 @@ import { SliceStore } from './SliceStore';
 /** Joins, or asks those who run a private slice to be let in. */
 export const joinSlice = (sliceId: Id) =>
   locate(SliceStore).wish(sliceId, 'join', {
-    draw: (slice) => {
-      if (slice.isPrivate) return { ...slice, iRequestedToJoin: true };
-      return slice.iJoined ? slice : { ...slice, iJoined: true, role: 'MEMBER' };
-    },
+    draw: (slice) => ({ ...slice, [slice.isPrivate ? 'iRequestedToJoin' : 'iJoined']: true }),
     send: () => sendAgainWhenLost(() => repository.joinSlice(sliceId)),
   });
 
@@ -20,7 +17,7 @@ export const joinSlice = (sliceId: Id) =>
 export async function leaveSlice(sliceId: Id) {
   const slices = locate(SliceStore);
   const left = await slices.wish(sliceId, 'join', {
-    draw: (slice) => ({ ...slice, iJoined: false, iRequestedToJoin: false, role: 'NONE' }),
+    draw: (slice) => ({ ...slice, iJoined: false, iRequestedToJoin: false }),
     send: () => sendAgainWhenLost(() => repository.leaveSlice(sliceId)),
     waits: true,
   });
@@ -30,7 +27,4 @@ export async function leaveSlice(sliceId: Id) {
 
 /** Lets in somebody who asked. It counts as done when somebody else was quicker. */
 export const letIntoSlice = (sliceId: Id, userId: Id) =>
-  mapSuccess(
-    sendAgainWhenLost(() => repository.acceptSliceJoinRequest(sliceId, userId)),
-    () => void locate(SliceStore).load(sliceId),
-  );
+  sendAgainWhenLost(() => repository.acceptSliceJoinRequest(sliceId, userId));

@@ -1,4 +1,4 @@
-import { readBool, readInt, readMember, readObject, readText, type JsonObject } from '../../../core/json';
+import { readBool, readObject, readText, type JsonObject } from '../../../core/json';
 import type { Id } from '../../../core/paging';
 
 export const sliceRoles = ['NONE', 'OWNER', 'PENDING', 'DIRECTOR', 'MODERATOR', 'MEMBER'] as const;
@@ -8,6 +8,7 @@ export type SliceRole = (typeof sliceRoles)[number];
 export interface Slice {
   readonly id: Id;
   readonly circleId: Id;
+  readonly ownerId: Id;
   readonly name: string;
   readonly description: string;
   /** The address of its picture; "" without one. */
@@ -16,17 +17,13 @@ export interface Slice {
   /** People ask to be let in. */
   readonly isPrivate: boolean;
   readonly isDiscoverable: boolean;
-  readonly shareLink: string;
-  /** 0 for those who may let nobody in. */
-  readonly pendingJoinRequestsCount: number;
   readonly iJoined: boolean;
   readonly iRequestedToJoin: boolean;
-  readonly role: SliceRole;
   readonly chatId: Id;
 }
 
-export const sliceFields = `id circleId name description image rules private discoverable shareLink
-  pendingJoinRequestsCount iJoined iRequestedToJoin role chat { id }`;
+export const sliceFields = `id circleId ownerId name description image rules private discoverable
+  iJoined iRequestedToJoin chat { id }`;
 
 export function parseSlice(json: JsonObject): Slice {
   const id = readText(json, 'id');
@@ -34,17 +31,15 @@ export function parseSlice(json: JsonObject): Slice {
   return {
     id,
     circleId: readText(json, 'circleId'),
+    ownerId: readText(json, 'ownerId'),
     name: readText(json, 'name'),
     description: readText(json, 'description'),
     image: readText(json, 'image'),
     rules: readText(json, 'rules'),
     isPrivate: readBool(json, 'private'),
     isDiscoverable: readBool(json, 'discoverable'),
-    shareLink: readText(json, 'shareLink'),
-    pendingJoinRequestsCount: readInt(json, 'pendingJoinRequestsCount'),
     iJoined: readBool(json, 'iJoined'),
     iRequestedToJoin: readBool(json, 'iRequestedToJoin'),
-    role: readMember(json, 'role', sliceRoles, 'NONE'),
     chatId: readText(readObject(json, 'chat'), 'id'),
   };
 }

@@ -1,3 +1,5 @@
+import { UserStore } from '../../../core/session/UserStore';
+import { locate } from '../../../dependency_injection/locator';
 import type { Circle } from '../../circles/domain/circle';
 import type { Slice } from './slice';
 
@@ -7,6 +9,6 @@ export const mayEditSlice = (circle: Circle | undefined) =>
 
 /** Whoever owns it may too. */
 export const mayLetIntoSlice = (circle: Circle | undefined, slice: Slice) =>
-  mayEditSlice(circle) || slice.role === 'OWNER';
+  mayEditSlice(circle) || slice.ownerId === locate(UserStore).value.user.id;
 
 export const maySeeSlice = ({ isPrivate, iJoined }: Slice) => iJoined || !isPrivate;

@@ -23,16 +23,14 @@ export const samplePod: Pod = {
 export const sampleSlice: Slice = {
   id: 'sliceId',
   circleId: '00000000-0000-4000-8000-000000000002',
+  ownerId: '',
   name: 'slice name',
   description: '',
   image: '',
   rules: '',
   isPrivate: true,
   isDiscoverable: true,
-  shareLink: '',
-  pendingJoinRequestsCount: 0,
   iJoined: false,
   iRequestedToJoin: false,
-  role: 'NONE',
   chatId: '',
 };

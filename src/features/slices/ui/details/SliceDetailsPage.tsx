@@ -33,7 +33,8 @@ const roomForIcons = 360;
 
 /** A slice: who is in it, its circle and its rules. */
 export default function SliceDetailsPage({ sliceId }: { sliceId: Id }) {
-  const [{ tab, search, people }, presenter] = usePresenter(SliceDetailsPresenter, sliceId, useClosePage());
+  const [viewModel, presenter] = usePresenter(SliceDetailsPresenter, sliceId, useClosePage());
+  const { tab, search, people, requestsCount } = viewModel;
   const slice = useSlice(sliceId);
   const circle = useCircle(slice?.circleId ?? '');
   const texts = useStrings();
@@ -75,6 +76,7 @@ export default function SliceDetailsPage({ sliceId }: { sliceId: Id }) {
       <View style={styles.column}>
         <SliceMembershipActions
           slice={slice}
+          requestsCount={requestsCount}
           canManageRequests={slice.isPrivate && mayLetIntoSlice(circle, slice)}
           presenter={presenter}
         />

@@ -1,15 +1,16 @@
-import { shareOrCopy } from '../../../../core/overlays/shareOrCopy';
 import { showActionSheet } from '../../../../core/overlays/showActionSheet';
 import { askAndDo } from '../../../../core/overlays/askBefore';
 import { tellBySheet, tellByToast } from '../../../../core/overlays/tellFailure';
 import { openPage } from '../../../../core/navigation/navigation';
-import { emptyList, type Id, type PaginatedList } from '../../../../core/paging';
+import { emptyList, firstPage, type Id, type PaginatedList } from '../../../../core/paging';
 import { SearchedList } from '../../../../core/lists/SearchedList';
+import { successOrNull } from '../../../../core/result';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
 import { openChat } from '../../../chat/domain/openChat';
 import { CircleStore } from '../../../circles/domain/CircleStore';
+import { shareCircle } from '../../../circles/domain/shareCircle';
 import { openInviteOptions } from '../../../circles/ui/shared/openInviteOptions';
 import { openReport } from '../../../reports/domain/openReport';
 import { joinSlice, leaveSlice } from '../../domain/joinSlice';
@@ -26,6 +27,8 @@ interface SliceDetailsViewModel {
   readonly tab: SliceTab;
   readonly search: string;
   readonly people: PaginatedList<SliceRow>;
+  /** How many ask to be let in, for those who may do so. */
+  readonly requestsCount: number;
 }
 
 export class SliceDetailsPresenter extends Presenter<SliceDetailsViewModel> {
@@ -35,7 +38,7 @@ export class SliceDetailsPresenter extends Presenter<SliceDetailsViewModel> {
   readonly #members;
 
   constructor(sliceId: Id, closePage: () => void) {
-    super({ tab: 'members', search: '', people: emptyList });
+    super({ tab: 'members', search: '', people: emptyList, requestsCount: 0 });
     this.#sliceId = sliceId;
     this.#closePage = closePage;
     const listOf = (who: 'leaders' | 'members') =>
@@ -58,7 +61,10 @@ export class SliceDetailsPresenter extends Presenter<SliceDetailsViewModel> {
     if (!slice) return this.#closePage();
     this.#refreshPeople();
     if (!this.#now.circle) await locate(CircleStore).load(slice.circleId);
-    if (!this.isClosed && mayLetIntoSlice(this.#now.circle, slice)) void locate(SliceStore).load(slice.id);
+    if (this.isClosed || !mayLetIntoSlice(this.#now.circle, slice)) return;
+    void locate(SliceStore).load(slice.id);
+    const requests = successOrNull(await findInSlice(slice.id, 'requests', '', firstPage(100)));
+    if (requests) this.emitIfNotClosed({ requestsCount: requests.items.length });
   };
 
   readonly openTab = (tab: SliceTab) => this.emitIfNotClosed({ tab });
@@ -92,10 +98,15 @@ export class SliceDetailsPresenter extends Presenter<SliceDetailsViewModel> {
   readonly showActions = () => {
     const { slice, circle } = this.#now;
     if (!slice) return;
-    const { id, circleId, shareLink, iJoined } = slice;
+    const { id, circleId, iJoined } = slice;
     const texts = strings();
     void showActionSheet([
-      { label: texts.share, icon: 'assets/images/share.webp', action: () => shareOrCopy(shareLink) },
+      {
+        label: texts.share,
+        icon: 'assets/images/share.webp',
+        // The back end tells no link of a slice, and the way in leads through its circle.
+        action: () => circle && shareCircle(circle),
+      },
       {
         label: texts.reportAction,
         icon: 'assets/images/report.webp',

@@ -8,22 +8,19 @@ import type { SliceDetailsPresenter } from './SliceDetailsPresenter';
 interface Props {
   slice: Slice;
   canManageRequests: boolean;
+  requestsCount: number;
   presenter: SliceDetailsPresenter;
 }
 
 /** How one stands to a slice, and what one can do about it. */
-export function SliceMembershipActions({ slice, canManageRequests, presenter }: Props) {
+export function SliceMembershipActions({ slice, canManageRequests, requestsCount, presenter }: Props) {
   const { pending, joinedLabel, join, pendingRequest, sliceChat } = useStrings();
-  const { iJoined, iRequestedToJoin, pendingJoinRequestsCount } = slice;
+  const { iJoined, iRequestedToJoin } = slice;
   return (
     <View style={styles.row}>
       <View style={styles.button}>
         {iJoined && canManageRequests ? (
-          <OmbrelButton
-            {...filled}
-            title={`(${pendingJoinRequestsCount}) ${pending}`}
-            onTap={presenter.openRequests}
-          />
+          <OmbrelButton {...filled} title={`(${requestsCount}) ${pending}`} onTap={presenter.openRequests} />
         ) : iJoined || iRequestedToJoin ? (
           <OmbrelButton {...outlined} title={iJoined ? joinedLabel : pendingRequest} />
         ) : (
