@@ -17,7 +17,11 @@ const field = (page: Page, name: string) => page.getByRole('textbox', { name });
 
 async function begin(page: Page, ...people: string[]) {
   await button(page, 'new message').click();
-  for (const name of people) await button(page, name).click();
+  for (const [i, name] of people.entries()) {
+    if (i > 0) await page.waitForTimeout(500);
+    // Somebody else is below a nervous finger by then.
+    await button(page, name).dblclick();
+  }
 }
 
 test('a first message opens the one chat of two people, however often one begins', async ({
@@ -72,6 +76,7 @@ test('a first message whose page was left too soon goes out alone, and stands in
   await begin(page);
   await expect(button(page, 'send')).toBeDisabled();
   await button(page, 'remove rosa').click();
+  await page.waitForTimeout(500);
   await button(page, 'cleo').click();
   await field(page, 'write a message').fill('rosa has a birthday');
   made.release();
@@ -90,6 +95,7 @@ test('a group gets its name, its picture and everybody’s attention', async ({ 
   await showChats(ann);
   await begin(ann, 'ben');
   await expect(field(ann, 'group name')).toHaveCount(0);
+  await ann.waitForTimeout(500);
   await button(ann, 'cleo').click();
   await field(ann, 'group name (optional)').fill('Trip');
   await field(ann, 'write a message').fill('hi');

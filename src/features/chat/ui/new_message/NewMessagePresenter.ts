@@ -1,3 +1,4 @@
+import { doubleTap } from 'ombrel_ui_components/src/gestures/doubleTap';
 import { logTap } from '../../../../core/analytics/events';
 import { isEqual } from '../../../../core/equality';
 import type { OperationFailure } from '../../../../core/failure';
@@ -28,6 +29,7 @@ export class NewMessagePresenter extends Presenter<object> {
     () => this.draft.message,
     (documents) => this.panel.attach(documents),
   );
+  #chosenAt = 0;
 
   constructor() {
     super({});
@@ -41,15 +43,23 @@ export class NewMessagePresenter extends Presenter<object> {
   readonly toggle = (person: Person) => {
     const { people } = this.draft.chat.value;
     if (people.some(({ id }) => id === person.id)) return this.remove(person);
-    this.draft.change({ people: [...people, person] });
+    this.#choose([...people, person]);
     // The next name begins anew.
     this.found.search('');
   };
 
   readonly remove = (person: Person) => {
     const { people } = this.draft.chat.value;
-    this.draft.change({ people: people.filter(({ id }) => id !== person.id) });
+    this.#choose(people.filter(({ id }) => id !== person.id));
   };
+
+  /** The list moves with it, so the second of two quick taps would hit somebody else. */
+  #choose(people: readonly Person[]) {
+    const now = Date.now();
+    if (now - this.#chosenAt < doubleTap) return;
+    this.#chosenAt = now;
+    this.draft.change({ people });
+  }
 
   readonly nameGroup = (groupName: string) => this.draft.change({ groupName });
 
