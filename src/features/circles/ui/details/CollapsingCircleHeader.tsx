@@ -49,7 +49,7 @@ export function CollapsingCircleHeader({ circle, stats, presenter, style }: Prop
           </MaybePressable>
           <MaybePressable onTap={openInfo} style={styles.about}>
             <View style={styles.name}>
-              <OmbrelText variant="medium18" role="heading" numberOfLines={2} style={styles.shrinks}>
+              <OmbrelText variant="medium18" role="heading" numberOfLines={3} style={styles.shrinks}>
                 {circle.name}
               </OmbrelText>
               {circle.isVerified && <VerifiedMark size={18} />}

@@ -88,7 +88,7 @@ export default function CircleRoleEditorPage({ circleId, role: first }: Props) {
           contentColor={colors.blue[600]}
           wide
           busy={isSaving}
-          onTap={role.name !== '' ? () => void presenter.save() : undefined}
+          onTap={role.name.trim() !== '' ? () => void presenter.save() : undefined}
         />
       </FormScrollView>
     </AboveKeyboard>

@@ -53,7 +53,7 @@ export class CircleRoleEditorPresenter extends FormPresenter<Changes> {
     const answer = await askAboutChanges({
       title: unsavedRoleChanges,
       text: editedRoleSettings,
-      maySave: this.#role.name !== '',
+      maySave: this.#role.name.trim() !== '',
     });
     if (answer === 'save') void this.save();
     return answer === 'discard';
