@@ -291,6 +291,7 @@ Seeds verdienen Sie mit guten Beiträgen, beim Chatten und als Inhaber.`,
   yesLeave: 'Ja, verlassen',
   leaveGroupConfirm:
     'Diese Gruppe wirklich verlassen? Zurück geht es nur, wenn der Direktor Sie wieder hinzufügt.',
+  removeUserLabel: (userName) => `${userName} entfernen`,
   removeUserFromGroupChatConfirm: 'Diesen Nutzer wirklich aus dem Gruppenchat entfernen?',
   leaveChatAction: 'Chat verlassen',
   leaveChatConfirm: 'Diesen Chat wirklich verlassen?',
@@ -465,5 +466,4 @@ Ihr Ombrel-Team`,
   lightOnLabel: 'Licht einschalten',
   lightOffLabel: 'Licht ausschalten',
   documentLabel: 'Dokument',
-  removeUserLabel: (userName) => `${userName} entfernen`,
 };

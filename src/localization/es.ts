@@ -287,6 +287,7 @@ Ganas semillas con buenas publicaciones, participando en los chats y como propie
   leaveGroupAction: 'Salir del grupo',
   yesLeave: 'Sí, salir',
   leaveGroupConfirm: '¿Seguro que quieres salir de este grupo? Solo podrás volver si un admin te añade.',
+  removeUserLabel: (userName) => `quitar a ${userName}`,
   removeUserFromGroupChatConfirm: '¿Seguro que quieres quitar a este usuario del chat de grupo?',
   leaveChatAction: 'Salir del chat',
   leaveChatConfirm: '¿Seguro que quieres salir de este chat?',
@@ -460,5 +461,4 @@ El equipo de Ombrel`,
   lightOnLabel: 'Encender la luz',
   lightOffLabel: 'Apagar la luz',
   documentLabel: 'Documento',
-  removeUserLabel: (userName) => `quitar a ${userName}`,
 };

@@ -290,6 +290,7 @@ Tu en gagnes en publiant du contenu de qualité, en participant aux discussions 
   yesLeave: 'Oui, quitter',
   leaveGroupConfirm:
     'Tu veux vraiment quitter ce groupe ? Tu ne pourras revenir que si le directeur t’ajoute.',
+  removeUserLabel: (userName) => `retirer ${userName}`,
   removeUserFromGroupChatConfirm: 'Tu veux vraiment retirer cet utilisateur de la discussion de groupe ?',
   leaveChatAction: 'Quitter la discussion',
   leaveChatConfirm: 'Tu veux vraiment quitter cette discussion ?',
@@ -462,5 +463,4 @@ L’équipe Ombrel`,
   lightOnLabel: 'Allumer la lumière',
   lightOffLabel: 'Éteindre la lumière',
   documentLabel: 'Document',
-  removeUserLabel: (userName) => `retirer ${userName}`,
 };

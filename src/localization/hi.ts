@@ -276,6 +276,7 @@ export const hi: Translation<
   leaveGroupAction: 'ग्रुप छोड़ें',
   yesLeave: 'हाँ, छोड़ें',
   leaveGroupConfirm: 'क्या आपको सच में यह ग्रुप छोड़ना है? इसके बाद आप तभी लौट पाएँगे, जब डायरेक्टर आपको जोड़ेंगे।',
+  removeUserLabel: (userName) => `${userName} को हटाएँ`,
   removeUserFromGroupChatConfirm: 'क्या आपको सच में इस यूज़र को ग्रुप चैट से हटाना है?',
   leaveChatAction: 'चैट छोड़ें',
   leaveChatConfirm: 'क्या आपको सच में यह चैट छोड़नी है?',
@@ -450,5 +451,4 @@ Ombrel टीम`,
   lightOnLabel: 'लाइट चालू करें',
   lightOffLabel: 'लाइट बंद करें',
   documentLabel: 'दस्तावेज़',
-  removeUserLabel: (userName) => `${userName} को हटाएँ`,
 };

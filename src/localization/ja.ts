@@ -304,6 +304,7 @@ export const ja: Translation<EnglishInJaKaKoZh> = {
   fileTooBig: 'ファイルが大きすぎます！',
   fileSizeLimit: (maxMegabytes) =>
     `選択したファイルの容量は ${maxMegabytes} MB を超えないようにしてください。それに応じてサイズを小さくしてください`,
+  removeUserLabel: (userName) => `${userName} さんを外す`,
   removeUserFromGroupChatConfirm: '本当に次のユーザーをこのグループチャットから削除しますか？',
   leaveChatAction: 'チャットから退出',
   leaveChatConfirm: '本当にこのチャットから退出しますか？',
@@ -485,5 +486,4 @@ Ombrel チーム`,
   lightOnLabel: 'ライトをつける',
   lightOffLabel: 'ライトを消す',
   documentLabel: '書類',
-  removeUserLabel: (userName) => `${userName} さんを外す`,
 };

@@ -300,6 +300,7 @@ export const ka: Translation<EnglishInJaKaKoZh> = {
   fileTooBig: 'ფაილი ძალიან დიდია!',
   fileSizeLimit: (maxMegabytes) =>
     `არჩეული ფაილი ${maxMegabytes} მბ-ს არ უნდა აღემატებოდეს, გთხოვთ, შეამციროთ`,
+  removeUserLabel: (userName) => `${userName}: წაშლა`,
   removeUserFromGroupChatConfirm: 'ნამდვილად გსურთ ამ მომხმარებლის ამოშლა ჯგუფური ჩატიდან?',
   leaveChatAction: 'ჩატის დატოვება',
   leaveChatConfirm: 'ნამდვილად გსურთ ამ ჩატის დატოვება?',
@@ -481,5 +482,4 @@ Ombrel-ის გუნდი`,
   lightOnLabel: 'განათების ჩართვა',
   lightOffLabel: 'განათების გამორთვა',
   documentLabel: 'დოკუმენტი',
-  removeUserLabel: (userName) => `${userName}: წაშლა`,
 };

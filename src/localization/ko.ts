@@ -296,6 +296,7 @@ export const ko: Translation<EnglishInJaKaKoZh> = {
   fileTooBig: '파일이 너무 큽니다!',
   fileSizeLimit: (maxMegabytes) =>
     `선택한 파일은 ${maxMegabytes}MB를 넘을 수 없습니다. 파일 크기를 줄여 주세요.`,
+  removeUserLabel: (userName) => `${userName}님 빼기`,
   removeUserFromGroupChatConfirm: '정말 이 사용자를 그룹 채팅에서 빼시겠습니까?',
   leaveChatAction: '채팅 나가기',
   leaveChatConfirm: '정말 이 채팅에서 나가시겠습니까?',
@@ -476,5 +477,4 @@ Ombrel 팀 드림`,
   lightOnLabel: '조명 켜기',
   lightOffLabel: '조명 끄기',
   documentLabel: '문서',
-  removeUserLabel: (userName) => `${userName}님 빼기`,
 };

@@ -286,6 +286,7 @@ Você ganha sementes postando conteúdo de qualidade, participando dos chats e s
   leaveGroupAction: 'Sair do grupo',
   yesLeave: 'Sim, sair',
   leaveGroupConfirm: 'Quer mesmo sair deste grupo? Você só pode voltar se um admin adicionar você.',
+  removeUserLabel: (userName) => `remover ${userName}`,
   removeUserFromGroupChatConfirm: 'Quer mesmo remover este usuário do chat em grupo?',
   leaveChatAction: 'Sair do chat',
   leaveChatConfirm: 'Quer mesmo sair deste chat?',
@@ -459,5 +460,4 @@ Equipe do Ombrel`,
   lightOnLabel: 'Acender a luz',
   lightOffLabel: 'Apagar a luz',
   documentLabel: 'Documento',
-  removeUserLabel: (userName) => `remover ${userName}`,
 };

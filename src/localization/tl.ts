@@ -292,6 +292,7 @@ Nakakakuha ka ng seeds kapag maganda ang mga post mo, aktibo ka sa chat, o may-a
   yesLeave: 'Oo, umalis',
   leaveGroupConfirm:
     'Sigurado ka bang aalis ka sa grupong ito? Makakabalik ka lang kapag idinagdag ka ng direktor.',
+  removeUserLabel: (userName) => `alisin si ${userName}`,
   removeUserFromGroupChatConfirm: 'Sigurado ka bang aalisin mo ang user na ito sa group chat?',
   leaveChatAction: 'Umalis sa chat',
   leaveChatConfirm: 'Sigurado ka bang aalis ka sa chat na ito?',
@@ -459,5 +460,4 @@ Ang Ombrel team`,
   lightOnLabel: 'Buksan ang ilaw',
   lightOffLabel: 'Patayin ang ilaw',
   documentLabel: 'Dokumento',
-  removeUserLabel: (userName) => `alisin si ${userName}`,
 };

@@ -292,6 +292,7 @@ export const zh: Translation<EnglishInJaKaKoZh> = {
   deleteMessageConfirm: '确定要删除这条消息吗？',
   fileTooBig: '文件太大了！',
   fileSizeLimit: (maxMegabytes) => `所选文件不能超过 ${maxMegabytes} MB，请压缩后再试`,
+  removeUserLabel: (userName) => `移除 ${userName}`,
   removeUserFromGroupChatConfirm: '确定要把以下用户移出这个群聊吗？',
   leaveChatAction: '退出聊天',
   leaveChatConfirm: '确定要退出这个聊天吗？',
@@ -469,5 +470,4 @@ Ombrel 团队`,
   lightOnLabel: '打开灯光',
   lightOffLabel: '关闭灯光',
   documentLabel: '文档',
-  removeUserLabel: (userName) => `移除 ${userName}`,
 };

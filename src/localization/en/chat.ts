@@ -27,6 +27,7 @@ export const translated = {
   fileTooBig: 'the file size is too big!',
   fileSizeLimit: (maxMegabytes: number) =>
     `the selected file should not exceed ${maxMegabytes}MB of capacity, please reduce the size accordingly`,
+  removeUserLabel: (userName: string) => `remove ${userName}`,
   removeUserFromGroupChatConfirm: 'are you sure you want to remove the following user from this group chat?',
   leaveChatAction: 'leave chat',
   leaveChatConfirm: 'are you sure you want to leave this chat?',

@@ -22,7 +22,6 @@ export const spoken = {
   lightOnLabel: 'turn the light on',
   lightOffLabel: 'turn the light off',
   documentLabel: 'document',
-  removeUserLabel: (userName: string) => `remove ${userName}`,
   openAccountLabel: (platform: string) => `open the ${platform} account`,
   unlinkAccountLabel: (platform: string) => `unlink ${platform}`,
   monthLabel: 'month',

@@ -67,9 +67,10 @@ export class GroupSettingsPresenter extends Presenter<GroupSettingsViewModel> {
   readonly openMember = ({ userId }: ChatMember) => void openUserProfile(userId);
 
   readonly remove = async ({ user }: ChatMember) => {
-    const { yesRemove, removeUserFromGroupChatConfirm } = strings();
+    const { yesRemove, removeUserLabel, removeUserFromGroupChatConfirm } = strings();
     const isSure = await askBefore({
       deed: yesRemove,
+      title: removeUserLabel(user.username),
       text: removeUserFromGroupChatConfirm,
       shown: <ChatUserRow user={user} style={{ paddingHorizontal: 0 }} />,
     });
