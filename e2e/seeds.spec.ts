@@ -45,10 +45,16 @@ test('seeds are given away step by step, and there for whoever got them', async 
     await expect(page.getByText('insufficient seeds')).toBeVisible({ visible: wrong === '1501' });
   }
   await amount(page).fill('500');
+  const slow = backend.controls.next('transferSeeds', { hold: true });
   await button(page, 'send').click();
   await button(page, 'yes, send').dblclick();
-  await expect(page.getByText('seeds holdings')).toBeVisible();
+  await slow.arrived;
+  // They are on their way all the same, and nothing asks for them once more.
+  await button(page, 'cancel').click();
+  await button(page, 'send').click();
+  slow.release();
   await expect(holding(page, 'night sky')).toContainText('1K');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await ben.reload();
   await expect(holding(ben, 'night sky')).toContainText('700');
   await page.goBack();

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { OmbrelTextField } from 'ombrel_ui_components/src/inputs/OmbrelTextField';
+import { FormFields } from 'ombrel_ui_components/src/layout/FormFields';
 import { FormScrollView } from 'ombrel_ui_components/src/layout/FormScrollView';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { FieldError } from 'ombrel_ui_components/src/notices/FieldError';
@@ -24,7 +25,7 @@ import { judgeGift, SendSeedsPresenter } from './SendSeedsPresenter';
 /** The second step of giving seeds away: to whom and how many. */
 export default function SendSeedsPage({ holding: chosen }: { holding: SeedHolding }) {
   const endFlow = useClosePage<true>();
-  const [{ changes }, presenter] = usePresenter(SendSeedsPresenter, chosen, endFlow);
+  const [{ changes, isSaving }, presenter] = usePresenter(SendSeedsPresenter, chosen, endFlow);
   const holding = holdingNow(useStore(locate(MySeeds).state), chosen);
   const { circle, amountAvailable } = holding;
   const texts = useStrings();
@@ -43,29 +44,34 @@ export default function SendSeedsPage({ holding: chosen }: { holding: SeedHoldin
           }
           style={styles.circle}
         />
-        <Labelled label={texts.sendSeedsTo}>
-          <OmbrelTextField
-            readOnly
-            name={texts.sendSeedsTo}
-            hint={texts.selectUser}
-            value={recipient?.username ?? ''}
-            fillColor={colors.blueGrey[200]}
-            onTap={() => void presenter.chooseRecipient()}
-          />
-        </Labelled>
-        <Labelled label={texts.amountLabel}>
-          <OmbrelTextField
-            name={texts.amountLabel}
-            hint={texts.howManySeeds}
-            keyboardKind="number"
-            value={amount}
-            fillColor={colors.blueGrey[200]}
-            onChanged={presenter.setAmount}
-          />
-          <FieldError text={isTooMuch ? texts.insufficientSeeds : ''} />
-        </Labelled>
+        <FormFields isSaving={isSaving} style={styles.fields}>
+          <Labelled label={texts.sendSeedsTo}>
+            <OmbrelTextField
+              readOnly
+              name={texts.sendSeedsTo}
+              hint={texts.selectUser}
+              value={recipient?.username ?? ''}
+              fillColor={colors.blueGrey[200]}
+              onTap={() => void presenter.chooseRecipient()}
+            />
+          </Labelled>
+          <Labelled label={texts.amountLabel}>
+            <OmbrelTextField
+              name={texts.amountLabel}
+              hint={texts.howManySeeds}
+              keyboardKind="number"
+              value={amount}
+              fillColor={colors.blueGrey[200]}
+              onChanged={presenter.setAmount}
+            />
+            <FieldError text={isTooMuch ? texts.insufficientSeeds : ''} />
+          </Labelled>
+        </FormFields>
       </FormScrollView>
-      <SendSeedsBar onSend={canSend ? () => void presenter.sendWithConfirmation() : undefined} />
+      <SendSeedsBar
+        isSending={isSaving}
+        onSend={canSend ? () => void presenter.sendWithConfirmation() : undefined}
+      />
     </SellSeedsFrame>
   );
 }
@@ -79,7 +85,7 @@ const Labelled = ({ label, children }: { label: string; children: ReactNode }) =
   </View>
 );
 
-function SendSeedsBar({ onSend }: { onSend?: () => void }) {
+function SendSeedsBar({ isSending, onSend }: { isSending: boolean; onSend?: () => void }) {
   const { sendOfferButton } = useStrings();
   const { bottom } = useSafeAreaInsets();
   return (
@@ -90,6 +96,7 @@ function SendSeedsBar({ onSend }: { onSend?: () => void }) {
           leadingIcon="assets/images/send.webp"
           contentColor={colors.grey[100]}
           wide
+          busy={isSending}
           onTap={onSend}
         />
       </View>
@@ -100,6 +107,7 @@ function SendSeedsBar({ onSend }: { onSend?: () => void }) {
 const styles = StyleSheet.create({
   room: { flex: 1 },
   form: { ...readingColumn, padding: 24, gap: 24 },
+  fields: { gap: 24 },
   circle: { paddingHorizontal: 0 },
   left: { fontSize: 14, lineHeight: 18, color: colors.grey[600] },
   labelled: { gap: 4 },

@@ -59,10 +59,10 @@ export class SendSeedsPresenter extends FormPresenter<Gift> {
   };
 
   readonly sendWithConfirmation = async () => {
-    const { changes } = this.viewModel;
+    const { changes, isSaving } = this.viewModel;
     const { recipient } = changes;
     const { seeds, canSend } = judgeGift(changes, holdingNow(locate(MySeeds).state.value, this.#chosen));
-    if (!recipient || !canSend) return;
+    if (!recipient || !canSend || isSaving) return;
     await openSheet<void>((close) => (
       <SendSeedsConfirmation
         circleName={this.#chosen.circle.name}
