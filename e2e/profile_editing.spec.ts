@@ -83,8 +83,14 @@ test('a user name has to be free and in lower case, whatever is heard of an earl
   await expect(name).toHaveValue('ben');
   await expect(page.getByText('this username already exists')).toBeVisible();
   await name.fill('anna');
+  const slow = controls.next('updateProfileInfo', { hold: true });
   await save.click();
+  await slow.arrived;
+  // Nobody has to wait there for it.
+  await button(page, 'back').last().click();
   await expect(page.getByRole('heading', { name: 'edit profile' })).toBeHidden();
+  slow.release();
+  await expect(button(page, 'Ann Lindqvist @anna')).toBeVisible();
   expect(controls.person('anna').id).toBe(personId('ann'));
 });
 

@@ -30,7 +30,6 @@ export class CircleEditorPresenter extends CircleFormPresenter {
 
   /** Answers whether the page may go without its changes. */
   readonly askToLeave = async (maySave: boolean) => {
-    if (this.viewModel.isSaving) return false;
     const { editCircleInfo, editedCircleInfo } = strings();
     const answer = await askAboutChanges({ title: editCircleInfo, text: editedCircleInfo, maySave });
     if (answer === 'save') void this.save();

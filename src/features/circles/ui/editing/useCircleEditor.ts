@@ -23,7 +23,8 @@ export function useCircleEditor(
   const hasChanges = circle !== undefined && isChanged(circle, changes);
   const maySave = hasChanges && isValid(circle, changes);
   useAskBeforeLeaving({
-    isNeeded: hasChanges,
+    // What is on its way goes on, and without a network it can take long.
+    isNeeded: hasChanges && !isSaving,
     ask: () => presenter.askToLeave(maySave),
     onLeave: presenter.forget,
   });

@@ -25,7 +25,8 @@ export default function EditProfilePage() {
   const face = { ...user, profileImage: changes.picture?.uri ?? user.profileImage };
   const maySave = isFit && usernameState !== 'pending';
   useAskBeforeLeaving({
-    isNeeded: hasChanges,
+    // What is on its way goes on, and without a network it can take long.
+    isNeeded: hasChanges && !isSaving,
     ask: () => presenter.askToLeave(isFit),
     onLeave: presenter.forget,
   });

@@ -64,7 +64,6 @@ export class EditProfilePresenter extends FormPresenter<ProfileChanges> {
 
   /** Answers whether the page may go without its changes. */
   readonly askToLeave = async (maySave: boolean) => {
-    if (this.viewModel.isSaving) return false;
     const { unsavedProfileInfo, editedProfileInfo } = strings();
     const answer = await askAboutChanges({ title: unsavedProfileInfo, text: editedProfileInfo, maySave });
     if (maySave) logTap('edit_profile_save_with_changes_button', String(answer === 'save'));
