@@ -1,4 +1,5 @@
 import { openLink } from '../../../../core/device/openLink';
+import { outlastDoubleTap } from '../../../../core/outlastDoubleTap';
 import { openSheet } from '../../../../core/overlays/overlays';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import { Presenter } from '../../../../core/state/Presenter';
@@ -33,7 +34,7 @@ export class ConnectedAccountsPresenter extends Presenter<ConnectedAccountsViewM
 
   unlink = (type: SocialNetworkType) =>
     this.#busyWith(async () => {
-      if ('value' in (await tellBySheet(unlinkAccount(type)))) await this.#read();
+      if ('value' in (await outlastDoubleTap(tellBySheet(unlinkAccount(type))))) await this.#read();
     });
 
   openAccount = ({ profileUrl }: LinkedAccount) => openLink(profileUrl);
