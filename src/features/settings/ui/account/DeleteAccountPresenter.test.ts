@@ -1,6 +1,8 @@
 // @vitest-environment jsdom
 import { backend } from '../../../../../tools/testBackend';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { addCast } from '../../../../../backend/src/sample/people.ts';
+import { network } from '../../../../core/device/network';
 import { overlays } from '../../../../core/overlays/overlays';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
 import { UserStore } from '../../../../core/session/UserStore';
@@ -74,4 +76,16 @@ test('only who came by Apple is asked there, and who has no account there any mo
   await new DeleteAccountPresenter().deleteAccount();
   expect(apple.asked).toBe(1);
   expect(isThere('ben')).toBe(false);
+});
+
+test('whoever leaves the page before there is a network keeps the account', async () => {
+  apple.provider = 'phone';
+  addCast(data, ['cleo']);
+  const presenter = await enter('cleo');
+  network.publish('offline');
+  const deleting = presenter.deleteAccount();
+  presenter.close();
+  network.publish('online');
+  await deleting;
+  expect(isThere('cleo')).toBe(true);
 });

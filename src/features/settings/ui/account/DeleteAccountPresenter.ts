@@ -1,3 +1,4 @@
+import { untilOnline } from '../../../../core/connectivity/backOnline';
 import { endAppleSignIn } from '../../../../core/device/accountAuth';
 import { makeDisplayableFailure } from '../../../../core/displayableFailure';
 import { logError } from '../../../../core/logging/logger';
@@ -30,7 +31,9 @@ export class DeleteAccountPresenter extends Presenter<DeleteAccountViewModel> {
 
   /** Ends when it is done or has failed, so that its button can wait. */
   readonly deleteAccount = async () => {
-    if (!(await this.#leaveApple())) return;
+    await untilOnline();
+    // Whoever has left before it could be sent has thought better of it.
+    if (this.isClosed || !(await this.#leaveApple())) return;
     if ('value' in (await tellBySheet(deleteAccount()))) await signOut();
   };
 
