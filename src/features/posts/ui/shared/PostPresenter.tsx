@@ -6,6 +6,7 @@ import type { Id } from '../../../../core/paging';
 import { successOrNull } from '../../../../core/result';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
+import { displayableJoinFailure } from '../../../circles/domain/displayableJoinFailure';
 import { SavedNotice } from '../../../collections/ui/shared/SavedNotice';
 import { openCircleOfPost } from '../../domain/openFromPost';
 import { openComments } from '../../domain/openPost';
@@ -56,7 +57,7 @@ export class PostPresenter extends Presenter<PostViewModel> {
   };
 
   readonly follow = () => void (this.#withThread ? tellByToast : tellBySheet)(followAuthor(this.#post));
-  readonly join = () => void tellByToast(joinCircleOfPost(this.#post));
+  readonly join = () => void tellByToast(joinCircleOfPost(this.#post), displayableJoinFailure);
   readonly openCircle = () => void openCircleOfPost(this.#post);
   readonly vote = (side: PollSide) => void this.#vote(side);
 
