@@ -13,7 +13,7 @@ async function makeCircle(page: Page) {
 }
 
 test('a new circle waits for what it needs, and is made once', async ({ page, backend }) => {
-  const { controls } = backend;
+  const { controls, data } = backend;
   await enterAs(page, backend, 'ben');
   await button(page, 'menu').click();
   await button(page, 'new circle').click();
@@ -48,16 +48,19 @@ test('a new circle waits for what it needs, and is made once', async ({ page, ba
   const held = controls.next('createCircle', { hold: true });
   await button(page, 'save').dblclick();
   await held.arrived;
-  // Whoever went back now would find the name taken.
+  // Whoever steps back meanwhile sends the same once more.
   await page.goBack();
   held.release();
+  await expect.poll(() => data.circles.values().some(({ name }) => name === 'tea time')).toBe(true);
+  await button(page, 'next').click();
+  await button(page, 'save').click();
   await expect(heading(page, 'congrats!')).toBeVisible();
   // The way back leads on, too.
   await page.goBack();
   await expect(heading(page, 'tea time')).toBeVisible();
   await page.goBack();
   await expect(page.getByText('tea time').filter({ visible: true }).first()).toBeVisible();
-  expect(controls.requests.of('createCircle')).toHaveLength(2);
+  expect(controls.requests.of('createCircle')).toHaveLength(3);
   const { switchedOff, coverImageFile } = controls.circle('tea time');
   expect([[...switchedOff], coverImageFile]).toEqual([
     ['LinkPosts'],

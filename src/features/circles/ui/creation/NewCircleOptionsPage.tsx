@@ -5,7 +5,6 @@ import { BottomSaveButton } from 'ombrel_ui_components/src/buttons/BottomActionB
 import { FormFields } from 'ombrel_ui_components/src/layout/FormFields';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { useAskBeforeLeaving } from '../../../../core/navigation/useAskBeforeLeaving';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
 import type { ComposedPostContent } from '../../../posts/domain/composedPost';
@@ -24,8 +23,6 @@ interface Props {
 export default function NewCircleOptionsPage({ changes: told, content }: Props) {
   const [{ changes, isSaving }, presenter] = usePresenter(NewCircleOptionsPresenter, told, content);
   const [hasOptions, setHasOptions] = useState(false);
-  // The form below would find its name taken, and what was to be posted there would wait for nothing.
-  useAskBeforeLeaving({ isNeeded: isSaving, ask: async () => false });
   const load = async () => {
     const answer = await loadNewCircleOptions();
     setHasOptions('value' in answer);
