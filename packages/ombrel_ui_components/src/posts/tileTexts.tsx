@@ -1,13 +1,17 @@
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 import { softTextShadow } from '../theme/textShadows';
 import type { LinkMetadata } from './postShapes';
 
+/** On narrower phones a tile is lower by two lines. */
+const useIsLow = () => useWindowDimensions().width < 360;
+
 /** A text post's text in a `PostGridTile`. */
 export function TileText({ text }: { text: string }) {
+  const isLow = useIsLow();
   return (
-    <OmbrelText variant="regular18" color={colors.grey[100]} numberOfLines={6}>
+    <OmbrelText variant="regular18" color={colors.grey[100]} numberOfLines={isLow ? 4 : 6}>
       {text}
     </OmbrelText>
   );
@@ -15,9 +19,15 @@ export function TileText({ text }: { text: string }) {
 
 /** What a link is about, in the same place but over a picture. */
 export function LinkTileText({ title, description }: Pick<LinkMetadata, 'title' | 'description'>) {
+  const isLow = useIsLow();
   return (
     <View style={{ gap: 4 }}>
-      <OmbrelText variant="medium18" color={colors.grey[100]} numberOfLines={5} style={softTextShadow}>
+      <OmbrelText
+        variant="medium18"
+        color={colors.grey[100]}
+        numberOfLines={isLow ? 3 : 5}
+        style={softTextShadow}
+      >
         {title}
       </OmbrelText>
       <OmbrelText variant="light14" color={colors.grey[100]} numberOfLines={2} style={softTextShadow}>
