@@ -100,8 +100,9 @@ export class NewMessagePresenter extends Presenter<object> {
 /** Whoever went on typing while their first message was on its way has begun the next one. */
 function goOnIn(next: ObservableStore<ChatMessageDraft>, sent: ChatMessageDraft, now: ChatMessageDraft) {
   const { text, attachments } = next.value;
+  const since = now.text.replace(sent.text, '').trimStart();
   next.change({
-    text: text + now.text.replace(sent.text, '').trimStart(),
+    text: [text, since].filter(Boolean).join('\n'),
     attachments: [...attachments, ...now.attachments.filter((one) => !sent.attachments.includes(one))],
   });
 }
