@@ -148,8 +148,8 @@ async function goHome(phone: Phone) {
     if (!sheet && phone.find('Home') && phone.find('Chat')) return true;
     if (keyboard.height) keyboard.blur();
     const before = phone.texts().join();
-    const discard = /^(yes, discard|discard changes)$/;
-    if (sheet && phone.find(discard)) await phone.tap(discard);
+    const offered = /^(yes, discard|discard changes|leave full screen)$/;
+    if (sheet && phone.find(offered)) await phone.tap(offered);
     else if (sheet && platform === 'ios')
       await touch.tap(size.width / 2, Math.max(insets.top + 4, phone.boxOf(sheet).y - 20));
     else phone.back();
