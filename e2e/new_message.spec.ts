@@ -56,6 +56,8 @@ test('a first message opens the one chat of two people, however often one begins
   await expect(message(ann, 'hi')).toHaveCount(1);
   await expect(message(rosa, 'me again')).toHaveText('me again');
   await expect(field(ann, 'write a message')).toHaveValue('and ag');
+  await ann.keyboard.type('ain');
+  await expect(field(ann, 'write a message')).toHaveValue('and again');
   expect(backend.controls.chat('ann', 'rosa').messages).toHaveLength(2);
 });
 

@@ -6,7 +6,8 @@ import type { ChatOrigin } from './domain/trackChatEvents';
 
 declare module '../../core/navigation/pages' {
   interface Pages {
-    Chat: PageOf<{ chatId: Id; origin?: ChatOrigin }>;
+    /** `isWriting`: they have sent its first message, and may go on with the next one. */
+    Chat: PageOf<{ chatId: Id; origin?: ChatOrigin; isWriting?: boolean }>;
     /** To people with whom there may be no chat yet. */
     NewMessage: PageOf;
     GroupSettings: PageOf<{ chatId: Id }, 'groupAbandoned'>;

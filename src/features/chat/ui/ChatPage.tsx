@@ -22,11 +22,17 @@ import { ChatInputBar } from './composer/ChatInputBar';
 import { MessageMenu, type OpenMenu } from './menu/MessageMenu';
 import { ChatMessageList } from './message_list/ChatMessageList';
 
+interface Props {
+  chatId: Id;
+  origin?: ChatOrigin;
+  isWriting?: boolean;
+}
+
 /** A chat of any kind, from a list or a link. */
-export default function ChatPage({ chatId, origin }: { chatId: Id; origin?: ChatOrigin }) {
+export default function ChatPage({ chatId, origin, isWriting }: Props) {
   const [{ isOpen, isJoining }, presenter] = usePresenter(ChatPresenter, chatId, origin, useClosePage());
   const chat = useChat(chatId);
-  if (isOpen && chat) return <OpenChat {...{ chat, presenter, isJoining }} />;
+  if (isOpen && chat) return <OpenChat {...{ chat, presenter, isJoining, isWriting }} />;
   return (
     <View style={styles.page}>
       <View style={styles.column}>
@@ -41,9 +47,10 @@ interface OpenChatProps {
   chat: Chat;
   presenter: ChatPresenter;
   isJoining: boolean;
+  isWriting?: boolean;
 }
 
-function OpenChat({ chat, presenter, isJoining }: OpenChatProps) {
+function OpenChat({ chat, presenter, isJoining, isWriting }: OpenChatProps) {
   const { messages } = presenter;
   const circle = useCircle(chat.circleId);
   const [menu, setMenu] = useState<OpenMenu & { readonly openedAt: number }>();
@@ -70,6 +77,7 @@ function OpenChat({ chat, presenter, isJoining }: OpenChatProps) {
         ) : (
           <ChatInputBar
             draft={messages.draft}
+            autoFocus={isWriting}
             panel={presenter.panel}
             canAttach={mayAttachFiles(circle)}
             groupId={chat.chatType === 'GROUP' ? chat.id : undefined}

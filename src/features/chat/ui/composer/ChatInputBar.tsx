@@ -5,6 +5,7 @@ import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconBut
 import { ReplyBar } from 'ombrel_ui_components/src/comments/ReplyBar';
 import { growingField } from 'ombrel_ui_components/src/inputs/growingField';
 import { HighlightingTextInput } from 'ombrel_ui_components/src/inputs/HighlightingTextInput';
+import { placeCursor } from 'ombrel_ui_components/src/inputs/placeCursor';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { keepsColors } from 'ombrel_ui_components/src/theme/keepsColors';
 import { useFeature } from '../../../../core/feature_flags/useFeature';
@@ -25,6 +26,7 @@ import { MentionSuggestions } from './MentionSuggestions';
 interface Props {
   /** What is written lies there, and is still there when the user comes back. */
   draft: ObservableStore<ChatMessageDraft>;
+  autoFocus?: boolean;
   panel: AttachmentPanel;
   canAttach: boolean;
   /** The group whose people can be named with "@". */
@@ -34,7 +36,7 @@ interface Props {
 }
 
 /** Where a message is written. */
-export function ChatInputBar({ draft: store, panel, canAttach, groupId, onSend }: Props) {
+export function ChatInputBar({ draft: store, autoFocus, panel, canAttach, groupId, onSend }: Props) {
   const draft = useStore(store);
   const isPanelOpen = useStore(panel);
   const { text, attachments, repliedTo } = draft;
@@ -44,11 +46,14 @@ export function ChatInputBar({ draft: store, panel, canAttach, groupId, onSend }
   const mentions = useMentions(field, text, (next) => store.change({ text: next }));
   const [people] = useState(() => new MentionSearch({ entityType: 'CHAT', chatID: groupId ?? '' }));
   const answered = useRef(repliedTo);
+  useEffect(() => {
+    if (autoFocus) writeOn(field.current, store.value);
+  }, [autoFocus, store]);
   // Whoever chose to answer goes on writing.
   useEffect(() => {
-    if (repliedTo && repliedTo !== answered.current) field.current?.focus();
+    if (repliedTo && repliedTo !== answered.current) writeOn(field.current, store.value);
     answered.current = repliedTo;
-  }, [repliedTo]);
+  }, [repliedTo, store]);
   const send =
     onSend &&
     (() => {
@@ -131,6 +136,11 @@ export function ChatInputBar({ draft: store, panel, canAttach, groupId, onSend }
       )}
     </>
   );
+}
+
+/** In a field that nobody has touched yet the cursor would stand before the text. */
+function writeOn(field: ComponentRef<typeof TextInput> | null, { text }: ChatMessageDraft) {
+  if (field) placeCursor(field, text.length);
 }
 
 const styles = StyleSheet.create({

@@ -84,7 +84,7 @@ export class NewMessagePresenter extends Presenter<object> {
     const sending = tellBySheet(messages.send(written), (failure) =>
       displayableSendFailure(failure, made.value, written),
     );
-    if (isStillHere && !this.isClosed) return replacePage('Chat', { chatId: made.value });
+    if (isStillHere && !this.isClosed) return replacePage('Chat', { chatId: made.value, isWriting: true });
     await sending;
     // They may be looking at the list, which hears only of what others write.
     locate(DirectChats).refresh();
