@@ -32,6 +32,15 @@ test('a post that is gone says so, and one that did not come can be asked for ag
   await button(page, 'try again').click();
   await expect(page.getByText('the dumpling lady waved')).toBeInViewport();
   await expect.poll(() => backend.controls.requests.of('viewPost').length).toBe(1);
+
+  await page.goto('/p/photo00002');
+  await button(page, /^picture$/).click();
+  const { id } = backend.data.posts.ofLink('photo00002')!;
+  await backend.controls.ask('ben', `mutation { deletePosts(data: { ids: ["${id}"] }) { success } }`);
+  await like(page.getByTestId('post'), 0).click();
+  // Nothing lies over it any more.
+  await page.getByText('seems like this post is deleted').click({ trial: true });
+
   for (const [address, notice] of [
     ['/p/nothing001', 'seems like this post is deleted'],
     ['/p/photo00001', 'this circle is private'],

@@ -1,10 +1,11 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NoStatusBar } from 'ombrel_ui_components/src/bars/SystemBarsStyle';
 import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
 import { postOverlayTheme } from 'ombrel_ui_components/src/posts/postShapes';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
+import { useClosePage } from '../../../core/navigation/navigation';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStore } from '../../../core/state/useStore';
 import type { PostList } from '../domain/PostList';
@@ -22,6 +23,12 @@ export default function PostViewer({ posts, mode }: { posts: PostList; mode: 'wa
   const post = usePost(items[useStore(posts.inView)]?.postId ?? '');
   const isInFront = useIsInFront();
   const [barHeight, setBarHeight] = useState(0);
+  const close = useEffectEvent(useClosePage());
+  const hasRunOut = items.length === 0 && !pageInfo.hasNextPage;
+  useEffect(() => {
+    // The page below says what became of the posts.
+    if (isInFront && hasRunOut) close();
+  }, [isInFront, hasRunOut]);
   const overlay = post ? postOverlayTheme(post) : 'dark';
   const content = (
     <>
