@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ConfirmSheet } from 'ombrel_ui_components/src/sheets/ConfirmSheet';
 import { strings } from '../../localization/strings';
+import { untilOnline } from '../connectivity/backOnline';
 import type { Result } from '../result';
 import { openSheet } from './overlays';
 import { tellBySheet } from './tellFailure';
@@ -26,8 +27,19 @@ export async function askBefore(question: Question): Promise<boolean> {
  * The same where the question stays until the deed is done, and when that fails. Answers whether it was, or undefined when
  * the question was put away without an answer.
  */
-export const askAndDo = ({ act, ...question }: Question & { act: () => Promise<Result<unknown, unknown>> }) =>
-  ask(question, async () => 'value' in (await tellBySheet(act())));
+export async function askAndDo({
+  act,
+  ...question
+}: Question & { act: () => Promise<Result<unknown, unknown>> }) {
+  let isPutAway = false;
+  const answer = await ask(question, async () => {
+    await untilOnline();
+    // Without a network nothing had been sent yet, and whoever cancels means it.
+    return !isPutAway && 'value' in (await tellBySheet(act()));
+  });
+  isPutAway = true;
+  return answer;
+}
 
 const ask = ({ deed, text, title = deed, shown, isHarmless }: Question, isDone: () => Promise<boolean>) =>
   openSheet<boolean>((close) => (

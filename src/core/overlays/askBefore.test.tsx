@@ -1,0 +1,37 @@
+import type { ReactElement } from 'react';
+import { expect, test, vi } from 'vitest';
+import { network } from '../device/network';
+import { passed } from '../passed';
+import { success } from '../result';
+import { askAndDo } from './askBefore';
+import { overlays } from './overlays';
+
+test('a deed that waits for a network is off once its question is put away', async () => {
+  const act = vi.fn(async () => success(undefined));
+  const ask = () => {
+    const answer = askAndDo({ deed: 'delete', act });
+    const { props } = overlays.sheets.value[0]!.content as ReactElement<{
+      primary: { onTap: () => Promise<unknown> };
+      secondary: { onTap: () => void };
+    }>;
+    void props.primary.onTap();
+    return { answer, cancel: props.secondary.onTap };
+  };
+  const leave = () => overlays.sheets.value[0]!.removed();
+
+  network.publish('offline');
+  const canceled = ask();
+  canceled.cancel();
+  leave();
+  expect(await canceled.answer).toBe(false);
+  network.publish('online');
+  await passed(0);
+  expect(act).not.toHaveBeenCalled();
+
+  network.publish('offline');
+  const waiting = ask();
+  network.publish('online');
+  await overlays.sheets.next(([sheet]) => sheet!.isClosing);
+  leave();
+  expect(await waiting.answer).toBe(true);
+});
