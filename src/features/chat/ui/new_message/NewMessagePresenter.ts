@@ -55,7 +55,7 @@ export class NewMessagePresenter extends Presenter<object> {
 
   /** The list moves with it, so the second of two quick taps would hit somebody else. */
   #choose(people: readonly Person[]) {
-    const now = Date.now();
+    const now = performance.now();
     if (now - this.#chosenAt < doubleTap) return;
     this.#chosenAt = now;
     this.draft.change({ people });
