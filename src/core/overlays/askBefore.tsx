@@ -14,6 +14,8 @@ interface Question {
   title?: string;
   /** Stands below the text, such as the person in question. */
   shown?: ReactNode;
+  /** The way out, where it isn't called 'cancel'. */
+  no?: string;
   /** Nothing is lost by it, so its button isn't red. */
   isHarmless?: boolean;
 }
@@ -41,13 +43,16 @@ export async function askAndDo({
   return answer;
 }
 
-const ask = ({ deed, text, title = deed, shown, isHarmless }: Question, isDone: () => Promise<boolean>) =>
+const ask = (
+  { deed, text, title = deed, shown, no = strings().cancel, isHarmless }: Question,
+  isDone: () => Promise<boolean>,
+) =>
   openSheet<boolean>((close) => (
     <ConfirmSheet
       title={title}
       text={text}
       primary={{ label: deed, isHarmless, onTap: async () => (await isDone()) && close(true) }}
-      secondary={{ label: strings().cancel, onTap: () => close(false) }}
+      secondary={{ label: no, onTap: () => close(false) }}
     >
       {shown}
     </ConfirmSheet>

@@ -1,5 +1,5 @@
-import { ConfirmSheet } from 'ombrel_ui_components/src/sheets/ConfirmSheet';
 import { openPage } from '../../../../core/navigation/navigation';
+import { askAndDo } from '../../../../core/overlays/askBefore';
 import { openSheet } from '../../../../core/overlays/overlays';
 import { showRestriction } from '../../../../core/overlays/showRestriction';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
@@ -46,28 +46,28 @@ export class ReviewPresenter extends Presenter<{ readonly isDeciding: boolean }>
       const { banUsersRestrictedTitle: title, banUsersRestrictedMessage: message } = strings();
       return showRestriction({ title, message });
     } else if (!(await openBanUserSheet(this.#report.circleId, this.#report.contentAuthor))) return;
-    await this.#decide(action === 'remove');
+    await tellBySheet(this.#decide(action === 'remove'));
   };
 
   async #resolve() {
     const { resolveReportQuestion, resolveReportConfirm, yesResolve, noOption } = strings();
-    await openSheet<void>((close) => (
-      <ConfirmSheet
-        title={resolveReportQuestion}
-        text={resolveReportConfirm}
-        primary={{ label: yesResolve, onTap: async () => (await this.#decide(false)) && close() }}
-        secondary={{ label: noOption, onTap: () => close() }}
-      />
-    ));
+    await askAndDo({
+      deed: yesResolve,
+      title: resolveReportQuestion,
+      text: resolveReportConfirm,
+      no: noOption,
+      act: () => this.#decide(false),
+    });
   }
 
-  async #decide(removes: boolean): Promise<boolean> {
+  async #decide(removes: boolean) {
     this.emitIfNotClosed({ isDeciding: true });
-    const answer = await tellBySheet(decideOnReport(this.#report, removes));
+    const answer = await decideOnReport(this.#report, removes);
     this.emitIfNotClosed({ isDeciding: false });
-    if ('failure' in answer) return false;
-    locate(KeptTexts).keep(this.#placeOfReason, '');
-    this.#closePage(true);
-    return true;
+    if ('value' in answer) {
+      locate(KeptTexts).keep(this.#placeOfReason, '');
+      this.#closePage(true);
+    }
+    return answer;
   }
 }
