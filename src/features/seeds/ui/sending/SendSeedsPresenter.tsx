@@ -1,13 +1,17 @@
+import { PersonAvatar } from 'ombrel_ui_components/src/avatars/PersonAvatar';
+import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
+import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { askAndDo } from '../../../../core/overlays/askBefore';
 import { openSheet } from '../../../../core/overlays/overlays';
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
+import { success } from '../../../../core/result';
 import type { Person } from '../../../../core/session/person';
 import { FormPresenter } from '../../../../core/state/FormPresenter';
 import { locate } from '../../../../dependency_injection/locator';
+import { strings } from '../../../../localization/strings';
 import { holdingNow, MySeeds } from '../../domain/MySeeds';
 import type { SeedHolding } from '../../domain/seedHolding';
 import { hasGone, SeedGifts } from '../../domain/SeedGifts';
-import { SendSeedsConfirmation } from './SendSeedsConfirmation';
 import { UserPickerSheet } from './UserPickerSheet';
 
 interface Gift {
@@ -63,25 +67,30 @@ export class SendSeedsPresenter extends FormPresenter<Gift> {
     const { recipient } = changes;
     const { seeds, canSend } = judgeGift(changes, holdingNow(locate(MySeeds).state.value, this.#chosen));
     if (!recipient || !canSend || isSaving) return;
-    await openSheet<void>((close) => (
-      <SendSeedsConfirmation
-        circleName={this.#chosen.circle.name}
-        recipient={recipient}
-        amount={seeds}
-        onCancel={() => close()}
-        onConfirm={async () => {
-          if (await this.#send(recipient.id, seeds)) close();
-        }}
-      />
-    ));
+    const { sendSeedsTo, sendSeedsConfirm, yesSend } = strings();
+    await askAndDo({
+      deed: yesSend,
+      title: sendSeedsTo,
+      text: sendSeedsConfirm(seeds, this.#chosen.circle.name),
+      isHarmless: true,
+      act: () => this.#send(recipient.id, seeds),
+      shown: (
+        <OmbrelListTile
+          title={recipient.username}
+          height={75}
+          leading={<PersonAvatar person={recipient} size={40} backgroundColor={colors.lightBlue[100]} />}
+          style={flat}
+        />
+      ),
+    });
   };
 
-  async #send(recipientId: Id, seeds: number): Promise<boolean> {
-    const answer = await this.saveOnce(() =>
-      tellBySheet(locate(SeedGifts).give(this.#chosen, seeds, recipientId)),
-    );
-    if (!answer || 'failure' in answer) return false;
-    this.#endFlow(true);
-    return true;
+  async #send(recipientId: Id, seeds: number) {
+    const answer = await this.saveOnce(() => locate(SeedGifts).give(this.#chosen, seeds, recipientId));
+    if (answer && 'value' in answer) this.#endFlow(true);
+    // Without an answer another gift is on its way.
+    return answer ?? success(undefined);
   }
 }
+
+const flat = { paddingHorizontal: 0 };
