@@ -58,9 +58,9 @@ export class ThreadPresenter extends Presenter<object> {
     });
   };
 
-  /** The back end may hide from people what they have reported. */
+  /** The back end may hide from people what they have reported. A failure here would sound as if the report had failed. */
   async #report(comment: Comment) {
-    if (await reportComment(this.post, comment)) await tellByToast(this.thread.readAgainWithout(comment.id));
+    if (await reportComment(this.post, comment)) await this.thread.readAgainWithout(comment.id);
   }
 
   async #pin(id: Id) {
