@@ -51,6 +51,16 @@ test('a tap waits only where a double tap means something', () => {
   fireEvent.click(post);
   vi.runAllTimers();
   expect(taps.mock.calls).toEqual([['plain'], ['like'], ['open']]);
+
+  // The second tap begins in time, and ends later.
+  fireEvent.click(post);
+  vi.advanceTimersByTime(150);
+  fireEvent.mouseDown(post);
+  vi.advanceTimersByTime(150);
+  fireEvent.mouseUp(post);
+  fireEvent.click(post);
+  vi.runAllTimers();
+  expect(taps.mock.calls.at(-1)).toEqual(['like']);
   vi.useRealTimers();
 });
 

@@ -41,7 +41,7 @@ type Touch = { pressed: boolean; hovered?: boolean };
 export function OmbrelPressable(props: OmbrelPressableProps) {
   const { label, role = 'button', selected, checked, busy, onLongPress, reach = 0, testID, children } = props;
   const { skipped, style, pressedStyle = { opacity: 0.65 } } = props;
-  const onPress = useTaps(props);
+  const { onPress, onPressIn } = useTaps(props);
   const isArea = role === 'none';
   return (
     <Pressable
@@ -55,6 +55,7 @@ export function OmbrelPressable(props: OmbrelPressableProps) {
       tabIndex={skipped || isArea ? -1 : undefined}
       disabled={!onPress && !onLongPress}
       onPress={onPress}
+      onPressIn={onPressIn}
       onLongPress={onLongPress}
       {...(Platform.OS === 'web' && tappedBySpace.includes(role) && { onKeyDown: onSpace(onPress) })}
       hitSlop={reach}
@@ -94,20 +95,34 @@ const styleOfReach = (by: number) =>
   StyleSheet.create({ reach: { position: 'absolute', top: -by, right: -by, bottom: -by, left: -by } }).reach;
 
 /** A tap waits for a second one only where a double tap means something. */
-function useTaps({ onTap, onDoubleTap }: OmbrelPressableProps) {
+function useTaps({ onTap, onDoubleTap }: OmbrelPressableProps): {
+  onPress?: () => void;
+  onPressIn?: () => void;
+} {
   const waiting = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(waiting.current), []);
-  if (!onDoubleTap) return onTap;
-  return () => {
-    if (waiting.current !== undefined) {
-      clearTimeout(waiting.current);
-      waiting.current = undefined;
-      return onDoubleTap();
-    }
+  if (!onDoubleTap) return { onPress: onTap };
+  const stopWaiting = () => {
+    const isSecond = waiting.current !== undefined;
+    clearTimeout(waiting.current);
+    waiting.current = undefined;
+    return isSecond;
+  };
+  const wait = () => {
     waiting.current = setTimeout(() => {
       waiting.current = undefined;
       onTap?.();
     }, DOUBLE_TAP_TIME);
+  };
+  return {
+    // A finger that is back in time may lift a little later, as it does on a slow phone.
+    onPressIn: () => {
+      if (stopWaiting()) wait();
+    },
+    onPress: () => {
+      if (stopWaiting()) onDoubleTap();
+      else wait();
+    },
   };
 }
 
