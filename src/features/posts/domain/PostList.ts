@@ -163,7 +163,6 @@ export class PostList {
     const goneBefore = list.items.slice(0, index).filter((row) => row.postId === postId).length;
     this.inView.publish(Math.max(0, Math.min(index - goneBefore, items.length - 1)));
     this.rows.change({ list: { ...list, items } });
-    if (items.length === 0 && list.pageInfo.hasNextPage) void this.loadMore();
   }
 
   #removePostsOf(userId: Id) {
