@@ -36,7 +36,7 @@ export class KeptChanges<Changes extends object> {
     return Object.fromEntries(found.filter(([, file]) => file));
   }
 
-  keep(all: Changes, changed: WithPictures) {
+  keep(all: Changes, changed: WithPictures = {}) {
     this.#texts.keep(this.#place, JSON.stringify({ ...all, picture: undefined, cover: undefined }));
     for (const name of files) {
       const file = changed[name];

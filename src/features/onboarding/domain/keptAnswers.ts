@@ -13,7 +13,7 @@ const kept = () => new KeptChanges<Answers>('sign-up');
 /** Who somebody is they prove anew after a reload, and the rest is there already. */
 export function keepAnswers({ birthDate, gender, interestIds, displayName, username }: OnboardingForm) {
   const answers = { birthDate: birthDate?.toJSON(), gender, interestIds, displayName, username };
-  kept().keep(answers, {});
+  kept().keep(answers);
 }
 
 export function readKeptAnswers(): Partial<OnboardingForm> {

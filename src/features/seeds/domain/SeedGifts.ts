@@ -81,7 +81,7 @@ async function send(chosen: SeedHolding, seedsAmount: number, recipientId: Id): 
   }
 
   const requestId = (isAgain && last.requestId) || newRequestId();
-  kept.keep({ ...gift, heldBefore: held, requestId }, {});
+  kept.keep({ ...gift, heldBefore: held, requestId });
   const answer = await lookWhenLost(
     transferSeeds({ circleId, seedsAmount, recipientId }, requestId),
     async () => {
@@ -89,7 +89,7 @@ async function send(chosen: SeedHolding, seedsAmount: number, recipientId: Id): 
       return 'value' in after && isGone(held, after.value.mySeedsCount) ? success(undefined) : undefined;
     },
   );
-  if ('value' in answer) kept.keep({ ...gift, heldBefore: held }, {});
+  if ('value' in answer) kept.keep({ ...gift, heldBefore: held });
   else if (!isAnswerLost(answer.failure)) kept.clear();
   void seeds.refresh();
   return answer;
