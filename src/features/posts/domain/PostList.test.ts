@@ -98,6 +98,12 @@ test.each([
   expect([list.inView.value, shown()[index]]).toEqual([index, inView]);
 });
 
+test('a list whose posts have all gone goes on with the next ones', async () => {
+  for (const gone of names.slice(0, 4)) list.remove(gone);
+  await loads(2);
+  expect(shown()).toBe('efgh');
+});
+
 test('posts of whoever is being blocked go from lists that leave them out', async () => {
   const by = { a: 'ann', b: 'ben', c: 'ann', d: 'ben' };
   const items = Object.entries(by).map(([id, author]) => parsePost({ id, author: { id: author } }));

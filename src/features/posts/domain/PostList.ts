@@ -70,6 +70,11 @@ export class PostList {
     return () => endings.forEach((end) => end());
   }
 
+  /** A post that comes in above moves the place in view, and not what is there. */
+  get keyInView(): string | undefined {
+    return this.#items[this.inView.value]?.key;
+  }
+
   /** Waits for the load that is running, if there is one. */
   loadMore() {
     return this.#loader.loadNextPage();
@@ -163,6 +168,7 @@ export class PostList {
     const goneBefore = list.items.slice(0, index).filter((row) => row.postId === postId).length;
     this.inView.publish(Math.max(0, Math.min(index - goneBefore, items.length - 1)));
     this.rows.change({ list: { ...list, items } });
+    if (items.length === 0 && list.pageInfo.hasNextPage) void this.loadMore();
   }
 
   #removePostsOf(userId: Id) {

@@ -20,7 +20,7 @@ export function PostPager({ posts, ...look }: PostLook & { posts: PostList }) {
   const pager = useRef<FlashListRef<PostRow>>(null);
   const shown = useRef(posts.inView.value);
   // After a refresh, or when the one in view was deleted, people see another one without moving.
-  const keyInView = list.items[posts.inView.value]?.key;
+  const { keyInView } = posts;
 
   useEffect(() => {
     if (!isInFront || keyInView === undefined) return undefined;

@@ -7,22 +7,18 @@ import type { PostList, PostRow } from '../../domain/PostList';
  * Whoever comes back from the viewer finds the post that they left it at, and whoever swiped nowhere finds all as it was.
  * `topRoom` is what a bar takes of the list's upper edge.
  */
-export function useFollowViewer(
-  { inView }: PostList,
-  list: RefObject<FlashListRef<PostRow> | null>,
-  topRoom = 0,
-) {
+export function useFollowViewer(posts: PostList, list: RefObject<FlashListRef<PostRow> | null>, topRoom = 0) {
   const isInFront = useIsInFront();
-  const left = useRef(inView.value);
+  const left = useRef(posts.keyInView);
   useEffect(() => {
     if (!isInFront) return () => {};
-    const index = inView.value;
-    if (index !== left.current && list.current && !isWhole(list.current, index, topRoom))
+    const index = posts.inView.value;
+    if (posts.keyInView !== left.current && list.current && !isWhole(list.current, index, topRoom))
       void list.current.scrollToIndex({ index, animated: false, viewOffset: -topRoom });
     return () => {
-      left.current = inView.value;
+      left.current = posts.keyInView;
     };
-  }, [inView, isInFront, list, topRoom]);
+  }, [posts, isInFront, list, topRoom]);
 }
 
 function isWhole(list: FlashListRef<PostRow>, index: number, topRoom: number): boolean {
