@@ -11,7 +11,7 @@ import { loadChat } from '../../domain/loadChat';
 export class AddChatMembersPresenter extends Presenter<object> {
   readonly found = new SearchedList(searchOthers);
   readonly #chatId: Id;
-  #isAdding = false;
+  readonly #asked = new Set<Id>();
 
   constructor(chatId: Id) {
     super({});
@@ -24,10 +24,11 @@ export class AddChatMembersPresenter extends Presenter<object> {
     void this.found.loadNextPage();
   }
 
+  /** The next one needn't wait until somebody is in. */
   readonly add = async (user: Person) => {
-    if (this.#isAdding) return;
-    this.#isAdding = true;
+    if (this.#asked.has(user.id)) return;
+    this.#asked.add(user.id);
     await tellByToast(addUserToChat(this.#chatId, user));
-    this.#isAdding = false;
+    this.#asked.delete(user.id);
   };
 }

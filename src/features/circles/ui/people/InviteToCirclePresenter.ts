@@ -7,7 +7,6 @@ import { inviteToCircle, searchNonMembers } from '../../domain/inviteToCircle';
 
 export class InviteToCirclePresenter extends Presenter<{ readonly invitedIds: readonly Id[] }> {
   readonly #circleId: Id;
-  #isInviting = false;
   readonly people = new SearchedList((text, cursor) => searchNonMembers(this.#circleId, text, cursor));
 
   constructor(circleId: Id) {
@@ -15,12 +14,8 @@ export class InviteToCirclePresenter extends Presenter<{ readonly invitedIds: re
     this.#circleId = circleId;
   }
 
-  /** One at a time. */
   readonly invite = async ({ id }: Person) => {
-    if (this.#isInviting) return;
-    this.#isInviting = true;
     const answer = await tellBySheet(inviteToCircle(this.#circleId, id));
-    this.#isInviting = false;
     if ('value' in answer) this.emitIfNotClosed({ invitedIds: [...this.viewModel.invitedIds, id] });
   };
 }

@@ -1,0 +1,29 @@
+import { backend } from '../../../../../tools/testBackend';
+import { expect, test, vi } from 'vitest';
+import { addCast, personId } from '../../../../../backend/src/sample/people.ts';
+import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
+import { locate } from '../../../../dependency_injection/locator';
+import { InviteToCirclePresenter } from './InviteToCirclePresenter';
+
+const { controls, data } = backend;
+
+test('a slow invitation holds back none to others', async () => {
+  const names = ['pavel', 'wes'];
+  addCast(data, names);
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  const presenter = new InviteToCirclePresenter(controls.circle('street food').id);
+  const slow = controls.next('inviteUsersToCircle', { hold: true });
+  const [pavel, wes] = names.map((username) => ({
+    id: personId(username),
+    username,
+    profileImage: '',
+    isVerified: false,
+  }));
+  const first = presenter.invite(pavel!);
+  await slow.arrived;
+  await presenter.invite(wes!);
+  await vi.waitFor(() => expect(presenter.viewModel.invitedIds).toEqual([wes!.id]));
+  slow.release();
+  await first;
+  expect(presenter.viewModel.invitedIds).toEqual([wes!.id, pavel!.id]);
+});
