@@ -63,10 +63,14 @@ export class PersonActionsPresenter extends Presenter<object> {
     this.#isChanging = false;
   }
 
-  /** A bomb that didn't go off isn't worth a word. */
+  /** One at a time: without a network nothing shows, and what people tapped meanwhile would all go off at once. */
   async #throwGlitter() {
     if (this.#isProfile) logTap('private_glitterbomb_button');
-    if ('failure' in (await sendGlitterBomb(this.#userId))) return;
+    this.#isChanging = true;
+    const thrown = await sendGlitterBomb(this.#userId);
+    this.#isChanging = false;
+    // A bomb that didn't go off isn't worth a word.
+    if ('failure' in thrown) return;
     void playGlitter();
     void playOverlayEffect(<GlitterAvatarEffect person={locate(UserStore).value.user} />);
   }

@@ -1,0 +1,30 @@
+import { backend } from '../../../../../tools/testBackend';
+import { expect, test } from 'vitest';
+import { personId } from '../../../../../backend/src/sample/people.ts';
+import { network } from '../../../../core/device/network';
+import { passed } from '../../../../core/passed';
+import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
+import { locate } from '../../../../dependency_injection/locator';
+import { loadUser } from '../../domain/loadUser';
+import { PersonActionsPresenter } from './PersonActionsPresenter';
+
+const { controls, data } = backend;
+
+test('taps without a network throw one glitter bomb once there is one, not all of them', async () => {
+  const [ann, ben] = [personId('ann'), personId('ben')];
+  data.follows.set(ann, ben, true);
+  data.follows.set(ben, ann, true);
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  await loadUser(ben);
+  const presenter = new PersonActionsPresenter(ben, false);
+  const thrown = () => controls.requests.of('userGlitterBomb').length;
+  network.publish('offline');
+  for (let tap = 0; tap < 3; tap++) presenter.act();
+  network.publish('online');
+  await expect.poll(thrown).toBe(1);
+  await passed(100);
+  expect(thrown()).toBe(1);
+  // The next one can follow at once.
+  presenter.act();
+  await expect.poll(thrown).toBe(2);
+});
