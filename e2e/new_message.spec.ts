@@ -92,6 +92,29 @@ test('a first message whose page was left too soon goes out alone, and stands in
   await expect(button(page, /@rosa/)).toHaveText(/hi/);
 });
 
+test('a new chat takes no place that another one has taken meanwhile', async ({ page, backend }) => {
+  const { controls } = backend;
+  await enterAs(page, backend, 'ann');
+  await showChats(page);
+  await begin(page, 'rosa');
+  await field(page, 'write a message').fill('hi');
+  const made = controls.next('createSingleChat', { hold: true });
+  await button(page, 'send').click();
+  await made.arrived;
+  await expect.poll(() => controls.followers(controls.person('ann').id, 'notify')).toBe(1);
+  await controls.ask(
+    'ben',
+    `mutation { sendChatMessage(chatId: "${controls.chat('ann', 'ben').id}", message: { content: "psst", type: TEXT }) { id } }`,
+  );
+  await page.getByRole('status').getByText('psst').click();
+  await expect(page.getByRole('heading', { name: '@ben' })).toBeVisible();
+  made.release();
+  await expect(() => expect(controls.chat('ann', 'rosa').messages).toHaveLength(1)).toPass();
+  await expect(page.getByRole('heading', { name: '@ben' })).toBeVisible();
+  await page.goBack();
+  await expect(button(page, /@rosa/)).toHaveText(/hi/);
+});
+
 test('a group gets its name, its picture and everybody’s attention', async ({ enter }) => {
   const [ann, ben, cleo] = [await enter('ann'), await enter('ben'), await enter('cleo')];
   await showChats(ann);

@@ -26,7 +26,10 @@ export function PageByName({ name, find, notFound, pageOf }: Props) {
   const goOn = (id: Id) => {
     const page = pageOf(id);
     if (page.name === route.name) navigation.setParams(page.params as never);
-    else navigation.dispatch(StackActions.replace(page.name, page.params));
+    else {
+      const target = navigation.getState()?.key;
+      navigation.dispatch({ ...StackActions.replace(page.name, page.params), target });
+    }
   };
   const [{ problem }, presenter] = usePresenter(PageByNamePresenter, find, goOn);
   return (

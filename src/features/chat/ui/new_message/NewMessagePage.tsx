@@ -3,6 +3,7 @@ import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { useClosePage } from '../../../../core/navigation/navigation';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
@@ -15,7 +16,7 @@ import { UserPickerHeader } from './UserPickerHeader';
 
 /** Writes to one or more people, with whom there may be no chat yet. */
 export default function NewMessagePage() {
-  const [, presenter] = usePresenter(NewMessagePresenter);
+  const [, presenter] = usePresenter(NewMessagePresenter, useClosePage());
   const { people, groupName } = useStore(presenter.draft.chat);
   const isCreating = useStore(presenter.draft.isCreating);
   const canSend = !isDraftEmpty(useStore(presenter.draft.message)) && people.length > 0 && !isCreating;

@@ -2,7 +2,7 @@ import { doubleTap } from 'ombrel_ui_components/src/gestures/doubleTap';
 import { logTap } from '../../../../core/analytics/events';
 import { isEqual } from '../../../../core/equality';
 import type { OperationFailure } from '../../../../core/failure';
-import { replacePage } from '../../../../core/navigation/navigation';
+import { pageInFront, replacePage } from '../../../../core/navigation/navigation';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
 import type { Result } from '../../../../core/result';
@@ -29,10 +29,12 @@ export class NewMessagePresenter extends Presenter<object> {
     () => this.draft.message,
     (documents) => this.panel.attach(documents),
   );
+  readonly #closePage: () => void;
   #chosenAt = 0;
 
-  constructor() {
+  constructor(closePage: () => void) {
     super({});
+    this.#closePage = closePage;
   }
 
   override start() {
@@ -68,7 +70,7 @@ export class NewMessagePresenter extends Presenter<object> {
     if (isCreating.value) return;
     logTap('chat_send_button');
     this.panel.close();
-    const [{ people }, written] = [chat.value, message.value];
+    const [{ people }, written, here] = [chat.value, message.value, pageInFront()];
     isCreating.publish(true);
     const made = await tellBySheet(this.#createChat());
     isCreating.publish(false);
@@ -84,7 +86,11 @@ export class NewMessagePresenter extends Presenter<object> {
     const sending = tellBySheet(messages.send(written), (failure) =>
       displayableSendFailure(failure, made.value, written),
     );
-    if (isStillHere && !this.isClosed) return replacePage('Chat', { chatId: made.value, isWriting: true });
+    if (isStillHere && !this.isClosed) {
+      if (pageInFront() === here) return replacePage('Chat', { chatId: made.value, isWriting: true });
+      // Another chat may lie above by now.
+      this.#closePage();
+    }
     await sending;
     // They may be looking at the list, which hears only of what others write.
     locate(DirectChats).refresh();

@@ -1,4 +1,4 @@
-import { openPage } from '../../../../core/navigation/navigation';
+import { openPage, pageInFront } from '../../../../core/navigation/navigation';
 import { changeCircle } from '../../domain/changeCircle';
 import type { MadeCircle } from '../../domain/openCircleCreation';
 import { CircleFormPresenter } from '../editing/CircleFormPresenter';
@@ -13,7 +13,9 @@ export class CircleGovernancePresenter extends CircleFormPresenter {
 
   readonly save = async () => {
     const { kind = 'DIRECTOR' } = this.viewModel.changes;
+    const here = pageInFront();
     const answer = await this.saveBy(() => changeCircle(this.#circle.circleId, { kind }));
-    if (answer && 'value' in answer && !this.isClosed) void openPage('SeedsTutorial', this.#circle);
+    if (!answer || 'failure' in answer || this.isClosed || pageInFront() !== here) return;
+    void openPage('SeedsTutorial', this.#circle);
   };
 }

@@ -1,5 +1,5 @@
 import { isFeatureEnabled } from '../../../../core/feature_flags/featureFlags';
-import { openPage } from '../../../../core/navigation/navigation';
+import { openPage, pageInFront } from '../../../../core/navigation/navigation';
 import type { ComposedPostContent } from '../../../posts/domain/composedPost';
 import type { CircleChanges } from '../../domain/circleChanges';
 import { makeCircle } from '../../domain/makeCircle';
@@ -18,8 +18,9 @@ export class NewCircleOptionsPresenter extends CircleFormPresenter {
   readonly create = async () => {
     const { changes } = this.viewModel;
     const wanted = { ...newCircle, ...changes, ...(changes.picture && { image: undefined }) };
+    const here = pageInFront();
     const made = await this.saveBy(() => makeCircle(wanted));
-    if (!made || 'failure' in made || this.isClosed) return;
+    if (!made || 'failure' in made || this.isClosed || pageInFront() !== here) return;
     void openPage(firstPageAfter(), { circleId: made.value, content: this.#content });
   };
 }

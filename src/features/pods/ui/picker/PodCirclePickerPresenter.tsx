@@ -1,4 +1,4 @@
-import { openPage } from '../../../../core/navigation/navigation';
+import { openPage, pageInFront } from '../../../../core/navigation/navigation';
 import { openSheet } from '../../../../core/overlays/overlays';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
@@ -51,8 +51,10 @@ export class PodCirclePickerPresenter extends Presenter<PodCirclePickerViewModel
 
   readonly launchIn = async (circleId: Id) => {
     const pod = locate(PodStore).get(this.#podId);
+    const here = pageInFront();
     const launched = pod && (await this.#ask(circleId, () => launchPod(pod, circleId)));
-    if (launched) await openPage('PodWebView', { name: pod.name, address: launched.value });
+    if (launched && pageInFront() === here)
+      await openPage('PodWebView', { name: pod.name, address: launched.value });
   };
 
   readonly addTo = async (circleId: Id) => {

@@ -1,5 +1,6 @@
 import { GlitterAvatarEffect } from 'ombrel_ui_components/src/animations/GlitterAvatarEffect';
 import { logTap } from '../../../../core/analytics/events';
+import { pageInFront } from '../../../../core/navigation/navigation';
 import { outlastDoubleTap } from '../../../../core/outlastDoubleTap';
 import { closeSheets, playOverlayEffect } from '../../../../core/overlays/overlays';
 import { playGlitter } from '../../../../core/overlays/playGlitter';
@@ -50,8 +51,9 @@ export class PersonActionsPresenter extends Presenter<object> {
 
   readonly openChat = async () => {
     if (this.#isProfile) logTap('profile_dm_button');
+    const here = pageInFront();
     const chat = await tellByToast(createSingleChat(this.#userId));
-    if ('failure' in chat || this.isClosed) return;
+    if ('failure' in chat || this.isClosed || pageInFront() !== here) return;
     await closeSheets();
     void openChat(chat.value, this.#isProfile ? undefined : { page_name: 'circle_bottom_sheet' });
   };

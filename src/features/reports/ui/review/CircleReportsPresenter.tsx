@@ -1,5 +1,5 @@
 import { OptionListSheet } from 'ombrel_ui_components/src/sheets/OptionListSheet';
-import { openPage } from '../../../../core/navigation/navigation';
+import { openPage, pageInFront } from '../../../../core/navigation/navigation';
 import { openSheet } from '../../../../core/overlays/overlays';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import {
@@ -66,9 +66,10 @@ export class CircleReportsPresenter extends Presenter<CircleReportsViewModel> {
       return void openSheet<void>((close) => <ResolvedReportSheet {...resolved} onClose={() => close()} />);
     if (this.viewModel.openingId !== '') return;
     this.emitIfNotClosed({ openingId: report.id });
+    const here = pageInFront();
     const review = await this.#prepare(report);
     this.emitIfNotClosed({ openingId: '' });
-    if (!review || this.isClosed) return;
+    if (!review || this.isClosed || pageInFront() !== here) return;
     if (await review()) void this.#loader.refresh();
   };
 

@@ -1,6 +1,6 @@
 import type { OperationFailure } from '../../../../core/failure';
 import { newRequestId } from '../../../../core/graphql/newRequestId';
-import { replacePage } from '../../../../core/navigation/navigation';
+import { pageInFront, replacePage } from '../../../../core/navigation/navigation';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
 import type { Result } from '../../../../core/result';
@@ -45,6 +45,7 @@ export class SliceEditorPresenter extends FormPresenter<SliceChanges> {
     const { changes } = this.viewModel;
     if (this.#sent?.changes !== changes) this.#sent = { changes, requestId: newRequestId() };
     const { requestId } = this.#sent;
+    const here = pageInFront();
     const answer = await this.saveOnce(() => {
       const saved: Promise<Result<OperationFailure, Id>> = sliceId
         ? changeSlice(sliceId, changes)
@@ -52,7 +53,7 @@ export class SliceEditorPresenter extends FormPresenter<SliceChanges> {
       return tellBySheet(saved, describeSliceFailure);
     });
     if (!answer || 'failure' in answer || this.isClosed) return;
-    if (sliceId) this.#closePage();
+    if (sliceId || pageInFront() !== here) this.#closePage();
     else replacePage('SliceDetails', { sliceId: answer.value });
   };
 }
