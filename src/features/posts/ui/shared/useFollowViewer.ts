@@ -9,17 +9,21 @@ import type { PostList, PostRow } from '../../domain/PostList';
  */
 export function useFollowViewer(posts: PostList, list: RefObject<FlashListRef<PostRow> | null>, topRoom = 0) {
   const isInFront = useIsInFront();
-  const left = useRef(posts.keyInView);
+  const left = useRef(placeIn(posts));
   useEffect(() => {
     if (!isInFront) return () => {};
-    const index = posts.inView.value;
-    if (posts.keyInView !== left.current && list.current && !isWhole(list.current, index, topRoom))
+    const { index, key } = placeIn(posts);
+    // New posts above move the place, and a list that is read again has new keys: neither is a swipe.
+    const hasSwiped = index !== left.current.index && key !== left.current.key;
+    if (hasSwiped && list.current && !isWhole(list.current, index, topRoom))
       void list.current.scrollToIndex({ index, animated: false, viewOffset: -topRoom });
     return () => {
-      left.current = posts.keyInView;
+      left.current = placeIn(posts);
     };
   }, [posts, isInFront, list, topRoom]);
 }
+
+const placeIn = ({ inView, keyInView }: PostList) => ({ index: inView.value, key: keyInView });
 
 function isWhole(list: FlashListRef<PostRow>, index: number, topRoom: number): boolean {
   const row = list.getLayout(index);
