@@ -1,3 +1,4 @@
+import { locate } from '../../dependency_injection/locator';
 import { KeptChanges } from '../files/KeptChanges';
 import type { Result } from '../result';
 import { Presenter } from './Presenter';
@@ -8,14 +9,22 @@ interface Form<Changes> {
   readonly isSaving: boolean;
 }
 
+/** By the places of their forms, which people may have left meanwhile. */
+class SavesOnTheirWay extends Map<string, Promise<Result<unknown, unknown>>> {}
+
 /** Collects what somebody tells of a circle, a role or themselves, and keeps it until the back end has it. */
 export abstract class FormPresenter<Changes extends object> extends Presenter<Form<Changes>> {
   readonly #kept: KeptChanges<Changes>;
+  readonly #place: string;
+  /** Of the same form, opened before. */
+  readonly #earlierSave: Promise<Result<unknown, unknown>> | undefined;
 
   constructor(place: string, changes?: Changes) {
     const kept = new KeptChanges<Changes>(place);
     super({ changes: changes ?? kept.read(), isSaving: false });
     this.#kept = kept;
+    this.#place = place;
+    this.#earlierSave = changes ? undefined : locate(SavesOnTheirWay).get(place);
   }
 
   override start() {
@@ -24,6 +33,7 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
       if (Object.keys(files).length > 0)
         this.emitIfNotClosed({ changes: { ...files, ...this.viewModel.changes } });
     });
+    void this.#waitForEarlierSave();
   }
 
   /** Not while it is saved: the page closes then, and what came meanwhile would be gone. */
@@ -45,9 +55,20 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
   protected async saveOnce<Answer extends Result<unknown, unknown>>(send: () => Promise<Answer>) {
     if (this.viewModel.isSaving) return undefined;
     this.emitIfNotClosed({ isSaving: true });
-    const answer = await send();
+    const sending = send();
+    const saves = locate(SavesOnTheirWay).set(this.#place, sending);
+    const answer = await sending;
+    saves.delete(this.#place);
     if ('value' in answer) this.forget();
     this.emitIfNotClosed({ isSaving: false });
     return answer;
+  }
+
+  /** Sent again, what is new would be there twice. */
+  async #waitForEarlierSave() {
+    if (!this.#earlierSave) return;
+    this.emitIfNotClosed({ isSaving: true });
+    const isSaved = 'value' in (await this.#earlierSave);
+    this.emitIfNotClosed({ isSaving: false, ...(isSaved && { changes: {} as Changes }) });
   }
 }

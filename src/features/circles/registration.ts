@@ -21,7 +21,7 @@ declare module '../../core/navigation/pages' {
     BanUser: PageOf<{ circleId: Id }>;
     BlacklistedWords: PageOf<{ circleId: Id }>;
     /** Answers true when the role was saved. */
-    CircleRoleEditor: PageOf<{ circleId: Id; role: CircleCustomRole }, true>;
+    CircleRoleEditor: PageOf<{ circleId: Id; role: CircleCustomRole }>;
     /** `openCircleCreation` opens it, with the post that the circle is made for. The next ones follow it in turn. */
     CreateCircle: PageOf<{ content?: ComposedPostContent }>;
     NewCircleOptions: PageOf<{ changes: CircleChanges; content?: ComposedPostContent }>;

@@ -4,6 +4,7 @@ import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
 import type { Id } from '../../../core/paging';
 import { mapSuccess, success, successOrNull, type Result } from '../../../core/result';
 import { UserStore } from '../../../core/session/UserStore';
+import { ObservableStore } from '../../../core/state/ObservableStore';
 import { locate } from '../../../dependency_injection/locator';
 import { getMemberRoles } from '../data/membersRepository';
 import {
@@ -20,6 +21,13 @@ import { loadCircle } from './loadCircles';
 
 export const loadCircleRoles = (circleId: Id) => getCircleCustomRoles(circleId);
 
+/** How many were saved. Lists are read anew then: whoever is back there may have left the form while it was on its way. */
+export class SavedRoles extends ObservableStore<number> {
+  constructor() {
+    super(0);
+  }
+}
+
 /** Makes a role that has no id yet, and changes any other. */
 export function saveRole(circleId: Id, role: CircleCustomRole) {
   const isNew = role.roleId === '';
@@ -32,12 +40,13 @@ export function saveRole(circleId: Id, role: CircleCustomRole) {
     color,
     permissions,
   ];
-  return lookWhenLost(saving, async () => {
+  const found = lookWhenLost(saving, async () => {
     const saved = successOrNull(await getCircleCustomRoles(circleId))?.find(
       (other) => (isNew || other.roleId === role.roleId) && isEqual(valuesOf(other), valuesOf(role)),
     );
     return saved && success(saved.roleId);
   });
+  return mapSuccess(found, () => locate(SavedRoles).publish(locate(SavedRoles).value + 1));
 }
 
 export const deleteRole = (circleId: Id, roleId: Id) =>

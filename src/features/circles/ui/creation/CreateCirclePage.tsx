@@ -16,7 +16,7 @@ import { newCircle } from './newCircle';
 
 /** What a new circle is, and how it looks. */
 export default function CreateCirclePage({ content }: { content?: ComposedPostContent }) {
-  const [{ changes }, presenter] = usePresenter(CreateCirclePresenter, content);
+  const [{ changes, isSaving }, presenter] = usePresenter(CreateCirclePresenter, content);
   const texts = useStrings();
   const { name = '', description = '', group, picture, cover } = changes;
   const {
@@ -31,9 +31,11 @@ export default function CreateCirclePage({ content }: { content?: ComposedPostCo
       face={picture?.uri ?? image}
       cover={cover?.uri ?? ''}
       onChange={presenter.change}
+      isSaving={isSaving}
       foot={
         <BottomActionButton
           title={texts.nextAction}
+          isLoading={isSaving}
           onTap={isComplete ? () => void presenter.goOn() : undefined}
         />
       }

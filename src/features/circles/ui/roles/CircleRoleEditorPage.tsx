@@ -31,12 +31,13 @@ export default function CircleRoleEditorPage({ circleId, role: first }: Props) {
     CircleRoleEditorPresenter,
     circleId,
     first,
-    useClosePage<true>(),
+    useClosePage(),
   );
   const role = { ...first, ...changes };
   const texts = useStrings();
   useAskBeforeLeaving({
-    isNeeded: Object.keys(changes).length > 0,
+    // What is on its way goes on, and without a network it can take long.
+    isNeeded: Object.keys(changes).length > 0 && !isSaving,
     ask: presenter.askToLeave,
     onLeave: presenter.forget,
   });

@@ -15,9 +15,9 @@ type Changes = Partial<Pick<CircleCustomRole, 'name' | 'emoji' | 'color' | 'perm
 export class CircleRoleEditorPresenter extends FormPresenter<Changes> {
   readonly #circleId: Id;
   readonly #first: CircleCustomRole;
-  readonly #closePage: (isSaved?: true) => void;
+  readonly #closePage: () => void;
 
-  constructor(circleId: Id, role: CircleCustomRole, closePage: (isSaved?: true) => void) {
+  constructor(circleId: Id, role: CircleCustomRole, closePage: () => void) {
     super(`role ${role.roleId} of the circle ${circleId}`);
     this.#circleId = circleId;
     this.#first = role;
@@ -43,12 +43,11 @@ export class CircleRoleEditorPresenter extends FormPresenter<Changes> {
     const answer = await this.saveOnce(() =>
       tellBySheet(saveRole(this.#circleId, this.#role), displayableRoleFailure),
     );
-    if (answer && 'value' in answer) this.#closePage(true);
+    if (answer && 'value' in answer) this.#closePage();
   };
 
   /** Answers whether the page may go without its changes. */
   readonly askToLeave = async () => {
-    if (this.viewModel.isSaving) return false;
     const { unsavedRoleChanges, editedRoleSettings } = strings();
     const answer = await askAboutChanges({
       title: unsavedRoleChanges,

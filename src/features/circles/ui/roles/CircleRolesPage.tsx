@@ -23,7 +23,7 @@ export default function CircleRolesPage({ circleId }: { circleId: Id }) {
       <OmbrelAppBar titleText={texts.roles} />
       <SectionHeader
         title={texts.roles}
-        action={canManage ? { label: texts.add, onTap: () => void presenter.edit(newRole) } : undefined}
+        action={canManage ? { label: texts.add, onTap: () => presenter.edit(newRole) } : undefined}
         style={styles.head}
       />
       <View style={styles.list}>
@@ -59,7 +59,7 @@ function Tools({ role, presenter }: { role: CircleCustomRole; presenter: CircleR
           asset="assets/images/setting_solid.webp"
           iconColor="#000000"
           size={44}
-          onTap={() => void presenter.edit(role)}
+          onTap={() => presenter.edit(role)}
         />
       )}
     </View>

@@ -3,8 +3,9 @@ import { askAndDo } from '../../../../core/overlays/askBefore';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import { emptyList, listOf, type Id, type PaginatedList } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
+import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
-import { deleteRole, loadCircleRoles } from '../../domain/changeRoles';
+import { deleteRole, loadCircleRoles, SavedRoles } from '../../domain/changeRoles';
 import type { CircleCustomRole } from '../../domain/circleRoles';
 
 export class CircleRolesPresenter extends Presenter<{ readonly roles: PaginatedList<CircleCustomRole> }> {
@@ -15,6 +16,10 @@ export class CircleRolesPresenter extends Presenter<{ readonly roles: PaginatedL
     this.#circleId = circleId;
   }
 
+  override start() {
+    this.untilClosed(locate(SavedRoles).subscribe(() => void this.load()));
+  }
+
   /** They come all at once. */
   readonly load = async () => {
     const answer = await tellBySheet(loadCircleRoles(this.#circleId));
@@ -22,9 +27,8 @@ export class CircleRolesPresenter extends Presenter<{ readonly roles: PaginatedL
     return answer;
   };
 
-  readonly edit = async (role: CircleCustomRole) => {
-    if (await openPage('CircleRoleEditor', { circleId: this.#circleId, role })) await this.load();
-  };
+  readonly edit = (role: CircleCustomRole) =>
+    void openPage('CircleRoleEditor', { circleId: this.#circleId, role });
 
   readonly delete = async ({ roleId, name }: CircleCustomRole) => {
     const { deleteAction, deleteRoleConfirm } = strings();
