@@ -1,6 +1,7 @@
 import { keepEqual } from '../../../../core/equality';
 import type { CursorInput, Id, PaginatedList } from '../../../../core/paging';
-import { success, type Result } from '../../../../core/result';
+import { mapSuccess, type Result } from '../../../../core/result';
+import { loadUnknown } from '../../../../core/lists/loadUnknown';
 import { SearchedList } from '../../../../core/lists/SearchedList';
 import { SerialTaskQueue } from '../../../../core/SerialTaskQueue';
 import { keepPage } from '../../../../core/state/keepAnswer';
@@ -84,15 +85,13 @@ export abstract class ChatList {
   }
 
   async #fetch(searchText: string, cursor: CursorInput): Promise<Page<ListedChat>> {
-    const page = await keepPage(() => this.ask(searchText, cursor), keepChat);
-    if ('failure' in page) return page;
-    const answered = this.withNews(page.value.items);
-    if (!cursor.id) return success({ ...page.value, items: keepEqual(this.#items, answered) });
+    const load = (from: CursorInput) =>
+      mapSuccess(
+        keepPage(() => this.ask(searchText, from), keepChat),
+        (page) => ({ ...page, items: this.withNews(page.items) }),
+      );
     // A chat with a new message moves up, and what followed it comes again.
-    const known = new Set(this.#items.map(({ id }) => id));
-    const items = answered.filter(({ id }) => !known.has(id));
-    const { hasNextPage, lastId } = page.value.pageInfo;
-    if (items.length === 0 && hasNextPage) return this.#fetch(searchText, { ...cursor, id: lastId });
-    return success({ ...page.value, items });
+    if (cursor.id) return loadUnknown(cursor, load, ({ id }) => id, this.#items);
+    return mapSuccess(load(cursor), (page) => ({ ...page, items: keepEqual(this.#items, page.items) }));
   }
 }
