@@ -1,6 +1,8 @@
 import { logTap, trackAnalyticsEvent } from '../../../core/analytics/events';
 import { copyToClipboard } from '../../../core/device/clipboard';
 import { shareText } from '../../../core/device/shareText';
+import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
+import { success } from '../../../core/result';
 import { locate } from '../../../dependency_injection/locator';
 import { sharePost } from '../data/postsRepository';
 import type { Post } from './post';
@@ -36,11 +38,19 @@ export function countShare(post: Post) {
 
 /** Counts that a post was shared, in whichever way. */
 export async function noteShare(post: Post) {
-  const answer = await sharePost(post.id);
+  const posts = locate(PostStore);
+  const shares = () => (posts.get(post.id) ?? post).counters.shares;
+  const before = shares();
+  let isShown = false;
+  const answer = await lookWhenLost(sharePost(post.id), async () => {
+    await posts.load(post.id);
+    isShown = shares() > before;
+    return isShown ? success(undefined) : undefined;
+  });
   if ('failure' in answer) return answer;
   trackAnalyticsEvent('Post Shared', postProperties(post));
-  const posts = locate(PostStore);
-  const atLeast = (posts.get(post.id) ?? post).counters.shares + 1;
+  if (isShown) return answer;
+  const atLeast = shares() + 1;
   posts.confirm(post.id, 'shares', ({ counters, ...rest }) => ({
     ...rest,
     counters: { ...counters, shares: Math.max(counters.shares, atLeast) },

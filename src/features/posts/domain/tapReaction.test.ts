@@ -192,6 +192,9 @@ test('the home feed counts each post that comes into view, not its likes, and dr
   await tapReaction(post(own), 'like');
   await countShare(post(own));
   expect(post(own).counters.shares).toBe(1);
+  controls.next('sharePost', { loseAnswer: true });
+  expect(await countShare(post(own))).toHaveProperty('value');
+  expect(post(own).counters.shares).toBe(2);
   feed.show(ids().indexOf(postId(own)));
   expect(seen('viewPost').length - views).toBe(1);
 
