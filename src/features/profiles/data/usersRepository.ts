@@ -1,5 +1,5 @@
 import { failureOf } from '../../../core/failure';
-import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
+import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
 import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
 import { readBool, readInt, readObject, readText, type JsonObject } from '../../../core/json';
 import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
@@ -66,7 +66,7 @@ export const getRecommendedUsers = (
 /** Only reads, but the back end takes it as a change. */
 export const getUserStats = (userID: Id) =>
   mapFailure(
-    runGraphQLRequest(
+    runGraphQLQuery(
       `mutation getUserStats($userID: String!) { getUserStats(userID: $userID) { followers following } }`,
       (data) => {
         const stats = readObject(data, 'getUserStats');

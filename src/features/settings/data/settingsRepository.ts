@@ -1,5 +1,5 @@
 import { failureOf } from '../../../core/failure';
-import { runGraphQLRequest } from '../../../core/graphql/runGraphQL';
+import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
 import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
 import { readBool, readObject, readText } from '../../../core/json';
 import { mapFailure } from '../../../core/result';
@@ -13,7 +13,7 @@ const kinds = Object.keys(notificationSettingKinds) as NotificationSettingKind[]
 
 export const getNotificationSettings = () =>
   mapFailure(
-    runGraphQLRequest(
+    runGraphQLQuery(
       `query { getNotificationSettings { notificationId ${kinds.join(' ')} } }`,
       (data): NotificationSettings => {
         const settings = readObject(data, 'getNotificationSettings');
@@ -39,7 +39,7 @@ export const upsertNotificationSettings = (settings: NotificationSettings) =>
 /** Whether only those whom one follows can write to one. It only reads, but the back end takes it as a change. */
 export const getPrivacySettings = () =>
   mapFailure(
-    runGraphQLRequest(
+    runGraphQLQuery(
       'mutation getPrivacySettings { getPrivacySettings { directMessagesFromAccountsYouFollow } }',
       (data) => readBool(readObject(data, 'getPrivacySettings'), 'directMessagesFromAccountsYouFollow'),
     ),
