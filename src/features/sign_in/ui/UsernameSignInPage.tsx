@@ -6,15 +6,13 @@ import { SignInStep } from './shared/SignInStep';
 import { UsernameSignInPresenter } from './UsernameSignInPresenter';
 
 export function UsernameSignInPage() {
-  const [{ username, isSending }, presenter] = usePresenter(UsernameSignInPresenter);
+  const [{ username, canSend, isSending }, presenter] = usePresenter(UsernameSignInPresenter);
   const texts = useStrings();
   const sendCode = () => void presenter.sendCode();
   return (
     <SignInStep
       title={texts.signIn}
-      bottomBar={
-        <OnboardingBottomBar enabled={username.trim() !== ''} loading={isSending} onNext={sendCode} />
-      }
+      bottomBar={<OnboardingBottomBar enabled={canSend} loading={isSending} onNext={sendCode} />}
     >
       <OnboardingTextInput
         inputType="textInput"

@@ -11,6 +11,7 @@ import { UsernameSignInStore } from '../domain/UsernameSignInStore';
 interface UsernameSignInViewModel {
   /** As typed. */
   readonly username: string;
+  readonly canSend: boolean;
   readonly isSending: boolean;
 }
 
@@ -21,22 +22,24 @@ export class UsernameSignInPresenter extends Presenter<UsernameSignInViewModel> 
   readonly #details = locate(UsernameSignInStore);
 
   constructor() {
-    super({ username: locate(UsernameSignInStore).value.username, isSending: false });
+    const { username } = locate(UsernameSignInStore).value;
+    super({ username, canSend: username !== '', isSending: false });
   }
 
   override start() {
     this.untilClosed(() => locate(SignInAttempt).close());
   }
 
-  type = (username: string) => {
+  type = (typed: string) => {
     // The code goes to whoever was named when it was asked for.
     if (this.viewModel.isSending) return;
-    this.#details.change({ username: nameIn(username) });
-    this.emitIfNotClosed({ username });
+    const username = nameIn(typed);
+    this.#details.change({ username });
+    this.emitIfNotClosed({ username: typed, canSend: username !== '' });
   };
 
   sendCode = async () => {
-    if (this.viewModel.isSending || !this.#details.value.username) return;
+    if (this.viewModel.isSending || !this.viewModel.canSend) return;
     this.emitIfNotClosed({ isSending: true });
     const sent = await requestCodeForUsernameLogin();
     this.emitIfNotClosed({ isSending: false });
