@@ -105,6 +105,26 @@ test('a long message is seen whole', async ({ openChat, backend }) => {
     await expect(message(anna, `${start}: ${long.trim()}`)).toBeInViewport({ ratio: 1 });
 });
 
+test('after a journey an open chat tells the hours and days of where one is', async ({
+  page,
+  context,
+  backend,
+}) => {
+  const { id, messages } = backend.controls.chat('ann', 'ben');
+  for (const sent of messages) sent.createdAt = '2026-06-15T20:00:00.000Z';
+  const device = await context.newCDPSession(page);
+  for (const [timezoneId, day, hour] of [
+    ['Europe/Berlin', 'jun 15', '10:00 PM'],
+    ['Asia/Tokyo', 'jun 16', '5:00 AM'],
+  ] as const) {
+    await device.send('Emulation.setTimezoneOverride', { timezoneId });
+    if (page.url() === 'about:blank') await enterAs(page, backend, 'ann', `/chat/${id}`);
+    else await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+    await expect(page.getByText(day, { exact: true })).toHaveCount(1);
+    await expect(page.getByText(hour, { exact: true })).toHaveCount(messages.length);
+  }
+});
+
 test('pictures go out with a message, and each opens as large as the screen', async ({ openChat }) => {
   const anna = await openChat('ann', 'ann', 'ben');
   const ben = await openChat('ben', 'ann', 'ben');

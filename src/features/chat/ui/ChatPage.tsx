@@ -8,6 +8,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
 import { useClosePage } from '../../../core/navigation/navigation';
 import type { Id } from '../../../core/paging';
+import { useClockOffset } from '../../../core/state/useClockOffset';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { mayAttachFiles, mayChat, mayReactToMessages } from '../../circles/domain/circleRights';
 import { useCircle } from '../../circles/domain/CircleStore';
@@ -53,6 +54,7 @@ interface OpenChatProps {
 function OpenChat({ chat, presenter, isJoining, isWriting }: OpenChatProps) {
   const { messages } = presenter;
   const circle = useCircle(chat.circleId);
+  const clockOffset = useClockOffset();
   const [menu, setMenu] = useState<OpenMenu & { readonly openedAt: number }>();
   const mayReact = mayReactToMessages(circle);
   const actions = menu ? messageActions(menu.item, { ...chat, circle }) : [];
@@ -65,6 +67,8 @@ function OpenChat({ chat, presenter, isJoining, isWriting }: OpenChatProps) {
       <View style={styles.column}>
         <ChatHeader chat={chat} onSettings={() => void presenter.openSettings()} />
         <ChatMessageList
+          // All hours and days in it are others after a journey.
+          key={clockOffset}
           messages={messages}
           chatType={chat.chatType}
           taps={{

@@ -10,8 +10,9 @@ interface DayEntry {
 
 export type ChatEntry = DayEntry | ChatMessageListItem;
 
-/** Reading thousands of times with every new message would be felt. */
-const daysOf = new WeakMap<ChatMessage, string>();
+/** Reading thousands of times with every new message would be felt. After a journey they are other days. */
+let daysOf = new WeakMap<ChatMessage, string>();
+let clockOffset = 0;
 
 function dayOf(message: ChatMessage): string {
   const known = daysOf.get(message);
@@ -27,6 +28,9 @@ function dayOf(message: ChatMessage): string {
  * before it.
  */
 export function withDays(rows: readonly ChatMessageListItem[], hasOlder: boolean): ChatEntry[] {
+  const offset = new Date().getTimezoneOffset();
+  if (offset !== clockOffset) daysOf = new WeakMap();
+  clockOffset = offset;
   let before = hasOlder && rows[0] ? dayOf(rows[0].message) : '';
   return rows.flatMap<ChatEntry>((row) => {
     const day = dayOf(row.message);
