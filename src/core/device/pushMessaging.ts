@@ -82,6 +82,10 @@ export const pushMessaging: PushMessaging = {
 function isNew({ messageId }: RemoteMessage): boolean {
   if (!messageId) return true;
   if (sharedStorage.getItem(lastOpenedKey) === messageId) return false;
-  sharedStorage.setItem(lastOpenedKey, messageId);
+  try {
+    sharedStorage.setItem(lastOpenedKey, messageId);
+  } catch (error) {
+    logError(error, 'noting which notification was opened');
+  }
   return true;
 }

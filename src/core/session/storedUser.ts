@@ -35,7 +35,9 @@ export function saveCurrentUser({ user, languages, pendingSteps, ...rest }: Priv
     meta: { pendingSteps },
   };
   try {
-    userStorage.setItem(key, JSON.stringify(stored));
+    // Removing works on a full disk too: nothing of whoever has signed out stays.
+    if (user.id) userStorage.setItem(key, JSON.stringify(stored));
+    else userStorage.removeItem(key);
     return success(undefined);
   } catch (error) {
     logError(error, 'saving the user');

@@ -30,6 +30,8 @@ function tellOtherTabs() {
     joined = Math.random().toString(36).slice(2);
     sharedStorage.setItem(key, joined);
   } catch (error) {
+    // A full storage takes nothing in, and that something has gone is a change too.
+    sharedStorage.removeItem(key);
     joined = read();
     logError(error, 'telling the other tabs');
   }

@@ -45,6 +45,17 @@ test('whoever signs in after a sign-out without a network gets a token of their 
   ]);
 });
 
+test('a sign-out deletes the token also on a full disk', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const deleteToken = vi.spyOn(pushMessaging, 'deleteToken');
+  await signIn('ann');
+  vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new Error('full');
+  });
+  forgetSession();
+  await vi.waitFor(() => expect(deleteToken).toHaveBeenCalledOnce());
+});
+
 test('the icon counts pushes on, until the back end has counted', async () => {
   const show = vi.spyOn(launcherBadge, 'show');
   await Promise.all([

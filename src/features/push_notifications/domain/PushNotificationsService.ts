@@ -29,9 +29,8 @@ export class PushNotificationsService {
 
   close() {
     this.#stopFollowing();
-    // Noted before it is tried: without a network it stays, and the phone would go on showing this person's messages.
-    sharedStorage.setItem(leftBehind, 'true');
-    void forgetDevice();
+    noteLeftToken();
+    void turns.runSerially(deleteToken);
     void clearAppBadge();
   }
 }
@@ -39,8 +38,21 @@ export class PushNotificationsService {
 /** Deletes the token of somebody who has signed out, if that couldn't be done then. */
 export const forgetDevice = () => turns.runSerially(deleteLeftToken);
 
+/** Before it is tried: without a network it stays, and the phone would go on showing this person's messages. */
+function noteLeftToken() {
+  try {
+    sharedStorage.setItem(leftBehind, 'true');
+  } catch (error) {
+    // Such as a disk that is full. Nobody has to stay signed in for that.
+    logError(error, 'noting the push token to delete');
+  }
+}
+
 async function deleteLeftToken() {
-  if (sharedStorage.getItem(leftBehind) !== 'true') return;
+  if (sharedStorage.getItem(leftBehind) === 'true') await deleteToken();
+}
+
+async function deleteToken() {
   try {
     await pushMessaging.deleteToken();
     sharedStorage.removeItem(leftBehind);
