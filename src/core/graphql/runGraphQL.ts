@@ -10,9 +10,12 @@ export const runGraphQLQuery = <Value>(
   variables?: Variables,
 ) => locate(GraphQLClientService).run({ kind: 'query', document, parser, variables });
 
+/** What only reads is asked with `runGraphQLQuery`, also where the back end takes it as a mutation. */
+export type Mutation = `mutation${string}`;
+
 /** Changes something, at most once. */
 export const runGraphQLRequest = <Value>(
-  document: string,
+  document: Mutation,
   parser: (data: JsonObject) => Value,
   variables?: Variables,
   options?: Pick<Operation<Value>, 'requestId' | 'expectedRefusal' | 'onProgress'>,

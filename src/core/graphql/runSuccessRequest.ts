@@ -2,7 +2,7 @@ import { failureOf, type OperationFailure } from '../failure';
 import { asObject, readBool } from '../json';
 import { failed, success, type Result } from '../result';
 import type { Variables } from './prepareVariables';
-import { runGraphQLRequest } from './runGraphQL';
+import { runGraphQLRequest, type Mutation } from './runGraphQL';
 
 /**
  * Makes one of the many changes whose answer is only `{ success }`. A false one means that nothing was done: it failed. The
@@ -10,7 +10,7 @@ import { runGraphQLRequest } from './runGraphQL';
  */
 export async function runSuccessRequest<Name extends string>(
   failureName: Name,
-  document: string,
+  document: Mutation,
   variables?: Variables,
   options?: { requestId?: string; expectedRefusal?: string },
 ): Promise<Result<OperationFailure<Name, never>, void>> {

@@ -6,25 +6,21 @@ import { connectionFields, parseConnection, type CursorInput } from '../../../co
 import { mapFailure } from '../../../core/result';
 import { notificationFields, parseNotification } from '../domain/inAppNotification';
 
-const listDocument = `query notificationGet($cursor: CursorInput!) {
-  notificationGet(cursor: $cursor) { ${connectionFields(notificationFields)} }
-}`;
-
 export const getNotifications = (cursor: CursorInput) =>
   mapFailure(
     runGraphQLQuery(
-      listDocument,
+      `query notificationGet($cursor: CursorInput!) {
+        notificationGet(cursor: $cursor) { ${connectionFields(notificationFields)} }
+      }`,
       (data) => parseConnection(readObject(data, 'notificationGet'), parseNotification),
       { cursor },
     ),
     failureOf('GetNotificationsFailure'),
   );
 
-const unreadCountDocument = 'query notificationGetUnreadCount { notificationGetUnreadCount { count } }';
-
 export const getUnreadNotificationsCount = () =>
   mapFailure(
-    runGraphQLQuery(unreadCountDocument, (data) =>
+    runGraphQLQuery('query notificationGetUnreadCount { notificationGetUnreadCount { count } }', (data) =>
       readInt(readObject(data, 'notificationGetUnreadCount'), 'count'),
     ),
     failureOf('GetUnreadNotificationsCountFailure'),

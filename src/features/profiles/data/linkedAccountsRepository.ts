@@ -60,7 +60,7 @@ export const linkAccount = { discord: linkDiscordAccount, roblox: linkRobloxAcco
 const unlinking = {
   discord: 'mutation unlinkDiscordAccount { unlinkDiscordAccount { success } }',
   roblox: 'mutation unlinkRobloxAccount { unlinkRobloxAccount { success } }',
-};
+} as const;
 
 export const unlinkAccount = (type: SocialNetworkType) =>
   runSuccessRequest('UnlinkAccountFailure', unlinking[type]);

@@ -1,5 +1,5 @@
 import { failureOf } from '../../../core/failure';
-import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
+import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
 import { readInt, readObject } from '../../../core/json';
 import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
@@ -63,7 +63,7 @@ export const getContentStats = (userID: Id) =>
 
 export const getContentCounters = (userId: Id) =>
   mapFailure(
-    runGraphQLRequest(
+    runGraphQLQuery(
       `query getUserContentCounters($userId: ID!) {
         getUserContentCounters(userId: $userId) { likes dislikes commentsLikes commentsDislikes }
       }`,

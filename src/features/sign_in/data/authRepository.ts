@@ -1,4 +1,4 @@
-import { runGraphQLRequest } from '../../../core/graphql/runGraphQL';
+import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
 import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
 import { readMember, readObject, readText, type JsonObject } from '../../../core/json';
 import { parseAuthTokens, type AuthTokens } from '../../../core/session/authTokens';
@@ -63,7 +63,7 @@ export const signInWithDiscord = (code: string) =>
   );
 
 export const getSignInCaptchaParams = () =>
-  runGraphQLRequest('query { getSignInCaptchaParams { recaptchaSiteKey } }', (data) =>
+  runGraphQLQuery('query { getSignInCaptchaParams { recaptchaSiteKey } }', (data) =>
     readText(readObject(data, 'getSignInCaptchaParams'), 'recaptchaSiteKey'),
   );
 
