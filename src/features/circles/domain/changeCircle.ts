@@ -33,7 +33,7 @@ function isDone(now: Circle, { picture, cover, ...others }: CircleChanges, befor
 }
 
 /** Says what is wrong with a name. */
-export function describeCircleFailure({ type }: OperationFailure) {
+export function displayableCircleFailure({ type }: OperationFailure) {
   const { circleNameTaken, circleNameTooLong } = strings();
   if (type === 'circleNameTaken') return makeDisplayableFailure(circleNameTaken);
   return makeDisplayableFailure(type === 'circleNameTooLong' ? circleNameTooLong : undefined);

@@ -1,10 +1,7 @@
-import { makeDisplayableFailure } from '../../../core/displayableFailure';
 import type { OperationFailure } from '../../../core/failure';
-import { extractGraphQLErrorCode } from '../../../core/graphql/GraphQLFailure';
+import { displayableRefusal } from '../../../core/graphql/displayableRefusal';
 import { strings } from '../../../localization/strings';
 
-/** Only those who are banned from a circle are refused: trying again wouldn't help them. */
+/** Only those who are banned from a circle are refused. */
 export const displayableJoinFailure = (failure: OperationFailure) =>
-  makeDisplayableFailure(
-    extractGraphQLErrorCode(failure) === 'PermissionDenied' ? strings().youAreBanned : undefined,
-  );
+  displayableRefusal(failure, 'PermissionDenied', strings().youAreBanned);

@@ -1,10 +1,7 @@
-import { makeDisplayableFailure } from '../../../core/displayableFailure';
 import type { OperationFailure } from '../../../core/failure';
-import { extractGraphQLErrorCode } from '../../../core/graphql/GraphQLFailure';
+import { displayableRefusal } from '../../../core/graphql/displayableRefusal';
 import { strings } from '../../../localization/strings';
 
-/** Nobody hands out more rights than they have: trying again wouldn't help them. */
+/** Nobody hands out more rights than they have. */
 export const displayableRoleFailure = (failure: OperationFailure) =>
-  makeDisplayableFailure(
-    extractGraphQLErrorCode(failure) === 'PermissionDenied' ? strings().onlyOwnRights : undefined,
-  );
+  displayableRefusal(failure, 'PermissionDenied', strings().onlyOwnRights);

@@ -1,7 +1,6 @@
 import { trackAnalyticsEvent } from '../../../core/analytics/events';
-import { makeDisplayableFailure } from '../../../core/displayableFailure';
 import type { OperationFailure } from '../../../core/failure';
-import { extractGraphQLErrorCode } from '../../../core/graphql/GraphQLFailure';
+import { displayableRefusal } from '../../../core/graphql/displayableRefusal';
 import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
 import { success, successOrNull } from '../../../core/result';
 import { strings } from '../../../localization/strings';
@@ -17,7 +16,5 @@ export async function linkRobloxUsername(username: string, type: 'onboarding' | 
   return linked;
 }
 
-export const describeRobloxFailure = (failure: OperationFailure) =>
-  makeDisplayableFailure(
-    extractGraphQLErrorCode(failure) === 'PermissionDenied' ? strings().robloxUsernameChangeWait : undefined,
-  );
+export const displayableRobloxFailure = (failure: OperationFailure) =>
+  displayableRefusal(failure, 'PermissionDenied', strings().robloxUsernameChangeWait);

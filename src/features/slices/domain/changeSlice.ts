@@ -23,5 +23,5 @@ export const changeSlice = (sliceId: Id, changes: SliceChanges) =>
     (slice) => keepSlice(slice, nextMoment()),
   );
 
-export const describeSliceFailure = ({ type }: OperationFailure) =>
+export const displayableSliceFailure = ({ type }: OperationFailure) =>
   makeDisplayableFailure(type === 'sliceNameTaken' ? strings().sliceNameTaken : undefined);

@@ -2,12 +2,12 @@ import type { OperationFailure } from '../../../../core/failure';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import type { Result } from '../../../../core/result';
 import { FormPresenter } from '../../../../core/state/FormPresenter';
-import { describeCircleFailure } from '../../domain/changeCircle';
+import { displayableCircleFailure } from '../../domain/changeCircle';
 import type { CircleChanges } from '../../domain/circleChanges';
 
 /** For the pages that tell what a circle is. */
 export abstract class CircleFormPresenter extends FormPresenter<CircleChanges> {
   protected saveBy<Answer extends Result<OperationFailure, unknown>>(send: () => Promise<Answer>) {
-    return this.saveOnce(() => tellBySheet<Answer>(send(), describeCircleFailure));
+    return this.saveOnce(() => tellBySheet<Answer>(send(), displayableCircleFailure));
   }
 }

@@ -1,6 +1,5 @@
 import { readClipboard } from '../../../../core/device/clipboard';
-import { makeDisplayableFailure } from '../../../../core/displayableFailure';
-import { extractGraphQLErrorCode } from '../../../../core/graphql/GraphQLFailure';
+import { displayableRefusal } from '../../../../core/graphql/displayableRefusal';
 import { askAndDo, askBefore } from '../../../../core/overlays/askBefore';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
@@ -37,9 +36,7 @@ export class DiscordPresenter extends Presenter<DiscordViewModel> {
 
   readonly connect = async () => {
     const answer = await tellBySheet(connectDiscord(this.#circleId, this.viewModel.webhook), (failure) =>
-      makeDisplayableFailure(
-        extractGraphQLErrorCode(failure) === 'InvalidArgument' ? strings().noDiscordWebhook : undefined,
-      ),
+      displayableRefusal(failure, 'InvalidArgument', strings().noDiscordWebhook),
     );
     if ('value' in answer) this.emitIfNotClosed({ isConnected: true });
   };

@@ -1,7 +1,7 @@
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
-import { describeRobloxFailure, linkRobloxUsername } from '../../../profiles/domain/linkRobloxUsername';
+import { displayableRobloxFailure, linkRobloxUsername } from '../../../profiles/domain/linkRobloxUsername';
 import { OnboardingCoordinator } from '../../domain/OnboardingCoordinator';
 
 export class RobloxUsernamePresenter extends Presenter<{ username: string; isLinking: boolean }> {
@@ -17,7 +17,7 @@ export class RobloxUsernamePresenter extends Presenter<{ username: string; isLin
     const { username, isLinking } = this.viewModel;
     if (!username || isLinking) return;
     this.emitIfNotClosed({ isLinking: true });
-    const linked = await tellBySheet(linkRobloxUsername(username, 'onboarding'), describeRobloxFailure);
+    const linked = await tellBySheet(linkRobloxUsername(username, 'onboarding'), displayableRobloxFailure);
     this.emitIfNotClosed({ isLinking: false });
     if ('value' in linked) this.finish();
   };

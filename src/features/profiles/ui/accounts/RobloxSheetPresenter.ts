@@ -1,7 +1,7 @@
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import { Presenter } from '../../../../core/state/Presenter';
 import { getLinkedAccounts } from '../../domain/linkAccount';
-import { describeRobloxFailure, linkRobloxUsername } from '../../domain/linkRobloxUsername';
+import { displayableRobloxFailure, linkRobloxUsername } from '../../domain/linkRobloxUsername';
 
 interface RobloxUsernameViewModel {
   readonly username: string;
@@ -37,7 +37,7 @@ export class RobloxSheetPresenter extends Presenter<RobloxUsernameViewModel> {
   link = async () => {
     const linked = await tellBySheet(
       linkRobloxUsername(this.viewModel.username.trim(), 'profile'),
-      describeRobloxFailure,
+      displayableRobloxFailure,
     );
     if ('value' in linked) this.#close();
   };

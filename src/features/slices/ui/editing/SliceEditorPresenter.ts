@@ -8,7 +8,7 @@ import { FormPresenter } from '../../../../core/state/FormPresenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { CircleStore } from '../../../circles/domain/CircleStore';
 import { pickFittingImage } from '../../../media/ui/shared/pickImage';
-import { changeSlice, describeSliceFailure, makeSlice } from '../../domain/changeSlice';
+import { changeSlice, displayableSliceFailure, makeSlice } from '../../domain/changeSlice';
 import type { SliceChanges } from '../../domain/sliceChanges';
 
 interface Place {
@@ -50,7 +50,7 @@ export class SliceEditorPresenter extends FormPresenter<SliceChanges> {
       const saved: Promise<Result<OperationFailure, Id>> = sliceId
         ? changeSlice(sliceId, changes)
         : makeSlice(circleId, changes, requestId);
-      return tellBySheet(saved, describeSliceFailure);
+      return tellBySheet(saved, displayableSliceFailure);
     });
     if (!answer || 'failure' in answer || this.isClosed) return;
     if (sliceId || pageInFront() !== here) this.#closePage();
