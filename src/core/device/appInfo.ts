@@ -1,17 +1,11 @@
-import {
-  applicationId,
-  applicationName,
-  nativeApplicationVersion,
-  nativeBuildVersion,
-} from 'expo-application';
-import { manufacturer, modelName, osVersion, platformApiLevel } from 'expo-device';
+import { applicationId, nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
+import { manufacturer, modelName, osVersion } from 'expo-device';
 import { currentDevicePlatform, type DevicePlatform } from './platform';
 // Phones take along only files that the code names, and what others made has to go with its licences.
 import '../../../dist/LICENSES.md';
 
 export interface AppDeviceInfo {
   readonly storeName: string;
-  readonly appName: string;
   readonly packageName: string;
   readonly version: string;
   readonly buildNumber: string;
@@ -19,8 +13,6 @@ export interface AppDeviceInfo {
     readonly platform: DevicePlatform;
     readonly model: string;
     readonly osVersion: string;
-    /** Of Android, 0 elsewhere. */
-    readonly sdkLevel: number;
   };
 }
 
@@ -28,7 +20,6 @@ const isAndroid = currentDevicePlatform === 'ANDROID';
 
 export const appInfo: AppDeviceInfo = {
   storeName: isAndroid ? 'google play' : 'app store',
-  appName: applicationName ?? '',
   packageName: applicationId ?? '',
   version: nativeApplicationVersion ?? '',
   buildNumber: nativeBuildVersion ?? '',
@@ -36,6 +27,5 @@ export const appInfo: AppDeviceInfo = {
     platform: currentDevicePlatform,
     model: isAndroid ? `${manufacturer} ${modelName}` : `${modelName} `,
     osVersion: osVersion ?? '',
-    sdkLevel: platformApiLevel ?? 0,
   },
 };

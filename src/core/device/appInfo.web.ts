@@ -3,10 +3,9 @@ import type { AppDeviceInfo } from './appInfo';
 
 export const appInfo: AppDeviceInfo = {
   storeName: 'web',
-  appName: 'Ombrel',
   packageName: 'app.ombrel.mobile',
   version,
   buildNumber: '',
   // What a browser calls itself is all that is known of the device.
-  device: { platform: 'OTHER', model: navigator.userAgent, osVersion: '', sdkLevel: 0 },
+  device: { platform: 'OTHER', model: navigator.userAgent, osVersion: '' },
 };

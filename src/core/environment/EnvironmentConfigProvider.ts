@@ -1,5 +1,4 @@
 import { backendUrl } from './backendUrl';
-import { debugSettings } from './debugSettings';
 import { parseDotEnv, type DotEnv } from './dotEnv';
 import { readEnvironmentFile } from './environmentFile';
 import { returnSiteUrl, webSiteUrl } from './hosts';
@@ -20,9 +19,6 @@ function configOf(values: DotEnv) {
     return value;
   };
   return {
-    get slug() {
-      return debugSettings.value.environment;
-    },
     webLoginUrl: `${returnSiteUrl}/login`,
     robloxAuthSuccessUrl: `${returnSiteUrl}/robloxAuthSuccess`,
     get discordUrl() {
