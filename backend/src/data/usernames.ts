@@ -2,9 +2,10 @@ import { Refusal } from '../refusal.ts';
 import type { Data } from './data.ts';
 import { type Person, personByName } from './people.ts';
 
-/** Refuses a user name that nobody may have, or that somebody else has. */
+/** Refuses a user name that nobody may have, or that somebody else has. Half a letter can't stand in a link. */
 export function requireFreeUsername(data: Data, username: string, owner?: Person) {
-  const isProper = /^\S{1,30}$/.test(username) && username === username.toLowerCase();
+  const isProper =
+    /^\S{1,30}$/.test(username) && username.isWellFormed() && username === username.toLowerCase();
   if (!isProper) throw new Refusal('InvalidArgument', 'not a user name');
   const holder = personByName(data, username);
   if (holder && holder !== owner) throw new Refusal('AlreadyExists', 'the user name is taken');

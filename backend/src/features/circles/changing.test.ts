@@ -75,6 +75,7 @@ test('whoever makes a circle directs it', async () => {
   const wanted = { name: 'tea', description: 'hot', groupId, options: [{ name: 'PollPosts', value: false }] };
   expect(await make({ ...wanted, groupId: undefined })).toBe('InvalidArgument');
   expect(await make({ ...wanted, name: 'Street Food' })).toBe('AlreadyExists');
+  expect(await make({ ...wanted, name: 'tea \ud83c' })).toBe('InvalidArgument');
   expect(await make(wanted)).toBe('done');
   const { members, seeds, switchedOff } = controls.circle('tea');
   const ben = controls.person('ben').id;

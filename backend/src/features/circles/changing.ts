@@ -83,6 +83,8 @@ function checkName(data: Data, wanted: string, circle?: Circle) {
   const name = wanted.trim();
   if (name === '' || name.length > longestName)
     throw new Refusal('InvalidArgument', `a name has 1 to ${longestName} characters`);
+  // No link could lead there, and no page could show the circle.
+  if (!name.isWellFormed()) throw new Refusal('InvalidArgument', 'a name has no half letters');
   const isTaken = data.circles
     .values()
     .some((other) => other !== circle && other.name.toLowerCase() === name.toLowerCase());
