@@ -6,7 +6,7 @@ import { type NextAnswer, Requests } from './graphql/Requests.ts';
 import type { Services } from './services.ts';
 import { type Lifetimes, shortLifetimes } from './sessions.ts';
 
-export interface AnalyticsEvent {
+interface AnalyticsEvent {
   insert_id: string;
   event_type: string;
   user_id?: string;

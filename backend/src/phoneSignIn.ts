@@ -7,7 +7,7 @@ const idTokenLifetime = 3600;
 const refreshTokenLifetime = 30 * 24 * 3600;
 
 /** Named like the errors of the phone provider for which this stands in. */
-export type PhoneSignInError =
+type PhoneSignInError =
   | 'invalid-phone-number'
   | 'invalid-verification-id'
   | 'invalid-verification-code'
@@ -33,7 +33,7 @@ export const uidOfNumber = (phoneNumber: string) =>
 export const spacedNumber = (phoneNumber: string) =>
   phoneNumber.replace(/^\+([17]|2[07]|3[0-469]|4[013-9]|5[1-8]|6[0-6]|8[1246]|9[0-58]|\d{3})/, '$& ');
 
-export interface SignedInUser {
+interface SignedInUser {
   uid: string;
   idToken: string;
   refreshToken: string;

@@ -1,5 +1,4 @@
 import { randomUUID } from 'node:crypto';
-import { isBanned } from './circles.ts';
 import type { Data } from './data.ts';
 import type { Message } from './messages.ts';
 
@@ -17,7 +16,7 @@ export interface Chat {
   messagesEver: number;
 }
 
-export interface Participant {
+interface Participant {
   joinedAt: string;
   role: 'MEMBER' | 'MODERATOR' | 'DIRECTOR';
   isMuted: boolean;
@@ -66,13 +65,6 @@ export function participantIn(chat: Chat, personId: string): Participant | undef
 }
 
 export const circleOfChat = (data: Data, { circleId }: Chat) => data.circles.get(circleId ?? '');
-
-/** Direct and group chats are for their participants, the chat of a private circle for its members. */
-export function canReadChat(data: Data, chat: Chat, personId: string): boolean {
-  if (participantIn(chat, personId)) return true;
-  const circle = circleOfChat(data, chat);
-  return circle !== undefined && circle.visibility !== 'PRIVATE' && !isBanned(data, circle, personId);
-}
 
 /** Messages of others that this person hasn't read. */
 export function unreadCount(chat: Chat, personId: string): number {

@@ -5,7 +5,7 @@ import { remember } from './remember.ts';
 export type OutsideService = 'apple' | 'google' | 'discord' | 'roblox';
 
 /** An account elsewhere. Those at Apple and Google go by their e-mail address. */
-export interface OutsideAccount {
+interface OutsideAccount {
   name: string;
   since: string;
 }

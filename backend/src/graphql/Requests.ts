@@ -2,7 +2,7 @@ import type { IncomingHttpHeaders } from 'node:http';
 import type { RefusalCode } from '../refusal.ts';
 import { checkName } from './documents.ts';
 
-export interface SeenRequest {
+interface SeenRequest {
   /** What it goes by: "chat", "chat.messagesConnection". */
   names: string[];
   variables: Record<string, unknown>;
@@ -29,7 +29,7 @@ export interface NextAnswer {
   times?: number;
 }
 
-export interface Upcoming {
+interface Upcoming {
   /** Ends when the first request that this is for has come in. */
   arrived: Promise<void>;
   /** Lets held requests go on. */

@@ -1,4 +1,4 @@
-export type DeviceStorage = Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | 'key' | 'length'>;
+type DeviceStorage = Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | 'key' | 'length'>;
 
 /** Browsers can be told to refuse storage: reading the property itself throws then. The app forgets with the page. */
 function openOrRemember(open: () => DeviceStorage | null): DeviceStorage {

@@ -1,7 +1,6 @@
 import { writerOf } from '../../data/people.ts';
 import {
   byLastMessage,
-  canReadChat,
   type Chat,
   chatsOf,
   circleOfChat,
@@ -12,6 +11,7 @@ import {
   participantIn,
   unreadCount,
 } from '../../data/chats.ts';
+import { isBanned } from '../../data/circles.ts';
 import type { Data } from '../../data/data.ts';
 import { type Answers, done } from '../../graphql/answers.ts';
 import type { Context } from '../../graphql/Context.ts';
@@ -29,6 +29,13 @@ interface Search {
 interface Recommended {
   search?: string | null;
   cursor?: Cursor | null;
+}
+
+/** Direct and group chats are for their participants, the chat of a private circle for its members. */
+function canReadChat(data: Data, chat: Chat, personId: string): boolean {
+  if (participantIn(chat, personId)) return true;
+  const circle = circleOfChat(data, chat);
+  return circle !== undefined && circle.visibility !== 'PRIVATE' && !isBanned(data, circle, personId);
 }
 
 function readable(chat: Chat, { data, viewerId }: Context): Chat {

@@ -1,5 +1,5 @@
 import { writerOf } from '../../data/people.ts';
-import { canReadChat, type Chat, circleOfChat, participantIn } from '../../data/chats.ts';
+import { type Chat, circleOfChat, participantIn } from '../../data/chats.ts';
 import { rightsIn } from '../../data/circles.ts';
 import type { Data } from '../../data/data.ts';
 import { deleteMessage, type LinkPreview, type Message, reactToMessage } from '../../data/messages.ts';
@@ -7,15 +7,13 @@ import { type Answers, done } from '../../graphql/answers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { found, Refusal } from '../../refusal.ts';
 import type { Services } from '../../services.ts';
-import { memberOf } from './chats.ts';
+import { chatFor, memberOf } from './chats.ts';
 import { tellUnread } from './deliverMessage.ts';
 
 /** A message that the signed-in person may read, or could until it was deleted, with its chat. */
-export function messageFor({ data, viewerId }: Context, id: string): { chat: Chat; message: Message } {
-  const message = found(data.messages.get(id), 'message');
-  const chat = data.chats.get(message.chatId)!;
-  if (!canReadChat(data, chat, viewerId)) throw new Refusal('PermissionDenied', 'not a participant');
-  return { chat, message };
+export function messageFor(context: Context, id: string): { chat: Chat; message: Message } {
+  const message = found(context.data.messages.get(id), 'message');
+  return { chat: chatFor(context, message.chatId), message };
 }
 
 function mayDelete(data: Data, chat: Chat, message: Message, personId: string): boolean {

@@ -30,6 +30,6 @@ export function isEmojiImageUrl(url: string): boolean {
   return /^[^/:]*[^\p{ASCII}][^/:]*$/u.test(url);
 }
 
-export function isLocalFileUrl(url: string): boolean {
+function isLocalFileUrl(url: string): boolean {
   return url !== '' && !/^https?:\/\//.test(url);
 }

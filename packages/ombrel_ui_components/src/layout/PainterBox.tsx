@@ -2,7 +2,7 @@ import { createContext, useContext, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 /** Draws behind every `PainterBox` below it that has no painter of its own. */
-export const PainterProvider = createContext<ReactNode>(null);
+const PainterProvider = createContext<ReactNode>(null);
 
 /** Something with a drawing behind it, as large as itself. */
 export function PainterBox({ painter, children }: { painter?: ReactNode; children: ReactNode }) {

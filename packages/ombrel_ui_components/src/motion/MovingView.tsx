@@ -3,7 +3,7 @@ import Animated from 'react-native-reanimated';
 import type { MovingStyle } from './MovingStyle';
 import { useLessMotion } from './useLessMotion';
 
-export type MovingViewProps = Omit<ViewProps, 'style'> & { style?: StyleProp<MovingStyle> };
+type MovingViewProps = Omit<ViewProps, 'style'> & { style?: StyleProp<MovingStyle> };
 
 /**
  * A view whose style may hold transitions (`transitionProperty`) and animations (`animationName`). Browsers run these by

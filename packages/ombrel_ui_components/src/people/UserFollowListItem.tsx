@@ -4,7 +4,7 @@ import { FollowButton } from '../buttons/FollowButton';
 import { OmbrelListTile } from '../rows/OmbrelListTile';
 import { colors } from '../theme/colors';
 
-export type ListedUser = { id: string; username: string; profileImage: string; isVerified: boolean };
+type ListedUser = { id: string; username: string; profileImage: string; isVerified: boolean };
 
 type Props = {
   user: ListedUser;

@@ -86,7 +86,7 @@ function hand<View>(ref: Ref<View> | undefined, view: View | null) {
   else if (ref) ref.current = view;
 }
 
-export type ShrinkingHeaderProps = {
+type ShrinkingHeaderProps = {
   /** What stays of it at the upper edge. */
   collapsedHeight: number;
   /** Stays where it is, above what scrolls away below it. */

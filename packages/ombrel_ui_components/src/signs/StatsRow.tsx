@@ -6,7 +6,7 @@ import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 import { OmbrelLoader } from './OmbrelLoader';
 
-export type StatType = 'likes' | 'followers' | 'views' | 'posts' | 'members';
+type StatType = 'likes' | 'followers' | 'views' | 'posts' | 'members';
 
 type Props = {
   entries: readonly { type: StatType; value: number }[];

@@ -62,7 +62,7 @@ export const getCircleSeedholders = (circleId: Id) =>
     failureOf('GetSeedholdersFailure'),
   );
 
-export interface TransferSeedsInput {
+interface TransferSeedsInput {
   readonly circleId: Id;
   readonly seedsAmount: number;
   readonly recipientId: Id;

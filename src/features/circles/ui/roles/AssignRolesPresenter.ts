@@ -8,7 +8,7 @@ import type { CircleCustomRole } from '../../domain/circleRoles';
 import { displayableRoleFailure } from '../../domain/displayableRoleFailure';
 import { loadMemberRoles } from '../../domain/loadMembers';
 
-export interface AssignableRole {
+interface AssignableRole {
   readonly role: CircleCustomRole;
   readonly isHeld: boolean;
   /** Until the back end has answered. */

@@ -6,7 +6,7 @@ import { postProperties, trackPostButton } from '../../../posts/domain/postEvent
 import { loadSaveToCollection, LazySaveToCollection } from '../LazySaveToCollection';
 import { PostNoticeBanner } from './PostNoticeBanner';
 
-export const openSaveToCollectionSheet = (postId: Id) =>
+const openSaveToCollectionSheet = (postId: Id) =>
   openSheet<void>((close) => <LazySaveToCollection postId={postId} onClose={() => close()} />);
 
 /** Offers to sort a post that was just saved. The next one takes its place. */
