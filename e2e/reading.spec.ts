@@ -57,6 +57,10 @@ test('the keyboard begins at the top of each page, comes back to where it was, a
   await page.getByRole('button', { name: 'search' }).focus();
   await page.keyboard.press('Shift+Tab');
   await expect(focused).toHaveCount(0);
+
+  // The edge of the page would cut a ring around it.
+  await page.getByRole('tab', { name: 'Inbox' }).focus();
+  expect(await focused.evaluate((tab) => getComputedStyle(tab, '::after').borderBottomWidth)).toBe('2px');
 });
 
 test.describe('in a very low window', () => {

@@ -1,4 +1,4 @@
-import { colors } from './colors';
+import { focusRing } from './focusRing';
 
 /**
  * Stands in until Figtree has come. Its measures are Figtree's, so that no line moves when it does.
@@ -50,14 +50,6 @@ const standIns = [
   standInFace('300 500', 'local("Arial"),local("Liberation Sans"),local("Roboto")', 1.005),
   standInFace('600 900', 'local("Arial Bold"),local("Liberation Sans Bold"),local("Roboto Bold")', 0.955),
 ];
-
-/**
- * Keyboard users see where they are. A text field draws its own ring, around its whole box, and a panel that got the
- * focus by itself needs none.
- */
-const focusRing =
-  `:focus-visible:not(input,textarea){outline:2px solid ${colors.accent};outline-offset:2px}` +
-  '[tabindex="-1"]:focus-visible{outline:none}';
 
 /** Where people have browsers use colours of their own, neither shades nor rings of shadow are drawn. */
 const edges =
