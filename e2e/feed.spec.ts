@@ -49,6 +49,10 @@ test('a vote shows at once, moves, and is taken back when it is refused', async 
   await right.click();
   await expect(right).toHaveAccessibleName(/40%/);
   await expect(page.getByText('5 votes')).toBeVisible();
+
+  // Whoever turns their phone still sees it, with room for the pictures: below the question there would be none.
+  await page.setViewportSize({ width: 740, height: 360 });
+  await expect.poll(async () => (await left.boundingBox())?.height).toBeGreaterThan(60);
 });
 
 test('whoever is followed on one post is followed on all', async ({ page, backend }) => {

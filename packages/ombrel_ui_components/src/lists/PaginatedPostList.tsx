@@ -1,5 +1,5 @@
 import type { FlashListRef } from '@shopify/flash-list';
-import { useRef, useState, type ReactElement, type ReactNode, type RefObject } from 'react';
+import { useLayoutEffect, useRef, useState, type ReactElement, type ReactNode, type RefObject } from 'react';
 import { Platform, StyleSheet, View, type ViewProps } from 'react-native';
 import { FlashList } from './FlashList';
 import { PagedListEnd } from './PagedListEnd';
@@ -25,22 +25,28 @@ type Props<Item> = {
  * `RefreshButton` beside it refreshes it: here it would lie on the first item.
  */
 export function PaginatedPostList<Item>(props: Props<Item>) {
-  const {
-    list,
-    renderItem,
-    keyOf,
-    onLoadMore,
-    firstPage = 0,
-    onPageChanged,
-    loading,
-    listRef,
-    testID,
-  } = props;
+  const { list, renderItem, keyOf, onLoadMore, firstPage = 0, onPageChanged, loading, testID } = props;
+  const ownRef = useRef<FlashListRef<Item>>(null);
+  const { listRef = ownRef } = props;
   const [height, setHeight] = useState(0);
   const { hasNextPage } = list.pageInfo;
   const { scrollProps, isStuck, retry } = useLoadMore({ list, onLoadMore, threshold: 4 * height });
   const { refreshControl } = useRefreshControl();
   const settled = useRef(firstPage);
+  const drawnHeight = useRef(0);
+  const isTurning = useRef(false);
+  // Whoever turns their phone goes on with the same page, which stands elsewhere once the list is laid out anew.
+  useLayoutEffect(() => {
+    const isFirst = drawnHeight.current === 0;
+    drawnHeight.current = height;
+    if (isFirst) return undefined;
+    isTurning.current = true;
+    const laidOut = setTimeout(() => {
+      listRef.current?.scrollToOffset({ offset: settled.current * height, animated: false });
+      isTurning.current = false;
+    });
+    return () => clearTimeout(laidOut);
+  }, [height, listRef]);
   // Apart from the list below it stays the same, and so do the pages that are drawn.
   const renderPage = ({ item, index }: { item: Item; index: number }) => (
     <View style={[{ height }, alone]}>{renderItem(item, index)}</View>
@@ -67,6 +73,7 @@ export function PaginatedPostList<Item>(props: Props<Item>) {
           CellRendererComponent={Platform.OS === 'web' ? SnappingCell : undefined}
           onScroll={(event) => {
             scrollProps.onScroll(event);
+            if (isTurning.current) return;
             const now = Math.round(event.nativeEvent.contentOffset.y / height);
             if (now === settled.current) return;
             settled.current = now;

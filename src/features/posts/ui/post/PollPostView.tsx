@@ -19,16 +19,22 @@ export function PollPostView(props: PostViewProps) {
   const { content } = post;
   if (content.type !== 'POLL') return null;
   const isCard = place === 'feed';
+  // Below the question the pictures would be a stripe.
+  const isLow = height < 500;
   return (
     <PostFrame {...props}>
-      <PlainView style={[styles.poll, isCard && [styles.card, { height: height / 2 }]]}>
-        <PlainView style={styles.words}>
+      <PlainView
+        style={[styles.poll, isLow && styles.sideBySide, isCard && [styles.card, { height: height / 2 }]]}
+      >
+        <PlainView style={[styles.words, isLow && styles.half]}>
           <PostAuthor post={post} onFollow={presenter.follow} />
           <MaybePressable onTap={onOpen}>
             <PollQuestion poll={content} maxLines={4} />
           </MaybePressable>
         </PlainView>
-        <PlainView style={isCard ? styles.restOfCard : { height: height * 0.4, flexShrink: 1 }}>
+        <PlainView
+          style={isCard ? styles.restOfCard : [{ height: height * 0.4, flexShrink: 1 }, isLow && styles.half]}
+        >
           <TwoAnswerPoll
             poll={content}
             onVote={presenter.vote}
@@ -51,6 +57,8 @@ const styles = StyleSheet.create({
     borderColor: colors.grey[900],
     backgroundColor: colors.grey[100],
   },
+  sideBySide: { flexDirection: 'row' },
+  half: { flex: 1 },
   words: { paddingHorizontal: 10, gap: 8 },
   restOfCard: { flex: 1, marginHorizontal: 10 },
 });
