@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
@@ -9,10 +9,19 @@ import { useStrings } from '../../../../localization/strings';
 import { AddFriendCard } from './AddFriendCard';
 import { FindFriendsPresenter } from './FindFriendsPresenter';
 
+const widest = 480;
+const edge = 20;
+/** Of a card, beside the words on its button. */
+const besideWords = 44;
+const letterWidth = 9.5;
+
 export function FindFriendsPage() {
   const [{ suggestions, isLoading }, presenter] = usePresenter(FindFriendsPresenter);
   const texts = useStrings();
   const { top, bottom } = useSafeAreaInsets();
+  const width = Math.min(useWindowDimensions().width, widest) - 2 * edge;
+  // "Add" is a long word in some languages.
+  const hasRoomForThree = texts.addAction.length * letterWidth <= width / 3 - besideWords;
   return (
     <View style={styles.background}>
       <ScrollView contentContainerStyle={[styles.page, { paddingTop: top + 16, paddingBottom: bottom + 24 }]}>
@@ -35,7 +44,7 @@ export function FindFriendsPage() {
         )}
         <View style={styles.grid}>
           {suggestions.map((user) => (
-            <View key={user.id} style={styles.cell}>
+            <View key={user.id} style={[styles.cell, { width: hasRoomForThree ? '33.33%' : '50%' }]}>
               <AddFriendCard
                 user={user}
                 onFollow={(shouldFollow) => void presenter.follow(user.id, shouldFollow)}
@@ -50,12 +59,12 @@ export function FindFriendsPage() {
 
 const styles = StyleSheet.create({
   background: { flex: 1, backgroundColor: '#EAEAEA' },
-  page: { width: '100%', maxWidth: 480, alignSelf: 'center', paddingHorizontal: 20 },
+  page: { width: '100%', maxWidth: widest, alignSelf: 'center', paddingHorizontal: edge },
   done: { alignSelf: 'flex-end' },
   doneText: { fontSize: 16, lineHeight: 19.2, fontWeight: '600', color: '#585858' },
   title: { ...centredText, marginTop: 24, fontSize: 40, lineHeight: 48 },
   hint: { ...centredText, marginTop: 8, marginBottom: 30, paddingHorizontal: 32 },
   loader: { alignItems: 'center', paddingVertical: 48 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12 },
-  cell: { width: '33.33%', minHeight: 176, paddingHorizontal: 4 },
+  cell: { minHeight: 176, paddingHorizontal: 4 },
 });
