@@ -47,6 +47,7 @@ export function CommentRow<C extends CommentSummary>(props: Props<C>) {
       />
       <OmbrelListTile
         title={`@${author.username}`}
+        titleMaxLines={1}
         titleStyle={[styles.name, { color: isLight ? colors.grey[100] : '#00000099' }, shadow]}
         titleBadge={author.isVerified && <VerifiedMark size={14} />}
         subtitle={text}

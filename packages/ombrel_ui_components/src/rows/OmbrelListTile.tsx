@@ -7,6 +7,7 @@ import { OmbrelText } from '../text/OmbrelText';
 export type OmbrelListTileProps = {
   title: string;
   titleStyle?: StyleProp<TextStyle>;
+  /** Two, so that a long name can be told from others that begin like it. */
   titleMaxLines?: number;
   /** Stands right after the title, such as a seal. */
   titleBadge?: ReactNode;
@@ -31,7 +32,7 @@ export type OmbrelListTileProps = {
 
 /** The row of every list: a picture, one or two lines, and a control at its end. */
 export function OmbrelListTile(props: OmbrelListTileProps) {
-  const { title, titleStyle, titleMaxLines = 1, titleBadge, leading, trailing, onTap, height, style } = props;
+  const { title, titleStyle, titleMaxLines = 2, titleBadge, leading, trailing, onTap, height, style } = props;
   const { subtitle, subtitleStyle, subtitleMaxLines = 1, subtitleSuffix, subtitleSuffixStyle } = props;
   const { leadingGap = 8, onDoubleTap, onLongPress } = props;
   const taps = { onTap, onDoubleTap, onLongPress };

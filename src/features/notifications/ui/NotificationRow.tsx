@@ -31,7 +31,6 @@ export function NotificationRow(props: Props) {
   return (
     <OmbrelListTile
       title={title}
-      titleMaxLines={2}
       subtitle={subtitle}
       subtitleMaxLines={3}
       height={75}

@@ -31,6 +31,7 @@ export function SeedHoldingRow({ holding, onChoose }: Props) {
     <OmbrelListTile
       {...texts}
       height={75}
+      subtitleMaxLines={2}
       titleStyle={semiBold19}
       subtitleStyle={[regular16, { color: colors.blueGrey[600] }]}
       leading={

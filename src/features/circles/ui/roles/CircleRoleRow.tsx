@@ -14,7 +14,6 @@ export function CircleRoleRow({ role, trailing }: { role: CircleCustomRole; trai
     <OmbrelListTile
       title={name}
       titleStyle={{ color: roleTone(color) }}
-      titleMaxLines={2}
       height={56}
       leading={
         <OmbrelAvatar

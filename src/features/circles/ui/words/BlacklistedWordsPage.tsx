@@ -59,7 +59,6 @@ function WordRow({ word, presenter }: { word: string; presenter: BlacklistedWord
   return (
     <OmbrelListTile
       title={word}
-      titleMaxLines={2}
       height={56}
       trailing={
         <View style={styles.tools}>

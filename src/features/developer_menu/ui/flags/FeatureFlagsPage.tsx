@@ -24,7 +24,6 @@ export default function FeatureFlagsPage() {
 const FlagRow = ({ flag }: { flag: FeatureFlag }) => (
   <OmbrelListTile
     title={flag}
-    titleMaxLines={2}
     subtitle={`${flagDescriptions[flag]}${withoutEffect.has(flag) ? ' (switches nothing)' : ''}`}
     subtitleMaxLines={3}
     subtitleStyle={styles.description}

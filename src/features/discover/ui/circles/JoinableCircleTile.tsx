@@ -9,7 +9,8 @@ import type { Id } from '../../../../core/paging';
 import { useStrings } from '../../../../localization/strings';
 import { useCircle } from '../../../circles/domain/CircleStore';
 
-export const tileHeight = 62;
+/** A name takes two lines where it has to. */
+export const tileHeight = 66;
 
 interface Props {
   circleId: Id;
@@ -34,6 +35,7 @@ export function JoinableCircleTile({ circleId, onTap, onJoin }: Props) {
         />
       }
       title={circle.name}
+      titleStyle={title}
       subtitle={membersCount(formatCompactCount(circle.membersCount))}
       subtitleStyle={subtitle}
       trailing={
@@ -49,5 +51,6 @@ export function JoinableCircleTile({ circleId, onTap, onJoin }: Props) {
   );
 }
 
+const title = { lineHeight: 19 };
 const subtitle = { fontSize: 14, lineHeight: 18, color: colors.grey[600] };
 const flat = { paddingHorizontal: 0 };

@@ -35,7 +35,6 @@ export function NotificationSettingsGroup({ kinds, settings, onSwitch }: Props) 
       key={kind}
       title={texts[labels[kind]]}
       titleStyle={{ fontSize: 18, lineHeight: 22 }}
-      titleMaxLines={2}
       height={56}
       trailing={
         <OmbrelBusySwitch
