@@ -5,6 +5,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import vm from 'node:vm';
 import { draw } from './draw.ts';
 import { installExpo } from './expo/expo.ts';
+import { createFaultFinder } from './faults.ts';
 import { createGestures } from './gestures.ts';
 import { installGlobals } from './globals.ts';
 import { createKeyboard } from './keyboard.ts';
@@ -12,12 +13,13 @@ import { createModules } from './modules.ts';
 import { createReanimated } from './reanimated.ts';
 import type { Request } from './requests.ts';
 import { createRuntime } from './runtime.ts';
-import { boxOf, isHidden, shiftOf } from './screen/places.ts';
+import { boxOf } from './screen/places.ts';
 import { createScreen } from './screen/screen.ts';
 import { createScreens } from './screens.ts';
-import { hasFont, registerFont } from './screen/text.ts';
+import { registerFont } from './screen/text.ts';
+import { createSight } from './sight.ts';
 import { createTouch } from './touch.ts';
-import type { Edges, Functions, Platform, Storage, View } from './types.ts';
+import type { Edges, Functions, Platform, Storage } from './types.ts';
 import { createWorklets } from './worklets.ts';
 
 export interface PhoneOptions {
@@ -130,164 +132,14 @@ export function startPhone(options: PhoneOptions) {
   const parameters = app.copy({ rootTag: 1, initialProps: {}, fabric: true });
   app.guard(() => app.global.RN$AppRegistry.runApplication('main', parameters));
 
-  // ---- what one sees
-
-  /** All views, the hindmost first. */
-  const views = (view = screen.root): View[] =>
-    view ? [view, ...view.children.flatMap((one) => views(one))] : [];
-
-  /** What a view says, without those inside it. */
-  function textOf(view: View): string {
-    if (view.isInput) return view.text || view.props.placeholder || '';
-    return view.lines?.lines.map((line) => line.text).join('') ?? '';
-  }
-
-  function isSeen(view: View) {
-    for (let one: View | undefined = view; one; one = one.parent) if (isHidden(one)) return false;
-    const { x, y, width, height } = boxOf(view);
-    return x + width > 0 && x < size.width && y + height > 0 && y < size.height;
-  }
-
-  const middleOf = (view: View) => {
-    const { x, y, width, height } = boxOf(view);
-    return [x + width / 2, y + height / 2] as const;
-  };
-
-  /** The frontmost view that one can see, by its text or label. */
-  function find(wanted: string | RegExp, isWanted = isSeen) {
-    const matches = (value = '') => (wanted instanceof RegExp ? wanted.test(value) : value === wanted);
-    return views().findLast(
-      (view) => (matches(textOf(view)) || matches(view.props.accessibilityLabel)) && isWanted(view),
-    );
-  }
-
-  /** Waits until a view is there. */
-  async function see(wanted: string | RegExp, patience = 30_000, isWanted = isSeen) {
-    for (const until = Date.now() + patience; Date.now() < until; await wait(50)) {
-      const view = find(wanted, isWanted);
-      if (view) return view;
-    }
-    const fault = find(wanted) ? 'can’t be tapped' : 'is not to be seen';
-    throw new Error(`${wanted} ${fault}, only: ${texts().join(' | ')}`);
-  }
-
-  const texts = () =>
-    views()
-      .filter((view) => textOf(view).trim() && isSeen(view))
-      .map(textOf);
-
-  /** What a screen reader comes to. */
-  const heard = () => {
-    const isKept = ({ props }: View) =>
-      props.accessibilityElementsHidden || props.importantForAccessibility === 'no-hide-descendants';
-    const isHeard = (view?: View): boolean => !view || (!isKept(view) && isHeard(view.parent));
-    return views()
-      .filter((view) => isSeen(view) && isHeard(view))
-      .map((view) => view.props.accessibilityLabel ?? textOf(view))
-      .filter((text) => text.trim());
-  };
-
-  /** Whether the middle of a view lies above the keyboard and within what scrolls around it. */
-  function isInSight(view: View) {
-    const [, middle] = middleOf(view);
-    if (middle < 0 || middle > size.height - keyboard.height) return false;
-    for (let one = view.parent; one; one = one.parent) {
-      const box = boxOf(one);
-      if (one.isScroll && (middle < box.y || middle > box.y + box.height)) return false;
-    }
-    return true;
-  }
-
-  /**
-   * Whether a finger on the middle of a view meets it, or what belongs to it: an area over the whole of a card takes taps
-   * and scrolls along, a bar over the list doesn't, nor does what shields a sheet that is still sliding in.
-   */
-  function isTouchable(view: View) {
-    const touched = touch.hit(...middleOf(view));
-    const isIn = (one?: View): boolean => one !== undefined && (one === view || isIn(one.parent));
-    const listOf = (one?: View): View | undefined => (one?.isScroll ? one : one && listOf(one.parent));
-    if (!touched || !isInSight(view)) return false;
-    return isIn(touched) || (touched.props.onClick && listOf(touched) === listOf(view));
-  }
-
-  /** Whether the button around a view waits for something, such as the answer to a question. */
-  const isDisabled = (view?: View): boolean =>
-    view !== undefined && (view.props.accessibilityState?.disabled ?? isDisabled(view.parent));
-
-  /** Buttons that the keyboard covers, and that no scrolling brings up. Those of the tab bar may wait. */
-  function coveredButtons() {
-    const edge = size.height - keyboard.height;
-    const isStuck = (view: View | undefined): boolean =>
-      !view || (!view.isScroll && view.props.role !== 'tablist' && isStuck(view.parent));
-    return views()
-      .filter((view) => view.props.onClick && isSeen(view))
-      .filter((view) => boxOf(view).y >= edge && isStuck(view))
-      .map(
-        (view) =>
-          `the keyboard covers "${view.props.accessibilityLabel ?? views(view).map(textOf).join('')}"`,
-      );
-  }
-
-  const openSheet = () => views().findLast((view) => view.props.role === 'dialog' && isSeen(view));
-
-  /** Fonts that this platform doesn't have: it takes another one without a word. */
-  const strangeFonts = () =>
-    views().flatMap(({ lines }) =>
-      (lines?.lines ?? []).flatMap(({ parts }) =>
-        parts
-          .map(({ style }) => style?.fontFamily)
-          .filter((family) => family && !hasFont(platform, family))
-          .map((family) => `no font "${family}"`),
-      ),
-    );
-
-  /** Texts that one sees only in part: higher than their own view, or beyond a parent that clips and can't be scrolled. */
-  function cutTexts() {
-    return views().flatMap((view) => {
-      const text = textOf(view).slice(0, 60);
-      if (!view.lines || !/[\p{L}\p{N}]/u.test(text) || !isSeen(view)) return [];
-      const box = boxOf(view);
-      // Words that only screen readers tell.
-      if (box.width <= 1) return [];
-      const { height, lines } = view.lines;
-      if (height - box.height > lines[0]!.height * 0.4)
-        return [`"${text}" is ${Math.round(height)} high, in ${Math.round(box.height)}`];
-      let clip = view.parent;
-      let isMoving = false;
-      while (clip && !clip.isScroll && clip.props.overflow !== 'hidden') {
-        const { x, y } = shiftOf(clip);
-        isMoving ||= x !== 0 || y !== 0;
-        clip = clip.parent;
-      }
-      // A name that moves into a bar as one scrolls is cut on its way.
-      if (!clip || clip.isScroll || isMoving) return [];
-      const room = boxOf(clip);
-      const beyond = Math.max(
-        room.x - box.x,
-        room.y - box.y,
-        box.x + view.lines.width - room.x - room.width,
-        box.y + height - room.y - room.height,
-      );
-      return beyond > 3 ? [`"${text}" juts out by ${Math.round(beyond)}`] : [];
-    });
-  }
+  const sight = createSight({ screen, size, keyboard, touch });
+  const { see, isSeen, isTouchable, isDisabled, isInSight, middleOf, textOf } = sight;
 
   return {
     ...{ platform, size, insets, app, problems, emit, screen, keyboard, touch },
-    ...{
-      boxOf,
-      views,
-      textOf,
-      isSeen,
-      find,
-      see,
-      texts,
-      heard,
-      cutTexts,
-      coveredButtons,
-      strangeFonts,
-      openSheet,
-    },
+    ...sight,
+    ...createFaultFinder({ sight, platform, size, keyboard }),
+    boxOf,
     /** Native modules and functions that the app asked for and that nobody plays. */
     missing: modules.missing,
 

@@ -1,0 +1,73 @@
+import type { createKeyboard } from './keyboard.ts';
+import { boxOf, shiftOf } from './screen/places.ts';
+import { hasFont } from './screen/text.ts';
+import type { Sight } from './sight.ts';
+import type { Platform, View } from './types.ts';
+
+interface Options {
+  sight: Sight;
+  platform: Platform;
+  size: { width: number; height: number };
+  keyboard: ReturnType<typeof createKeyboard>;
+}
+
+/** Finds what nobody meant to look so, on any page. */
+export function createFaultFinder({ sight: { views, textOf, isSeen }, platform, size, keyboard }: Options) {
+  /** Buttons that the keyboard covers, and that no scrolling brings up. Those of the tab bar may wait. */
+  function coveredButtons() {
+    const edge = size.height - keyboard.height;
+    const isStuck = (view: View | undefined): boolean =>
+      !view || (!view.isScroll && view.props.role !== 'tablist' && isStuck(view.parent));
+    return views()
+      .filter((view) => view.props.onClick && isSeen(view))
+      .filter((view) => boxOf(view).y >= edge && isStuck(view))
+      .map(
+        (view) =>
+          `the keyboard covers "${view.props.accessibilityLabel ?? views(view).map(textOf).join('')}"`,
+      );
+  }
+
+  /** Fonts that this platform doesn't have: it takes another one without a word. */
+  const strangeFonts = () =>
+    views().flatMap(({ lines }) =>
+      (lines?.lines ?? []).flatMap(({ parts }) =>
+        parts
+          .map(({ style }) => style?.fontFamily)
+          .filter((family) => family && !hasFont(platform, family))
+          .map((family) => `no font "${family}"`),
+      ),
+    );
+
+  /** Texts that one sees only in part: higher than their own view, or beyond a parent that clips and can't be scrolled. */
+  function cutTexts() {
+    return views().flatMap((view) => {
+      const text = textOf(view).slice(0, 60);
+      if (!view.lines || !/[\p{L}\p{N}]/u.test(text) || !isSeen(view)) return [];
+      const box = boxOf(view);
+      // Words that only screen readers tell.
+      if (box.width <= 1) return [];
+      const { height, lines } = view.lines;
+      if (height - box.height > lines[0]!.height * 0.4)
+        return [`"${text}" is ${Math.round(height)} high, in ${Math.round(box.height)}`];
+      let clip = view.parent;
+      let isMoving = false;
+      while (clip && !clip.isScroll && clip.props.overflow !== 'hidden') {
+        const { x, y } = shiftOf(clip);
+        isMoving ||= x !== 0 || y !== 0;
+        clip = clip.parent;
+      }
+      // A name that moves into a bar as one scrolls is cut on its way.
+      if (!clip || clip.isScroll || isMoving) return [];
+      const room = boxOf(clip);
+      const beyond = Math.max(
+        room.x - box.x,
+        room.y - box.y,
+        box.x + view.lines.width - room.x - room.width,
+        box.y + height - room.y - room.height,
+      );
+      return beyond > 3 ? [`"${text}" juts out by ${Math.round(beyond)}`] : [];
+    });
+  }
+
+  return { coveredButtons, strangeFonts, cutTexts };
+}
