@@ -6,7 +6,7 @@ import { locate } from '../../../dependency_injection/locator';
 import { CircleStore, keepCircle } from '../../circles/domain/CircleStore';
 import { getFeedGroups } from '../data/discoverRepository';
 
-export interface CircleGroup {
+export interface GroupOfCircles {
   readonly name: string;
   readonly circleIds: readonly Id[];
 }
@@ -14,7 +14,7 @@ export interface CircleGroup {
 const loadGroups = () =>
   keepAnswer(getFeedGroups, (groups, askedAt) =>
     listOf(
-      groups.map(({ name, topCircles }): CircleGroup => ({
+      groups.map(({ name, topCircles }): GroupOfCircles => ({
         name,
         circleIds: topCircles.map((circle) => keepCircle(circle, askedAt)),
       })),
@@ -23,7 +23,7 @@ const loadGroups = () =>
 
 /** Circles to discover, by what they are about. All come at once, and every page that shows them has the same. */
 export class CircleGroups {
-  readonly state = new ObservableStore<PagedState<CircleGroup>>(notLoadedYet);
+  readonly state = new ObservableStore<PagedState<GroupOfCircles>>(notLoadedYet);
   readonly #loader = new PagedLoader({
     read: () => this.state.value,
     write: (state) => this.state.publish(state),
@@ -39,6 +39,6 @@ export class CircleGroups {
 }
 
 /** In the order of the groups. */
-export const allCirclesOf = (groups: readonly CircleGroup[]) => [
+export const allCirclesOf = (groups: readonly GroupOfCircles[]) => [
   ...new Set(groups.flatMap(({ circleIds }) => circleIds)),
 ];

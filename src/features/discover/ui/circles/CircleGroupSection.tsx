@@ -3,11 +3,11 @@ import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { SectionHeader } from 'ombrel_ui_components/src/rows/SectionHeader';
 import type { Id } from '../../../../core/paging';
 import { useStrings } from '../../../../localization/strings';
-import type { CircleGroup } from '../../domain/CircleGroups';
+import type { GroupOfCircles } from '../../domain/CircleGroups';
 import { CircleTileList, heightOfTiles } from './CircleTileList';
 
 interface Props {
-  group: CircleGroup;
+  group: GroupOfCircles;
   onOpen: (circleId: Id) => void;
   onViewAll?: () => void;
   /** For the one that people wait for. */
