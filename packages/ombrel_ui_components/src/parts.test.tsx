@@ -5,6 +5,7 @@ import { PersonAvatar } from './avatars/PersonAvatar';
 import { OmbrelButton } from './buttons/OmbrelButton';
 import { OmbrelNavigationBar } from './bars/OmbrelNavigationBar';
 import { navItems } from './bars/OmbrelNavItem';
+import { StandingButton } from './buttons/StandingButton';
 import { OmbrelPressable } from './buttons/OmbrelPressable';
 import { OmbrelTextField } from './inputs/OmbrelTextField';
 import { TermsAgreementLine } from './onboarding/TermsAgreementLine';
@@ -61,6 +62,20 @@ test('a tap waits only where a double tap means something', () => {
   fireEvent.click(post);
   vi.runAllTimers();
   expect(taps.mock.calls.at(-1)).toEqual(['like']);
+  vi.useRealTimers();
+});
+
+test('a second tap by mistake doesn’t undo the first, and a clock that is set back holds up none', () => {
+  vi.useFakeTimers({ now: Date.parse('2026-07-01T12:00:00Z') });
+  renderPart(<StandingButton title="follow" isSo={false} onTap={tell('follow')} />);
+  const button = screen.getByRole('button', { name: 'follow' });
+  fireEvent.click(button);
+  fireEvent.click(button);
+  expect(taps).toHaveBeenCalledTimes(1);
+  vi.advanceTimersByTime(1000);
+  vi.setSystemTime(Date.parse('2026-07-01T11:00:00Z'));
+  fireEvent.click(button);
+  expect(taps).toHaveBeenCalledTimes(2);
   vi.useRealTimers();
 });
 

@@ -9,11 +9,11 @@ interface ActionSheetItem {
   readonly action: () => unknown;
 }
 
-/** Offers a few things to do, and does the chosen one. */
-export async function showActionSheet(items: readonly ActionSheetItem[]) {
+/** Offers a few things to do, and does the chosen one. `false` stands for one that isn't offered now. */
+export async function showActionSheet(items: readonly (ActionSheetItem | false)[]) {
   const chosen = await openSheet<ActionSheetItem>((close) => (
     <ChoiceSheet
-      choices={items.map((item) => ({ ...item, onTap: () => close(item) }))}
+      choices={items.filter((item) => item !== false).map((item) => ({ ...item, onTap: () => close(item) }))}
       onCancel={() => close()}
     />
   ));

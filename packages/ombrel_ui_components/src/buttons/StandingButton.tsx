@@ -19,9 +19,9 @@ type Props = {
 export function StandingButton(props: Props) {
   const { title, isSo, onTap, color = colors.accent, soColor = colors.red[500], wide } = props;
   // The second of two quick taps would undo the first, or do what the button offers since.
-  const lastTap = useRef(0);
+  const lastTap = useRef(-Infinity);
   const tap = () => {
-    const now = Date.now();
+    const now = performance.now();
     if (now - lastTap.current >= doubleTap) onTap?.();
     lastTap.current = now;
   };

@@ -19,7 +19,7 @@ export function dragDownwards(down: PointerEvent, { look, isEnough, onDismiss }:
 
   const draw = (distance: number, transition: string) =>
     Object.assign(view.style, look(distance), { transition });
-  const startedAt = Date.now();
+  const startedAt = performance.now();
   let distance = 0;
   let isDragged = false;
   followPointer(
@@ -35,7 +35,7 @@ export function dragDownwards(down: PointerEvent, { look, isEnough, onDismiss }:
       return true;
     },
     (isLetGo) => {
-      if (isLetGo && isEnough(distance, distance / (Date.now() - startedAt))) onDismiss();
+      if (isLetGo && isEnough(distance, distance / (performance.now() - startedAt))) onDismiss();
       else if (isDragged) draw(0, 'all 250ms');
     },
   );

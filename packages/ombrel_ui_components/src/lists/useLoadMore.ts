@@ -90,7 +90,7 @@ export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' 
   }, [list, lastLoad, timesCovered]);
 
   const moved = () => {
-    const now = Date.now();
+    const now = performance.now();
     if (now - lastMoved.current > SAME_MOVEMENT) mayRetry.current = true;
     lastMoved.current = now;
     loadNearEnd();

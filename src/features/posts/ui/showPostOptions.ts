@@ -13,18 +13,16 @@ export function showPostOptions(
   onDeleted?: () => void,
 ) {
   const texts = strings();
-  const report = {
-    label: texts.reportAction,
-    icon: 'assets/images/info_outlined.webp',
-    action: () => reportPost(post),
-  } as const;
-  const remove = {
-    label: texts.deletePost,
-    icon: 'assets/images/delete.webp',
-    action: async () => {
-      const act = () => deletePosts([post.id]);
-      if (await askAndDo({ deed: texts.deletePost, text: texts.deletePostConfirm, act })) onDeleted?.();
+  const remove = async () => {
+    const act = () => deletePosts([post.id]);
+    if (await askAndDo({ deed: texts.deletePost, text: texts.deletePostConfirm, act })) onDeleted?.();
+  };
+  return showActionSheet([
+    canReport && {
+      label: texts.reportAction,
+      icon: 'assets/images/info_outlined.webp',
+      action: () => reportPost(post),
     },
-  } as const;
-  return showActionSheet([...(canReport ? [report] : []), ...(canDelete ? [remove] : [])]);
+    canDelete && { label: texts.deletePost, icon: 'assets/images/delete.webp', action: remove },
+  ]);
 }

@@ -1,3 +1,4 @@
+import { doubleTap } from 'ombrel_ui_components/src/gestures/doubleTap';
 import { logLogin } from '../../../core/analytics/events';
 import type { CodeRefusal } from '../../../core/device/codeRefusal';
 import { showFailureSheet } from '../../../core/overlays/overlays';
@@ -23,11 +24,10 @@ interface VerificationCodeViewModel {
 }
 
 export const codeLength = 6;
-const doubleTapTime = 500;
 
 export class VerificationCodePresenter extends Presenter<VerificationCodeViewModel> {
   readonly #road;
-  #submittedAt = 0;
+  #submittedAt = -Infinity;
 
   constructor() {
     const road = currentCodeRoad();
@@ -67,7 +67,7 @@ export class VerificationCodePresenter extends Presenter<VerificationCodeViewMod
   /** "Next": sends the same code once more, or goes on from a code that was already found right. */
   submitAgain = () => {
     // This tap was meant for the code that its last digit had sent already.
-    if (this.viewModel.refusal && Date.now() - this.#submittedAt < doubleTapTime) return;
+    if (this.viewModel.refusal && performance.now() - this.#submittedAt < doubleTap) return;
     void this.#submit();
   };
 
@@ -91,7 +91,7 @@ export class VerificationCodePresenter extends Presenter<VerificationCodeViewMod
 
   async #submit() {
     if (this.viewModel.isSubmitting || this.viewModel.isResending) return;
-    this.#submittedAt = Date.now();
+    this.#submittedAt = performance.now();
     this.emitIfNotClosed({ isSubmitting: true, refusal: undefined });
     const coordinator = locate(OnboardingCoordinator);
     if (locate(UserStore).isSignedIn) {

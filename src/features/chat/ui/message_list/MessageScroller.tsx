@@ -44,7 +44,7 @@ export function MessageScroller(props: MessageScrollerProps) {
   const newest = entries.at(-1)?.key;
   useEffect(() => {
     if (!readsAlong.current) return;
-    const now = Date.now();
+    const now = performance.now();
     // In a quick exchange one glide wouldn't end before the next.
     list.current?.scrollToEnd({ animated: now - lastCame.current > 500 });
     lastCame.current = now;

@@ -117,26 +117,15 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
         icon: 'assets/images/info_outlined.webp',
         action: () => openReport({ entityType: 'CIRCLE', entityId: this.#circleId }),
       },
-      ...(isFeatureEnabled('isMuteCircleEnabled')
-        ? [
-            {
-              label: texts.mute,
-              icon: 'assets/images/mute.webp',
-              action: () => showNotImplemented(),
-            } as const,
-          ]
-        : []),
-      ...(role === 'DIRECTOR'
-        ? []
-        : [
-            iJoined
-              ? ({
-                  label: texts.leaveCircle,
-                  icon: 'assets/images/logout.webp',
-                  action: this.#leave,
-                } as const)
-              : ({ label: texts.join, icon: 'assets/images/login.webp', action: this.join } as const),
-          ]),
+      isFeatureEnabled('isMuteCircleEnabled') && {
+        label: texts.mute,
+        icon: 'assets/images/mute.webp',
+        action: () => showNotImplemented(),
+      },
+      role !== 'DIRECTOR' &&
+        (iJoined
+          ? { label: texts.leaveCircle, icon: 'assets/images/logout.webp', action: this.#leave }
+          : { label: texts.join, icon: 'assets/images/login.webp', action: this.join }),
     ]);
   };
 

@@ -53,15 +53,11 @@ export class PublicProfilePresenter extends ProfilePresenter {
       { label: texts.share, icon: 'assets/images/share.webp', action: this.share },
       { label: texts.reportAction, icon: 'assets/images/info_outlined.webp', action: this.#report },
       // Nobody can follow whom they block.
-      ...(isBlocked
-        ? []
-        : [
-            {
-              label: isFollowing ? texts.unfollowAction : texts.followAction,
-              icon: isFollowing ? 'assets/images/unfollow.webp' : 'assets/images/follow.webp',
-              action: () => this.#follow(!isFollowing),
-            } as const,
-          ]),
+      !isBlocked && {
+        label: isFollowing ? texts.unfollowAction : texts.followAction,
+        icon: isFollowing ? 'assets/images/unfollow.webp' : 'assets/images/follow.webp',
+        action: () => this.#follow(!isFollowing),
+      },
       {
         label: isBlocked ? texts.unblock : texts.block,
         icon: 'assets/images/close.webp',

@@ -112,15 +112,11 @@ export class SliceDetailsPresenter extends Presenter<SliceDetailsViewModel> {
         icon: 'assets/images/report.webp',
         action: () => openReport({ entityType: 'SLICE', entityId: id }),
       },
-      ...(mayEditSlice(circle)
-        ? [
-            {
-              label: texts.edit,
-              icon: 'assets/images/edit_stroked.webp',
-              action: () => openPage('SliceEditor', { circleId, sliceId: id }),
-            } as const,
-          ]
-        : []),
+      mayEditSlice(circle) && {
+        label: texts.edit,
+        icon: 'assets/images/edit_stroked.webp',
+        action: () => openPage('SliceEditor', { circleId, sliceId: id }),
+      },
       iJoined
         ? { label: texts.leave, icon: 'assets/images/logout.webp', action: this.#leave }
         : { label: texts.join, icon: 'assets/images/login.webp', action: this.join },
