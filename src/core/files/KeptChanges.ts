@@ -9,7 +9,7 @@ const files = ['picture', 'cover'] as const;
 
 type WithPictures = { readonly [File in (typeof files)[number]]?: PickedImage };
 
-/** What somebody has told of a circle or themselves and not sent, under its place. It is still there at the next start. */
+/** What somebody has filled in and not sent, or what became of it, under its place. It is still there at the next start. */
 export class KeptChanges<Changes extends object> {
   readonly #place: string;
   readonly #texts = locate(KeptTexts);
@@ -24,7 +24,7 @@ export class KeptChanges<Changes extends object> {
     try {
       return asObject(parseJson(this.#texts.at(this.#place) || '{}')) as Changes;
     } catch (error) {
-      logError(error, 'reading what was changed');
+      logError(error, 'reading what was filled in');
       return {} as Changes;
     }
   }

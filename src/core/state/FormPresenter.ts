@@ -12,7 +12,7 @@ interface Form<Changes> {
 /** By the places of their forms, which people may have left meanwhile. */
 class SavesOnTheirWay extends Map<string, Promise<Result<unknown, unknown>>> {}
 
-/** Collects what somebody tells of a circle, a role or themselves, and keeps it until the back end has it. */
+/** Collects what somebody fills in, such as what they change of a circle, and keeps it until the back end has it. */
 export abstract class FormPresenter<Changes extends object> extends Presenter<Form<Changes>> {
   readonly #kept: KeptChanges<Changes>;
   readonly #place: string;
