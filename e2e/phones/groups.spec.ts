@@ -21,6 +21,8 @@ test('a group', async ({ start }) => {
     await phone.tap('send');
     await phone.see('3 members');
     await phone.see('hi');
+    // They write on where they are.
+    await phone.type('who brings what?');
   });
   await step('settings', async (phone) => {
     await phone.tap('more options');

@@ -121,7 +121,7 @@ export function startPhone(options: PhoneOptions) {
   let lastChange = Date.now();
   screen.listenToCommits(() => void (lastChange = Date.now()));
   const keyboard = createKeyboard({ screen, platform, emit, size, insets });
-  const screens = createScreens(screen);
+  const screens = createScreens({ screen, platform, keyboard });
   const touch = createTouch({ screen, gestures, platform, keyboard });
 
   function onRejection(reason: unknown) {

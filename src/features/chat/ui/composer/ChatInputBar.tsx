@@ -103,6 +103,8 @@ export function ChatInputBar({ draft: store, autoFocus, panel, canAttach, groupI
             />
             <HighlightingTextInput
               ref={field}
+              // The page isn't on an iPhone's screen yet when it is drawn, and a field gets the focus then only by this.
+              autoFocus={autoFocus}
               label={texts.writeAMessage}
               hint={texts.writeAMessage}
               hintColor={colors.grey[600]}
