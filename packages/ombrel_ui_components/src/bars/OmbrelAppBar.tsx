@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ImageName } from '../assets/images';
 import { OmbrelImageButton } from '../buttons/OmbrelImageButton';
+import { centredText } from '../text/centredText';
 import { OmbrelText } from '../text/OmbrelText';
 import { useUiTexts } from '../OmbrelUiProvider';
 import { useStepBack } from './useStepBack';
@@ -55,7 +56,12 @@ export function OmbrelAppBar(props: Props) {
             {titleText === undefined ? (
               titleView
             ) : (
-              <OmbrelText variant="medium18" role="heading" numberOfLines={1}>
+              <OmbrelText
+                variant="medium18"
+                role="heading"
+                numberOfLines={2}
+                style={centerTitle && centredText}
+              >
                 {titleText}
               </OmbrelText>
             )}

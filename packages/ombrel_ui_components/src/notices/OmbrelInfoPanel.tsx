@@ -32,7 +32,7 @@ export function OmbrelInfoPanel(props: Props) {
         </OmbrelText>
       )}
       {description !== undefined && (
-        <OmbrelText variant="regular16" color={colors.grey[600]} style={centredText}>
+        <OmbrelText variant="regular16" color={colors.blueGrey[700]} style={centredText}>
           {description}
         </OmbrelText>
       )}
