@@ -39,7 +39,7 @@ export function VoteCandidateCard({ candidate, isSelected, onTap }: Props) {
           )}
         </View>
         <View style={styles.texts}>
-          <OmbrelText variant="medium16" numberOfLines={1} color={colors.grey[900]}>
+          <OmbrelText variant="medium16" numberOfLines={2} color={colors.grey[900]}>
             {user.username}
           </OmbrelText>
           <OmbrelText variant="light14" color={colors.grey[600]}>
