@@ -4,16 +4,16 @@ import { collect } from '../backend/src/features/collections/sample/collect.ts';
 import { someCollections } from '../backend/src/features/collections/sample/someCollections.ts';
 import { addPosts, text } from '../backend/src/sample/posts.ts';
 import type { Backend } from '../backend/src/server.ts';
-import { enterAs, expect, test } from './fixtures.ts';
+import { button, enterAs, expect, test } from './fixtures.ts';
 import { scrollTo } from './scrollTo.ts';
 import { swipeOn } from './swipeOn.ts';
 
 test.use({ backendOptions: { scenario: someCollections } });
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const bookmark = (page: Page) => page.getByRole('switch', { name: /^save/ }).first();
 /** A collection in "Favorites". */
-const tile = (page: Page, title: string, count: number) => button(page, `${title} ${count} post`);
+const tile = (page: Page, title: string, count: number) =>
+  button(page, `${title} ${count} ${count === 1 ? 'post' : 'posts'}`);
 
 const favorites = (page: Page) => page.getByRole('tab', { name: 'Favorites' });
 

@@ -1,12 +1,9 @@
-import type { Page } from '@playwright/test';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
-import { enterAs, expect, test } from './fixtures.ts';
+import { button, enterAs, expect, test } from './fixtures.ts';
 import { like } from './likeSwitch.ts';
 import { swipeOn } from './swipeOn.ts';
 
 test.use({ backendOptions: { scenario: somePosts } });
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
 test('a link opens its post from a cold start, and the way back leads to the feed', async ({
   page,

@@ -2,11 +2,10 @@ import type { Page } from '@playwright/test';
 import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
 import { reportsOf } from '../backend/src/features/reports/storedReports.ts';
 import { postId } from '../backend/src/sample/posts.ts';
-import { enterAs, expect, test } from './fixtures.ts';
+import { button, enterAs, expect, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: someChats } });
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 /** Each time it counts one more. */
 const openShareSheet = (page: Page, shares = 0) => button(page, `share, ${shares}`).first().click();
 const search = (page: Page) => page.getByRole('textbox', { name: /^search/ });
