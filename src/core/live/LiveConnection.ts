@@ -22,6 +22,8 @@ interface Follower {
 export class LiveConnection {
   readonly #url: string;
   readonly #followers = new Map<string, Set<Follower>>();
+  /** The channels that bring everything at the moment. */
+  readonly #live = new Set<string>();
   readonly #received: { channel: string; event: JsonObject }[] = [];
   #client: Promise<Centrifuge> | undefined;
 
@@ -49,6 +51,9 @@ export class LiveConnection {
       });
     };
   }
+
+  /** Whether everything comes that is published on a channel: not while the line is down, which can take hours. */
+  isLive = (channel: string) => this.#live.has(channel);
 
   /** Off while the app is in the background. */
   setLiveConnectionActive(active: boolean) {
@@ -104,7 +109,12 @@ export class LiveConnection {
       const delays = { minResubscribeDelay: 500, maxResubscribeDelay: 20_000 };
       subscription = client.newSubscription(channel, delays);
       subscription.on('publication', ({ data }) => this.#receive(channel, data));
-      subscription.on('subscribed', () => this.#tellFollowing(channel));
+      subscription.on('subscribed', () => {
+        this.#live.add(channel);
+        this.#tellFollowing(channel);
+      });
+      subscription.on('subscribing', () => this.#live.delete(channel));
+      subscription.on('unsubscribed', () => this.#live.delete(channel));
     }
     subscription.subscribe();
     return subscription.state === 'subscribed';

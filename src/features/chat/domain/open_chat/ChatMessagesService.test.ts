@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import { appOf, backend, bothApps, draft } from '../../../../../tools/testChatApps';
 import { expect, test, vi } from 'vitest';
+import { passed } from '../../../../core/passed';
 import { postId } from '../../../../../backend/src/sample/posts.ts';
 import type { PickedAttachment } from '../chatMessage';
 
@@ -24,11 +25,15 @@ test('what is read anew draws only the news again', async () => {
   expect(ben.rows().filter((row) => !before.includes(row))).toHaveLength(before.at(-1)!.isMine ? 2 : 1);
 });
 
-test('whoever opens a chat while live news can’t begin reads along all the same', async () => {
+test.each(['before', 'after'])('whoever’s line goes down %s a chat opens reads along', async (when) => {
+  const said = `it went down ${when}`;
+  if (when === 'before') controls.cutWebsockets({ stayDown: true });
+  const ben = await (await appOf('ben')).open(direct.id, { canFollow: when === 'after' });
+  // What it still reads as it opens would bring the message too.
+  await passed(500);
   controls.cutWebsockets({ stayDown: true });
-  const ben = await (await appOf('ben')).open(direct.id, { canFollow: false });
-  await controls.say('ann', direct.id, 'do you read me?');
-  await vi.waitFor(() => expect(ben.texts(1)).toEqual(['do you read me?']), { timeout: 10_000 });
+  await controls.say('ann', direct.id, said);
+  await vi.waitFor(() => expect(ben.texts(1)).toEqual([said]), { timeout: 10_000 });
 });
 
 test('after a cut line everything is there: what was written, changed and deleted meanwhile', async () => {

@@ -7,7 +7,7 @@ import { keepPage } from '../../../../core/state/keepAnswer';
 import { getChatMessages } from '../../data/messagesRepository';
 import type { ChatMessage } from '../chatMessage';
 import { keepForMessages, keepMessage } from '../keepMessages';
-import { followChat, type ChatEvent } from './chatEvent';
+import { followChat, isChatLive, type ChatEvent } from './chatEvent';
 import { applyChatEvent, joinNewestPages } from './messageList';
 
 type Loaded = Result<OperationFailure<'GetChatMessagesFailure', never>, void>;
@@ -73,17 +73,13 @@ export class StoredMessages {
   /** Keeps them current. Answers how to stop, which leaves only what the chat opens with next time. */
   follow() {
     const catchUp = () => void this.catchUp();
-    let isLive = false;
-    const beginLive = () => {
-      isLive = true;
-      catchUp();
-    };
-    // Nobody sees that something is missing, so nobody would ask for it. Live news can take long to begin.
+    // Nobody sees that something is missing, so nobody would ask for it. Live news can take long to begin, and to return.
     const retry = setInterval(() => {
-      if (!(isLive && this.isCurrent) && this.#logs.size === 0) catchUp();
+      const isComplete = this.isCurrent && isChatLive(this.#chatId);
+      if (appIsInFront.value && !isComplete && this.#logs.size === 0) catchUp();
     }, retryAfter);
     const endings = [
-      followChat(this.#chatId, (event) => this.apply(event), beginLive),
+      followChat(this.#chatId, (event) => this.apply(event), catchUp),
       appIsInFront.subscribe((isInFront) => isInFront && catchUp()),
       keepForMessages(() => this.items),
     ];

@@ -35,6 +35,9 @@ export const followChat = (chatId: Id, tell: (event: ChatEvent) => void, onFollo
     onFollowing,
   );
 
+/** Whether everything that happens in a chat one follows is told at the moment. */
+export const isChatLive = (chatId: Id) => locate(ChatEventsConnection).isLive(chatId);
+
 /** Answers undefined for what doesn't concern the messages. */
 function parseChatEvent(json: JsonObject): ChatEvent | undefined {
   if (typeof json.payload !== 'object' || json.payload === null) return undefined;
