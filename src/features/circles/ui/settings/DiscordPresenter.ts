@@ -1,3 +1,4 @@
+import { untilOnline } from '../../../../core/connectivity/backOnline';
 import { readClipboard } from '../../../../core/device/clipboard';
 import { displayableRefusal } from '../../../../core/graphql/displayableRefusal';
 import { askAndDo, askBefore } from '../../../../core/overlays/askBefore';
@@ -35,6 +36,9 @@ export class DiscordPresenter extends Presenter<DiscordViewModel> {
   readonly paste = async () => this.write(await readClipboard());
 
   readonly connect = async () => {
+    await untilOnline();
+    // Whoever has left before it could be sent was asked, and has discarded it.
+    if (this.isClosed) return;
     const answer = await tellBySheet(connectDiscord(this.#circleId, this.viewModel.webhook), (failure) =>
       displayableRefusal(failure, 'InvalidArgument', strings().noDiscordWebhook),
     );
