@@ -33,3 +33,12 @@ test('whoever joins while the members are being read is among them, and each cha
   await loadChat(id);
   expect(chat().participantsCount).toBe(15);
 });
+
+test('whoever says twice that they leave, since nothing shows of it without a network, reads of no failure', async () => {
+  const { id, participants } = controls.chat('weekend plans');
+  await appOf('cleo');
+  const { leaveChat } = await import('./chat_lists/leaveChat');
+  const answers = await Promise.all([leaveChat(id), leaveChat(id)]);
+  expect(answers.map((answer) => 'value' in answer)).toEqual([true, true]);
+  expect(participants.has(personId('cleo'))).toBe(false);
+});
