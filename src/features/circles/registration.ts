@@ -20,7 +20,6 @@ declare module '../../core/navigation/pages' {
     BannedUsers: PageOf<{ circleId: Id }>;
     BanUser: PageOf<{ circleId: Id }>;
     BlacklistedWords: PageOf<{ circleId: Id }>;
-    /** Answers true when the role was saved. */
     CircleRoleEditor: PageOf<{ circleId: Id; role: CircleCustomRole }>;
     /** `openCircleCreation` opens it, with the post that the circle is made for. The next ones follow it in turn. */
     CreateCircle: PageOf<{ content?: ComposedPostContent }>;

@@ -30,7 +30,7 @@ export class NewMessagePresenter extends Presenter<object> {
     (documents) => this.panel.attach(documents),
   );
   readonly #closePage: () => void;
-  #chosenAt = 0;
+  #chosenAt = -Infinity;
 
   constructor(closePage: () => void) {
     super({});
