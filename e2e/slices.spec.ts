@@ -58,6 +58,8 @@ test('a private slice keeps what it is through each change, and lets in who asks
   await expect(page.getByText('cleo')).toBeVisible();
   await page.goBack();
   await button(page, '(1) pending').click();
+  // Somebody else approves first.
+  await expect(button(page, 'approve')).toBeVisible();
   await controls.ask(
     'ann',
     `mutation { accept(acceptRequestInput: { sliceId: "${slice.id}", userRequestedToJoinID: "${cleo}" }) { edges { cursorId } } }`,
