@@ -18,7 +18,9 @@ export const focusRing =
   `border:2px solid ${colors.accent};border-radius:inherit;box-shadow:inset 0 0 0 1px #FFFFFF}`;
 
 document.addEventListener('focusin', ({ target }) => {
-  if (target instanceof HTMLElement) target.dataset['ring'] = isAtEdge(target) ? 'within' : 'around';
+  // A tap draws none, and needn't wait until the page is measured.
+  if (target instanceof HTMLElement && target.matches(ringed))
+    target.dataset['ring'] = isAtEdge(target) ? 'within' : 'around';
 });
 
 function isAtEdge(element: HTMLElement): boolean {
