@@ -39,8 +39,10 @@ export async function measure(): Promise<Figure[]> {
       await enterLive(page, backend, 'ann');
       await send(page, first);
       const before = await usedMemory(devTools);
-      const longest = await longestTask(page, () => send(page, more));
-      return { longest, grown: ((await usedMemory(devTools)) - before) * 2 ** 20 };
+      await send(page, more);
+      const grown = ((await usedMemory(devTools)) - before) * 2 ** 20;
+      // Apart, since the browser keeps something for its trace as well.
+      return { grown, longest: await longestTask(page, () => send(page, more)) };
     });
   const seen = [];
   for (let run = 0; run < runs; run++) seen.push(await live());
@@ -54,7 +56,7 @@ export async function measure(): Promise<Figure[]> {
       basis: 'a kept event has more',
     },
     {
-      what: 'meanwhile, processor slowed: longest task',
+      what: 'while they come, processor slowed: longest task',
       value: median(seen.map(({ longest }) => longest)),
       unit: 'ms',
     },
