@@ -63,6 +63,24 @@ test('the keyboard begins at the top of each page, comes back to where it was, a
   expect(await focused.evaluate((tab) => getComputedStyle(tab, '::after').borderBottomWidth)).toBe('2px');
 });
 
+test.describe('in a chat', () => {
+  test.use({ backendOptions: { scenario: someChats } });
+
+  test('whoever leaves a page by the keyboard before it has its name isn’t brought back', async ({
+    page,
+    backend,
+  }) => {
+    const slow = backend.controls.next('chat', { hold: true });
+    await enterAs(page, backend, 'ann', `/chat/${backend.controls.chat('weekend plans').id}`);
+    await slow.arrived;
+    await page.getByRole('button', { name: 'back' }).focus();
+    await page.keyboard.press('Shift+Tab');
+    slow.release();
+    await expect(page).toHaveTitle('weekend plans · Ombrel');
+    await expect(page.locator(':focus')).toHaveCount(0);
+  });
+});
+
 test.describe('in a very low window', () => {
   test.use({ viewport: { width: 480, height: 230 } });
 

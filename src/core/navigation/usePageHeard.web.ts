@@ -38,11 +38,18 @@ export function usePageHeard(page: RefObject<unknown>) {
     const frame = page.current as HTMLElement | null;
     if (!isInFront || !frame) return undefined;
     appName ||= document.title;
+    let isLeft = false;
     const remember = ({ target }: FocusEvent) => {
-      isStart = false;
+      isStart = isLeft = false;
       last.current = target as HTMLElement;
     };
+    // Whoever takes the focus out of the page isn't brought back, as they are when it goes with what it was on.
+    const noteLeaving = ({ target, relatedTarget }: FocusEvent) =>
+      queueMicrotask(() => {
+        isLeft = !relatedTarget && (target as HTMLElement).isConnected;
+      });
     frame.addEventListener('focusin', remember);
+    frame.addEventListener('focusout', noteLeaving);
     // A page within this one may have led it already, and knows less of where it was.
     if (isFocusLost() || frame.contains(document.activeElement)) {
       if (last.current && !bringsKeyboard(last.current)) last.current.focus({ preventScroll: true });
@@ -57,7 +64,7 @@ export function usePageHeard(page: RefObject<unknown>) {
       frame.ariaLabel &&= name;
       if (isTold || !heading?.textContent) return;
       isTold = true;
-      if (isFocusLost()) focusWhole(frame, name);
+      if (!isLeft && isFocusLost()) focusWhole(frame, name);
     };
     // Whoever looks before the page is painted makes the browser lay it out once more. And a list that moves has no time
     // for it: once the name is told, another one waits until the page rests.
@@ -81,6 +88,7 @@ export function usePageHeard(page: RefObject<unknown>) {
       clearTimeout(soon);
       late.disconnect();
       frame.removeEventListener('focusin', remember);
+      frame.removeEventListener('focusout', noteLeaving);
     };
   }, [isInFront, page]);
 }
