@@ -80,7 +80,7 @@ test.each<[string, (place: Place) => Promise<object>, (place: Place) => boolean]
   [
     'createCircle',
     // Keyboards leave a space after a word that they suggest.
-    () => makeCircle({ name: 'tea time ', description: 'all about tea ', group }),
+    () => makeCircle({ name: 'tea time ', description: 'all about tea ', group }, []),
     () => data.circles.values().some(({ name }) => name === 'tea time'),
   ],
   ['changeFollowStatus', () => followUser(ben, true), () => data.follows.has(ann, ben)],

@@ -42,6 +42,7 @@ test('an update changes what it names, and each part of a circle takes a right o
   for (const [payload, answer] of [
     [{ rulesText: 'ours' }, 'done'],
     [option('Comments'), 'done'],
+    [{ options: [{ name: 'Chatting', value: true }, ...option('Comments').options] }, 'done'],
     [option('Chatting'), 'PermissionDenied'],
     [option('PollPosts'), 'PermissionDenied'],
     [{ description: 'mine' }, 'PermissionDenied'],

@@ -63,7 +63,10 @@ export const changing: Answers = {
   },
 };
 
-/** Rules take any right to manage something, an option the one that it belongs to, and all else the right to the circle. */
+/**
+ * Rules take any right to manage something, an option that is switched the one that it belongs to, and all else the right
+ * to the circle.
+ */
 function checkRights(circle: Circle, personId: string, { options, ...values }: CircleInput) {
   const rights = rightsIn(circle, personId);
   const mayManageSomething = Object.entries(rights).some(
@@ -74,7 +77,9 @@ function checkRights(circle: Circle, personId: string, { options, ...values }: C
   );
   const isAllowed =
     mayManageSomething &&
-    (options ?? []).every(({ name }) => rights[rightForOption(name)]) &&
+    (options ?? []).every(
+      ({ name, value }) => rights[rightForOption(name)] || value !== circle.switchedOff.has(name),
+    ) &&
     (rights.canManageCircle || areOnlyRules);
   if (!isAllowed) throw new Refusal('PermissionDenied', 'may not change this of the circle');
 }

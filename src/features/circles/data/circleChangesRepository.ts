@@ -5,30 +5,33 @@ import { runGraphQLRequest } from '../../../core/graphql/runGraphQL';
 import { readObject } from '../../../core/json';
 import type { Id } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
-import { circleFields, parseCircle } from '../domain/circle';
+import { circleFields, parseCircle, type Circle } from '../domain/circle';
 import type { CircleChanges } from '../domain/circleChanges';
 
-export const updateCircle = (circleId: Id, changes: CircleChanges) =>
+export const updateCircle = (circleId: Id, changes: CircleChanges, known: Circle['options']) =>
   mapFailure(
     runGraphQLRequest(
       `mutation updateCircle($circleId: ID!, $circleInput: CirclesInput!) {
         updateCircle(updateCircleInput: { circleId: $circleId, payload: $circleInput }) { ${circleFields} }
       }`,
       (data) => parseCircle(readObject(data, 'updateCircle')),
-      { circleId, circleInput: circleInputOf(changes) },
+      { circleId, circleInput: circleInputOf(changes, known) },
     ),
     refusalOf('UpdateCircleFailure', changes),
   );
 
-/** What is left out isn't sent. The back end has no place for a language yet. */
-export const circleInputOf = (changes: CircleChanges) => {
+/**
+ * What is left out isn't sent, but for options: those that stay as they are go along with the others, since a back end may
+ * take the list as the circle's own. There is no place for a language yet.
+ */
+export const circleInputOf = (changes: CircleChanges, known: Circle['options']) => {
   const { name, description, rulesText, image, visibility, kind, picture, cover, group, options } = changes;
   return {
     ...{ name, description, rulesText, image, visibility, kind },
     groupId: group?.id,
     imageFile: picture && new Upload(picture),
     coverImageFile: cover && new Upload(cover),
-    options: options && Object.entries(options).map(([option, value]) => ({ name: option, value })),
+    options: options && known.map((option) => ({ ...option, value: options[option.name] ?? option.value })),
   };
 };
 

@@ -2,18 +2,24 @@ import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
 import { readObject, readObjects, readText } from '../../../core/json';
 import { mapFailure } from '../../../core/result';
-import { circleFields, optionFields, parseCircle, parseCircleConfigOption } from '../domain/circle';
+import {
+  circleFields,
+  optionFields,
+  parseCircle,
+  parseCircleConfigOption,
+  type Circle,
+} from '../domain/circle';
 import type { CircleChanges, CircleGroup } from '../domain/circleChanges';
 import { circleInputOf, refusalOf } from './circleChangesRepository';
 
-export const createCircle = (wanted: CircleChanges) =>
+export const createCircle = (wanted: CircleChanges, known: Circle['options']) =>
   mapFailure(
     runGraphQLRequest(
       `mutation createCircle($circleInput: CirclesInput!) {
         createCircle(createCircleInput: { payload: $circleInput }) { ${circleFields} }
       }`,
       (data) => parseCircle(readObject(data, 'createCircle')),
-      { circleInput: circleInputOf(wanted) },
+      { circleInput: circleInputOf(wanted, known) },
     ),
     refusalOf('CreateCircleFailure', wanted),
   );

@@ -15,7 +15,7 @@ import { CircleStore, keepCircle } from './CircleStore';
 /** Shows on every page once the back end has it. */
 export function changeCircle(circleId: Id, changes: CircleChanges) {
   const before = locate(CircleStore).get(circleId);
-  const changed = lookWhenLost(updateCircle(circleId, changes), async () => {
+  const changed = lookWhenLost(updateCircle(circleId, changes, before?.options ?? []), async () => {
     const now = successOrNull(await getCircle(circleId));
     return now && isDone(now, changes, before) ? success(now) : undefined;
   });

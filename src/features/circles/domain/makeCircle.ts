@@ -3,11 +3,15 @@ import { mapSuccess, success, successOrNull } from '../../../core/result';
 import { nextMoment } from '../../../core/state/OptimisticStore';
 import { getCircleByName } from '../data/circlesRepository';
 import { createCircle } from '../data/newCirclesRepository';
+import type { Circle } from './circle';
 import { isChanged, type CircleChanges } from './circleChanges';
 import { keepCircle } from './CircleStore';
 
-/** Answers the id of the new circle. The same one sent again is that circle: people step back, or reload, meanwhile. */
-export async function makeCircle(wanted: CircleChanges) {
+/**
+ * Answers the id of the new circle. The same one sent again is that circle: people step back, or reload, meanwhile. `known`
+ * are the options that a new circle begins with.
+ */
+export async function makeCircle(wanted: CircleChanges, known: Circle['options']) {
   // Keyboards leave a space after a word, and the back end drops it.
   const name = wanted.name?.trim() ?? '';
   const description = wanted.description?.trim();
@@ -20,7 +24,7 @@ export async function makeCircle(wanted: CircleChanges) {
       ? success(named)
       : undefined;
   };
-  const made = await lookWhenLost(createCircle({ ...wanted, name, description }), find);
+  const made = await lookWhenLost(createCircle({ ...wanted, name, description }, known), find);
   const isTaken = 'failure' in made && made.failure.type === 'circleNameTaken';
   return mapSuccess((isTaken && (await find())) || made, (circle) => keepCircle(circle, nextMoment()));
 }

@@ -6,8 +6,10 @@ import { FormFields } from 'ombrel_ui_components/src/layout/FormFields';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { usePresenter } from '../../../../core/state/usePresenter';
+import { successOrNull } from '../../../../core/result';
 import { useStrings } from '../../../../localization/strings';
 import type { ComposedPostContent } from '../../../posts/domain/composedPost';
+import type { Circle } from '../../domain/circle';
 import type { CircleChanges } from '../../domain/circleChanges';
 import { loadNewCircleOptions } from '../../domain/newCircleChoices';
 import { CircleOptionRows } from '../settings/CircleOptionRows';
@@ -22,10 +24,10 @@ interface Props {
 /** What people can do in a new circle, before it is made. */
 export default function NewCircleOptionsPage({ changes: told, content }: Props) {
   const [{ changes, isSaving }, presenter] = usePresenter(NewCircleOptionsPresenter, told, content);
-  const [hasOptions, setHasOptions] = useState(false);
+  const [known, setKnown] = useState<Circle['options'] | null>(null);
   const load = async () => {
     const answer = await loadNewCircleOptions();
-    setHasOptions('value' in answer);
+    setKnown(successOrNull(answer));
     return answer;
   };
   return (
@@ -42,7 +44,7 @@ export default function NewCircleOptionsPage({ changes: told, content }: Props) 
       </ScrollView>
       <View style={styles.column}>
         {/* Nobody makes a circle before they have seen what people can do there. */}
-        {hasOptions && <BottomSaveButton isLoading={isSaving} onTap={() => void presenter.create()} />}
+        {known && <BottomSaveButton isLoading={isSaving} onTap={() => void presenter.create(known)} />}
       </View>
     </View>
   );

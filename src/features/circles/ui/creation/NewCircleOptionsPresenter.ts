@@ -1,6 +1,7 @@
 import { isFeatureEnabled } from '../../../../core/feature_flags/featureFlags';
 import { openPage, pageInFront } from '../../../../core/navigation/navigation';
 import type { ComposedPostContent } from '../../../posts/domain/composedPost';
+import type { Circle } from '../../domain/circle';
 import type { CircleChanges } from '../../domain/circleChanges';
 import { makeCircle } from '../../domain/makeCircle';
 import { CircleFormPresenter } from '../editing/CircleFormPresenter';
@@ -15,11 +16,11 @@ export class NewCircleOptionsPresenter extends CircleFormPresenter {
     this.#content = content;
   }
 
-  readonly create = async () => {
+  readonly create = async (options: Circle['options']) => {
     const { changes } = this.viewModel;
     const wanted = { ...newCircle, ...changes, ...(changes.picture && { image: undefined }) };
     const here = pageInFront();
-    const made = await this.saveBy(() => makeCircle(wanted));
+    const made = await this.saveBy(() => makeCircle(wanted, options));
     if (!made || 'failure' in made || this.isClosed || pageInFront() !== here) return;
     void openPage(firstPageAfter(), { circleId: made.value, content: this.#content });
   };

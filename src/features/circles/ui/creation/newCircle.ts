@@ -10,5 +10,6 @@ export const newCircle = {
   description: '',
   image: '😀',
   visibility: 'OPENED',
+  options: {},
   language: { tag: 'en', displayName: 'English', flag: '🇺🇸' },
 } as const satisfies CircleChanges;
