@@ -49,8 +49,9 @@ export const changing: Answers = {
       { updateCircleInput }: { updateCircleInput: { circleId: string; payload: CircleInput } },
       { data, services, viewerId },
     ) {
-      const { circleId, payload } = updateCircleInput;
+      const { circleId } = updateCircleInput;
       const circle = found(data.circles.get(circleId), 'circle');
+      const payload = newIn(circle, updateCircleInput.payload);
       checkRights(circle, viewerId, payload);
       const values = await readValues(data, payload);
       if (values.name !== undefined) checkName(data, values.name, circle);
@@ -62,6 +63,18 @@ export const changing: Answers = {
     },
   },
 };
+
+/** The app tells all of a circle with each change, and holds its name in lower case. Only what differs counts. */
+function newIn(circle: Circle, { options, ...values }: CircleInput): CircleInput {
+  const { name, kind, visibility, description, rulesText } = circle;
+  const now: Readonly<Record<string, unknown>> = { kind, visibility, description, rulesText };
+  const isNew = ([key, value]: [string, unknown]) =>
+    key === 'name' ? String(value).toLowerCase() !== name.toLowerCase() : value !== now[key];
+  return {
+    ...Object.fromEntries(Object.entries(values).filter(isNew)),
+    options: options?.filter((option) => option.value === circle.switchedOff.has(option.name)),
+  };
+}
 
 /**
  * Rules take any right to manage something, an option that is switched the one that it belongs to, and all else the right
@@ -77,9 +90,7 @@ function checkRights(circle: Circle, personId: string, { options, ...values }: C
   );
   const isAllowed =
     mayManageSomething &&
-    (options ?? []).every(
-      ({ name, value }) => rights[rightForOption(name)] || value !== circle.switchedOff.has(name),
-    ) &&
+    (options ?? []).every(({ name }) => rights[rightForOption(name)]) &&
     (rights.canManageCircle || areOnlyRules);
   if (!isAllowed) throw new Refusal('PermissionDenied', 'may not change this of the circle');
 }

@@ -3,21 +3,30 @@ import { extractGraphQLErrorCode, type GraphQLFailure } from '../../../core/grap
 import { Upload } from '../../../core/graphql/prepareVariables';
 import { runGraphQLRequest } from '../../../core/graphql/runGraphQL';
 import { readObject } from '../../../core/json';
-import type { Id } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
 import { circleFields, parseCircle, type Circle } from '../domain/circle';
 import type { CircleChanges } from '../domain/circleChanges';
 
-export const updateCircle = (circleId: Id, changes: CircleChanges, known: Circle['options']) =>
+/** All that the circle says goes along: a back end may want the same as of a new one, or take what is left out for empty. */
+export const updateCircle = (circle: Circle, changes: CircleChanges) =>
   mapFailure(
     runGraphQLRequest(
       `mutation updateCircle($circleId: ID!, $circleInput: CirclesInput!) {
         updateCircle(updateCircleInput: { circleId: $circleId, payload: $circleInput }) { ${circleFields} }
       }`,
       (data) => parseCircle(readObject(data, 'updateCircle')),
-      { circleId, circleInput: circleInputOf(changes, known) },
+      {
+        circleId: circle.id,
+        circleInput: circleInputOf({ ...wordsOf(circle), options: {}, ...changes }, circle.options),
+      },
     ),
     refusalOf('UpdateCircleFailure', changes),
+  );
+
+/** Those that it has. Its pictures stay as long as no other is chosen. */
+const wordsOf = ({ kind, name, description, rulesText, visibility }: Circle): CircleChanges =>
+  Object.fromEntries(
+    Object.entries({ kind, name, description, rulesText, visibility }).filter(([, words]) => words !== ''),
   );
 
 /**

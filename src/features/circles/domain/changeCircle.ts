@@ -4,18 +4,20 @@ import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
 import type { Id } from '../../../core/paging';
 import { mapSuccess, success, successOrNull } from '../../../core/result';
 import { nextMoment } from '../../../core/state/OptimisticStore';
-import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
 import { updateCircle } from '../data/circleChangesRepository';
 import { getCircle } from '../data/circlesRepository';
 import type { Circle } from './circle';
 import { isChanged, type CircleChanges } from './circleChanges';
-import { CircleStore, keepCircle } from './CircleStore';
+import { keepCircle } from './CircleStore';
 
 /** Shows on every page once the back end has it. */
-export function changeCircle(circleId: Id, changes: CircleChanges) {
-  const before = locate(CircleStore).get(circleId);
-  const changed = lookWhenLost(updateCircle(circleId, changes, before?.options ?? []), async () => {
+export async function changeCircle(circleId: Id, changes: CircleChanges) {
+  // What it says goes along with each change, and others may have changed that meanwhile.
+  const read = await getCircle(circleId);
+  if ('failure' in read) return read;
+  const before = read.value;
+  const changed = lookWhenLost(updateCircle(before, changes), async () => {
     const now = successOrNull(await getCircle(circleId));
     return now && isDone(now, changes, before) ? success(now) : undefined;
   });
@@ -24,11 +26,11 @@ export function changeCircle(circleId: Id, changes: CircleChanges) {
 }
 
 /** What became of a picture shows only in its new address. */
-function isDone(now: Circle, { picture, cover, ...others }: CircleChanges, before?: Circle) {
+function isDone(now: Circle, { picture, cover, ...others }: CircleChanges, before: Circle) {
   return (
     !isChanged(now, others) &&
-    (!picture || now.imageFile !== before?.imageFile) &&
-    (!cover || now.coverImageFile !== before?.coverImageFile)
+    (!picture || now.imageFile !== before.imageFile) &&
+    (!cover || now.coverImageFile !== before.coverImageFile)
   );
 }
 
