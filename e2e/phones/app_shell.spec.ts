@@ -1,4 +1,5 @@
 import { expect } from '@playwright/test';
+import { somePosts } from '../../backend/src/features/posts/sample/somePosts.ts';
 import { test } from './fixtures.ts';
 
 test('each error that nobody caught is reported once', async ({ start }) => {
@@ -21,5 +22,33 @@ test('two taps before the app has answered the first open one page', async ({ st
   await step('one step back', async (phone) => {
     phone.back();
     await phone.see('Home');
+  });
+});
+
+test('lists of somebody who has nothing yet say so', async ({ start }) => {
+  const { step } = await start({
+    as: 'ann',
+    link: 'https://ombrel.example/p/photo00001',
+    backendOptions: { scenario: somePosts },
+  });
+  const nothing = 'there’s nothing to show';
+  await step('collections', async (phone) => {
+    await phone.tap('save, 0');
+    await phone.tap('saved to general');
+    await phone.see(nothing);
+  });
+  await step('recent circles', async (phone) => {
+    await phone.tap('cancel');
+    await phone.tap('back');
+    await phone.tap('menu');
+    await phone.tap('view all');
+    await phone.see(nothing);
+  });
+  await step('roles', async (phone) => {
+    await phone.tap('back');
+    await phone.tap('street food');
+    await phone.tap('circle settings');
+    await phone.tap('👥');
+    await phone.see(nothing);
   });
 });

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
+import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStrings } from '../../../localization/strings';
@@ -11,7 +12,7 @@ import { CircleTile } from './shared/CircleTile';
 /** The circles that the person looked at, the last one first. */
 export default function RecentCirclesPage() {
   const [{ circles }, presenter] = usePresenter(RecentCirclesPresenter);
-  const { recentCircles } = useStrings();
+  const { recentCircles, nothingToShow } = useStrings();
   return (
     <View style={styles.page}>
       <OmbrelAppBar titleText={recentCircles} />
@@ -21,6 +22,7 @@ export default function RecentCirclesPage() {
           keyOf={(id) => id}
           onLoadMore={presenter.loadMore}
           separator={<View style={styles.gap} />}
+          empty={<CenteredMessage text={nothingToShow} />}
           renderItem={(id) => <CircleTile circleId={id} onTap={() => void presenter.open(id)} />}
         />
       </View>

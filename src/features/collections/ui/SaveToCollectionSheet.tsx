@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
+import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { SheetText } from 'ombrel_ui_components/src/sheets/SheetText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../core/paging';
@@ -34,6 +35,7 @@ export default function SaveToCollectionSheet({ postId, onClose }: { postId: Id;
           listRef={list}
           keyOf={({ id }) => id}
           onLoadMore={presenter.loadMore}
+          empty={<CenteredMessage text={texts.nothingToShow} />}
           renderItem={(collection) => (
             <CollectionRow
               collection={collection}

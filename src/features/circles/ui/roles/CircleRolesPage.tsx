@@ -3,6 +3,7 @@ import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { OmbrelImageButton } from 'ombrel_ui_components/src/buttons/OmbrelImageButton';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
+import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { SectionHeader } from 'ombrel_ui_components/src/rows/SectionHeader';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../../core/paging';
@@ -31,6 +32,7 @@ export default function CircleRolesPage({ circleId }: { circleId: Id }) {
           list={roles}
           keyOf={({ roleId }) => roleId}
           onLoadMore={presenter.load}
+          empty={<CenteredMessage text={texts.nothingToShow} />}
           renderItem={(role) => (
             <CircleRoleRow role={role} trailing={canManage && <Tools role={role} presenter={presenter} />} />
           )}
