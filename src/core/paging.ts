@@ -56,13 +56,17 @@ export const mapItems = <Item, Next>(
 export const connectionFields = (nodeFields: string, besideNode = '') =>
   `pageInfo { lastId hasNextPage } edges { node { ${nodeFields} } ${besideNode} }`;
 
-type ParseNode<Item> = (node: JsonObject, edge: JsonObject) => Item;
+type Parse<Item> = (json: JsonObject) => Item;
 
 /** Reads a paged answer. */
-export function parseConnection<Item>(json: JsonObject, parseNode: ParseNode<Item>): PaginatedList<Item> {
+export const parseConnection = <Item>(json: JsonObject, parseNode: Parse<Item>): PaginatedList<Item> =>
+  parsePage(json, (edge) => parseNode(readObject(edge, 'node')));
+
+/** The same where something is told beside the node, or there is none. */
+export function parsePage<Item>(json: JsonObject, parseEdge: Parse<Item>): PaginatedList<Item> {
   const pageInfo = readObject(json, 'pageInfo');
   return {
-    items: parseEdges(json, parseNode),
+    items: parseItems(readObjects(json, 'edges'), parseEdge),
     pageInfo: {
       lastId: readText(pageInfo, 'lastId'),
       hasNextPage: readBool(pageInfo, 'hasNextPage'),
@@ -70,12 +74,12 @@ export function parseConnection<Item>(json: JsonObject, parseNode: ParseNode<Ite
   };
 }
 
-/** The same for one that comes whole. */
-export const parseEdges = <Item>(json: JsonObject, parseNode: ParseNode<Item>): Item[] =>
-  parseItems(readObjects(json, 'edges'), (edge) => parseNode(readObject(edge, 'node'), edge));
+/** The nodes of a list that comes whole. */
+export const parseEdges = <Item>(json: JsonObject, parseNode: Parse<Item>): Item[] =>
+  parseItems(readObjects(json, 'edges'), (edge) => parseNode(readObject(edge, 'node')));
 
 /** One that can't be read is left out and logged; it doesn't cost the others. */
-export const parseItems = <Item>(items: readonly JsonObject[], parse: (item: JsonObject) => Item): Item[] =>
+export const parseItems = <Item>(items: readonly JsonObject[], parse: Parse<Item>): Item[] =>
   items.flatMap((item) => {
     try {
       return [parse(item)];

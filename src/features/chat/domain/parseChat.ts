@@ -8,7 +8,7 @@ import {
   tells,
   type JsonObject,
 } from '../../../core/json';
-import { emptyList, parseConnection, parseEdges, type PaginatedList } from '../../../core/paging';
+import { emptyList, parseConnection, parseEdges, parseItems, type PaginatedList } from '../../../core/paging';
 import { parsePerson } from '../../../core/session/person';
 import { parseCircle, type Circle } from '../../circles/domain/circle';
 import { chatTypes, type Chat } from './chat';
@@ -52,9 +52,7 @@ export function parseChat(json: JsonObject): ChatAnswer {
 
 /** The feed names some fields otherwise, and its messages are no page: what comes before them isn't told. */
 export function parseChatFeedItem(json: JsonObject): ChatAnswer {
-  const edges = readObjects(json, 'messages').map((node) => ({ node }));
-  const item = parseChat({ ...json, chatImage: json.imageUrl, messagesConnection: { edges } });
-  const { items } = item.messages;
+  const items = parseItems(readObjects(json, 'messages'), parseChatMessage);
   const pageInfo = { lastId: items.at(-1)?.message.id ?? '', hasNextPage: items.length > 0 };
-  return { ...item, messages: { items, pageInfo } };
+  return { ...parseChat({ ...json, chatImage: json.imageUrl }), messages: { items, pageInfo } };
 }

@@ -1,8 +1,8 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
 import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
-import { readObject, readObjects, readText } from '../../../core/json';
-import { parseConnection, type CursorInput, type Id } from '../../../core/paging';
+import { readObject, readText } from '../../../core/json';
+import { parsePage, type CursorInput, type Id } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
 
 export const getBlacklistedWords = (circleId: Id, searchQuery: string, cursor: CursorInput) =>
@@ -13,11 +13,7 @@ export const getBlacklistedWords = (circleId: Id, searchQuery: string, cursor: C
           pageInfo { lastId hasNextPage } edges { word }
         }
       }`,
-      (data) => {
-        const page = readObject(data, 'blwConnection');
-        const edges = readObjects(page, 'edges').map((node) => ({ node }));
-        return parseConnection({ ...page, edges }, (node) => readText(node, 'word'));
-      },
+      (data) => parsePage(readObject(data, 'blwConnection'), (edge) => readText(edge, 'word')),
       { circleId, cursor, searchQuery },
     ),
     failureOf('GetBlacklistedWordsFailure'),

@@ -2,7 +2,13 @@ import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
 import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
 import { readBool, readInt, readObject, readText, type JsonObject } from '../../../core/json';
-import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
+import {
+  connectionFields,
+  parseConnection,
+  parsePage,
+  type CursorInput,
+  type Id,
+} from '../../../core/paging';
 import { failed, mapFailure } from '../../../core/result';
 import { parsePrivateProfile, privateProfileFields } from '../../../core/session/privateProfile';
 import { parsePerson, personFields } from '../../../core/session/person';
@@ -105,8 +111,8 @@ export const sendGlitterBomb = (userId: Id) =>
 const foundPeople = connectionFields(personFields, 'relations { following }');
 
 const parseFoundPeople = (json: JsonObject) =>
-  parseConnection(json, (node, edge) => ({
-    person: parsePerson(node),
+  parsePage(json, (edge) => ({
+    person: parsePerson(readObject(edge, 'node')),
     isFollowing: readBool(readObject(edge, 'relations'), 'following'),
   }));
 
