@@ -22,10 +22,10 @@ interface Follower {
 export class LiveConnection {
   readonly #url: string;
   readonly #followers = new Map<string, Set<Follower>>();
-  /** The channels that bring everything at the moment. */
-  readonly #live = new Set<string>();
   readonly #received: { channel: string; event: JsonObject }[] = [];
   #client: Promise<Centrifuge> | undefined;
+  /** The same as soon as it is there. */
+  #opened: Centrifuge | undefined;
 
   constructor(url: string) {
     this.#url = url;
@@ -53,7 +53,7 @@ export class LiveConnection {
   }
 
   /** Whether everything comes that is published on a channel: not while the line is down, which can take hours. */
-  isLive = (channel: string) => this.#live.has(channel);
+  isLive = (channel: string) => this.#opened?.getSubscription(channel)?.state === 'subscribed';
 
   /** Off while the app is in the background. */
   setLiveConnectionActive(active: boolean) {
@@ -99,6 +99,7 @@ export class LiveConnection {
       if (code === invalidToken) void locate(GraphQLClientService).validAccessToken(token);
     });
     client.connect();
+    this.#opened = client;
     return client;
   }
 
@@ -109,12 +110,7 @@ export class LiveConnection {
       const delays = { minResubscribeDelay: 500, maxResubscribeDelay: 20_000 };
       subscription = client.newSubscription(channel, delays);
       subscription.on('publication', ({ data }) => this.#receive(channel, data));
-      subscription.on('subscribed', () => {
-        this.#live.add(channel);
-        this.#tellFollowing(channel);
-      });
-      subscription.on('subscribing', () => this.#live.delete(channel));
-      subscription.on('unsubscribed', () => this.#live.delete(channel));
+      subscription.on('subscribed', () => this.#tellFollowing(channel));
     }
     subscription.subscribe();
     return subscription.state === 'subscribed';
