@@ -26,22 +26,18 @@ export interface CircleSettingsEntry {
 /** All that somebody can do with a circle, in the order in which it is shown. */
 export function circleSettingsEntries(circle: Circle, texts: Strings): readonly CircleSettingsEntry[] {
   const { id, permissions } = circle;
-  return [
-    ...(isFeatureEnabled('sendCirclePushEnabled')
-      ? [
-          {
-            title: texts.sendNotification,
-            emoji: '🔔',
-            isAllowed: permissions.canManageCircle,
-            open: openNotificationSheet,
-            notifies: true,
-            restriction: {
-              title: texts.sendingNotificationsRestricted,
-              message: texts.noPermissionToSendPushNotifications,
-            },
-          } as const,
-        ]
-      : []),
+  const entries: readonly (CircleSettingsEntry | false)[] = [
+    isFeatureEnabled('sendCirclePushEnabled') && {
+      title: texts.sendNotification,
+      emoji: '🔔',
+      isAllowed: permissions.canManageCircle,
+      open: openNotificationSheet,
+      notifies: true,
+      restriction: {
+        title: texts.sendingNotificationsRestricted,
+        message: texts.noPermissionToSendPushNotifications,
+      },
+    },
     {
       title: texts.reports,
       emoji: '🚩️',
@@ -53,20 +49,16 @@ export function circleSettingsEntries(circle: Circle, texts: Strings): readonly 
         message: texts.manageReportsRestrictedMessage,
       },
     },
-    ...(isFeatureEnabled('customRoles')
-      ? [
-          {
-            title: texts.rolesEntry,
-            emoji: '👥',
-            isAllowed: permissions.canManageRoles,
-            open: () => openPage('CircleRoles', { circleId: id }),
-            restriction: {
-              title: texts.manageRolesRestrictedTitle,
-              message: texts.manageRolesRestrictedMessage,
-            },
-          },
-        ]
-      : []),
+    isFeatureEnabled('customRoles') && {
+      title: texts.rolesEntry,
+      emoji: '👥',
+      isAllowed: permissions.canManageRoles,
+      open: () => openPage('CircleRoles', { circleId: id }),
+      restriction: {
+        title: texts.manageRolesRestrictedTitle,
+        message: texts.manageRolesRestrictedMessage,
+      },
+    },
     {
       title: texts.inviteUsers,
       emoji: '📨',
@@ -74,16 +66,12 @@ export function circleSettingsEntries(circle: Circle, texts: Strings): readonly 
       open: () => openInviteOptions(id),
       restriction: { title: texts.inviteUsersRestrictedTitle, message: texts.inviteUsersRestrictedMessage },
     },
-    ...(circle.role === 'DIRECTOR'
-      ? [
-          {
-            title: texts.linkDiscord,
-            icon: 'assets/images/discord.webp',
-            isAllowed: true,
-            open: () => openPage('Discord', { circleId: id }),
-          } as const,
-        ]
-      : []),
+    circle.role === 'DIRECTOR' && {
+      title: texts.linkDiscord,
+      icon: 'assets/images/discord.webp',
+      isAllowed: true,
+      open: () => openPage('Discord', { circleId: id }),
+    },
     {
       title: texts.bannedUsersTitle,
       emoji: '⛔',
@@ -108,31 +96,22 @@ export function circleSettingsEntries(circle: Circle, texts: Strings): readonly 
       open: () => openPage('EditCircle', { circleId: id }),
       restriction: { title: texts.editCircleRestrictedTitle, message: texts.editCircleRestrictedMessage },
     },
-    ...(isFeatureEnabled('circleConfig')
-      ? [
-          {
-            title: texts.circleConfig,
-            emoji: '⚙️',
-            isAllowed:
-              permissions.canManagePosts || permissions.canManageMessages || permissions.canManageComments,
-            open: () => openPage('CircleConfig', { circleId: id }),
-            restriction: {
-              title: texts.circleConfigRestrictedTitle,
-              message: texts.circleConfigRestrictedMessage,
-            },
-          },
-        ]
-      : []),
-    ...(isFeatureEnabled('isCirclePrivacyDiscoverableEnabled')
-      ? [
-          {
-            title: texts.privacyAndDiscoverability,
-            emoji: '🔏️',
-            isAllowed: true,
-            open: () => showNotImplemented(),
-          },
-        ]
-      : []),
+    isFeatureEnabled('circleConfig') && {
+      title: texts.circleConfig,
+      emoji: '⚙️',
+      isAllowed: permissions.canManagePosts || permissions.canManageMessages || permissions.canManageComments,
+      open: () => openPage('CircleConfig', { circleId: id }),
+      restriction: {
+        title: texts.circleConfigRestrictedTitle,
+        message: texts.circleConfigRestrictedMessage,
+      },
+    },
+    isFeatureEnabled('isCirclePrivacyDiscoverableEnabled') && {
+      title: texts.privacyAndDiscoverability,
+      emoji: '🔏️',
+      isAllowed: true,
+      open: () => showNotImplemented(),
+    },
     {
       title: texts.permissionManageCircle,
       emoji: '🔧',
@@ -140,4 +119,5 @@ export function circleSettingsEntries(circle: Circle, texts: Strings): readonly 
       open: () => openCircleInfo(id),
     },
   ];
+  return entries.filter((entry) => entry !== false);
 }
