@@ -1,11 +1,9 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
-import { NotLoadedNotice } from 'ombrel_ui_components/src/notices/NotLoadedNotice';
-import { OutlinedNotice } from 'ombrel_ui_components/src/notices/OutlinedNotice';
-import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../paging';
+import { MissingContent } from '../state/MissingContent';
 import { usePresenter } from '../state/usePresenter';
 import { PageByNamePresenter, type Find } from './PageByNamePresenter';
 import type { PageToOpen } from './pages';
@@ -35,16 +33,9 @@ export function PageByName({ name, find, notFound, pageOf }: Props) {
   return (
     <View style={styles.page}>
       <OmbrelAppBar titleText={name} />
-      <View style={styles.middle}>
-        {problem === undefined && <OmbrelLoader />}
-        {problem === 'notFound' && <OutlinedNotice title={notFound} />}
-        {problem === 'notLoaded' && <NotLoadedNotice onRetry={() => void presenter.load()} />}
-      </View>
+      <MissingContent problem={problem} gone={notFound} onRetry={() => void presenter.load()} />
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.grey[100] },
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-});
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.grey[100] } });

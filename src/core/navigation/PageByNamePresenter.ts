@@ -1,5 +1,5 @@
 import type { OperationFailure } from '../failure';
-import { extractGraphQLErrorCode } from '../graphql/GraphQLFailure';
+import { problemOf, type Problem } from '../graphql/problemOf';
 import type { Id } from '../paging';
 import type { Result } from '../result';
 import { Presenter } from '../state/Presenter';
@@ -7,7 +7,7 @@ import { Presenter } from '../state/Presenter';
 /** Answers an empty id where nothing has that name, as some back ends do; others refuse. */
 export type Find = () => Promise<Result<OperationFailure, Id>>;
 
-export class PageByNamePresenter extends Presenter<{ problem: 'notFound' | 'notLoaded' | undefined }> {
+export class PageByNamePresenter extends Presenter<{ problem: Problem | undefined }> {
   readonly #find: Find;
   readonly #onFound: (id: Id) => void;
 
@@ -26,7 +26,7 @@ export class PageByNamePresenter extends Presenter<{ problem: 'notFound' | 'notL
     const found = await this.#find();
     if (this.isClosed) return;
     if ('value' in found && found.value) return this.#onFound(found.value);
-    const isNothing = 'value' in found || extractGraphQLErrorCode(found.failure) === 'NotFound';
-    this.emitIfNotClosed({ problem: isNothing ? 'notFound' : 'notLoaded' });
+    const isGone = 'value' in found || problemOf(found.failure) === 'gone';
+    this.emitIfNotClosed({ problem: isGone ? 'gone' : 'notLoaded' });
   };
 }

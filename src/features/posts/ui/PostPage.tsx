@@ -1,11 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
-import { NotLoadedNotice } from 'ombrel_ui_components/src/notices/NotLoadedNotice';
-import { OutlinedNotice } from 'ombrel_ui_components/src/notices/OutlinedNotice';
-import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { closeAllPages } from '../../../core/navigation/navigation';
 import type { Id } from '../../../core/paging';
+import { MissingContent } from '../../../core/state/MissingContent';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStrings } from '../../../localization/strings';
 import { PrivateCircleNotice } from '../../circles/ui/shared/PrivateCircleNotice';
@@ -36,24 +34,16 @@ export default function PostPage({ postId: idOrShortId, comment, isSeen }: Props
       ) : (
         <>
           {bar}
-          <View style={styles.middle}>
-            {problem === undefined && <OmbrelLoader />}
-            {problem === 'gone' && <OutlinedNotice title={postDeletedMessage} />}
-            {problem === 'private' && (
-              // The back end doesn't say which circle it is.
-              <PrivateCircleNotice>
-                <OmbrelButton title={home} wide onTap={closeAllPages} />
-              </PrivateCircleNotice>
-            )}
-            {problem === 'notLoaded' && <NotLoadedNotice onRetry={() => void presenter.load()} />}
-          </View>
+          <MissingContent problem={problem} gone={postDeletedMessage} onRetry={() => void presenter.load()}>
+            {/* The back end doesn't say which circle it is. */}
+            <PrivateCircleNotice>
+              <OmbrelButton title={home} wide onTap={closeAllPages} />
+            </PrivateCircleNotice>
+          </MissingContent>
         </>
       )}
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.grey[100] },
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-});
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.grey[100] } });

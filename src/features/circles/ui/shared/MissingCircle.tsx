@@ -1,9 +1,6 @@
-import { StyleSheet, View } from 'react-native';
 import { OmbrelBusyButton } from 'ombrel_ui_components/src/buttons/OmbrelBusyButton';
-import { NotLoadedNotice } from 'ombrel_ui_components/src/notices/NotLoadedNotice';
-import { OutlinedNotice } from 'ombrel_ui_components/src/notices/OutlinedNotice';
-import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import type { Problem } from '../../../../core/graphql/problemOf';
+import { MissingContent } from '../../../../core/state/MissingContent';
 import { useStrings } from '../../../../localization/strings';
 import { PrivateCircleNotice } from './PrivateCircleNotice';
 
@@ -13,23 +10,14 @@ interface Props {
   onJoin: () => Promise<unknown>;
 }
 
-/** In the place of a circle, or of something in it, until that has come in; or why there is nothing to show. */
-export function MissingCircle({ problem, onRetry, onJoin }: Props) {
+/** In the place of a circle, or of something in it. */
+export function MissingCircle({ onJoin, ...missing }: Props) {
   const { joinCapitalized, nothingToShow } = useStrings();
   return (
-    <View style={styles.middle}>
-      {problem === undefined && <OmbrelLoader />}
-      {problem === 'notLoaded' && <NotLoadedNotice onRetry={onRetry} />}
-      {problem === 'gone' && <OutlinedNotice title={nothingToShow} />}
-      {problem === 'private' && (
-        <PrivateCircleNotice>
-          <OmbrelBusyButton title={joinCapitalized} wide onTap={onJoin} />
-        </PrivateCircleNotice>
-      )}
-    </View>
+    <MissingContent {...missing} gone={nothingToShow}>
+      <PrivateCircleNotice>
+        <OmbrelBusyButton title={joinCapitalized} wide onTap={onJoin} />
+      </PrivateCircleNotice>
+    </MissingContent>
   );
 }
-
-const styles = StyleSheet.create({
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-});
