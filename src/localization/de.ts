@@ -38,6 +38,8 @@ export const de: Translation<
   edit: 'Bearbeiten',
   circlesCount: (count) => `${count} ${plural.de(count, 'Circle', 'Circles')}`,
   somethingWentWrong: 'Das hat nicht geklappt. Bitte noch einmal versuchen.',
+  noPermissionToDoThis: 'Dafür fehlt dir die Berechtigung.',
+  noLongerAvailable: 'Das gibt es nicht mehr.',
   chooseOption: 'Option auswählen',
   confirmSelection: 'Auswahl bestätigen',
   settingsLabel: 'Einstellungen',

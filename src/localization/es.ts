@@ -39,6 +39,8 @@ export const es: Translation<
   edit: 'Editar',
   circlesCount: (count) => `${count} ${plural.es(count, 'círculo', 'círculos')}`,
   somethingWentWrong: 'Algo salió mal. Inténtalo de nuevo.',
+  noPermissionToDoThis: 'No tienes permiso para hacer esto.',
+  noLongerAvailable: 'Esto ya no está disponible.',
   chooseOption: 'Elige una opción',
   confirmSelection: 'Confirmar selección',
   characterCounter: (current, max) => `${current}/${max} caracteres`,

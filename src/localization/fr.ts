@@ -38,6 +38,8 @@ export const fr: Translation<
   edit: 'Modifier',
   circlesCount: (count) => `${count} ${plural.fr(count, 'cercle', 'cercles')}`,
   somethingWentWrong: 'Ça n’a pas marché. Réessaie.',
+  noPermissionToDoThis: 'Tu n’as pas l’autorisation de faire ça.',
+  noLongerAvailable: 'Ce n’est plus disponible.',
   chooseOption: 'Choisis une option',
   confirmSelection: 'Confirmer le choix',
   characterCounter: (current, max) => `${current}/${max} caractères`,

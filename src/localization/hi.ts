@@ -30,6 +30,8 @@ export const hi: Translation<
   edit: 'एडिट करें',
   circlesCount: (count) => `${count} सर्कल`,
   somethingWentWrong: 'कुछ गड़बड़ हो गई, फिर से कोशिश करें',
+  noPermissionToDoThis: 'आपको यह करने की अनुमति नहीं है',
+  noLongerAvailable: 'यह अब उपलब्ध नहीं है',
   chooseOption: 'विकल्प चुनें',
   confirmSelection: 'अपनी पसंद कन्फ़र्म करें',
   characterCounter: (current, max) => `${current}/${max} कैरेक्टर`,

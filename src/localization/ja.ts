@@ -31,6 +31,8 @@ export const ja: Translation<EnglishInJaKaKoZh> = {
   edit: '編集',
   circlesCount: (count) => `${count} サークル`,
   somethingWentWrong: '問題が発生しました。もう一度お試しください。',
+  noPermissionToDoThis: 'この操作を行う権限がありません。',
+  noLongerAvailable: 'これはもう利用できません。',
   chooseOption: '選択してください',
   confirmSelection: '選択を確定',
   characterCounter: (current, max) => `${current}/${max} 文字`,

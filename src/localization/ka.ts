@@ -28,6 +28,8 @@ export const ka: Translation<EnglishInJaKaKoZh> = {
   edit: 'შეცვლა',
   circlesCount: (count) => `${count} წრე`,
   somethingWentWrong: 'რაღაც აირია, სცადეთ ხელახლა',
+  noPermissionToDoThis: 'ამის გაკეთების უფლება არ გაქვთ',
+  noLongerAvailable: 'ეს აღარ არის ხელმისაწვდომი',
   chooseOption: 'აირჩიეთ ვარიანტი',
   confirmSelection: 'არჩევანის დადასტურება',
   characterCounter: (current, max) => `${current}/${max} სიმბოლო`,

@@ -39,6 +39,8 @@ export const pt: Translation<
   edit: 'Editar',
   circlesCount: (count) => `${count} ${count === '1' ? 'círculo' : 'círculos'}`,
   somethingWentWrong: 'Algo deu errado. Tente de novo.',
+  noPermissionToDoThis: 'Você não tem permissão para fazer isso.',
+  noLongerAvailable: 'Isso não está mais disponível.',
   chooseOption: 'Escolha uma opção',
   confirmSelection: 'Confirmar seleção',
   characterCounter: (current, max) => `${current}/${max} caracteres`,

@@ -43,6 +43,8 @@ export const tl: Translation<
   edit: 'I-edit',
   circlesCount: (count) => `${count} circle`,
   somethingWentWrong: 'Nagkaproblema. Subukan mo ulit.',
+  noPermissionToDoThis: 'Wala kang pahintulot na gawin ito.',
+  noLongerAvailable: 'Hindi na ito available.',
   chooseOption: 'Pumili ng isa',
   confirmSelection: 'Kumpirmahin ang pinili',
   characterCounter: (current, max) => `${current}/${max} characters`,

@@ -28,6 +28,8 @@ export const zh: Translation<EnglishInJaKaKoZh> = {
   edit: '编辑',
   circlesCount: (count) => `${count} 个圈子`,
   somethingWentWrong: '出了点问题，请重试',
+  noPermissionToDoThis: '你没有权限执行此操作',
+  noLongerAvailable: '此内容已不可用',
   chooseOption: '选择一项',
   confirmSelection: '确认选择',
   characterCounter: (current, max) => `${current}/${max} 个字符`,

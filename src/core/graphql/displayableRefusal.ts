@@ -1,7 +1,20 @@
+import { strings } from '../../localization/strings';
 import { makeDisplayableFailure } from '../displayableFailure';
-import type { OperationFailure } from '../failure';
+import { OperationFailure } from '../failure';
 import { extractGraphQLErrorCode } from './GraphQLFailure';
 
-/** Tells why the back end refused with this code, where trying again wouldn't help. All else just went wrong. */
-export const displayableRefusal = (failure: OperationFailure, code: string, why: string) =>
-  makeDisplayableFailure(extractGraphQLErrorCode(failure) === code ? why : undefined);
+/**
+ * Tells why the back end refused, where trying again wouldn't help: others may have deleted meanwhile what is on the page,
+ * or taken the right to it away. A code can mean something of its own in one place. All else just went wrong.
+ */
+export function displayableRefusal(failure: unknown, code = '', why?: string) {
+  const { noPermissionToDoThis, noLongerAvailable } = strings();
+  const reasons: Record<string, string | undefined> = {
+    PermissionDenied: noPermissionToDoThis,
+    NotFound: noLongerAvailable,
+    [code]: why,
+  };
+  return makeDisplayableFailure(
+    failure instanceof OperationFailure ? reasons[extractGraphQLErrorCode(failure)] : undefined,
+  );
+}

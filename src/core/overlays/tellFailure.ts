@@ -1,4 +1,5 @@
 import type { DisplayableFailure } from '../displayableFailure';
+import { displayableRefusal } from '../graphql/displayableRefusal';
 import type { Result } from '../result';
 import { showFailureSheet } from './overlays';
 import { showFailureToast } from './showFailureToast';
@@ -7,14 +8,14 @@ type FailureOf<Answer> = Answer extends { readonly failure: infer Failure } ? Fa
 
 /** How presenters tell that a request failed: they wait for it here, and go on with the same answer. */
 const tellBy =
-  (show: (failure?: DisplayableFailure) => Promise<void>) =>
+  (show: (failure: DisplayableFailure) => Promise<void>) =>
   async <Answer extends Result<unknown, unknown>>(
     request: Promise<Answer>,
-    /** What to say, where the failure has more to tell than that something went wrong. */
-    describe?: (failure: FailureOf<Answer>) => DisplayableFailure,
+    /** What to say, where more is known of the failure than its code tells. */
+    describe: (failure: FailureOf<Answer>) => DisplayableFailure = (failure) => displayableRefusal(failure),
   ): Promise<Answer> => {
     const answer = await request;
-    if ('failure' in answer) void show(describe?.(answer.failure as FailureOf<Answer>));
+    if ('failure' in answer) void show(describe(answer.failure as FailureOf<Answer>));
     return answer;
   };
 

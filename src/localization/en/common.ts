@@ -34,6 +34,8 @@ export const translated = {
   addMemberAction: 'add member',
   yesDelete: 'yes, delete',
   errorTitle: 'oops!',
+  noPermissionToDoThis: 'You do not have permission to do this',
+  noLongerAvailable: 'Sorry, this is no longer available',
   invite: 'invite',
   leave: 'leave',
   confirm: 'confirm',

@@ -1,5 +1,6 @@
 import { makeDisplayableFailure } from '../../../core/displayableFailure';
 import type { OperationFailure } from '../../../core/failure';
+import { displayableRefusal } from '../../../core/graphql/displayableRefusal';
 import type { Id } from '../../../core/paging';
 import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
@@ -8,10 +9,11 @@ import { ChatStore } from './ChatStore';
 import { ChatsInFront } from './unread/ChatsInFront';
 
 /** What the user reads when something in a chat has failed. */
-export function displayableChatFailure({ type }: OperationFailure) {
+export function displayableChatFailure(failure: OperationFailure) {
+  const { type } = failure;
   if (type === 'forbiddenAccess') return makeDisplayableFailure(strings().notAParticipant);
   if (type === 'permissionDenied') return makeDisplayableFailure(strings().chattingDisabledByModerators);
-  return makeDisplayableFailure();
+  return displayableRefusal(failure);
 }
 
 export type Words = { readonly text: string; readonly attachments: readonly { readonly filename: string }[] };

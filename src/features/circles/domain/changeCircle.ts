@@ -1,5 +1,6 @@
 import { makeDisplayableFailure } from '../../../core/displayableFailure';
 import type { OperationFailure } from '../../../core/failure';
+import { displayableRefusal } from '../../../core/graphql/displayableRefusal';
 import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
 import type { Id } from '../../../core/paging';
 import { mapSuccess, success, successOrNull } from '../../../core/result';
@@ -35,8 +36,9 @@ function isDone(now: Circle, { picture, cover, ...others }: CircleChanges, befor
 }
 
 /** Says what is wrong with a name. */
-export function displayableCircleFailure({ type }: OperationFailure) {
+export function displayableCircleFailure(failure: OperationFailure) {
   const { circleNameTaken, circleNameTooLong } = strings();
-  if (type === 'circleNameTaken') return makeDisplayableFailure(circleNameTaken);
-  return makeDisplayableFailure(type === 'circleNameTooLong' ? circleNameTooLong : undefined);
+  if (failure.type === 'circleNameTaken') return makeDisplayableFailure(circleNameTaken);
+  if (failure.type === 'circleNameTooLong') return makeDisplayableFailure(circleNameTooLong);
+  return displayableRefusal(failure);
 }

@@ -1,5 +1,6 @@
 import { makeDisplayableFailure } from '../../../core/displayableFailure';
 import type { OperationFailure } from '../../../core/failure';
+import { displayableRefusal } from '../../../core/graphql/displayableRefusal';
 import { sendAgainWhenLost } from '../../../core/graphql/lookWhenLost';
 import type { Id } from '../../../core/paging';
 import { mapSuccess } from '../../../core/result';
@@ -23,5 +24,7 @@ export const changeSlice = (sliceId: Id, changes: SliceChanges) =>
     (slice) => keepSlice(slice, nextMoment()),
   );
 
-export const displayableSliceFailure = ({ type }: OperationFailure) =>
-  makeDisplayableFailure(type === 'sliceNameTaken' ? strings().sliceNameTaken : undefined);
+export const displayableSliceFailure = (failure: OperationFailure) =>
+  failure.type === 'sliceNameTaken'
+    ? makeDisplayableFailure(strings().sliceNameTaken)
+    : displayableRefusal(failure);
