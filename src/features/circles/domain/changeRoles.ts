@@ -16,7 +16,7 @@ import {
   updateCircleCustomRole,
   type RoleOfUser,
 } from '../data/rolesRepository';
-import type { CircleCustomRole } from './circleRoles';
+import { withChanges, type CircleCustomRole, type RoleChanges } from './circleRoles';
 import { loadCircle } from './loadCircles';
 
 export const loadCircleRoles = (circleId: Id) => getCircleCustomRoles(circleId);
@@ -29,8 +29,16 @@ export class SavedRoles extends ObservableStore<number> {
 }
 
 /** Makes a role that has no id yet, and changes any other. */
-export function saveRole(circleId: Id, role: CircleCustomRole) {
-  const isNew = role.roleId === '';
+export async function saveRole(
+  circleId: Id,
+  known: CircleCustomRole,
+  changes: RoleChanges,
+): Promise<Result<OperationFailure, void>> {
+  const isNew = known.roleId === '';
+  // A role is saved as a whole: what others have changed of it meanwhile, such as a right taken away, has to stay.
+  const latest = isNew ? success([]) : await getCircleCustomRoles(circleId);
+  if ('failure' in latest) return latest;
+  const role = withChanges(latest.value.find(({ roleId }) => roleId === known.roleId) ?? known, changes);
   const saving: Promise<Result<OperationFailure, Id>> = isNew
     ? createCircleCustomRole(circleId, role)
     : updateCircleCustomRole(circleId, role);

@@ -31,6 +31,17 @@ export interface CircleCustomRole {
   };
 }
 
+/** What somebody has told anew about a role. What is left out stays as it is. */
+export type RoleChanges = Partial<Pick<CircleCustomRole, 'name' | 'emoji' | 'color'>> & {
+  readonly permissions?: Partial<CirclePermissions>;
+};
+
+export const withChanges = (role: CircleCustomRole, changes: RoleChanges): CircleCustomRole => ({
+  ...role,
+  ...changes,
+  permissions: { ...role.permissions, ...changes.permissions },
+});
+
 /** What a new role begins with. */
 export const newRole: CircleCustomRole = {
   roleId: '',

@@ -14,7 +14,7 @@ import { useAskBeforeLeaving } from '../../../../core/navigation/useAskBeforeLea
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
-import type { CircleCustomRole } from '../../domain/circleRoles';
+import { withChanges, type CircleCustomRole } from '../../domain/circleRoles';
 import { roleColorByName, roleColors } from '../../domain/roleColors';
 import { CircleRoleEditorPresenter } from './CircleRoleEditorPresenter';
 import { RolePermissionSwitches } from './RolePermissionSwitches';
@@ -33,7 +33,7 @@ export default function CircleRoleEditorPage({ circleId, role: first }: Props) {
     first,
     useClosePage(),
   );
-  const role = { ...first, ...changes };
+  const role = withChanges(first, changes);
   const texts = useStrings();
   useAskBeforeLeaving({
     // What is on its way goes on, and without a network it can take long.

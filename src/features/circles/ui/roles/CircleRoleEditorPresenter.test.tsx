@@ -1,7 +1,10 @@
 import { backend } from '../../../../../tools/testBackend';
 import { expect, test, vi } from 'vitest';
+import { addRole } from '../../../../../backend/src/features/circles/sample/townRoles.ts';
+import { overlays } from '../../../../core/overlays/overlays';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
 import { locate } from '../../../../dependency_injection/locator';
+import { strings } from '../../../../localization/strings';
 import { newRole } from '../../domain/circleRoles';
 import { CircleRoleEditorPresenter } from './CircleRoleEditorPresenter';
 import { CircleRolesPresenter } from './CircleRolesPresenter';
@@ -36,4 +39,33 @@ test('whoever leaves a form while it is being saved finds it so, and then what c
   await vi.waitFor(() => expect(second.viewModel).toEqual({ changes: {}, isSaving: false }));
   await vi.waitFor(() => expect(list.viewModel.roles.items.map(({ name }) => name)).toContain('helper'));
   expect(controls.requests.of('createCircleCustomRole')).toHaveLength(1);
+});
+
+test('what another director has changed of a role meanwhile stays, and a deleted one is told', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  const circle = controls.circle('street food');
+  addRole(circle, { name: 'doorman', canManageUsers: true, canManageReports: true }, []);
+  const role = circle.customRoles.at(-1)!;
+  const list = new CircleRolesPresenter(circle.id);
+  await list.load();
+  const known = list.viewModel.roles.items.find(({ name }) => name === 'doorman')!;
+  const editor = new CircleRoleEditorPresenter(circle.id, known, () => {});
+  editor.start();
+
+  Object.assign(role, { color: 'teal', canManageUsers: false });
+  editor.change({ name: 'usher' });
+  editor.allow('canManageReports', false);
+  await editor.save();
+  expect(role).toMatchObject({
+    ...{ name: 'usher', color: 'teal' },
+    ...{ canManageUsers: false, canManageReports: false, canPost: true },
+  });
+
+  circle.customRoles.pop();
+  editor.change({ name: 'bouncer' });
+  await editor.save();
+  const message = strings().noLongerAvailable;
+  expect(overlays.sheets.value).toMatchObject([{ content: { props: { failure: { message } } } }]);
+  expect(editor.viewModel.changes).toMatchObject({ name: 'bouncer' });
 });

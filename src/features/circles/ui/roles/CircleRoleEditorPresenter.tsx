@@ -6,13 +6,16 @@ import { FormPresenter } from '../../../../core/state/FormPresenter';
 import { strings } from '../../../../localization/strings';
 import { openEmojiPicker } from '../../../media/domain/openEmojiPicker';
 import { saveRole } from '../../domain/changeRoles';
-import type { CircleCustomRole, CirclePermissions } from '../../domain/circleRoles';
+import {
+  withChanges,
+  type CircleCustomRole,
+  type CirclePermissions,
+  type RoleChanges,
+} from '../../domain/circleRoles';
 import { displayableRoleFailure } from '../../domain/displayableRoleFailure';
 import { RoleColorSheet } from './RoleColorSheet';
 
-type Changes = Partial<Pick<CircleCustomRole, 'name' | 'emoji' | 'color' | 'permissions'>>;
-
-export class CircleRoleEditorPresenter extends FormPresenter<Changes> {
+export class CircleRoleEditorPresenter extends FormPresenter<RoleChanges> {
   readonly #circleId: Id;
   readonly #first: CircleCustomRole;
   readonly #closePage: () => void;
@@ -25,7 +28,7 @@ export class CircleRoleEditorPresenter extends FormPresenter<Changes> {
   }
 
   readonly allow = (right: keyof CirclePermissions, isAllowed: boolean) =>
-    this.change({ permissions: { ...this.#role.permissions, [right]: isAllowed } });
+    this.change({ permissions: { ...this.viewModel.changes.permissions, [right]: isAllowed } });
 
   readonly pickEmoji = async () => {
     const emoji = await openEmojiPicker(this.#role.emoji);
@@ -41,7 +44,7 @@ export class CircleRoleEditorPresenter extends FormPresenter<Changes> {
 
   readonly save = async () => {
     const answer = await this.saveOnce(() =>
-      tellBySheet(saveRole(this.#circleId, this.#role), displayableRoleFailure),
+      tellBySheet(saveRole(this.#circleId, this.#first, this.viewModel.changes), displayableRoleFailure),
     );
     if (answer && 'value' in answer) this.#closePage();
   };
@@ -60,6 +63,6 @@ export class CircleRoleEditorPresenter extends FormPresenter<Changes> {
 
   /** As it stands in the form. */
   get #role(): CircleCustomRole {
-    return { ...this.#first, ...this.viewModel.changes };
+    return withChanges(this.#first, this.viewModel.changes);
   }
 }
