@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
 import { message, write } from './chats.ts';
-import { choosePicturesInPanel } from './choosePictures.ts';
+import { choosePicturesInPanel, photoWithPlace, pictures } from './choosePictures.ts';
 import { button, enterAs, expect, switchOn, test as base } from './fixtures.ts';
 import { signOut } from './signingIn.ts';
 
@@ -125,16 +125,26 @@ test('after a journey an open chat tells the hours and days of where one is', as
   }
 });
 
-test('pictures go out with a message, and each opens as large as the screen', async ({ openChat }) => {
+test('pictures go out with a message but for where they were taken, and each opens as large as the screen; one that can’t be drawn is left out', async ({
+  openChat,
+  backend,
+}) => {
   const anna = await openChat('ann', 'ann', 'ben');
   const ben = await openChat('ben', 'ann', 'ben');
-  await choosePicturesInPanel(anna.getByRole('button', { name: 'attach a picture' }), 2);
+  const ofAnIphone = { name: 'photo.heic', mimeType: 'image/heic', buffer: Buffer.from('....ftypheic') };
+  const chosen = [...pictures(1), ofAnIphone, photoWithPlace('at home')];
+  await choosePicturesInPanel(anna.getByRole('button', { name: 'attach a picture' }), chosen);
+  await expect(anna.getByRole('alert')).toContainText('this file can’t be opened');
+  await anna.getByRole('button', { name: 'okay' }).click();
   await write(anna, 'look');
   await message(ben, 'look').getByRole('button', { name: 'photo' }).last().click();
   const { width, height } = ben.viewportSize()!;
   const second = ben.getByRole('img', { name: 'picture' });
   await expect(second).toHaveCount(1);
   await expect.poll(() => second.boundingBox()).toEqual({ x: 0, y: 0, width, height });
+  const { attachmentIds } = backend.controls.chat('ann', 'ben').messages.at(-1)!;
+  const sent = attachmentIds.map((id) => Buffer.from(backend.data.files.get(id)!.bytes));
+  expect(sent.map((bytes) => bytes.includes('at home'))).toEqual([false, false]);
 });
 
 test('a picture that isn’t sent is still there after a reload, and gone after signing out', async ({

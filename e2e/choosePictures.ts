@@ -1,3 +1,4 @@
+import { createCanvas } from '@napi-rs/canvas';
 import type { Locator } from '@playwright/test';
 
 const pixel =
@@ -11,16 +12,28 @@ export const pictures = (count: number) =>
     buffer: Buffer.concat([Buffer.from(pixel, 'base64'), Buffer.alloc(i)]),
   }));
 
+type Files = ReturnType<typeof pictures>;
+
+/** A photo that tells where it was taken. */
+export function photoWithPlace(place: string) {
+  const photo = createCanvas(9, 6).toBuffer('image/jpeg');
+  const note = Buffer.from(`....Exif\0\0${place}`);
+  note.writeUInt16BE(0xffe1);
+  note.writeUInt16BE(note.length - 2, 2);
+  const buffer = Buffer.concat([photo.subarray(0, 2), note, photo.subarray(2)]);
+  return { name: 'photo.jpg', mimeType: 'image/jpeg', buffer };
+}
+
 /** Chooses pictures of the computer in the panel that a button opens, and leaves it open. */
-export async function choosePicturesInPanel(button: Locator, count: number) {
+export async function choosePicturesInPanel(button: Locator, chosen: number | Files) {
   const beside = button.page().getByRole('button', { name: 'choose another' });
   if (!(await beside.isVisible())) await button.click();
-  await choosePictures(beside, count);
+  await choosePictures(beside, chosen);
 }
 
 /** Taps a button that asks for pictures, and gives it some. */
-export async function choosePictures(button: Locator, count: number) {
+export async function choosePictures(button: Locator, chosen: number | Files) {
   const chooser = button.page().waitForEvent('filechooser');
   await button.click();
-  await (await chooser).setFiles(pictures(count));
+  await (await chooser).setFiles(typeof chosen === 'number' ? pictures(chosen) : chosen);
 }

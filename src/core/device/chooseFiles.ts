@@ -1,4 +1,6 @@
-import type { PickedMedia } from '../files/PickedFile';
+import { unreadableFile, type PickedMedia } from '../files/PickedFile';
+import { logError } from '../logging/logger';
+import { redrawPicture } from './redrawPicture';
 
 /** Lets people choose files of their computer, in browsers. Those know no limit but one. */
 export function chooseFiles(accept: string, { isMany = false } = {}): Promise<PickedMedia[]> {
@@ -9,12 +11,30 @@ export function chooseFiles(accept: string, { isMany = false } = {}): Promise<Pi
   return new Promise((settle) => {
     const end = () => {
       input.remove();
-      settle(Array.from(input.files ?? [], (file) => mediaFromBlob(file, file.name)));
+      settle(describeAll(input.files ?? []));
     };
     input.addEventListener('change', end);
     input.addEventListener('cancel', end);
     input.click();
   });
+}
+
+async function describeAll(files: Iterable<File>) {
+  const described = [];
+  // One after the other: two large pictures at once can end the page.
+  for (const file of files) described.push(await describe(file));
+  return described;
+}
+
+async function describe(file: File): Promise<PickedMedia> {
+  const isPicture = !/^video\/|^application\/pdf$/.test(file.type);
+  try {
+    const readable = isPicture ? await redrawPicture(file) : file;
+    return mediaFromBlob(readable, readable.name);
+  } catch (error) {
+    logError(error, 'drawing a chosen picture', { report: false });
+    return unreadableFile(file.name);
+  }
 }
 
 export const mediaFromBlob = (file: Blob, name: string): PickedMedia => ({

@@ -5,7 +5,7 @@ import {
   type ImagePickerAsset,
   type ImagePickerResult,
 } from 'expo-image-picker';
-import type { PickedImage, PickedMedia } from '../files/PickedFile';
+import { unreadableFile, type PickedImage, type PickedMedia } from '../files/PickedFile';
 import { logError } from '../logging/logger';
 import { describeVideo } from './describeVideo';
 import { preparePicture } from './preparePicture';
@@ -51,5 +51,11 @@ async function pick(open: () => Promise<ImagePickerResult>): Promise<PickedMedia
   }
 }
 
-const prepare = async (asset: ImagePickerAsset) =>
-  asset.type === 'video' ? describeVideo(asset.uri, asset.fileName) : preparePicture(asset);
+async function prepare(asset: ImagePickerAsset): Promise<PickedMedia> {
+  try {
+    return asset.type === 'video' ? describeVideo(asset.uri, asset.fileName) : await preparePicture(asset);
+  } catch (error) {
+    logError(error, 'preparing what was chosen', { report: false });
+    return unreadableFile(asset.fileName ?? '');
+  }
+}

@@ -16,6 +16,17 @@ export interface PickedMedia extends PickedFile {
 
 export type PickedImage = PickedMedia;
 
+/** Stands for a chosen file that can't be opened, such as a picture that only iPhones can draw. */
+export const unreadableFile = (name: string): PickedMedia => ({
+  name,
+  type: '',
+  size: 0,
+  source: '',
+  uri: '',
+});
+
+export const isUnreadable = ({ size }: PickedFile) => size === 0;
+
 /** In mebibytes. What may be larger names a limit of its own. */
 export const largestFile = 30;
 

@@ -7,6 +7,8 @@ export const translated = {
 };
 
 export const shared = {
+  fileUnreadable: 'this file can’t be opened',
+  fileUnreadableHint: 'it may be damaged, or of a kind that isn’t known here. please choose another one',
   noAccessToFiles: 'no access to files',
   giveFilesAccessHint: 'make sure to give ombrel app access to your files on your smartphone settings',
   microphoneTurnedOff: 'microphone is turned off',

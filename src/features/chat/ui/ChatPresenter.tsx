@@ -3,7 +3,7 @@ import { logTap } from '../../../core/analytics/events';
 import { copyToClipboard } from '../../../core/device/clipboard';
 import type { OperationFailure } from '../../../core/failure';
 import type { PickedMedia } from '../../../core/files/PickedFile';
-import { leaveOutTooBig } from '../../../core/files/leaveOutTooBig';
+import { leaveOutUnfit } from '../../../core/files/leaveOutUnfit';
 import { isAnswerLost } from '../../../core/graphql/GraphQLFailure';
 import { askAndDo, askBefore } from '../../../core/overlays/askBefore';
 import { showFailureSheet, showOverlayToast } from '../../../core/overlays/overlays';
@@ -139,7 +139,7 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
 
   /** Each is a message of its own. */
   async #sendDocuments(documents: readonly PickedMedia[]) {
-    for (const document of leaveOutTooBig(documents)) {
+    for (const document of leaveOutUnfit(documents)) {
       const draft = { ...emptyDraft, attachments: [attachmentOf(document)] };
       await this.#tellUnsent(this.messages.send(draft), draft);
     }

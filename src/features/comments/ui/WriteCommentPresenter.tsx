@@ -1,7 +1,7 @@
 import { OmbrelToastPill } from 'ombrel_ui_components/src/signs/OmbrelToastPill';
 import { makeDisplayableFailure } from '../../../core/displayableFailure';
 import type { OperationFailure } from '../../../core/failure';
-import { leaveOutTooBig } from '../../../core/files/leaveOutTooBig';
+import { leaveOutUnfit } from '../../../core/files/leaveOutUnfit';
 import { isAnswerLost } from '../../../core/graphql/GraphQLFailure';
 import { showFailureSheet, showOverlayToast } from '../../../core/overlays/overlays';
 import type { Id } from '../../../core/paging';
@@ -33,7 +33,7 @@ export class WriteCommentPresenter extends Presenter<WriteCommentViewModel> {
       return hasRoom;
     },
     attach: (pictures) => {
-      if (!this.draft.addPictures(leaveOutTooBig(pictures))) tellOfLimit();
+      if (!this.draft.addPictures(leaveOutUnfit(pictures))) tellOfLimit();
     },
     detach: (uri) => this.draft.removePicture(uri),
   });

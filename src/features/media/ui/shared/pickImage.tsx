@@ -8,7 +8,7 @@ import {
 import { currentDevicePlatform } from '../../../../core/device/platform';
 import { isAllowed, type RuntimePermission } from '../../../../core/device/runtimePermission';
 import type { PickedImage } from '../../../../core/files/PickedFile';
-import { leaveOutTooBig } from '../../../../core/files/leaveOutTooBig';
+import { leaveOutUnfit } from '../../../../core/files/leaveOutUnfit';
 import { openSheet } from '../../../../core/overlays/overlays';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import { strings } from '../../../../localization/strings';
@@ -26,7 +26,7 @@ export async function pickImage(): Promise<PickedImage | undefined> {
 /** The same for one that is sent as it is: too big a picture is left out, and that is said. */
 export async function pickFittingImage() {
   const picked = await pickImage();
-  return picked && leaveOutTooBig([picked])[0];
+  return picked && leaveOutUnfit([picked])[0];
 }
 
 /** The sheet stays until something can be chosen there. */

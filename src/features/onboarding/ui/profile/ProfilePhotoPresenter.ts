@@ -1,6 +1,6 @@
 import { logTap } from '../../../../core/analytics/events';
 import type { PickedImage } from '../../../../core/files/PickedFile';
-import { leaveOutTooBig } from '../../../../core/files/leaveOutTooBig';
+import { leaveOutUnfit } from '../../../../core/files/leaveOutUnfit';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
@@ -36,7 +36,7 @@ export class ProfilePhotoPresenter extends Presenter<ProfilePhotoViewModel> {
     if (isUploading) return;
     logTap(photo ? 'onboarding_photo_change_button' : 'onboarding_photo_add_button');
     const picked = await pickImage();
-    const [image] = leaveOutTooBig(picked ? [picked] : []);
+    const [image] = leaveOutUnfit(picked ? [picked] : []);
     if (!image || this.isClosed) return;
     keepPhoto(image);
     await this.#upload(image);

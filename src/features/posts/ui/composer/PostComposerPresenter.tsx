@@ -3,7 +3,7 @@ import type { FriendEntry } from 'ombrel_ui_components/src/people/FriendRow';
 import type { PollSide } from 'ombrel_ui_components/src/polls/PollAnswerPane';
 import { readClipboard } from '../../../../core/device/clipboard';
 import { dropFile } from '../../../../core/device/dropFile';
-import { leaveOutTooBig } from '../../../../core/files/leaveOutTooBig';
+import { leaveOutUnfit } from '../../../../core/files/leaveOutUnfit';
 import type { PickedMedia } from '../../../../core/files/PickedFile';
 import { openPage } from '../../../../core/navigation/navigation';
 import { preparePages } from '../../../../core/navigation/pages';
@@ -85,7 +85,7 @@ export class PostComposerPresenter extends Presenter<PostComposerViewModel> {
 
   readonly pickAnswer = async (side: PollSide) => {
     const picked = await pickImage();
-    const [image] = leaveOutTooBig(picked ? [picked] : []);
+    const [image] = leaveOutUnfit(picked ? [picked] : []);
     if (image && !this.isClosed) this.draft.change({ [side]: image });
   };
 
@@ -95,7 +95,7 @@ export class PostComposerPresenter extends Presenter<PostComposerViewModel> {
   /** A picture or video gets its words on a page of its own. */
   readonly useMedia = (media: PickedMedia) => {
     // Whoever left while the camera was at it doesn't want it any more.
-    if (this.isClosed || leaveOutTooBig([media], largestMedia).length === 0) return dropFile(media);
+    if (this.isClosed || leaveOutUnfit([media], largestMedia).length === 0) return dropFile(media);
     this.draft.change({ media });
     void this.#goOnWithMedia();
     if (kindOfMedia(media) === 'IMAGE') void watermarkAndSavePickedImage(media);

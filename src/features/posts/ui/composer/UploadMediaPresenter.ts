@@ -1,5 +1,5 @@
 import { pickVideo } from '../../../../core/device/imagePicker';
-import { leaveOutTooBig } from '../../../../core/files/leaveOutTooBig';
+import { leaveOutUnfit } from '../../../../core/files/leaveOutUnfit';
 import { openPage } from '../../../../core/navigation/navigation';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
@@ -30,7 +30,7 @@ export class UploadMediaPresenter extends Presenter<object> {
   readonly replace = async () => {
     const { media: old } = this.draft.state.value;
     const picked = old && kindOfMedia(old) === 'VIDEO' ? (await pickVideo())[0] : await this.#chooseImage();
-    const [media] = leaveOutTooBig(picked ? [picked] : [], largestMedia);
+    const [media] = leaveOutUnfit(picked ? [picked] : [], largestMedia);
     if (media && !this.isClosed) this.draft.change({ media });
   };
 
