@@ -5,6 +5,11 @@ import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { forgetSession, locate } from '../../../dependency_injection/locator';
 import { uploadFile } from './uploadFile';
 
+// As on phones.
+vi.mock('../../../core/device/isFileThere', () => ({
+  isFileThere: ({ source }: { source: unknown }) => source !== 'file:///gone.jpg',
+}));
+
 const { controls, data } = backend;
 
 test.each([
@@ -28,4 +33,11 @@ test.each([
   await ended;
   await new Promise((resolve) => setTimeout(resolve));
   expect([done.mock.calls.length, data.attachments.size - before]).toEqual(signsOut ? [0, 0] : [1, 1]);
+});
+
+test('of a file that has gone from the phone nothing is sent', async () => {
+  const gone = { name: 'gone.jpg', type: 'image/jpeg', source: 'file:///gone.jpg' };
+  const send = vi.spyOn(XMLHttpRequest.prototype, 'send').mockClear();
+  expect(await uploadFile(gone, 'CommentAttachments')).toHaveProperty('failure');
+  expect(send).not.toHaveBeenCalled();
 });

@@ -1,3 +1,4 @@
+import { isFileThere } from '../../../core/device/isFileThere';
 import type { UploadFile } from '../../../core/graphql/protocol';
 import { logError } from '../../../core/logging/logger';
 import { failed, success } from '../../../core/result';
@@ -8,6 +9,7 @@ import { sendFileBytes } from '../data/sendFileBytes';
 
 /** Brings a file to the back end; answers the id to name where the file is used. */
 export async function uploadFile(file: UploadFile, purpose: FilePurpose) {
+  if (!isFileThere(file)) return failed(createFileFailure('no such file'));
   const { signal } = locate(Session);
   const created = await createFile(purpose);
   if ('failure' in created) return created;
