@@ -7,7 +7,7 @@ import { addCast, personId } from '../backend/src/sample/people.ts';
 import type { Scenario } from '../backend/src/sample/Scenario.ts';
 import { findPaleTexts } from './findPaleTexts.ts';
 import { cabin } from './circles.ts';
-import { button, enterAs, expect, test } from './fixtures.ts';
+import { button, enterAs, expect, test, untilNextTap } from './fixtures.ts';
 
 /** Cleo and Jonas are in "street food" too, where Ben has two roles. A private circle is Ann's alone. */
 const withRoles: Scenario = (site) => {
@@ -59,8 +59,7 @@ test('a follow shows on the sheet and in the list, and is taken back from both',
   refused.release();
   await expect(sheet).toContainText(/followers\s*0/);
   await expect(page.getByText('Something went wrong')).toBeVisible();
-  // The second of two quick taps doesn't count.
-  await page.waitForTimeout(500);
+  await untilNextTap(page);
   await button(sheet, 'Follow').click();
   await expect(button(sheet, 'Following')).toBeVisible();
   await button(sheet, 'close').click();

@@ -4,7 +4,7 @@ import { addCast } from '../backend/src/sample/people.ts';
 import type { Scenario } from '../backend/src/sample/Scenario.ts';
 import { message, showChats } from './chats.ts';
 import { choosePicturesInPanel } from './choosePictures.ts';
-import { button, enterAs, expect, test } from './fixtures.ts';
+import { button, enterAs, expect, test, untilNextTap } from './fixtures.ts';
 
 /** Rosa has no chat with anybody yet. */
 const withRosa: Scenario = (site) => {
@@ -18,7 +18,7 @@ const field = (page: Page, name: string) => page.getByRole('textbox', { name });
 async function begin(page: Page, ...people: string[]) {
   await button(page, 'new message').click();
   for (const [i, name] of people.entries()) {
-    if (i > 0) await page.waitForTimeout(500);
+    if (i > 0) await untilNextTap(page);
     // Somebody else is below a nervous finger by then.
     await button(page, name).dblclick();
   }
@@ -78,7 +78,7 @@ test('a first message whose page was left too soon goes out alone, and stands in
   await begin(page);
   await expect(button(page, 'send')).toBeDisabled();
   await button(page, 'remove rosa').click();
-  await page.waitForTimeout(500);
+  await untilNextTap(page);
   await button(page, 'cleo').click();
   await field(page, 'write a message').fill('rosa has a birthday');
   made.release();
@@ -120,7 +120,7 @@ test('a group gets its name, its picture and everybody’s attention', async ({ 
   await showChats(ann);
   await begin(ann, 'ben');
   await expect(field(ann, 'group name')).toHaveCount(0);
-  await ann.waitForTimeout(500);
+  await untilNextTap(ann);
   await button(ann, 'cleo').click();
   await field(ann, 'group name (optional)').fill('Trip');
   await field(ann, 'write a message').fill('hi');

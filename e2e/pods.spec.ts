@@ -2,12 +2,10 @@ import type { Page } from '@playwright/test';
 import { podsIn } from '../backend/src/features/pods/pods.ts';
 import { somePods } from '../backend/src/features/pods/sample/somePods.ts';
 import { type Backend } from '../backend/src/server.ts';
-import { enterAs, expect, switchOn, test } from './fixtures.ts';
+import { button, enterAs, expect, switchOn, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: somePods } });
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const podNamed = (backend: Backend, name: string) => podsIn(backend.data).find((pod) => pod.name === name)!;
 
 async function openDiscover(page: Page, backend: Backend) {

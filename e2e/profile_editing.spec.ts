@@ -3,7 +3,7 @@ import { addCast, personId } from '../backend/src/sample/people.ts';
 import type { Scenario } from '../backend/src/sample/Scenario.ts';
 import { twoMembers } from '../backend/src/sample/twoMembers.ts';
 import { choosePictures } from './choosePictures.ts';
-import { button, enterAs, expect, test } from './fixtures.ts';
+import { button, enterAs, expect, test, untilNextTap } from './fixtures.ts';
 
 /** Cleo and Jonas follow Ben. */
 const followers: Scenario = (site) => {
@@ -106,8 +106,7 @@ test('a second tap among the followers, before the first is answered, ends as it
   const first = controls.next('changeFollowStatus', { hold: true });
   await button(page, 'follow').click();
   await first.arrived;
-  // The second tap of a double tap would count for nothing.
-  await page.waitForTimeout(500);
+  await untilNextTap(page);
   await button(page, 'following').click();
   await expect(button(page, 'follow')).toBeVisible();
   first.release();

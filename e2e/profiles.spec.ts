@@ -7,7 +7,7 @@ import { addPosts, text } from '../backend/src/sample/posts.ts';
 import type { Scenario } from '../backend/src/sample/Scenario.ts';
 import { findCutTexts } from './findCutTexts.ts';
 import { findPaleTexts } from './findPaleTexts.ts';
-import { button, enterAs, expect, test } from './fixtures.ts';
+import { button, enterAs, expect, test, untilNextTap } from './fixtures.ts';
 import { scrollTo } from './scrollTo.ts';
 
 /** Cleo has written 70 posts. Ben's last post and a comment on it are for the members of a private circle. */
@@ -82,8 +82,7 @@ test('a follow shows at once, and a refused one is taken back with its number', 
   expect(data.follows.has(personId('ann'), personId('cleo'))).toBe(true);
 
   controls.next('changeFollowStatus', { refuse: 'Internal' });
-  // The second of two quick taps doesn't count.
-  await page.waitForTimeout(500);
+  await untilNextTap(page);
   await button(page, 'Following').click();
   await expect(page.getByText('Something went wrong')).toBeVisible();
   await expect(button(page, 'Following')).toBeVisible();

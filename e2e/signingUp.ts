@@ -1,12 +1,11 @@
 import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/src/server.ts';
 import { choosePictures } from './choosePictures.ts';
-import { button, expect } from './fixtures.ts';
+import { button, expect, heading } from './fixtures.ts';
 import { getSetUp, press, proveNumber, turnBack } from './signingIn.ts';
 
 /** Nobody has it yet. */
 export const phone = '+12025550177';
-export const heading = (page: Page, name: string) => page.getByRole('heading', { name });
 
 /** From the first page on. */
 export async function openBirthday(page: Page) {

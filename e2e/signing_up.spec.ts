@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import { someInterests } from '../backend/src/features/onboarding/sample/someInterests.ts';
-import { button, expect, leaveApp, test } from './fixtures.ts';
+import { button, expect, heading, leaveApp, test } from './fixtures.ts';
 import { getSetUp, openLandingPage, press, proveNumber, turnBack, typeCode } from './signingIn.ts';
-import { begin, heading, openBirthday, phone, tellAboutOneself } from './signingUp.ts';
+import { begin, openBirthday, phone, tellAboutOneself } from './signingUp.ts';
 
 const home = (page: Page) => page.getByRole('tab', { name: 'Home' });
 
@@ -43,7 +43,7 @@ test('a newcomer makes an account, finds friends and lands on the main page', as
   await page.getByRole('textbox', { name: 'invite 2 friends' }).fill('ben');
   await button(page, 'Invite').first().click();
   await page.getByRole('button', { name: 'Next' }).dblclick();
-  await expect(heading(page, 'Would you like to connect')).toBeVisible();
+  await expect(heading(page, /^Would you like to connect/)).toBeVisible();
   await page.getByRole('button', { name: 'skip' }).dblclick();
   await expect(home(page)).toBeVisible();
   expect(await page.evaluate(() => String(getSelection()))).toBe('');
