@@ -33,12 +33,7 @@ const pagesOfACircle: PageName[] = [
   'InviteToCircle',
 ];
 /** Where somebody sees more than an empty list. */
-const pagesOfACircleWithRoles: PageName[] = [
-  'CircleRoles',
-  'BannedUsers',
-  'BlacklistedWords',
-  'CircleReports',
-];
+const pagesOfACircleWithRoles: PageName[] = ['CircleRoles', 'BannedUsers', 'BlacklistedWords'];
 const ownPages: PageName[] = [
   'DiscoverCircles',
   'DiscoverSearch',
