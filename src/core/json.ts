@@ -34,15 +34,15 @@ export function readText(json: JsonObject | undefined, key: string, fallback = '
   return typeof value === 'number' || typeof value === 'boolean' ? String(value) : fallback;
 }
 
-export function readNumber(json: JsonObject | undefined, key: string, fallback = 0): number {
+export function readNumber(json: JsonObject | undefined, key: string): number {
   const value = json?.[key];
   if (typeof value === 'boolean') return value ? 1 : 0;
   const number = typeof value === 'string' && value.trim() !== '' ? Number(value) : value;
-  return typeof number === 'number' && Number.isFinite(number) ? number : fallback;
+  return typeof number === 'number' && Number.isFinite(number) ? number : 0;
 }
 
-export function readInt(json: JsonObject | undefined, key: string, fallback = 0): number {
-  return Math.trunc(readNumber(json, key, fallback));
+export function readInt(json: JsonObject | undefined, key: string): number {
+  return Math.trunc(readNumber(json, key));
 }
 
 export function readBool(json: JsonObject | undefined, key: string, fallback = false): boolean {

@@ -3,12 +3,11 @@ import { logError } from '../logging/logger';
 
 const safeSchemes = ['http:', 'https:', 'mailto:'];
 
-/** Opens an address outside of the app. `schemes` names further kinds that a feature opens on purpose ("sms:"). */
-export async function openUrl(text: string, schemes: readonly string[] = []) {
+/** Opens an address outside of the app. */
+export async function openUrl(text: string) {
   try {
     const { protocol } = new URL(text);
-    if (![...safeSchemes, ...schemes].includes(protocol))
-      throw new Error(`not opened: a link of kind ${protocol}`);
+    if (!safeSchemes.includes(protocol)) throw new Error(`not opened: a link of kind ${protocol}`);
     await Linking.openURL(text);
   } catch (error) {
     logError(error, 'opening a link', { report: false });
