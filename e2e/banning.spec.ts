@@ -28,7 +28,7 @@ test('whoever is banned from a message’s menu is out until they are let in aga
   await expect(button(page, 'yes, ban')).toHaveCount(0);
   expect([circle.members.has(ben), circle.banned.has(ben)]).toEqual([false, true]);
 
-  await button(his, 'send').click();
+  // Also without trying to write.
   await expect(his.getByText('you are not a participant in this conversation')).toBeVisible();
   await his.goto(cabin);
   await button(his, 'Join').click();

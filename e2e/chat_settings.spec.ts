@@ -50,6 +50,7 @@ test('somebody is added once, and removed after a question', async ({ enter, bac
   const dario = await enter('dario', `/chat/${id}`);
   await write(dario, 'thanks!');
   await expect(message(dario, 'thanks!')).toBeVisible();
+  await dario.getByRole('textbox').fill('hello?');
 
   // The notice of the new message covers the button.
   await ann.goBack();
@@ -68,7 +69,11 @@ test('somebody is added once, and removed after a question', async ({ enter, bac
   await expect(ann.getByText('3 members').first()).toBeVisible();
   await write(ann, 'where were we?');
   await expect(message(ann, 'where were we?')).toBeVisible();
-  await write(dario, 'hello?');
+  // Dario reads that he is out before he asks why nobody answers, and keeps what he was writing.
+  await expect(dario.getByText('you are not a participant in this conversation')).toBeVisible();
+  await button(dario, 'okay').click();
+  await expect(dialog(dario)).toHaveCount(0);
+  await dario.getByRole('textbox').press('Enter');
   await button(dario, 'okay').click();
   await expect(dialog(dario)).toHaveCount(0);
   await expect(dario.getByText('not sent')).toBeVisible();

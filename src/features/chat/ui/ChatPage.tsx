@@ -10,6 +10,7 @@ import { useClosePage } from '../../../core/navigation/navigation';
 import type { Id } from '../../../core/paging';
 import { useClockOffset } from '../../../core/state/useClockOffset';
 import { usePresenter } from '../../../core/state/usePresenter';
+import { useStore } from '../../../core/state/useStore';
 import { mayAttachFiles, mayChat, mayReactToMessages } from '../../circles/domain/circleRights';
 import { useCircle } from '../../circles/domain/CircleStore';
 import type { Chat } from '../domain/chat';
@@ -61,6 +62,10 @@ function OpenChat({ chat, presenter, isJoining, isWriting }: OpenChatProps) {
 
   const isInFront = useIsInFront();
   useEffect(() => (isInFront ? messages.show() : undefined), [isInFront, messages]);
+  const isShutOut = useStore(messages.isShutOut);
+  useEffect(() => {
+    if (isInFront && isShutOut) void presenter.load();
+  }, [isInFront, isShutOut, presenter]);
 
   return (
     <AboveKeyboard style={styles.page}>

@@ -74,7 +74,7 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
 
   override start() {
     if (this.viewModel.isOpen) this.#open();
-    void this.#load();
+    void this.load();
   }
 
   readonly send = () => {
@@ -192,7 +192,8 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
     this.emitIfNotClosed({ isOpen: true });
   }
 
-  async #load() {
+  /** Reads the chat anew. Whoever may not, reads why, and stays only with words that aren’t sent. */
+  readonly load = async () => {
     const loaded = await loadChat(this.#chatId);
     if (this.isClosed) return;
     const { isOpen } = this.viewModel;
@@ -209,15 +210,16 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
     if (loaded.failure.type === 'forbiddenAccess' && mayChatOnceJoined(circle) && !this.#wasAskedToJoin)
       return this.#askToJoin(circle!.id);
     await showFailureSheet(displayableChatFailure(loaded.failure));
-    if (isShutOut) this.#closePage();
-  }
+    const isWriting = isOpen && !isDraftEmpty(this.messages.draft.value);
+    if (isShutOut && !isWriting) this.#closePage();
+  };
 
   /** The chat of a private circle is only for its members, but others come there from its page. */
   async #askToJoin(circleId: Id) {
     this.#wasAskedToJoin = true;
     const { joinCapitalized: deed, privateCircle: title, privateCircleJoinHint: text } = strings();
     const act = () => joinCircle(circleId);
-    if (await askAndDo({ deed, title, text, act, isHarmless: true })) await this.#load();
+    if (await askAndDo({ deed, title, text, act, isHarmless: true })) await this.load();
     else this.#closePage();
   }
 

@@ -38,6 +38,7 @@ export class ChatMessagesService {
     sends: 0,
     hasUnsent: false,
   });
+  readonly isShutOut: ObservableStore<boolean>;
   /** What is being written. */
   readonly draft: ObservableStore<ChatMessageDraft>;
   readonly #chatId: Id;
@@ -58,6 +59,7 @@ export class ChatMessagesService {
       publish();
       this.#readMark.update();
     });
+    this.isShutOut = this.#stored.isShutOut;
     this.#outbox = new ChatOutbox(chatId, this.#stored, kept, publish);
     this.#reactions = new ReactionTaps(this.#stored, publish);
     this.#readMark = new ReadMark(chatId, this.#stored);

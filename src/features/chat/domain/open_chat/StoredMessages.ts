@@ -1,9 +1,11 @@
 import { appIsInFront } from '../../../../core/device/appLifecycle';
 import { keepEqual } from '../../../../core/equality';
 import type { OperationFailure } from '../../../../core/failure';
+import { extractGraphQLErrorCode } from '../../../../core/graphql/GraphQLFailure';
 import { appendPage, emptyList, nextPage, type Id, type PaginatedList } from '../../../../core/paging';
 import { success, type Result } from '../../../../core/result';
 import { keepPage } from '../../../../core/state/keepAnswer';
+import { ObservableStore } from '../../../../core/state/ObservableStore';
 import { getChatMessages } from '../../data/messagesRepository';
 import type { ChatMessage } from '../chatMessage';
 import { keepForMessages, keepMessage } from '../keepMessages';
@@ -23,6 +25,9 @@ const retryAfter = 3000;
 const onlySent = (messages: readonly ChatMessage[]) =>
   new Set(messages.flatMap(({ id, status }) => (status === 'created' ? [id] : [])));
 
+const isRefused = (read: Loaded) =>
+  'failure' in read && extractGraphQLErrorCode(read.failure) === 'PermissionDenied';
+
 /** A page can overtake the news of messages that are older than all of it: these come with the pages before it. */
 function withEvent(list: PaginatedList<ChatMessage>, event: ChatEvent): PaginatedList<ChatMessage> {
   const { lastId, hasNextPage } = list.pageInfo;
@@ -38,6 +43,8 @@ function withEvent(list: PaginatedList<ChatMessage>, event: ChatEvent): Paginate
 
 /** The messages of one chat as the back end has them, newest first and without a gap. */
 export class StoredMessages {
+  /** Somebody has put the person out while a page shows the chat: its live news end without a word. */
+  readonly isShutOut = new ObservableStore(false);
   readonly #chatId: Id;
   readonly #onChange: () => void;
   #list: PaginatedList<ChatMessage>;
@@ -72,7 +79,7 @@ export class StoredMessages {
 
   /** Keeps them current. Answers how to stop, which leaves only what the chat opens with next time. */
   follow() {
-    const catchUp = () => void this.catchUp();
+    const catchUp = () => void this.catchUp().then((read) => this.isShutOut.publish(isRefused(read)));
     // Nobody sees that something is missing, so nobody would ask for it. Live news can take long to begin, and to return.
     const retry = setInterval(() => {
       const isComplete = this.isCurrent && isChatLive(this.#chatId);
@@ -87,6 +94,7 @@ export class StoredMessages {
     return () => {
       for (const end of endings) end();
       clearInterval(retry);
+      this.isShutOut.publish(false);
       this.#forgetOlder();
     };
   }
