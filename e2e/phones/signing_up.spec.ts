@@ -2,6 +2,7 @@ import { writeFileSync } from 'node:fs';
 import { expect } from '@playwright/test';
 import { someInterests } from '../../backend/src/features/onboarding/sample/someInterests.ts';
 import { pictures } from '../choosePictures.ts';
+import type { Storage } from '../../tools/phone/types.ts';
 import { test } from './fixtures.ts';
 import { afterFirstStart, agreeToTerms } from './signingIn.ts';
 
@@ -11,7 +12,8 @@ test('signing up', async ({ start }, info) => {
   const [picture] = pictures(1);
   const photo = info.outputPath(picture!.name);
   writeFileSync(photo, picture!.buffer);
-  const storage = { ...afterFirstStart(), photos: [photo] };
+  const permissions: Storage['permissions'] = new Map([['contacts', 'refused']]);
+  const storage = { ...afterFirstStart(), photos: [photo], permissions };
   const { backend, step } = await start({ storage, backendOptions: { scenario: someInterests } });
   await step('birthday', async (phone) => {
     await phone.tap(/^let.s get started/);
@@ -60,9 +62,15 @@ test('signing up', async ({ start }, info) => {
     await phone.tap('Add');
     await phone.see('Added');
   });
-  await step('invitations', async (phone) => {
+  await step('no contacts', async (phone) => {
     await phone.tap('Done');
     await phone.tap('invite 2 friends');
+    await phone.tap('contact access');
+  });
+  await step('invitations', async (phone) => {
+    phone.turnTo('background');
+    permissions.clear();
+    phone.turnTo('active');
     await phone.tap('Invite');
     await phone.tap('Invite');
     // The address book has a photo of one of them, which stands in the list and above it.

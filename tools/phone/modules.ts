@@ -88,6 +88,8 @@ export function createModules({
 
   const requests = createRequests({ isIos, request, emit });
   const firebase = createFirebase({ request, emit, copy, answer, hasFirebase, tappedPush });
+  /** Another app comes to the front then. */
+  const openSettings = () => answer(async () => emit('appStateDidChange', { app_state: 'background' }));
   const modules: Record<string, Functions> = {
     NativeAnimatedModule: animated,
     NativeAnimatedTurboModule: animated,
@@ -190,11 +192,13 @@ export function createModules({
     LinkingManager: {
       getInitialURL: () => answer(async () => link ?? null),
       openURL: () => answer(async () => null),
+      openSettings,
       ...listeners,
     },
     IntentAndroid: {
       getInitialURL: () => answer(async () => link ?? null),
       openURL: () => answer(async () => null),
+      openSettings,
     },
     // Without a client id the app never asks it for anybody.
     RNGoogleSignin: { getConstants: () => copy({}) },

@@ -63,11 +63,15 @@ export interface View {
   eventCount: number;
 }
 
+export type Permission = 'camera' | 'microphone' | 'photos' | 'contacts' | 'notifications';
+
 /** What is on the phone already; a second start with the same one is the app opened again. */
 export interface Storage {
   secrets: Map<string, string>;
   items?: Record<string, string>;
   /** Files to choose as photos. */
   photos?: string[];
+  /** What the person allows once they are asked, or refuses. All else they have allowed before. */
+  permissions?: Map<Permission, 'whenAsked' | 'refused'>;
   database?: DatabaseSync;
 }

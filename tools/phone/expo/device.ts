@@ -12,7 +12,7 @@ export const device = nativePart({
     manifest: app.copy(JSON.parse(readFileSync(join(project, 'app.json'), 'utf8')).expo),
   }),
 
-  modules: ({ SharedObject, nothing, later, permissions }, host) => ({
+  modules: ({ SharedObject, nothing, later, permission }, host) => ({
     ExponentConstants: {
       manifest: host.manifest,
       executionEnvironment: 'bare',
@@ -91,7 +91,7 @@ export const device = nativePart({
     ExpoCryptoAES: { EncryptionKey: SharedObject, SealedData: SharedObject },
     ExpoStatusBar: {},
     ExpoBlur: {},
-    ExpoNotificationPermissionsModule: permissions,
+    ExpoNotificationPermissionsModule: permission('notifications'),
     ExpoNotificationChannelManager: { setNotificationChannelAsync: async () => null },
     ExpoNotificationPresenter: { dismissAllNotificationsAsync: async () => {} },
     ExpoBadgeModule: { getBadgeCountAsync: async () => 0, setBadgeCountAsync: async () => true },

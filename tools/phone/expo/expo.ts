@@ -1,6 +1,6 @@
 // Expo's native side: `globalThis.expo` with the modules that the app asks for.
 import { randomUUID } from 'node:crypto';
-import type { Loose } from '../types.ts';
+import type { Loose, Permission } from '../types.ts';
 import { browser } from './browser.ts';
 import { device } from './device.ts';
 import { type Classes, createClasses, type Surroundings } from './part.ts';
@@ -41,10 +41,28 @@ const publish = (classes: Classes, modules: Record<string, object>[], host: Loos
   Object.assign(globalThis, { expo });
 };
 
+/** Whoever refuses is asked once more by Android, and never again by an iPhone. */
+function playPermissions({ app, platform, storage: { permissions } }: Surroundings) {
+  const questions = new Map<Permission, number>();
+  return (permission: Permission, isAsked: boolean) => {
+    if (isAsked && permissions?.get(permission) === 'whenAsked') permissions.delete(permission);
+    const granted = !permissions?.has(permission);
+    const asked = (questions.get(permission) ?? 0) + Number(isAsked);
+    questions.set(permission, asked);
+    const refusal = asked === 0 ? 'undetermined' : 'denied';
+    return app.copy({
+      granted,
+      canAskAgain: granted || asked < (platform === 'ios' ? 1 : 2),
+      status: granted ? 'granted' : refusal,
+      expires: 'never',
+    });
+  };
+}
+
 export function installExpo(phone: Surroundings, missing: (name: string) => void) {
   const { app } = phone;
   const inside = (work: (...args: never[]) => unknown): Loose => app.run(`(${work.toString()})`, 'expo.js');
-  const classes = inside(createClasses)(app.guard);
+  const classes = inside(createClasses)(app.guard, playPermissions(phone));
   const modules = parts.map((part) => inside(part.modules)(classes, part.host(phone)));
   const getViewConfig = createViewConfigs(phone, missing);
   inside(publish)(classes, modules, { missing, getViewConfig, uuid: () => randomUUID() });

@@ -1,7 +1,7 @@
 // What all of Expo's native modules stand on.
 import type { Request } from '../requests.ts';
 import type { Runtime } from '../runtime.ts';
-import type { Edges, Loose, Platform, Storage } from '../types.ts';
+import type { Edges, Loose, Permission, Platform, Storage } from '../types.ts';
 
 export interface Surroundings {
   app: Runtime;
@@ -18,7 +18,10 @@ export interface Surroundings {
 }
 
 /** Runs inside the app's engine, where the classes that the app extends have to come from. */
-export const createClasses = (guard: (work: unknown, ...args: unknown[]) => void) => {
+export const createClasses = (
+  guard: (work: unknown, ...args: unknown[]) => void,
+  stateOf: (permission: Permission, isAsked: boolean) => unknown,
+) => {
   class EventEmitter {
     listeners = new Map<string, Set<unknown>>();
     startObserving?: (name: string) => void;
@@ -50,7 +53,10 @@ export const createClasses = (guard: (work: unknown, ...args: unknown[]) => void
   class SharedRef extends SharedObject {
     nativeRefType = 'unknown';
   }
-  const granted = async () => ({ granted: true, canAskAgain: true, status: 'granted', expires: 'never' });
+  const permission = (name: Permission) => ({
+    getPermissionsAsync: async () => stateOf(name, false),
+    requestPermissionsAsync: async () => stateOf(name, true),
+  });
   return {
     EventEmitter,
     NativeModule,
@@ -66,8 +72,7 @@ export const createClasses = (guard: (work: unknown, ...args: unknown[]) => void
     },
     nothing: () => {},
     later: async () => undefined,
-    granted,
-    permissions: { getPermissionsAsync: granted, requestPermissionsAsync: granted },
+    permission,
   };
 };
 export type Classes = ReturnType<typeof createClasses>;

@@ -36,7 +36,7 @@ export const photos = nativePart({
     save: (uri: string) => void (storage.photos = [pathOf(uri), ...(storage.photos ?? [])]),
   }),
 
-  modules: ({ SharedObject, permissions }, host) => {
+  modules: ({ SharedObject, permission }, host) => {
     /** Lists the photos on the phone, whatever else is asked for. */
     class PhotoQuery extends SharedObject {
       start = 0;
@@ -75,10 +75,15 @@ export const photos = nativePart({
         getMediaLibraryPermissionsAsync: async () => ({ granted: true, status: 'granted' }),
         requestMediaLibraryPermissionsAsync: async () => ({ granted: true, status: 'granted' }),
       },
-      ExpoMediaLibrary: permissions,
-      ExpoMediaLibraryNext: { ...permissions, Asset: PhotoAsset, Album: SharedObject, Query: PhotoQuery },
-      ExpoContacts: permissions,
-      ExpoContactsNext: { ...permissions, Contact: AddressBook },
+      ExpoMediaLibrary: permission('photos'),
+      ExpoMediaLibraryNext: {
+        ...permission('photos'),
+        Asset: PhotoAsset,
+        Album: SharedObject,
+        Query: PhotoQuery,
+      },
+      ExpoContacts: permission('contacts'),
+      ExpoContactsNext: { ...permission('contacts'), Contact: AddressBook },
     };
   },
 });
@@ -97,7 +102,8 @@ export const camera = nativePart({
     },
   }),
 
-  modules: ({ granted }, host) => {
+  modules: ({ permission }, host) => {
+    const [ofCamera, ofMicrophone] = [permission('camera'), permission('microphone')];
     let endFilm: (film: Loose) => void = () => {};
     const cameraView = {
       takePicture: async () => host.takePhoto(),
@@ -107,10 +113,10 @@ export const camera = nativePart({
     };
     return {
       ExpoCamera: {
-        getCameraPermissionsAsync: granted,
-        requestCameraPermissionsAsync: granted,
-        getMicrophonePermissionsAsync: granted,
-        requestMicrophonePermissionsAsync: granted,
+        getCameraPermissionsAsync: ofCamera.getPermissionsAsync,
+        requestCameraPermissionsAsync: ofCamera.requestPermissionsAsync,
+        getMicrophonePermissionsAsync: ofMicrophone.getPermissionsAsync,
+        requestMicrophonePermissionsAsync: ofMicrophone.requestPermissionsAsync,
         toggleRecordingAsyncAvailable: true,
         ViewPrototypes: { ExpoCamera: cameraView },
       },

@@ -4,9 +4,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
+import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
+import { ContactAccessPrompt } from 'ombrel_ui_components/src/notices/ContactAccessPrompt';
 import { centredText } from 'ombrel_ui_components/src/text/centredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { bookFontFamily, serifFontFamily } from 'ombrel_ui_components/src/theme/fonts';
+import { isAllowed } from '../../../../core/device/runtimePermission';
 import { listOf } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
@@ -18,8 +21,9 @@ import { InviteSearchBar } from './InviteSearchBar';
 const fewest = 2;
 
 export function InviteFriendsPage() {
-  const [{ contacts, search, isSearching, invited }, presenter] = usePresenter(InviteFriendsPresenter);
-  const { next } = useStrings();
+  const [{ access, contacts, search, isSearching, invited }, presenter] =
+    usePresenter(InviteFriendsPresenter);
+  const { next, nothingToShow } = useStrings();
   const { top, bottom } = useSafeAreaInsets();
   // While somebody searches the list needs the room, above the keyboard of a small phone all of it.
   const { height } = useWindowDimensions();
@@ -41,6 +45,18 @@ export function InviteFriendsPage() {
             keyOf={({ id }) => id}
             // Each letter may bring others into all rows.
             drawDistance={200}
+            empty={
+              isAllowed(access) ? (
+                <CenteredMessage text={nothingToShow} />
+              ) : access === 'unknown' ? undefined : (
+                <View style={styles.access}>
+                  <ContactAccessPrompt
+                    onTap={() => void presenter.allowContacts()}
+                    showHint={access === 'permanentlyDenied'}
+                  />
+                </View>
+              )
+            }
             renderItem={(contact) => (
               <InviteContactRow
                 contact={contact}
@@ -108,5 +124,6 @@ const styles = StyleSheet.create({
   },
   count: { lineHeight: 19.6 },
   list: { flex: 1, marginTop: 10 },
+  access: { paddingHorizontal: 24 },
   footer: { paddingHorizontal: 24, paddingTop: 5 },
 });

@@ -1,7 +1,11 @@
+import { appIsInFront } from '../../../../core/device/appLifecycle';
+import { askAgainFor } from '../../../../core/device/askAgainFor';
 import { readDeviceContactsIfGranted } from '../../../../core/device/contacts';
-import { requestRuntimePermission } from '../../../../core/device/permissions';
+import { getRuntimePermissionStatus, requestRuntimePermission } from '../../../../core/device/permissions';
+import type { RuntimePermissionStatus } from '../../../../core/device/runtimePermission';
 import { shareOrCopy } from '../../../../core/overlays/shareOrCopy';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { successOrNull } from '../../../../core/result';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
@@ -20,6 +24,8 @@ export interface InvitableContact {
 }
 
 interface InviteFriendsViewModel {
+  /** Without the contacts there is nobody to find. */
+  readonly access: RuntimePermissionStatus;
   /** Those that fit the search. */
   readonly contacts: readonly InvitableContact[];
   readonly search: string;
@@ -40,12 +46,18 @@ export class InviteFriendsPresenter extends Presenter<InviteFriendsViewModel> {
   #isSharing = false;
 
   constructor() {
-    super({ contacts: [], search: '', isSearching: false, invited: [] });
+    super({ access: 'unknown', contacts: [], search: '', isSearching: false, invited: [] });
   }
 
   override start() {
     this.untilClosed(() => clearTimeout(this.#searchEnd));
     void this.#readContacts();
+    // They may be allowed in the settings by then. Those that were read are known by their places, and stay.
+    this.untilClosed(
+      appIsInFront.subscribe((isInFront) => {
+        if (isInFront && this.#all.length === 0) void this.#readContacts();
+      }),
+    );
   }
 
   search = (search: string) => {
@@ -60,6 +72,12 @@ export class InviteFriendsPresenter extends Presenter<InviteFriendsViewModel> {
     if (this.#wasAsked) return;
     this.#wasAsked = true;
     await tellBySheet(requestRuntimePermission('contacts'));
+    await this.#readContacts();
+  };
+
+  allowContacts = async () => {
+    this.#wasAsked = true;
+    await tellBySheet(askAgainFor('contacts'));
     await this.#readContacts();
   };
 
@@ -96,6 +114,7 @@ export class InviteFriendsPresenter extends Presenter<InviteFriendsViewModel> {
   }
 
   async #readContacts() {
+    const access = successOrNull(await getRuntimePermissionStatus('contacts')) ?? 'unknown';
     const contacts = await readDeviceContactsIfGranted();
     this.#all = contacts.map(({ fullName, photo, phones }, place) => ({
       id: String(place),
@@ -104,6 +123,7 @@ export class InviteFriendsPresenter extends Presenter<InviteFriendsViewModel> {
       searched: fullName.toLowerCase(),
       phoneNumber: phones[0]?.number ?? '',
     }));
+    this.emitIfNotClosed({ access });
     this.search(this.viewModel.search);
   }
 }

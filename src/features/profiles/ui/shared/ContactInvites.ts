@@ -1,9 +1,6 @@
 import type { ContactInvite } from 'ombrel_ui_components/src/people/ContactInviteRow';
-import {
-  getRuntimePermissionStatus,
-  openAppSettings,
-  requestRuntimePermission,
-} from '../../../../core/device/permissions';
+import { askAgainFor } from '../../../../core/device/askAgainFor';
+import { getRuntimePermissionStatus } from '../../../../core/device/permissions';
 import {
   isAllowed,
   type PermissionAnswer,
@@ -54,10 +51,7 @@ export class ContactInvites {
     this.#isWanted = true;
     const hasSearched = this.#sent !== undefined;
     this.#sent = undefined;
-    if (this.state.value.access === 'permanentlyDenied') {
-      await openAppSettings(['contacts']);
-      await this.look();
-    } else await this.#follow(requestRuntimePermission('contacts'));
+    await this.#follow(askAgainFor('contacts'));
     // Without the address book that search found nobody.
     if (hasSearched && isAllowed(this.state.value.access)) await this.list.reload();
   };
