@@ -1,7 +1,10 @@
+import { expect } from '@playwright/test';
+import type { Storage } from '../../tools/phone/types.ts';
 import { test } from './fixtures.ts';
 
 test('the settings, up to the way out', async ({ start }) => {
-  const { phone, step } = await start({ as: 'theo' });
+  const permissions: Storage['permissions'] = new Map([['contacts', 'whenAsked']]);
+  const { phone, step } = await start({ as: 'theo', storage: { secrets: new Map(), permissions } });
   /** The switch at the end of a row. */
   const turn = async (name: string) => {
     const { y, height } = phone.boxOf(await phone.see(name));
@@ -42,6 +45,16 @@ test('the settings, up to the way out', async ({ start }) => {
     await phone.settle();
     await phone.tap('privacy settings');
     await turn('only receive dms from people you follow');
+  });
+  await step('contacts', async () => {
+    await turn('allow access to the list of my contacts');
+    await phone.tap('okay, take me to settings');
+  });
+  await step('back from there', async () => {
+    // An iPhone's settings don't have what nobody was asked for.
+    expect(permissions.has('contacts')).toBe(phone.platform === 'android');
+    phone.turnTo('active');
+    await phone.tap('privacy settings');
   });
   await step('the word', async () => {
     await phone.tap('delete account');

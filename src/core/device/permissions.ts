@@ -5,6 +5,7 @@ import * as gallery from 'expo-media-library';
 import * as notifications from 'expo-notifications/build/NotificationPermissions';
 import { Linking, Platform } from 'react-native';
 import { logError } from '../logging/logger';
+import { successOrNull } from '../result';
 import { nextTimeInFront } from './appLifecycle';
 import {
   requestFrom,
@@ -21,7 +22,9 @@ export const getRuntimePermissionStatus = (permission: RuntimePermission) => sta
 export const requestRuntimePermission = (permission: RuntimePermission) => requestFrom(sources[permission]);
 
 /** Leads to the app's page in the phone's settings, where all are changed. Ends when the person is back. */
-export async function openAppSettings(_wanted: readonly RuntimePermission[]) {
+export async function openAppSettings(wanted: readonly RuntimePermission[]) {
+  // An iPhone lists there only what the app has asked for.
+  if (Platform.OS === 'ios' && (await askForTheFirstTime(wanted))) return;
   const isBack = nextTimeInFront();
   try {
     await Linking.openSettings();
@@ -29,6 +32,14 @@ export async function openAppSettings(_wanted: readonly RuntimePermission[]) {
   } catch (error) {
     logError(error, 'opening the settings');
   }
+}
+
+/** Answers whether there was something to ask. */
+async function askForTheFirstTime(wanted: readonly RuntimePermission[]) {
+  const statuses = await Promise.all(wanted.map(getRuntimePermissionStatus));
+  const unasked = wanted.filter((_, i) => successOrNull(statuses[i]!) === 'denied');
+  for (const permission of unasked) await requestRuntimePermission(permission);
+  return unasked.length > 0;
 }
 
 type SystemAnswer = Pick<
