@@ -24,9 +24,11 @@ export function InviteContactsSheet({ shareLink, onClose }: { shareLink: string;
       <SectionHeader
         title={inviteYourContacts}
         badge={
-          <OmbrelText variant="regular16" color={colors.blueGrey[600]}>
-            {`${invited.length}/${list.items.length}`}
-          </OmbrelText>
+          list.items.length > 0 && (
+            <OmbrelText variant="regular16" color={colors.blueGrey[600]}>
+              {`${invited.length}/${list.items.length}`}
+            </OmbrelText>
+          )
         }
         style={{ paddingHorizontal: 0 }}
       />
