@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { type Backend, type BackendOptions, startBackend } from '../../backend/src/server.ts';
 import type { FeatureFlag } from '../../src/core/feature_flags/featureFlags.ts';
 import { output } from '../output.ts';
+import { storedSession } from '../storedSession.ts';
 import { type PhoneOptions, startPhone } from './phone.ts';
 import type { Platform, Storage } from './types.ts';
 
@@ -25,14 +26,9 @@ export async function enter(platform: Platform, options: EnterOptions = {}) {
   prepare?.(backend);
   const storage: Storage = rest.storage ?? { secrets: new Map() };
   if (as) {
-    const { accessToken, refreshToken } = backend.controls.signIn(as);
-    storage.secrets.set('GQL_ACCESS_TOKEN', accessToken).set('GQL_REFRESH_TOKEN', refreshToken);
-    const { id, languages } = backend.controls.person(as);
-    storage.items = {
-      'users/current_user': JSON.stringify({ id, username: as, language: languages }),
-      welcomeScreenShown: 'true',
-      hasUserAgreedToTerms: 'true',
-    };
+    const { tokens, items } = storedSession(backend, as);
+    for (const [name, token] of Object.entries(tokens)) storage.secrets.set(name, token);
+    storage.items = items;
   }
   const debugSettings = JSON.stringify({ switchedFeatures: feature && { [feature]: true } });
   if (feature) storage.items = { ...storage.items, debugSettings };

@@ -1,0 +1,15 @@
+import type { Backend } from '../backend/src/server.ts';
+
+/** What a device has stored of somebody who was signed in there before. Phones keep the tokens apart. */
+export function storedSession({ controls }: Backend, username: string) {
+  const { accessToken, refreshToken } = controls.signIn(username);
+  const { id, languages } = controls.person(username);
+  return {
+    tokens: { GQL_ACCESS_TOKEN: accessToken, GQL_REFRESH_TOKEN: refreshToken },
+    items: {
+      'users/current_user': JSON.stringify({ id, username, language: languages }),
+      welcomeScreenShown: 'true',
+      hasUserAgreedToTerms: 'true',
+    },
+  };
+}
