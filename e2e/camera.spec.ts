@@ -54,10 +54,14 @@ test('whoever looks at another tab finds what was filmed, and a camera that goes
 
 /** Browsers tell of a missing camera and of a refused one by the names of these errors. */
 const broken = {
-  'no camera': { error: 'NotFoundError', says: 'take a picture' },
-  'a refused camera': { error: 'NotAllowedError', says: 'go to settings' },
+  'no camera': {
+    error: 'NotFoundError',
+    says: 'there’s no camera to use right now',
+    offers: 'take a picture',
+  },
+  'a refused camera': { error: 'NotAllowedError', says: 'camera is turned off', offers: 'go to settings' },
 };
-for (const [what, { error, says }] of Object.entries(broken))
+for (const [what, { error, says, offers }] of Object.entries(broken))
   test(`with ${what} a picture of the gallery can be posted all the same`, async ({ page, backend }) => {
     await page.addInitScript((name) => {
       navigator.mediaDevices.getUserMedia = () => Promise.reject(new DOMException('', name));
@@ -65,7 +69,8 @@ for (const [what, { error, says }] of Object.entries(broken))
     }, error);
     await enterAs(page, backend, 'ann');
     await button(page, 'add a post').click();
-    await expect(page.getByRole('button', { name: says })).toBeVisible();
+    await expect(page.getByText(says)).toBeVisible();
+    await expect(page.getByRole('button', { name: offers })).toBeVisible();
     await choosePictures(button(page, 'gallery'), 1);
     await button(page, 'post').click();
     await page.getByText('My profile').click();

@@ -23,6 +23,7 @@ export const shared = {
   errorLoadingGifCategories: 'Error loading GIF categories',
   noRecents: 'No Recents',
   searchTenor: 'Search Tenor',
+  noCameraToUse: 'there’s no camera to use right now',
   cameraTurnedOff: 'camera is turned off',
   cameraAccessHint: 'make sure to give ombrel app access to camera on your smartphone settings',
   gifSearchHint: 'Enter a search term above and find the perfect GIF to express how you really feel.',

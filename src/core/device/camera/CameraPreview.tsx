@@ -14,18 +14,19 @@ interface Equipment {
 }
 
 /** The camera's moving picture. It needs both permissions first: it doesn't try again by itself. */
-export function CameraPreview({ lens: wanted, mode, onOpen, onClose }: CameraPreviewProps) {
+export function CameraPreview({ lens: wanted, mode, onOpen, onClose, onMissing }: CameraPreviewProps) {
   const view = useRef<CameraView>(null);
   const [equipment, setEquipment] = useState<Equipment>();
   const [isReady, setIsReady] = useState(false);
   const [isLit, setIsLit] = useState(false);
   const tellClosed = useEffectEvent(onClose);
+  const tellMissing = useEffectEvent(onMissing);
   useEffect(() => {
     let isLeft = false;
     void findEquipment().then((found) => {
       if (isLeft) return;
       setEquipment(found);
-      if (found.lenses.length === 0) tellClosed();
+      if (found.lenses.length === 0) tellMissing();
     });
     return () => {
       isLeft = true;
@@ -54,7 +55,7 @@ export function CameraPreview({ lens: wanted, mode, onOpen, onClose }: CameraPre
       onCameraReady={() => setIsReady(true)}
       onMountError={({ message }) => {
         logError(message, 'opening the camera', { report: false });
-        onClose();
+        onMissing();
       }}
     />
   );

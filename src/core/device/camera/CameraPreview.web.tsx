@@ -7,10 +7,11 @@ import type { CameraPreviewProps, OpenCamera } from './openCamera';
 import { openWebCamera } from './openWebCamera';
 
 /** The camera's moving picture, as large as its room allows. */
-export function CameraPreview({ lens, mode, onOpen, onClose }: CameraPreviewProps) {
+export function CameraPreview({ lens, mode, onOpen, onClose, onMissing }: CameraPreviewProps) {
   const video = useRef<HTMLVideoElement>(null);
   const tellOpen = useEffectEvent(onOpen);
   const tellClosed = useEffectEvent(onClose);
+  const tellMissing = useEffectEvent(onMissing);
   const firstMode = useEffectEvent(() => mode);
   const isSeen = useStore(appIsInFront);
   useEffect(() => {
@@ -34,13 +35,13 @@ export function CameraPreview({ lens, mode, onOpen, onClose }: CameraPreviewProp
         await picture.play();
         const [track] = stream.getVideoTracks();
         // Unplugged, or taken away in the browser's own menu.
-        track!.addEventListener('ended', () => !isLeft && tellClosed());
+        track!.addEventListener('ended', () => !isLeft && tellMissing());
         camera = await openWebCamera(picture, track!);
         if (!isLeft) tellOpen(camera);
       } catch (error) {
         if (isLeft) return;
         logError(error, 'opening the camera', { report: false });
-        tellClosed();
+        tellMissing();
       }
     };
     void open();

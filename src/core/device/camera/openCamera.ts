@@ -25,6 +25,8 @@ export interface CameraPreviewProps {
   lens?: Lens;
   mode: 'picture' | 'video';
   onOpen: (camera: OpenCamera) => void;
-  /** It has gone, or didn't open. */
+  /** It has gone. */
   onClose: () => void;
+  /** None opens: the device has none, or another app holds it. */
+  onMissing: () => void;
 }

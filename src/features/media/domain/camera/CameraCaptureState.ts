@@ -8,6 +8,8 @@ import { RecordingStopwatch } from './RecordingStopwatch';
 interface CameraCapture {
   /** None until it is open: then its controls are off. */
   readonly camera?: OpenCamera;
+  /** None opened, and none will by itself. */
+  readonly isMissing?: boolean;
   /** None for the camera's own choice. */
   readonly lens?: Lens;
   readonly isTorchOn: boolean;
@@ -41,12 +43,21 @@ export class CameraCaptureState extends ObservableStore<CameraCapture> {
 
   /** Phones tell more than once of the same camera. */
   opened = (camera: OpenCamera) =>
-    this.change(camera.lens === this.value.camera?.lens ? { camera } : { camera, isTorchOn: false });
+    this.change({
+      camera,
+      isMissing: false,
+      ...(camera.lens !== this.value.camera?.lens && { isTorchOn: false }),
+    });
 
   /** It has gone. What it was filming is still handed over. */
   closed = () => {
     clearInterval(this.#limit);
-    this.change({ ...atRest, camera: undefined });
+    this.change({ ...atRest, camera: undefined, isMissing: false });
+  };
+
+  missing = () => {
+    this.closed();
+    this.change({ isMissing: true });
   };
 
   switchCamera = () => {

@@ -9,6 +9,8 @@ import {
 } from '../camera/cameraButtons';
 import { PageName } from 'ombrel_ui_components/src/bars/PageName';
 import { CameraPlaceholder } from 'ombrel_ui_components/src/composer/CameraPlaceholder';
+import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { useStrings } from '../../../../localization/strings';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
@@ -35,7 +37,7 @@ export function InlineCameraView({ camera, kind, onTaken, onGalleryTap }: Props)
   const isInFront = useIsInFront();
   const [access, { openSettings }] = usePresenter(CameraAccessPresenter);
   const refused = whatIsRefused(access);
-  const { camera: open, lens, isTorchOn, isRecorderOpen } = useStore(camera);
+  const { camera: open, isMissing, lens, isTorchOn, isRecorderOpen } = useStore(camera);
   // Android would leave the film behind, were it ended later.
   useLayoutEffect(() => camera.closeRecorder, [camera]);
 
@@ -61,7 +63,15 @@ export function InlineCameraView({ camera, kind, onTaken, onGalleryTap }: Props)
           mode={kind === 'IMAGE' ? 'picture' : 'video'}
           onOpen={camera.opened}
           onClose={camera.closed}
+          onMissing={camera.missing}
         />
+      )}
+      {isMissing && (
+        <View style={styles.notice}>
+          <OmbrelText variant="medium18" color="#FFFFFF" style={centredText}>
+            {texts.noCameraToUse}
+          </OmbrelText>
+        </View>
       )}
       {isRecorderOpen ? (
         <VideoRecorder camera={camera} onRecord={() => void take(camera.startRecording())} />
@@ -86,5 +96,6 @@ export function InlineCameraView({ camera, kind, onTaken, onGalleryTap }: Props)
 
 const styles = StyleSheet.create({
   view: { flex: 1, backgroundColor: colors.grey[800] },
+  notice: { ...StyleSheet.absoluteFill, justifyContent: 'center', padding: 32, paddingBottom: 120 },
   gallery: { position: 'absolute', left: 24, bottom: 79 },
 });
