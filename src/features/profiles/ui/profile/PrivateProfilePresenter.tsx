@@ -3,6 +3,7 @@ import { logTap } from '../../../../core/analytics/events';
 import { copyToClipboard } from '../../../../core/device/clipboard';
 import { showOverlayToast } from '../../../../core/overlays/overlays';
 import { shareOrCopy } from '../../../../core/overlays/shareOrCopy';
+import { showFailureToast } from '../../../../core/overlays/showFailureToast';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import { passed } from '../../../../core/passed';
 import { UserStore } from '../../../../core/session/UserStore';
@@ -47,8 +48,8 @@ export class PrivateProfilePresenter extends ProfilePresenter {
   }
 
   readonly copyUsername = async () => {
-    if (await copyToClipboard(me().username))
-      void showOverlayToast(<OmbrelToastPill text={strings().usernameCopied} />, passed(4000));
+    if (!(await copyToClipboard(me().username))) return void showFailureToast();
+    void showOverlayToast(<OmbrelToastPill text={strings().usernameCopied} />, passed(4000));
   };
 
   readonly openFollowers = () => {
