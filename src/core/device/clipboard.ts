@@ -11,12 +11,12 @@ export async function copyToClipboard(text: string): Promise<boolean> {
   }
 }
 
-/** "" also where there is no text, or the browser may not tell it. */
-export async function readClipboard(): Promise<string> {
+/** "" where there is no text, and none where the browser doesn't tell it. */
+export async function readClipboard(): Promise<string | undefined> {
   try {
     return await getStringAsync();
   } catch (error) {
     logError(error, 'reading the clipboard', { report: false });
-    return '';
+    return undefined;
   }
 }

@@ -62,6 +62,7 @@ export const shared = {
   moreLabel: 'More',
   copyAction: 'copy',
   copiedState: 'copied',
+  clipboardRefused: 'your browser doesn’t show us what you copied. allow it, or paste with the keyboard',
   viewAll: 'view all',
   skip: 'skip',
 };

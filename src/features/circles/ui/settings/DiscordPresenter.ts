@@ -1,7 +1,7 @@
 import { untilOnline } from '../../../../core/connectivity/backOnline';
-import { readClipboard } from '../../../../core/device/clipboard';
 import { displayableRefusal } from '../../../../core/graphql/displayableRefusal';
 import { askAndDo, askBefore } from '../../../../core/overlays/askBefore';
+import { takeCopiedText } from '../../../../core/overlays/takeCopiedText';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
@@ -33,7 +33,10 @@ export class DiscordPresenter extends Presenter<DiscordViewModel> {
 
   readonly write = (webhook: string) => this.emitIfNotClosed({ webhook });
 
-  readonly paste = async () => this.write(await readClipboard());
+  readonly paste = async () => {
+    const copied = await takeCopiedText();
+    if (copied !== undefined) this.write(copied);
+  };
 
   readonly connect = async () => {
     await untilOnline();

@@ -2,6 +2,7 @@
 import { backend } from '../../../../../tools/testBackend';
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { PickedMedia } from '../../../../core/files/PickedFile';
+import { overlays } from '../../../../core/overlays/overlays';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
 import { locate, resetLocator } from '../../../../dependency_injection/locator';
 import { PostComposerPresenter } from './PostComposerPresenter';
@@ -32,4 +33,12 @@ test('a link of which nothing is known is no link to post', async () => {
   await vi.waitFor(() => expect(controls.requests.of('linkMetaData')).toHaveLength(1));
   await vi.waitFor(() => expect(composer.viewModel.isLinkLoading).toBe(false));
   expect(composer.viewModel.preview).toBeUndefined();
+});
+
+test('a browser that keeps the clipboard to itself is told of, and not that there was no link in it', async () => {
+  vi.stubGlobal('navigator', {
+    clipboard: { readText: () => Promise.reject(new DOMException('', 'NotAllowedError')) },
+  });
+  await composer.pasteLink();
+  expect([overlays.sheets.value.length, overlays.toasts.value.length]).toEqual([1, 0]);
 });

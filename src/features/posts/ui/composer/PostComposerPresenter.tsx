@@ -1,13 +1,13 @@
 import { OmbrelToastPill } from 'ombrel_ui_components/src/signs/OmbrelToastPill';
 import type { FriendEntry } from 'ombrel_ui_components/src/people/FriendRow';
 import type { PollSide } from 'ombrel_ui_components/src/polls/PollAnswerPane';
-import { readClipboard } from '../../../../core/device/clipboard';
 import { dropFile } from '../../../../core/device/dropFile';
 import { leaveOutUnfit } from '../../../../core/files/leaveOutUnfit';
 import type { PickedMedia } from '../../../../core/files/PickedFile';
 import { openPage } from '../../../../core/navigation/navigation';
 import { preparePages } from '../../../../core/navigation/pages';
 import { showFailureSheet, showOverlayToast } from '../../../../core/overlays/overlays';
+import { takeCopiedText } from '../../../../core/overlays/takeCopiedText';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
@@ -70,7 +70,8 @@ export class PostComposerPresenter extends Presenter<PostComposerViewModel> {
   };
 
   readonly pasteLink = async (pasted?: string) => {
-    const link = pasted ?? (await readClipboard());
+    const link = pasted ?? (await takeCopiedText());
+    if (link === undefined) return;
     const answer = await this.#loadPreview(link);
     if (!answer || 'value' in answer) return;
     if (answer.failure.type === 'invalidLink')
