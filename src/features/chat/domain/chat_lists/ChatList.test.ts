@@ -41,9 +41,17 @@ test('each chat is listed once, whatever moves up while one scrolls, and news sh
   await vi.waitFor(() => expect(app.namesOf(list).slice(0, 3)).toEqual(['group 30', 'group 18', 'group 19']));
   expect(list.chats.value.list.items, 'it would be drawn again').toContain(quiet);
   expect(app.namesOf(list).length).toBeGreaterThan(20);
+  const { cursor } = controls.requests.of('chatsConnection').at(-1)!.variables;
+  expect(cursor, 'each message would bring all chats').toMatchObject({ limit: 20 });
+  await controls.ask('ann', `mutation { leaveChat(chatId: "${made[2]!.id}") { success } }`);
+  await controls.say('ben', made[31]!.id, 'news');
+  await vi.waitFor(() => expect(app.namesOf(list)[0]).toBe('group 31'));
+  expect(app.namesOf(list), 'left on another phone').not.toContain('group 2');
   while (list.chats.value.list.pageInfo.hasNextPage) await list.loadNextPage();
   expect(app.namesOf(list).length).toBe(new Set(app.namesOf(list)).size);
-  expect(app.namesOf(list)).toEqual(expect.arrayContaining(made.map(({ name }) => name)));
+  expect(app.namesOf(list)).toEqual(
+    expect.arrayContaining(made.filter((one) => one !== made[2]).map(({ name }) => name)),
+  );
 
   const { leaveChat } = await import('./leaveChat');
   controls.next('leaveChat', { refuse: 'Internal' });

@@ -1,6 +1,6 @@
 import { keepEqual } from '../../../../core/equality';
-import type { CursorInput, Id, PaginatedList } from '../../../../core/paging';
-import { mapSuccess, type Result } from '../../../../core/result';
+import { firstPage, type CursorInput, type Id, type PaginatedList } from '../../../../core/paging';
+import { mapSuccess, success, type Result } from '../../../../core/result';
 import { loadUnknown } from '../../../../core/lists/loadUnknown';
 import { SearchedList } from '../../../../core/lists/SearchedList';
 import { SerialTaskQueue } from '../../../../core/SerialTaskQueue';
@@ -11,8 +11,11 @@ import { ChatStore, keepChat } from '../ChatStore';
 import { keepForMessages } from '../keepMessages';
 import type { ChatAnswer } from '../parseChat';
 import { UnreadChatsStore } from '../unread/UnreadChatsStore';
+import { joinNewestChats } from './joinNewestChats';
 
 type Page<Item> = Result<unknown, PaginatedList<Item>>;
+
+const newest = firstPage(20);
 
 /** One of the lists of the chat tab. It lives as long as the session, and is current while it is shown. */
 export abstract class ChatList {
@@ -21,6 +24,8 @@ export abstract class ChatList {
   /** A refresh doesn't cost the page that somebody waits for, nor the other way round. */
   readonly #turns = new SerialTaskQueue();
   #isRefreshDue = false;
+  /** Nobody has told what became of the chats since they were read: news alone don't make the list current. */
+  #isBehind = true;
   #nextPage: Promise<unknown> | undefined;
 
   constructor() {
@@ -35,7 +40,7 @@ export abstract class ChatList {
 
   /** Follows what changes the list; answers how to stop. A new message always changes an unread count. */
   protected follow(): () => void {
-    return locate(UnreadChatsStore).subscribe(() => this.refresh());
+    return locate(UnreadChatsStore).subscribe(() => this.#readAgain());
   }
 
   /** The list is on the screen: the first time it loads. Answers what to call when it is there no longer. */
@@ -68,16 +73,21 @@ export abstract class ChatList {
 
   /** For what nobody asked for: it shows only in what has changed. */
   refresh() {
+    this.#isBehind = true;
+    this.#readAgain();
+  }
+
+  protected changeChats(change: (chats: readonly ListedChat[]) => readonly ListedChat[]) {
+    this.#list.changeItems(change);
+  }
+
+  #readAgain() {
     if (this.#isRefreshDue) return;
     this.#isRefreshDue = true;
     void this.#turns.runSerially(() => {
       this.#isRefreshDue = false;
       return this.#list.refresh();
     });
-  }
-
-  protected changeChats(change: (chats: readonly ListedChat[]) => readonly ListedChat[]) {
-    this.#list.changeItems(change);
   }
 
   get #items() {
@@ -92,6 +102,16 @@ export abstract class ChatList {
       );
     // A chat with a new message moves up, and what followed it comes again.
     if (cursor.id) return loadUnknown(cursor, load, ({ id }) => id, this.#items);
-    return mapSuccess(load(cursor), (page) => ({ ...page, items: keepEqual(this.#items, page.items) }));
+    // Of hundreds of chats each message would bring them all.
+    if (!this.#isBehind && this.chats.value.status === 'loaded' && this.#items.length > newest.limit) {
+      const top = await load(newest);
+      if ('failure' in top) return top;
+      const joined = joinNewestChats(this.chats.value.list, top.value);
+      if (joined) return success(joined);
+    }
+    this.#isBehind = false;
+    const page = await load(cursor);
+    if ('failure' in page) this.#isBehind = true;
+    return mapSuccess(page, ({ items, pageInfo }) => ({ items: keepEqual(this.#items, items), pageInfo }));
   }
 }
