@@ -17,6 +17,13 @@ export async function loadUnknown<Item, Failure>(
   // The first page begins the list anew.
   const known = new Set(cursor.id === '' ? [] : there.map(idOf));
   const items = page.value.items.filter((item) => known.size < known.add(idOf(item)).size);
-  if (items.length === 0 && hasNextPage) return loadUnknown({ ...cursor, id: lastId }, load, idOf, there);
+  // Where the list begins again, all that is there comes once more: at one go.
+  if (items.length === 0 && hasNextPage)
+    return loadUnknown(
+      { ...cursor, id: lastId, limit: Math.max(cursor.limit, there.length) },
+      load,
+      idOf,
+      there,
+    );
   return success({ ...page.value, items });
 }

@@ -1,3 +1,4 @@
+import { loadUnknown } from '../../../core/lists/loadUnknown';
 import { openPage } from '../../../core/navigation/navigation';
 import { tellBySheet } from '../../../core/overlays/tellFailure';
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/lists/PagedLoader';
@@ -16,7 +17,9 @@ export class DiscoverPodsPresenter extends Presenter<DiscoverPodsViewModel> {
   readonly #trendingPods = new PagedLoader({
     read: () => this.viewModel.trendingPods,
     write: (trendingPods) => this.emitIfNotClosed({ trendingPods }),
-    fetch: loadTrendingPods,
+    // One that is used meanwhile moves up, and what followed it comes again.
+    fetch: (cursor) =>
+      loadUnknown(cursor, loadTrendingPods, (id) => id, this.viewModel.trendingPods.list.items),
   });
   readonly #newPods = new PagedLoader({
     read: () => this.viewModel.newPods,

@@ -1,10 +1,11 @@
 import { OptionListSheet } from 'ombrel_ui_components/src/sheets/OptionListSheet';
+import { loadUnknown } from '../../../core/lists/loadUnknown';
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/lists/PagedLoader';
 import { openPage } from '../../../core/navigation/navigation';
 import { openSheet } from '../../../core/overlays/overlays';
 import { shareOrCopy } from '../../../core/overlays/shareOrCopy';
 import { tellBySheet } from '../../../core/overlays/tellFailure';
-import type { Id } from '../../../core/paging';
+import type { CursorInput, Id } from '../../../core/paging';
 import { successOrNull } from '../../../core/result';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
@@ -26,8 +27,10 @@ export class PodsCategoriesPresenter extends Presenter<PodsCategoriesViewModel> 
     read: () => this.viewModel.pods,
     write: (pods) => this.emitIfNotClosed({ pods }),
     fetch: (cursor) => {
-      const { selectedTags, sort } = this.viewModel;
-      return loadFoundPods({ tagIds: selectedTags, orderBy: sort }, cursor);
+      const { selectedTags, sort, pods } = this.viewModel;
+      const load = (from: CursorInput) => loadFoundPods({ tagIds: selectedTags, orderBy: sort }, from);
+      // A vote moves a pod up, and what followed it comes again.
+      return loadUnknown(cursor, load, (id) => id, pods.list.items);
     },
   });
 

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { listOf } from '../../../core/paging';
+import { listOf, type CursorInput } from '../../../core/paging';
 import { failed, success, type Result } from '../../../core/result';
 import { resetLocator } from '../../../dependency_injection/locator';
 import { SortedPostList, type PostsSortingType } from './SortedPostList';
@@ -43,4 +43,27 @@ test('what somebody chose meanwhile stays', async () => {
   answerSorting(success('NEW'));
   await new Promise((resolve) => setTimeout(resolve, 20));
   await isShown('TRENDING_THIS_MONTH');
+});
+
+test('each post comes once, whatever is liked while one scrolls', async () => {
+  const posts = Array.from({ length: 130 }, (_, i) => `${i}`);
+  const asked: CursorInput[] = [];
+  const popular = new SortedPostList({
+    fetchSorting: async () => success('POPULARITY_ALL_TIME'),
+    async fetch(cursor) {
+      asked.push(cursor);
+      const start = posts.indexOf(cursor.id) + 1;
+      const items = posts.slice(start, start + cursor.limit);
+      const pageInfo = { lastId: items.at(-1)!, hasNextPage: items.at(-1) !== posts.at(-1) };
+      return success({ items, pageInfo });
+    },
+  });
+  const shown = () => popular.rows.value.list.items.map(({ postId }) => postId);
+  for (let page = 0; page < 5; page++) await popular.loadMore();
+  // The one that the next page is to begin after.
+  const before = shown();
+  posts.unshift(...posts.splice(99, 1));
+  await popular.loadMore();
+  expect(shown()).toEqual([...before, ...posts.slice(100, 121)]);
+  expect(asked.length, 'what is there already would come page by page').toBe(7);
 });

@@ -1,3 +1,4 @@
+import { loadUnknown } from '../../../core/lists/loadUnknown';
 import type { CursorInput, Id, PaginatedList } from '../../../core/paging';
 import { successOrNull, type Result } from '../../../core/result';
 import { ObservableStore } from '../../../core/state/ObservableStore';
@@ -38,9 +39,15 @@ export class SortedPostList extends PostList {
       if (!sorting.value) sorting.publish(last);
     };
     super({
-      async fetch(cursor) {
+      fetch: async (cursor) => {
         if (!sorting.value) await (asking ??= ask());
-        return fetch(cursor, sorting.value!);
+        // A post that is liked meanwhile moves up, and what followed it comes again.
+        return loadUnknown(
+          cursor,
+          (from) => fetch(from, sorting.value!),
+          (id) => id,
+          this.rows.value.list.items.map(({ postId }) => postId),
+        );
       },
       ...others,
     });

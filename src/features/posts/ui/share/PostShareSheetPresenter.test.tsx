@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import { backend } from '../../../../../tools/testBackend';
 import { expect, test, vi } from 'vitest';
+import { addChat } from '../../../../../backend/src/data/chats.ts';
 import { addPosts, text } from '../../../../../backend/src/sample/posts.ts';
 import { overlays } from '../../../../core/overlays/overlays';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
@@ -9,18 +10,34 @@ import { loadPost } from '../../domain/loadPost';
 import { PostStore } from '../../domain/PostStore';
 import { PostShareSheetPresenter } from './PostShareSheetPresenter';
 
+const { controls, data } = backend;
+
+async function openSheet(shortId: string) {
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  addPosts(data, [{ shortId, author: 'ben', minutesAgo: 1, content: text('hello') }]);
+  const { id } = data.posts.ofLink(shortId)!;
+  await loadPost(id);
+  return new PostShareSheetPresenter(locate(PostStore).get(id)!);
+}
+
 test('a post that a chat refused is told of, though its sheet was closed', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
-  const { controls, data } = backend;
-  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
-  addPosts(data, [{ shortId: 'share00001', author: 'ben', minutesAgo: 1, content: text('hello') }]);
-  const { id } = data.posts.ofLink('share00001')!;
-  await loadPost(id);
-  const sheet = new PostShareSheetPresenter(locate(PostStore).get(id)!);
+  const sheet = await openSheet('share00001');
   await sheet.chats.loadNextPage();
   controls.next('sendChatMessage', { refuse: 'FailedPrecondition' });
   const sending = sheet.sendPostToChat(controls.chat('ann', 'ben').id);
   sheet.close();
   await sending;
   expect(overlays.toasts.value).toHaveLength(1);
+});
+
+test('each chat is offered once, also after one of them was sent something', async () => {
+  const people = ['ann', 'ben'].map((name) => controls.person(name).id);
+  for (let i = 0; i < 40; i++) addChat(data, { type: 'GROUP', name: `group ${i}`, people });
+  const { chats } = await openSheet('share00002');
+  const shown = () => chats.state.value.list.items;
+  await chats.loadNextPage();
+  await controls.say('ann', shown().at(-1)!, 'look at this');
+  while (chats.state.value.list.pageInfo.hasNextPage) await chats.loadNextPage();
+  expect(shown().toSorted()).toEqual([...data.chats.keys()].toSorted());
 });
