@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { renderPart } from '../gallery/renderPart';
 import { PersonAvatar } from './avatars/PersonAvatar';
@@ -7,12 +7,14 @@ import { OmbrelNavigationBar } from './bars/OmbrelNavigationBar';
 import { navItems } from './bars/OmbrelNavItem';
 import { StandingButton } from './buttons/StandingButton';
 import { OmbrelPressable } from './buttons/OmbrelPressable';
+import { OmbrelImageView } from './images/OmbrelImageView';
 import { OmbrelTextField } from './inputs/OmbrelTextField';
 import { TermsAgreementLine } from './onboarding/TermsAgreementLine';
 import { FriendRow } from './people/FriendRow';
 import { UserFollowListItem } from './people/UserFollowListItem';
 import { PostAuthorRow } from './posts/PostListRow';
 import { OmbrelListTile } from './rows/OmbrelListTile';
+import { OmbrelText } from './text/OmbrelText';
 import { OnboardingTextInput } from './onboarding/OnboardingTextInput';
 
 const nothing = () => {};
@@ -159,4 +161,24 @@ test('somebody without a picture has the same face wherever they are shown', () 
   const faces = screen.getAllByText(/\p{Extended_Pictographic}/u).map(({ textContent }) => textContent);
   expect(faces).toHaveLength(4);
   expect(new Set(faces).size).toBe(1);
+});
+
+test('a picture that got lost on its way is asked for once more, and one that isn’t there no more than that', () => {
+  vi.useFakeTimers();
+  const source = { type: 'url', url: 'https://pictures.example/lost.webp' } as const;
+  renderPart(
+    <OmbrelImageView
+      source={source}
+      label="soup"
+      fallback={<OmbrelText variant="bold14">none</OmbrelText>}
+    />,
+  );
+  fireEvent.error(screen.getByRole('img', { name: 'soup' }));
+  expect(screen.queryByText('none')).toBeNull();
+  act(() => void vi.runAllTimers());
+  fireEvent.error(screen.getByRole('img', { name: 'soup' }));
+  act(() => void vi.runAllTimers());
+  expect(screen.queryByRole('img', { name: 'soup' })).toBeNull();
+  expect(screen.getByText('none')).toBeTruthy();
+  vi.useRealTimers();
 });

@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { PlainView } from '../layout/PlainView';
 import { useUiLog, useUiRetries } from '../OmbrelUiProvider';
@@ -14,6 +14,7 @@ type Props = {
 };
 
 const FADE_TIME = 300;
+const TRY_AGAIN_AFTER = 1000;
 
 /** Pictures that have been on the screen come back at once, so that a list doesn't flicker on the way up. */
 const seen = new Set<string>();
@@ -25,28 +26,40 @@ export function LoadedImage({ uri, label, fit, placeholder, fallback, onShape }:
   const [state, setState] = useState<'loading' | 'shown'>(known ? 'shown' : 'loading');
   const retries = useUiRetries();
   const [failedTry, setFailedTry] = useState<number>();
-  if (uri === '' || failedTry === retries) return <PlainView style={styles.fill}>{fallback}</PlainView>;
+  const [failures, setFailures] = useState(0);
+  // Most that get lost do so alone, with the network there all the time.
+  const triesAgain = failures === 1;
+  useEffect(() => {
+    if (!triesAgain) return undefined;
+    const timer = setTimeout(setFailedTry, TRY_AGAIN_AFTER, undefined);
+    return () => clearTimeout(timer);
+  }, [triesAgain]);
+  const hasFailed = failedTry === retries;
+  if (uri === '' || (hasFailed && !triesAgain)) return <PlainView style={styles.fill}>{fallback}</PlainView>;
   return (
     <>
       {state === 'loading' && placeholder !== undefined && (
         <PlainView style={styles.fill}>{placeholder}</PlainView>
       )}
-      <Picture
-        source={uri}
-        label={label}
-        fit={fit}
-        fadeTime={known ? undefined : FADE_TIME}
-        onShape={onShape}
-        onShown={() => {
-          seen.add(uri);
-          if (placeholder !== undefined) setTimeout(setState, FADE_TIME, 'shown');
-        }}
-        onError={(error) => {
-          log('a picture could not be loaded', error);
-          setFailedTry(retries);
-        }}
-        style={styles.picture}
-      />
+      {!hasFailed && (
+        <Picture
+          source={uri}
+          label={label}
+          fit={fit}
+          fadeTime={known ? undefined : FADE_TIME}
+          onShape={onShape}
+          onShown={() => {
+            seen.add(uri);
+            if (placeholder !== undefined) setTimeout(setState, FADE_TIME, 'shown');
+          }}
+          onError={(error) => {
+            log('a picture could not be loaded', error);
+            setFailedTry(retries);
+            setFailures((before) => before + 1);
+          }}
+          style={styles.picture}
+        />
+      )}
     </>
   );
 }
