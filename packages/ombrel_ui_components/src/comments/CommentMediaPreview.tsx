@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PlainView } from '../layout/PlainView';
 import { imageForUrl } from '../images/imageSource';
+import { MissingPicture } from '../images/MissingPicture';
 import { OmbrelImageView } from '../images/OmbrelImageView';
 import type { Comment } from './commentShapes';
 import { findGifLink } from './gifLink';
@@ -34,6 +35,7 @@ export function CommentMediaPreview({ comment: { text, attachments, deleted } }:
         <PlainView key={url} style={[styles.picture, { height }]}>
           <OmbrelImageView
             source={imageForUrl(url, { fit: 'contain' })}
+            fallback={<MissingPicture />}
             onShape={(shape) => {
               knownShapes.set(url, shape);
               setShapes((others) => ({ ...others, [url]: shape }));

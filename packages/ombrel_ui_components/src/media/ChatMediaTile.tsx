@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { imageForUrl } from '../images/imageSource';
+import { MissingPicture } from '../images/MissingPicture';
 import { OmbrelImageView } from '../images/OmbrelImageView';
 import { useUiTexts } from '../OmbrelUiProvider';
 import { OmbrelVideoView } from '../video/OmbrelVideoView';
@@ -35,7 +36,7 @@ export function ChatMediaTile(props: Props) {
           </View>
         </>
       ) : (
-        <OmbrelImageView source={imageForUrl(url, { fit: 'cover' })} />
+        <OmbrelImageView source={imageForUrl(url, { fit: 'cover' })} fallback={<MissingPicture />} />
       )}
       {!isBlurred && (
         <OmbrelPressable

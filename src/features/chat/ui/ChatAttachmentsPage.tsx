@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { InvertedSystemBarsStyle } from 'ombrel_ui_components/src/bars/SystemBarsStyle';
 import { imageForUrl } from 'ombrel_ui_components/src/images/imageSource';
+import { MissingPicture } from 'ombrel_ui_components/src/images/MissingPicture';
 import { OmbrelImageView } from 'ombrel_ui_components/src/images/OmbrelImageView';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -52,7 +53,11 @@ export default function ChatAttachmentsPage({ message, startsWith }: Props) {
               {fileType.startsWith('video') ? (
                 <OmbrelVideoView source={url} framed paused={i !== shown} controls={{}} />
               ) : (
-                <OmbrelImageView source={imageForUrl(url, { fit: 'contain' })} label={texts.pictureLabel} />
+                <OmbrelImageView
+                  source={imageForUrl(url, { fit: 'contain' })}
+                  label={texts.pictureLabel}
+                  fallback={<MissingPicture />}
+                />
               )}
             </View>
           ))}

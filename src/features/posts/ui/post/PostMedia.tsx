@@ -2,6 +2,7 @@ import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { imageForUrl } from 'ombrel_ui_components/src/images/imageSource';
+import { MissingPicture } from 'ombrel_ui_components/src/images/MissingPicture';
 import { OmbrelImageView } from 'ombrel_ui_components/src/images/OmbrelImageView';
 import { useStrings } from '../../../../localization/strings';
 import type { Post } from '../../domain/post';
@@ -33,7 +34,7 @@ export function PostMedia({ isCard = false, onOpen, ...rest }: Props) {
   if (content.type !== 'IMAGE') return null;
   return (
     <OmbrelPressable {...taps} label={texts.pictureLabel} pressedStyle={null} style={StyleSheet.absoluteFill}>
-      <OmbrelImageView source={imageForUrl(content.url, { fit })} />
+      <OmbrelImageView source={imageForUrl(content.url, { fit })} fallback={<MissingPicture />} />
     </OmbrelPressable>
   );
 }
