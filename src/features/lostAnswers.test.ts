@@ -4,6 +4,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { participantIn } from '../../backend/src/data/chats.ts';
 import { addPost } from '../../backend/src/data/posts.ts';
 import { circleGroups } from '../../backend/src/features/circles/groups.ts';
+import { addRole } from '../../backend/src/features/circles/sample/townRoles.ts';
 import { addCollection, collectionsOf } from '../../backend/src/features/collections/collections.ts';
 import { addPod } from '../../backend/src/features/pods/pods.ts';
 import { addThread } from '../../backend/src/sample/comments.ts';
@@ -13,6 +14,7 @@ import { AuthTokenStore } from '../core/session/AuthTokenStore';
 import { nextMoment } from '../core/state/OptimisticStore';
 import { locate, resetLocator } from '../dependency_injection/locator';
 import { leaveChat } from './chat/domain/chat_lists/leaveChat';
+import { deleteRole } from './circles/domain/changeRoles';
 import { joinCircle } from './circles/domain/joinCircle';
 import { makeCircle } from './circles/domain/makeCircle';
 import {
@@ -144,6 +146,14 @@ test.each<[string, (place: Place) => Promise<object>, (place: Place) => boolean]
   controls.next(operation, { loseAnswer: true });
   expect(await change(place)).toHaveProperty('value');
   expect([isDone(place), controls.requests.of(operation).length]).toEqual([true, sent + 1]);
+});
+
+test('whoever deletes what others have deleted already has what they wanted', async () => {
+  const { collection } = await begin();
+  addRole(circle, { name: 'doorman' }, []);
+  const { roleId } = circle.customRoles.at(-1)!;
+  const deletions = [() => deleteCollection(collection.id), () => deleteRole(circle.id, roleId)];
+  for (const again of [...deletions, ...deletions]) expect(await again()).toHaveProperty('value');
 });
 
 test('what was done is reported once, also when its answer got lost', async () => {

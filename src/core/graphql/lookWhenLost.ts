@@ -1,5 +1,6 @@
-import type { Result } from '../result';
-import { isAnswerLost } from './GraphQLFailure';
+import type { OperationFailure } from '../failure';
+import { success, type Result } from '../result';
+import { extractGraphQLErrorCode, isAnswerLost } from './GraphQLFailure';
 
 /**
  * For every change whose answer can get lost: nobody knows then what the back end did, so before anything is told or sent
@@ -21,3 +22,12 @@ export const sendAgainWhenLost = <Failure, Value>(send: () => Promise<Result<Fai
     const again = await send();
     return 'value' in again ? again : undefined;
   });
+
+/** For what can be deleted by others too, or on another device: whoever finds it gone has what they wanted. */
+export async function doneWhenGone<Failure extends OperationFailure>(
+  deletion: Promise<Result<Failure, void>>,
+): Promise<Result<Failure, void>> {
+  const answer = await deletion;
+  const isGone = 'failure' in answer && extractGraphQLErrorCode(answer.failure) === 'NotFound';
+  return isGone ? success(undefined) : answer;
+}

@@ -1,6 +1,6 @@
 import { isEqual } from '../../../core/equality';
 import type { OperationFailure } from '../../../core/failure';
-import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
+import { doneWhenGone, lookWhenLost } from '../../../core/graphql/lookWhenLost';
 import type { Id } from '../../../core/paging';
 import { mapSuccess, success, successOrNull, type Result } from '../../../core/result';
 import { UserStore } from '../../../core/session/UserStore';
@@ -58,7 +58,7 @@ export async function saveRole(
 }
 
 export const deleteRole = (circleId: Id, roleId: Id) =>
-  lookWhenLost(deleteCircleCustomRole(circleId, roleId), async () => {
+  lookWhenLost(doneWhenGone(deleteCircleCustomRole(circleId, roleId)), async () => {
     const left = successOrNull(await getCircleCustomRoles(circleId));
     return left && !left.some((role) => role.roleId === roleId) ? success(undefined) : undefined;
   });

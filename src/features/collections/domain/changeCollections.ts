@@ -1,5 +1,5 @@
 import { extractGraphQLErrorCode } from '../../../core/graphql/GraphQLFailure';
-import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
+import { doneWhenGone, lookWhenLost } from '../../../core/graphql/lookWhenLost';
 import { firstPage, type Id } from '../../../core/paging';
 import { success, successOrNull } from '../../../core/result';
 import { locate } from '../../../dependency_injection/locator';
@@ -38,7 +38,7 @@ export async function removeCollectionPosts(collectionId: Id, postIds: readonly 
 
 /** Its posts stay saved. */
 export async function deleteCollection(collectionId: Id) {
-  const answer = await lookWhenLost(collections.deleteCollection(collectionId), async () => {
+  const answer = await lookWhenLost(doneWhenGone(collections.deleteCollection(collectionId)), async () => {
     const posts = await collections.getCollectionPosts(collectionId, firstPage(1));
     const isGone = 'failure' in posts && extractGraphQLErrorCode(posts.failure) === 'NotFound';
     return isGone ? success(undefined) : undefined;
