@@ -8,10 +8,12 @@ import { extractGraphQLErrorCode } from './GraphQLFailure';
  * or taken the right to it away. A code can mean something of its own in one place. All else just went wrong.
  */
 export function displayableRefusal(failure: unknown, code = '', why?: string) {
-  const { noPermissionToDoThis, noLongerAvailable } = strings();
+  const { noPermissionToDoThis, noLongerAvailable, notAccepted } = strings();
   const reasons: Record<string, string | undefined> = {
     PermissionDenied: noPermissionToDoThis,
     NotFound: noLongerAvailable,
+    // Somebody blocks the person, or a circle doesn't want to read one of the words.
+    FailedPrecondition: notAccepted,
     [code]: why,
   };
   return makeDisplayableFailure(

@@ -1,0 +1,24 @@
+// @vitest-environment jsdom
+import { backend } from '../../../tools/testBackend';
+import { expect, test, vi } from 'vitest';
+import { locate } from '../../dependency_injection/locator';
+import { runSuccessRequest } from '../graphql/runSuccessRequest';
+import { AuthTokenStore } from '../session/AuthTokenStore';
+import { overlays } from './overlays';
+import { tellBySheet } from './tellFailure';
+
+const { controls } = backend;
+
+test.each([
+  ['PermissionDenied', 'You do not have permission to do this'],
+  ['NotFound', 'Sorry, this is no longer available'],
+  ['FailedPrecondition', 'Sorry, this was not accepted'],
+  ['Internal', 'Something went wrong, please try again'],
+] as const)('after %s people are asked to try again only where that can help', async (refuse, message) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  controls.next('viewPost', { refuse });
+  await tellBySheet(runSuccessRequest('ViewFailure', 'mutation { viewPost(id: "1") { success } }', {}));
+  expect(overlays.sheets.value).toMatchObject([{ content: { props: { failure: { message } } } }]);
+  overlays.sheets.value[0]!.removed();
+});
