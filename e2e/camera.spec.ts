@@ -86,17 +86,21 @@ test.describe('in a chat', () => {
   }) => {
     const chat = backend.controls.chat('ann', 'ben');
     await enterAs(page, backend, 'ann', `/chat/${chat.id}`);
+    await page.getByRole('textbox').fill('dinner');
     await button(page, 'attach a picture').click();
     await button(page, /^photo noodles/).click();
-    await button(page, /^photo pizza/).click();
-    await expect(button(page, 'remove the picture')).toHaveCount(2);
+    await expect(button(page, 'remove the picture')).toHaveCount(1);
     const chooser = page.waitForEvent('filechooser');
     await page.getByRole('tab', { name: 'document' }).click();
     const pdf = { name: 'menu.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
     await (await chooser).setFiles(pdf);
     await expect(page.getByText('menu.pdf')).toBeVisible();
-    await page.getByRole('textbox').fill('dinner');
+    // Some come only after the tap on "send", as from a cloud.
+    const { promise: tapped, resolve: letCome } = Promise.withResolvers<void>();
+    await page.route(/pizza/, (route) => tapped.then(() => route.continue()));
+    await button(page, /^photo pizza/).click();
     await button(page, 'send').click();
+    letCome();
     await expect
       .poll(() =>
         chat.messages.slice(-2).map(({ content, attachmentIds }) => [content, attachmentIds.length]),

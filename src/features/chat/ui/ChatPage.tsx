@@ -90,7 +90,7 @@ function OpenChat({ chat, presenter, isJoining, isWriting }: OpenChatProps) {
             panel={presenter.panel}
             canAttach={mayAttachFiles(circle)}
             groupId={chat.chatType === 'GROUP' ? chat.id : undefined}
-            onSend={presenter.send}
+            onSend={() => void presenter.send()}
           />
         )}
       </View>

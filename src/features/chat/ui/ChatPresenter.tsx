@@ -77,8 +77,9 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
     void this.load();
   }
 
-  readonly send = () => {
+  readonly send = async () => {
     logTap('chat_send_button');
+    if (!(await this.panel.picker.untilAttached())) return;
     const { draft } = this.messages;
     const written = draft.value;
     if (isDraftEmpty(written)) return draft.change({ text: '' });

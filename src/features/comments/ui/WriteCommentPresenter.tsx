@@ -58,6 +58,7 @@ export class WriteCommentPresenter extends Presenter<WriteCommentViewModel> {
   readonly post = () => void this.#post();
 
   async #post() {
+    if (!(await this.picker.untilAttached())) return;
     if (this.draft.state.value.isSending) return;
     const sent = await this.draft.send();
     if ('value' in sent) {

@@ -66,6 +66,7 @@ export class NewMessagePresenter extends Presenter<object> {
   readonly nameGroup = (groupName: string) => this.draft.change({ groupName });
 
   readonly send = async () => {
+    if (!(await this.panel.picker.untilAttached())) return;
     const { chat, message, isCreating } = this.draft;
     if (isCreating.value) return;
     logTap('chat_send_button');

@@ -40,6 +40,7 @@ interface MediaPickerState {
 export class MediaPicker extends ObservableStore<MediaPickerState> {
   readonly owner: Owner;
   readonly gallery: PhoneGallery;
+  readonly #attaching = new Set<Promise<boolean>>();
 
   constructor(owner: Owner) {
     super({ source: 'gallery', refused: [], isAsking: true });
@@ -67,9 +68,20 @@ export class MediaPicker extends ObservableStore<MediaPickerState> {
     const { copies, coming } = this.gallery.value;
     if (isChosen) return this.owner.detach(copies[asset.id]!.uri);
     if (coming.includes(asset.id) || !this.owner.hasRoom()) return;
+    const attaching = this.#attach(asset);
+    this.#attaching.add(attaching);
+    await attaching;
+    this.#attaching.delete(attaching);
+  };
+
+  /** For whoever sends right after a tap: that picture may still be on its way. Answers whether all that were have come. */
+  readonly untilAttached = async () => (await Promise.all(this.#attaching)).every(Boolean);
+
+  async #attach(asset: GalleryAsset): Promise<boolean> {
     const copy = successOrNull(await tellBySheet(this.gallery.fetch(asset)));
     if (copy) this.owner.attach([copy]);
-  };
+    return copy !== null;
+  }
 
   readonly chooseBeside = async () => {
     if (!this.owner.hasRoom()) return;
