@@ -88,6 +88,8 @@ test('no refusal loses a blacklisted word', async ({ page, backend }) => {
   const save = () => sheet.getByRole('button', { name: 'add word to the blacklist' }).click();
   await button(page, 'add word to the blacklist').click();
   const field = sheet.getByRole('textbox');
+  await field.press('Shift+Tab');
+  await expect(button(sheet, 'cancel')).toBeFocused();
   await field.fill(' , ,');
   await expect(sheet.getByRole('button', { name: 'add word to the blacklist' })).toBeDisabled();
   await field.fill(' spam, scam ,, phish');

@@ -87,6 +87,8 @@ test('two people write, like and delete', async ({ openChat }) => {
   await expect(message(anna, 'hello')).toHaveCount(1);
   await choose(anna, 'hello', 'delete message', 'delete message');
   for (const page of both) await expect(message(page, 'hello')).toHaveCount(0);
+  // The keyboard goes on from where the message was.
+  await expect(button(anna, 'attach a picture')).toBeFocused();
 
   // Whoever answers writes on at once, while the menu still fades.
   await message(ben, /./).last().click({ button: 'right' });

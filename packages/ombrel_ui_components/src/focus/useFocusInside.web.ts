@@ -1,6 +1,7 @@
 import { useEffect, type RefObject } from 'react';
 
 const reachable = 'button, input, textarea, select, a[href], [tabindex]:not([tabindex="-1"])';
+const isStop = (element: HTMLElement) => element.tabIndex >= 0 && element.offsetParent !== null;
 
 let lastTitle = 0;
 
@@ -16,12 +17,19 @@ function nameByTitle(panel: HTMLElement, opener: string | null) {
   panel.setAttribute('aria-labelledby', title.id);
 }
 
+/** What of all this was next to it and is still there: the row that stood below one that was deleted. */
+function nextTo(gone: HTMLElement, stops: HTMLElement[]): HTMLElement | undefined {
+  const place = stops.indexOf(gone);
+  return stops.slice(place + 1).find(isStop) ?? stops.slice(0, place).findLast(isStop);
+}
+
 /** Keeps the keyboard's focus in the panel in front, and gives it back when that one goes. */
 export function useFocusInside(panel: RefObject<unknown>, isInFront: boolean) {
   useEffect(() => {
     const element = panel.current as HTMLElement | null;
     if (!isInFront || !element) return undefined;
     const before = document.activeElement as HTMLElement | null;
+    const stopsBefore = [...document.querySelectorAll<HTMLElement>(reachable)];
     const name = () =>
       nameByTitle(element, before?.ariaLabel ?? before?.closest('button')?.textContent ?? null);
     // The code of some sheets comes after their frame, and with it a better name.
@@ -35,23 +43,25 @@ export function useFocusInside(panel: RefObject<unknown>, isInFront: boolean) {
     const keepInside = (event: KeyboardEvent) => {
       // A page that was opened from the panel lies over it, and has the keyboard to itself.
       if (event.key !== 'Tab' || !element.checkVisibility()) return;
-      const stops = [...element.querySelectorAll<HTMLElement>(reachable)].filter(
-        (stop) => stop.tabIndex >= 0 && stop.offsetParent,
-      );
-      const [first, last] = event.shiftKey ? [stops.at(-1), stops[0]] : [stops[0], stops.at(-1)];
+      const stops = [...element.querySelectorAll<HTMLElement>(reachable)].filter(isStop);
       const current = document.activeElement;
-      if (element.contains(current) && current !== last && current !== element) return;
+      const ahead = event.shiftKey ? Node.DOCUMENT_POSITION_PRECEDING : Node.DOCUMENT_POSITION_FOLLOWING;
+      const goesOn = (stop: Element) => (current!.compareDocumentPosition(stop) & ahead) !== 0;
+      // What has the focus may be no stop any more, as a button that has done its work.
+      if (element.contains(current) && current !== element && stops.some(goesOn)) return;
       event.preventDefault();
-      first?.focus();
+      stops.at(event.shiftKey ? -1 : 0)?.focus();
     };
-    document.addEventListener('keydown', keepInside);
+    // On its way down: text fields keep their keys to themselves.
+    document.addEventListener('keydown', keepInside, { capture: true });
     return () => {
       late.disconnect();
-      document.removeEventListener('keydown', keepInside);
+      document.removeEventListener('keydown', keepInside, { capture: true });
       // Unless something else has taken it meanwhile, as a field does in which one goes on writing.
       const now = document.activeElement;
       const isFree = !now || now === document.body || element.contains(now);
-      if (isFree && before?.isConnected) before.focus({ preventScroll: true });
+      if (!isFree || !before) return;
+      (before.isConnected ? before : nextTo(before, stopsBefore))?.focus({ preventScroll: true });
     };
   }, [panel, isInFront]);
 }
