@@ -30,6 +30,7 @@ test('a post goes to a friend once, with a word of one’s own, whatever happens
   const refused = controls.next('sendChatMessage', { hold: true, refuse: 'FailedPrecondition' });
   await button(page, 'send').click();
   await expect(button(page, 'sent')).toBeDisabled();
+  await expect(button(page, 'sent')).toBeFocused();
   await refused.arrived;
   refused.release();
   await expect(button(page, 'send')).toBeEnabled();

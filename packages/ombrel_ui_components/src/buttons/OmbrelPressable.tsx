@@ -8,6 +8,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import '../focus/heldFocus';
 import { PlainView } from '../layout/PlainView';
 
 export type OmbrelPressableProps = {

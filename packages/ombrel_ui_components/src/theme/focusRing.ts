@@ -4,7 +4,7 @@ import { colors } from './colors';
 const room = 4;
 
 /** A text field draws its own ring, around its whole box, and a panel that got the focus by itself needs none. */
-const ringed = ':focus-visible:not(input,textarea,[tabindex="-1"])';
+const ringed = ':focus-visible:not(input,textarea,[tabindex="-1"]:not(button))';
 
 /**
  * Keyboard users see where they are: a ring around it, or within it where the page's edge or that of a list would cut the

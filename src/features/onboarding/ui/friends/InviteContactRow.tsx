@@ -32,8 +32,8 @@ export function InviteContactRow({ contact, isInvited, onInvite }: Props) {
           }
           contentColor={colors.grey[100]}
           padding={{ left: 16, top: 10, right: 16, bottom: 10 }}
-          // Tapped again it does nothing, but a disabled one would lose the keyboard's focus.
-          onTap={onInvite}
+          onTap={isInvited ? undefined : onInvite}
+          opacity={1}
         />
       )}
     </View>
