@@ -43,6 +43,18 @@ test('the cross empties a field and leaves one writing in it', async ({ page }) 
   }
 });
 
+test.describe('with a real keyboard', () => {
+  test.use({ hasTouch: false });
+
+  test('Enter takes nobody out of a field', async ({ page }) => {
+    await page.goto('/components/people');
+    const field = page.getByRole('textbox', { name: 'tag a friend or contact' });
+    await field.press('Enter');
+    await page.keyboard.type('ann');
+    await expect(field).toHaveValue('ann');
+  });
+});
+
 test('a menu opens under its anchor; Escape closes it and gives the focus back', async ({ page }) => {
   await page.goto('/components/people');
   const anchor = page.getByRole('button', { name: 'tag a friend' });

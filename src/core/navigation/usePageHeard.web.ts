@@ -1,4 +1,5 @@
 import { useEffect, useRef, type RefObject } from 'react';
+import { isTouched } from 'ombrel_ui_components/src/gestures/isTouched';
 import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
 
 /** Until something had the focus, the browser itself tells what page it shows, and the keyboard begins at the top. */
@@ -14,8 +15,7 @@ const isFocusLost = () => {
 };
 
 /** On a phone it would cover half of the page that somebody came back to. */
-const bringsKeyboard = (element: Element) =>
-  element.matches('input, textarea') && matchMedia('(pointer: coarse)').matches;
+const bringsKeyboard = (element: Element) => isTouched && element.matches('input, textarea');
 
 /** Screen readers say the name, and the keyboard begins at the top of the page, before its heading. */
 function focusWhole(frame: HTMLElement, name: string) {

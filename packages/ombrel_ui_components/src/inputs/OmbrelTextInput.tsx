@@ -7,6 +7,7 @@ import {
   type TextInputProps,
   type TextStyle,
 } from 'react-native';
+import { isTouched } from '../gestures/isTouched';
 import { useOmbrelTheme } from '../OmbrelUiProvider';
 import { colors } from '../theme/colors';
 
@@ -53,6 +54,8 @@ export function OmbrelTextInput({ label, hint, hintColor, keyboardKind = 'text',
   const { textStyles } = useOmbrelTheme();
   return (
     <TextInput
+      // Enter puts a keyboard on the screen away. With a real one it would only lose one's place.
+      blurOnSubmit={isTouched && !rest.multiline}
       {...rest}
       {...(Platform.OS === 'web' && rest.submitBehavior === 'submit' && submittingByEnter(rest))}
       aria-label={label}

@@ -1,5 +1,6 @@
 import { useEffect, useRef, type KeyboardEvent, type MouseEvent, type PointerEvent } from 'react';
 import { swallowNextClick } from 'ombrel_ui_components/src/gestures/followPointer';
+import { isTouched } from 'ombrel_ui_components/src/gestures/isTouched';
 import { useStrings } from '../../../../localization/strings';
 import { messagePreviewText } from '../message/messagePreviewText';
 import { MessageTouchContext } from '../message/MessageTouch';
@@ -70,11 +71,10 @@ export const TouchableMessage: typeof OnPhones = ({ item, taps, children }) => {
   );
 };
 
-/** Fingers choose no text there: they hold a message for its menu. */
-const isTouched = matchMedia('(pointer: coarse)').matches;
 const styles = {
   maxWidth: '100%',
   cursor: 'default',
+  // Fingers hold a message for its menu.
   userSelect: isTouched ? 'none' : 'text',
   WebkitTouchCallout: 'none',
 } as const;
