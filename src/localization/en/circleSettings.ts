@@ -32,5 +32,7 @@ export const shared = {
   revokeAction: 'revoke',
   serverAlreadyConnected: '*a server is already connected',
   noDiscordWebhook: 'this isn’t the address of a Discord webhook',
+  circleTextReplaced:
+    'somebody else has written this text anew meanwhile. save again to put yours in its place',
   webhookNotConnected: 'the webhook isn’t connected yet. it will be gone once you leave',
 };

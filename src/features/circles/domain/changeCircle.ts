@@ -1,9 +1,9 @@
 import { makeDisplayableFailure } from '../../../core/displayableFailure';
-import type { OperationFailure } from '../../../core/failure';
+import { OperationFailure } from '../../../core/failure';
 import { displayableRefusal } from '../../../core/graphql/displayableRefusal';
 import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
 import type { Id } from '../../../core/paging';
-import { mapSuccess, success, successOrNull } from '../../../core/result';
+import { failed, mapSuccess, success, successOrNull, type Result } from '../../../core/result';
 import { nextMoment } from '../../../core/state/OptimisticStore';
 import { strings } from '../../../localization/strings';
 import { updateCircle } from '../data/circleChangesRepository';
@@ -12,12 +12,26 @@ import type { Circle } from './circle';
 import { isChanged, type CircleChanges } from './circleChanges';
 import { keepCircle } from './CircleStore';
 
-/** Shows on every page once the back end has it. */
-export async function changeCircle(circleId: Id, changes: CircleChanges) {
+/**
+ * Shows on every page once the back end has it. `seen` is the circle as it was before the person: of a text that others have
+ * written anew since, it takes no other one.
+ */
+export async function changeCircle(
+  circleId: Id,
+  changes: CircleChanges,
+  seen?: Circle,
+): Promise<Result<OperationFailure, Id>> {
   // What it says goes along with each change, and others may have changed that meanwhile.
+  const askedAt = nextMoment();
   const read = await getCircle(circleId);
   if ('failure' in read) return read;
   const before = read.value;
+  const isOvertaken = (text: 'description' | 'rulesText') =>
+    seen && ![undefined, before[text]].includes(changes[text]) && before[text] !== seen[text];
+  if (isOvertaken('description') || isOvertaken('rulesText')) {
+    keepCircle(before, askedAt);
+    return failed(new OperationFailure('UpdateCircleFailure', 'changedMeanwhile'));
+  }
   const changed = lookWhenLost(updateCircle(before, changes), async () => {
     const now = successOrNull(await getCircle(circleId));
     return now && isDone(now, changes, before) ? success(now) : undefined;
@@ -35,10 +49,11 @@ function isDone(now: Circle, { picture, cover, ...others }: CircleChanges, befor
   );
 }
 
-/** Says what is wrong with a name. */
+/** Says what is wrong with a name, and who was quicker. */
 export function displayableCircleFailure(failure: OperationFailure) {
-  const { circleNameTaken, circleNameTooLong } = strings();
+  const { circleNameTaken, circleNameTooLong, circleTextReplaced } = strings();
   if (failure.type === 'circleNameTaken') return makeDisplayableFailure(circleNameTaken);
   if (failure.type === 'circleNameTooLong') return makeDisplayableFailure(circleNameTooLong);
+  if (failure.type === 'changedMeanwhile') return makeDisplayableFailure(circleTextReplaced);
   return displayableRefusal(failure);
 }

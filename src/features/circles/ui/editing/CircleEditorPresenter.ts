@@ -3,7 +3,8 @@ import type { Id } from '../../../../core/paging';
 import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
 import { changeCircle } from '../../domain/changeCircle';
-import { realChanges } from '../../domain/circleChanges';
+import type { Circle } from '../../domain/circle';
+import { realChanges, type CircleChanges } from '../../domain/circleChanges';
 import { CircleStore } from '../../domain/CircleStore';
 import { CircleFormPresenter } from './CircleFormPresenter';
 
@@ -11,6 +12,8 @@ import { CircleFormPresenter } from './CircleFormPresenter';
 export class CircleEditorPresenter extends CircleFormPresenter {
   readonly #circleId: Id;
   readonly #closePage: () => void;
+  /** What the person had before them as they began to change it. */
+  #seen: Circle | undefined;
 
   constructor(part: 'info' | 'rules' | 'options', circleId: Id, closePage: () => void) {
     super(`${part} of the circle ${circleId}`);
@@ -24,7 +27,9 @@ export class CircleEditorPresenter extends CircleFormPresenter {
       this.forget();
       return this.#closePage();
     }
-    const answer = await this.saveBy(() => changeCircle(this.#circleId, changes));
+    const answer = await this.saveBy(() => changeCircle(this.#circleId, changes, this.#seen));
+    // Whoever saves again knows that others were quicker.
+    this.#seen = undefined;
     if (answer && 'value' in answer) this.#closePage();
   };
 
@@ -35,6 +40,11 @@ export class CircleEditorPresenter extends CircleFormPresenter {
     if (answer === 'save') void this.save();
     return answer === 'discard';
   };
+
+  protected override note(changed: CircleChanges) {
+    this.#seen ??= locate(CircleStore).get(this.#circleId);
+    super.note(changed);
+  }
 
   #realChanges() {
     const circle = locate(CircleStore).get(this.#circleId);
