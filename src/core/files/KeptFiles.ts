@@ -1,4 +1,5 @@
 import { asObject, parseJson, readInt, readText, type JsonObject } from '../json';
+import { cacheFolder } from '../device/cacheFolder';
 import { locate } from '../../dependency_injection/locator';
 import { logError } from '../logging/logger';
 import { KeptTexts } from '../session/KeptTexts';
@@ -14,13 +15,16 @@ export class KeptFiles {
 
   /** No files free their place. */
   keep(place: string, files: readonly PickedImage[]) {
-    this.#texts.keep(filesOf(place), files.length > 0 ? JSON.stringify(files) : '');
+    this.#texts.keep(
+      filesOf(place),
+      files.length > 0 ? JSON.stringify(files).replaceAll(cacheFolder(), movingFolder) : '',
+    );
   }
 
   /** None where they can't be read any more. */
   async at(place: string): Promise<readonly PickedImage[]> {
     try {
-      const kept = parseJson(this.#texts.at(filesOf(place)) || '[]');
+      const kept = parseJson(this.#texts.at(filesOf(place)).replaceAll(movingFolder, cacheFolder()) || '[]');
       return Array.isArray(kept) ? kept.map((file) => parseFile(asObject(file))) : [];
     } catch (error) {
       logError(error, 'reading kept files');
@@ -31,6 +35,9 @@ export class KeptFiles {
   /** The person signs out. To be called before their texts are forgotten. */
   forget() {}
 }
+
+/** Stands for the folder of copies, which has another name after an update of the app. */
+const movingFolder = 'cache://';
 
 const filesOf = (place: string) => `files of ${place}`;
 
