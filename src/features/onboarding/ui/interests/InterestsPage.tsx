@@ -13,11 +13,9 @@ import type { Interest } from '../../domain/interest';
 import { StepFooter } from '../StepFooter';
 import { InterestsPresenter } from './InterestsPresenter';
 
-const fewest = 3;
-
 export function InterestsPage() {
   const [viewModel, presenter] = usePresenter(InterestsPresenter);
-  const { first, more, chosen, isMoreOpen, hasFailed, isFindingCircles } = viewModel;
+  const { first, more, chosen, fewest, isMoreOpen, hasFailed, isFindingCircles } = viewModel;
   const texts = useStrings();
   const isEnough = chosen.size >= fewest;
   const chips = { chosen, onTap: presenter.toggle };

@@ -8,12 +8,16 @@ import { findCirclesFor, loadInterests } from '../../domain/loadInterests';
 import { OnboardingCoordinator } from '../../domain/OnboardingCoordinator';
 import { StepReport } from '../../domain/StepReport';
 
+const usuallyFewest = 3;
+
 interface InterestsViewModel {
   /** Undefined until they are there. */
   readonly first?: readonly Interest[];
   /** Behind "More". */
   readonly more: readonly Interest[];
   readonly chosen: ReadonlySet<Id>;
+  /** As many as have to be chosen. */
+  readonly fewest: number;
   readonly isMoreOpen: boolean;
   readonly hasFailed: boolean;
   readonly isFindingCircles: boolean;
@@ -27,6 +31,7 @@ export class InterestsPresenter extends Presenter<InterestsViewModel> {
     super({
       more: [],
       chosen: new Set(locate(OnboardingCoordinator).form.interestIds),
+      fewest: usuallyFewest,
       isMoreOpen: false,
       hasFailed: false,
       isFindingCircles: false,
@@ -44,7 +49,8 @@ export class InterestsPresenter extends Presenter<InterestsViewModel> {
     // What was chosen for another gender may not be offered any more.
     const offered = new Set([...loaded.value.first, ...loaded.value.more].map(({ id }) => id));
     const chosen = new Set([...this.viewModel.chosen].filter((id) => offered.has(id)));
-    this.emitIfNotClosed({ ...loaded.value, chosen });
+    // A young community may not have so many yet.
+    this.emitIfNotClosed({ ...loaded.value, chosen, fewest: Math.min(usuallyFewest, offered.size) });
   };
 
   toggle = ({ id, name }: Interest) => {
