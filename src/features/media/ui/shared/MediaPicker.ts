@@ -48,12 +48,13 @@ export class MediaPicker extends ObservableStore<MediaPickerState> {
     this.gallery = new PhoneGallery(owner.kinds);
   }
 
-  readonly askAgain = () => this.#ask(this.value.source);
+  readonly askAgain = () => this.#ask(needed[this.value.source]);
 
   readonly select = async (source: MediaPickerSource) => {
     if (!this.owner.hasRoom()) return;
     this.change({ source });
-    if (!(await this.#ask(source)) || this.value.source !== source) return;
+    await this.#ask(needed[source]);
+    if (whatIsMissing(this.value).length > 0 || this.value.source !== source) return;
     if (source === 'file') {
       const documents = await pickDocuments();
       if (documents.length > 0) this.owner.sendDocuments?.(documents);
@@ -90,19 +91,19 @@ export class MediaPicker extends ObservableStore<MediaPickerState> {
   };
 
   readonly openSettings = async () => {
-    await openAppSettings(needed[this.value.source]);
-    await this.askAgain();
+    await openAppSettings(whatIsMissing(this.value));
+    // They may have allowed more than what led them there.
+    await this.#ask(this.value.refused);
   };
 
-  async #ask(source: MediaPickerSource): Promise<boolean> {
-    for (const permission of needed[source]) {
+  async #ask(permissions: readonly RuntimePermission[]) {
+    for (const permission of permissions) {
       // A question that fails counts as refused.
       const status = successOrNull(await requestRuntimePermission(permission)) ?? 'unknown';
       const others = this.value.refused.filter((other) => other !== permission);
       this.change({ refused: isAllowed(status) ? others : [...others, permission] });
     }
     this.change({ isAsking: false });
-    return whatIsMissing(this.value).length === 0;
   }
 }
 
