@@ -56,23 +56,28 @@ test('a long comment folds', async ({ start }) => {
   });
 });
 
-test('a photo goes out as a JPEG that tells nobody where it was taken', async ({ start }) => {
-  const photos = [photoWithPlace()];
+test('a photo goes out as a JPEG that tells nobody where it was taken, and a sticker as it is', async ({
+  start,
+}) => {
+  const sticker = join(temporaryFolder(), 'sticker.webp');
+  writeFileSync(sticker, createCanvas(60, 40).toBuffer('image/webp'));
+  const photos = [photoWithPlace(), sticker];
   const { backend, step } = await start({ as: 'ann', link, storage: { secrets: new Map(), photos } });
   await step('photo', async (phone) => {
     await phone.tap('Leave a comment');
     await phone.type('look');
     await phone.tap('add a picture');
-    await phone.tap(/^photo/);
+    await phone.tap(/^photo IMG/);
     await phone.see('remove the picture');
+    await phone.tap(/^photo sticker/);
   });
   await step('photo sent', async (phone) => {
     await phone.tap('Post');
     await phone.see('Leave a comment');
   });
-  const sent = [...backend.data.files.values()].at(-1);
-  expect(sent?.type).toBe('image/jpeg');
-  expect(Buffer.from(sent!.bytes).includes('Exif')).toBe(false);
+  const sent = [...backend.data.files.values()].slice(-2);
+  expect(sent.map(({ type }) => type)).toEqual(['image/jpeg', 'image/webp']);
+  expect(Buffer.from(sent[0]!.bytes).includes('Exif')).toBe(false);
 });
 
 /** As an iPhone would give it: by its name a HEIC, with a note about the place. */

@@ -40,15 +40,15 @@ export async function readGallery(
 
 /** A copy to send. It may have to come from the cloud first. */
 export async function fetchAsset({ id, kind, name }: GalleryAsset): Promise<PickedMedia> {
-  const isGif = /\.gif$/i.test(name);
-  if (kind === 'image' && !isGif)
+  const moving = kind === 'image' && /\.(gif|webp)$/i.exec(name)?.[1];
+  if (kind === 'image' && !moving)
     return preparePicture({ uri: id, fileName: name, mimeType: /\.png$/i.test(name) ? 'image/png' : '' });
   const original = new File(await new Asset(id).getUri());
   const copy = new File(Paths.cache, `${Date.now()}${original.extension}`);
   // The person may delete theirs before it is sent.
   await original.copy(copy);
-  return isGif
-    ? preparePicture({ uri: copy.uri, fileName: name, mimeType: 'image/gif' })
+  return moving
+    ? preparePicture({ uri: copy.uri, fileName: name, mimeType: `image/${moving.toLowerCase()}` })
     : describeVideo(copy.uri, name);
 }
 

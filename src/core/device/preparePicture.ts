@@ -8,13 +8,13 @@ interface SystemPicture {
   readonly mimeType?: string;
 }
 
-const kept: Record<string, string> = { 'image/gif': 'gif', 'image/png': 'png' };
+const kept: Record<string, string> = { 'image/gif': 'gif', 'image/png': 'png', 'image/webp': 'webp' };
 
 /** What goes out tells nobody where it was taken, and every browser can draw it: pictures of iPhones often are HEIC. */
 export async function preparePicture({ uri, fileName, mimeType = '' }: SystemPicture): Promise<PickedImage> {
   const type = mimeType in kept ? mimeType : 'image/jpeg';
-  // Drawn anew a GIF would stand still.
-  const source = type === 'image/gif' ? uri : await drawAnew(uri, type);
+  // Drawn anew these would stand still.
+  const source = type === 'image/gif' || type === 'image/webp' ? uri : await drawAnew(uri, type);
   // Without access to the library iPhones keep the name to themselves.
   const name = (fileName || uri.slice(uri.lastIndexOf('/') + 1)).replace(/\.\w+$/, '');
   return { name: `${name}.${kept[type] ?? 'jpg'}`, type, size: new File(source).size, source, uri: source };

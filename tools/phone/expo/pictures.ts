@@ -54,9 +54,17 @@ export const photos = nativePart({
       }
     }
     class PhotoAsset extends SharedObject {
+      uri: string;
+      constructor(uri: string) {
+        super();
+        this.uri = uri;
+      }
+      async getUri() {
+        return this.uri;
+      }
       static async create(uri: string) {
         host.save(uri);
-        return new PhotoAsset();
+        return new PhotoAsset(uri);
       }
     }
     class AddressBook extends SharedObject {

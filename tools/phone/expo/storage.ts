@@ -145,6 +145,10 @@ export const files = nativePart({
       async text() {
         return host.read(this.uri);
       }
+      /** There is no second place for files here. */
+      async copy(target: FileSystemPath) {
+        target.uri = this.uri;
+      }
       create() {}
       delete() {}
       write() {}
