@@ -145,6 +145,8 @@ test('whoever comes back from a post stands where they were', async ({ page, bac
   await tab(page, 'Comments').click();
   await expect(page.getByText('there’s nothing to show').first()).toBeInViewport();
   expect(await barAt()).toEqual(bar);
+  // Each list has its own, and the keyboard goes on in the one that is seen.
+  await expect(tab(page, 'Comments')).toBeFocused();
   await tab(page, 'Posts').click();
   await expect(post).toBeInViewport();
 });

@@ -5,14 +5,22 @@ export const SwipedPages: typeof OnPhones = ({ pages, place, onTurned, isEndless
   // A browser can't scroll to the left of where its content begins.
   const before = isEndless ? 3 * 1000 : 0;
   const strip = useRef<HTMLDivElement>(null);
+  const tab = useRef<Element>(undefined);
   useLayoutEffect(() => {
     const element = strip.current!;
     if (pageOf(element) !== before + place) element.scrollLeft = (before + place) * element.clientWidth;
+    // Where each page has the tabs in its own header, the tapped one is out of reach now: its twin takes the focus.
+    const isLost = [document.body, tab.current].includes(document.activeElement as HTMLElement);
+    if (tab.current?.closest('[inert]') && isLost)
+      element.querySelector<HTMLElement>(chosenTab)?.focus({ preventScroll: true });
   }, [before, place]);
   return (
     <div
       ref={strip}
       style={styles.strip}
+      onFocus={({ target }) => {
+        tab.current = target.role === 'tab' ? target : undefined;
+      }}
       onScroll={() => {
         const now = pageOf(strip.current!) - before;
         // In a hidden tab it has no width.
@@ -32,6 +40,8 @@ export const SwipedPages: typeof OnPhones = ({ pages, place, onTurned, isEndless
     </div>
   );
 };
+
+const chosenTab = ':scope > :not([inert]) [role=tab][aria-selected=true]';
 
 const pageOf = ({ scrollLeft, clientWidth }: HTMLElement) => Math.round(scrollLeft / clientWidth);
 
