@@ -17,6 +17,8 @@ async function passSlides(page: Page) {
     await expect(page.getByRole('heading', { name: title })).toBeInViewport({ ratio: 1 });
     await press(page, 'Next');
   }
+  // Screen readers say what came.
+  await expect(page.locator(':focus')).toHaveAccessibleName(/^Join the conversation/);
   await press(page, 'Let’s Start');
 }
 

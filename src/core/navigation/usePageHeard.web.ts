@@ -46,7 +46,7 @@ export function usePageHeard(page: RefObject<unknown>) {
     // Whoever takes the focus out of the page isn't brought back, as they are when it goes with what it was on.
     const noteLeaving = ({ target, relatedTarget }: FocusEvent) =>
       queueMicrotask(() => {
-        isLeft = !relatedTarget && (target as HTMLElement).isConnected;
+        isLeft = !relatedTarget && isThere(target as HTMLElement);
       });
     frame.addEventListener('focusin', remember);
     frame.addEventListener('focusout', noteLeaving);
@@ -62,7 +62,9 @@ export function usePageHeard(page: RefObject<unknown>) {
       const name = heading?.textContent || appName;
       document.title = name === appName ? name : `${name} · ${appName}`;
       frame.ariaLabel &&= name;
-      if (isTold || !heading?.textContent) return;
+      // A slide takes the button along that led to the next one.
+      const isNextSlide = last.current?.closest('[inert]');
+      if ((isTold && !isNextSlide) || !heading?.textContent) return;
       isTold = true;
       if (!isLeft && isFocusLost()) focusWhole(frame, name);
     };
@@ -82,7 +84,7 @@ export function usePageHeard(page: RefObject<unknown>) {
     };
     // What a page is called may have to be loaded first, and change later, with the post in view or the circle's name.
     const late = new MutationObserver(tellSoon);
-    late.observe(frame, { childList: true, characterData: true, subtree: true });
+    late.observe(frame, { childList: true, characterData: true, attributeFilter: ['inert'], subtree: true });
     tellSoon();
     return () => {
       clearTimeout(soon);
