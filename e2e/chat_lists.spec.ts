@@ -75,6 +75,7 @@ test('the feed shows what is being said, and a swipe leads round all sections', 
   await write(anna, 'dumplings at noon');
   // The list of circles beside the feed has it too.
   await expect(ben.getByText('dumplings at noon', { exact: true })).toBeVisible();
+  await expect(ben.getByRole('img', { name: '@ann: dumplings at noon' })).toBeVisible();
   await ben.mouse.move(200, 400);
   for (const section of ['my circles', 'Dms', 'chat feed']) {
     await ben.mouse.wheel(300, 0);

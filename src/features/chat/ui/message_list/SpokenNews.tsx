@@ -4,10 +4,8 @@ import { unseen } from 'ombrel_ui_components/src/focus/unseen';
 import { useSaidOnIphones } from 'ombrel_ui_components/src/focus/useSaidOnIphones';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { useStrings } from '../../../../localization/strings';
-import type { Strings } from '../../../../localization/textTable';
-import type { ChatMessage } from '../../domain/chatMessage';
 import type { ChatMessageListItem } from '../../domain/open_chat/messageRows';
-import { messagePreviewText } from '../message/messagePreviewText';
+import { spokenLine } from '../message/spokenLine';
 
 interface Props {
   rows: readonly ChatMessageListItem[];
@@ -56,13 +54,6 @@ export function SpokenNews({ rows, hasOlder }: Props) {
       ))}
     </View>
   );
-}
-
-/** Words and posts need the name of who sent them; what else there is brings it along. */
-function spokenLine(message: ChatMessage, texts: Strings): string {
-  const isPost = message.component?.type === 'POST';
-  const words = message.content || (isPost ? texts.postLabel : '');
-  return words ? `@${message.author.username}: ${words}` : messagePreviewText(message, texts);
 }
 
 const sentAt = ({ message }: ChatMessageListItem) => Date.parse(message.createdAt);

@@ -18,6 +18,7 @@ import type { Chat } from '../../domain/chat';
 import type { ChatMessage } from '../../domain/chatMessage';
 import { buildMessageRows } from '../../domain/open_chat/messageRows';
 import { ChatMessageView } from '../message/ChatMessageView';
+import { spokenLine } from '../message/spokenLine';
 import { MessageBesideFace } from '../message_list/MessageBesideFace';
 
 const headerHeight = 48;
@@ -39,7 +40,7 @@ interface Props {
 /** A circle with words of its chat: the last ones, or those around one. */
 export function FeedCard({ chat, messages, onTap, onCircleTap, markedId }: Props) {
   const circle = useCircle(chat.circleId);
-  const { chatDisabledOrNoPermission, noMessagesYet } = useStrings();
+  const { chatDisabledOrNoPermission } = useStrings();
   const canSend = mayChat(circle);
   return (
     <OmbrelPressable
@@ -49,13 +50,7 @@ export function FeedCard({ chat, messages, onTap, onCircleTap, markedId }: Props
     >
       <Header chat={chat} onTap={onTap} onCircleTap={onCircleTap} />
       {markedId === undefined ? (
-        <View {...outOfSight()} style={[styles.messages, !canSend && styles.closed]}>
-          {messages.length === 0 ? (
-            <CenteredMessage text={noMessagesYet} />
-          ) : (
-            <LastMessages messages={messages.slice(0, mostThatFit)} />
-          )}
-        </View>
+        <LastMessages messages={messages.slice(0, mostThatFit)} isClosed={!canSend} />
       ) : (
         <MarkedMessage messages={messages} markedId={markedId} />
       )}
@@ -99,14 +94,24 @@ function Header({ chat, onTap, onCircleTap }: Pick<Props, 'chat' | 'onTap' | 'on
 /** More don't fit, however short they are. */
 const mostThatFit = 6;
 
-function LastMessages({ messages }: { messages: readonly ChatMessage[] }) {
-  return rowsOf(messages).map((item) => (
-    <View key={item.key} style={[styles.message, item.isFirst && styles.lastWord]}>
-      <MessageBesideFace item={item}>
-        <ChatMessageView item={item} chatType="CIRCLE" />
-      </MessageBesideFace>
+/** A picture of them: what can be tapped in a message can't be here. */
+function LastMessages({ messages, isClosed }: { messages: readonly ChatMessage[]; isClosed: boolean }) {
+  const texts = useStrings();
+  const lines = messages.map((message) => spokenLine(message, texts)).toReversed();
+  return (
+    <View accessible role="img" aria-label={lines.join('\n') || texts.noMessagesYet}>
+      <View {...outOfSight()} style={[styles.messages, isClosed && styles.closed]}>
+        {messages.length === 0 && <CenteredMessage text={texts.noMessagesYet} />}
+        {rowsOf(messages).map((item) => (
+          <View key={item.key} style={[styles.message, item.isFirst && styles.lastWord]}>
+            <MessageBesideFace item={item}>
+              <ChatMessageView item={item} chatType="CIRCLE" />
+            </MessageBesideFace>
+          </View>
+        ))}
+      </View>
     </View>
-  ));
+  );
 }
 
 function MarkedMessage({ messages, markedId }: { messages: readonly ChatMessage[]; markedId: Id }) {
