@@ -34,12 +34,12 @@ export async function openAppSettings(wanted: readonly RuntimePermission[]) {
   }
 }
 
-/** Answers whether there was something to ask. */
+/** Answers whether nobody was asked for any of them before. */
 async function askForTheFirstTime(wanted: readonly RuntimePermission[]) {
   const statuses = await Promise.all(wanted.map(getRuntimePermissionStatus));
-  const unasked = wanted.filter((_, i) => successOrNull(statuses[i]!) === 'denied');
-  for (const permission of unasked) await requestRuntimePermission(permission);
-  return unasked.length > 0;
+  if (!statuses.every((status) => successOrNull(status) === 'denied')) return false;
+  for (const permission of wanted) await requestRuntimePermission(permission);
+  return true;
 }
 
 type SystemAnswer = Pick<

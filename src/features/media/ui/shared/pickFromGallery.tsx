@@ -12,7 +12,7 @@ export async function askForGallery(): Promise<boolean> {
   const answer = await tellBySheet(requestRuntimePermission('gallery'));
   if ('failure' in answer) return false;
   if (answer.value === 'granted') return true;
-  await showNoGalleryAccessSheet();
+  await showNoGalleryAccessSheet('gallery');
   return false;
 }
 
@@ -21,11 +21,11 @@ export async function askForSaving(): Promise<boolean> {
   const answer = await tellBySheet(requestRuntimePermission('savingToGallery'));
   if ('failure' in answer) return false;
   if (isAllowed(answer.value)) return true;
-  await showNoGalleryAccessSheet();
+  await showNoGalleryAccessSheet('savingToGallery');
   return false;
 }
 
-function showNoGalleryAccessSheet() {
+function showNoGalleryAccessSheet(refused: 'gallery' | 'savingToGallery') {
   const { noAccessToGallery, giveGalleryAccessHint, goToSettingsButton } = strings();
   return openSheet<void>((close) => (
     <ConfirmSheet
@@ -36,7 +36,7 @@ function showNoGalleryAccessSheet() {
         label: goToSettingsButton,
         isHarmless: true,
         onTap: () => {
-          void openAppSettings(['gallery']);
+          void openAppSettings([refused]);
           close();
         },
       }}
