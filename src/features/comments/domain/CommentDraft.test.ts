@@ -21,6 +21,12 @@ beforeEach(async () => {
   await start();
 });
 
+function newPost() {
+  const shortId = `draft${String((made += 1)).padStart(5, '0')}`;
+  addPosts(data, [{ shortId, author: 'ben', circle: 'street food', minutesAgo: 1, content: text('hi') }]);
+  return data.posts.get(postId(shortId))!;
+}
+
 const lost = { loseAnswer: true } as const;
 const notArrived = { status: 500 } as const;
 
@@ -30,9 +36,7 @@ test.each([
   ['nobody could look after a lost answer', [lost], [{}, notArrived], ['failed', 'sent']],
   ['the app was started anew after that', [lost], [{}, notArrived], ['failed', 'restart', 'sent']],
 ])('a comment stands there once when %s', async (_, creations, readings, course) => {
-  const shortId = `draft${String((made += 1)).padStart(5, '0')}`;
-  addPosts(data, [{ shortId, author: 'ben', circle: 'street food', minutesAgo: 1, content: text('hi') }]);
-  const post = data.posts.get(postId(shortId))!;
+  const post = newPost();
   const write = () => {
     const draft = locate(CommentDrafts).of(post.id, '');
     if (!draft.state.value.text) draft.write('ok ');
@@ -48,4 +52,15 @@ test.each([
   }
   expect(post.comments.map((comment) => comment.text)).toEqual(['ok ', 'ok ']);
   expect(locate(CommentDrafts).of(post.id, '').state.value.text).toBe('');
+});
+
+test('a picture whose upload the back end has dropped meanwhile goes out anew', async () => {
+  const draft = locate(CommentDrafts).of(newPost().id, '');
+  const source = new Blob([Uint8Array.from([0x89, 0x50, 0x4e, 0x47, 13, 10, 26, 10])]);
+  draft.addPictures([{ name: 'a.png', type: 'image/png', size: 8, source, uri: 'blob:a' }]);
+  controls.next('createComment', notArrived);
+  expect(await draft.send()).toHaveProperty('failure');
+  data.attachments.delete(draft.state.value.pictures[0]!.fileId!);
+  expect(await draft.send()).toHaveProperty('failure');
+  expect(await draft.send()).toHaveProperty('value');
 });

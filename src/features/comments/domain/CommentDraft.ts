@@ -1,5 +1,6 @@
 import type { OperationFailure } from '../../../core/failure';
 import type { PickedImage } from '../../../core/files/PickedFile';
+import { isAnswerLost } from '../../../core/graphql/GraphQLFailure';
 import type { Id } from '../../../core/paging';
 import { success, type Result } from '../../../core/result';
 import { KeptTexts } from '../../../core/session/KeptTexts';
@@ -103,7 +104,12 @@ export class CommentDraft {
     const { text, gif, pictures } = this.state.value;
     const fileIds = pictures.flatMap(({ fileId }) => fileId ?? []);
     const answer = await this.sending.send(gif ? `${text} ${gif}` : text, fileIds);
-    if ('failure' in answer) return answer;
+    if ('failure' in answer) {
+      // The back end may have dropped files that nobody used for long: the next try brings them anew.
+      if (!isAnswerLost(answer.failure))
+        this.#setPictures(this.state.value.pictures.map((picture) => ({ ...picture, fileId: undefined })));
+      return answer;
+    }
     const written = { postId: this.#postId, id: answer.value, parentId: this.#parentId };
     locate(CommentStore).tellWritten(written);
     // Its comments are counted wherever it is shown.
