@@ -40,7 +40,6 @@ export const de: Translation<
   somethingWentWrong: 'Das hat nicht geklappt. Bitte noch einmal versuchen.',
   noPermissionToDoThis: 'Dafür fehlt dir die Berechtigung.',
   noLongerAvailable: 'Das gibt es nicht mehr.',
-  notAccepted: 'Das wurde nicht angenommen.',
   chooseOption: 'Option auswählen',
   confirmSelection: 'Auswahl bestätigen',
   settingsLabel: 'Einstellungen',

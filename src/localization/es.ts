@@ -41,7 +41,6 @@ export const es: Translation<
   somethingWentWrong: 'Algo salió mal. Inténtalo de nuevo.',
   noPermissionToDoThis: 'No tienes permiso para hacer esto.',
   noLongerAvailable: 'Esto ya no está disponible.',
-  notAccepted: 'No se ha aceptado.',
   chooseOption: 'Elige una opción',
   confirmSelection: 'Confirmar selección',
   characterCounter: (current, max) => `${current}/${max} caracteres`,

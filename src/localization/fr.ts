@@ -40,7 +40,6 @@ export const fr: Translation<
   somethingWentWrong: 'Ça n’a pas marché. Réessaie.',
   noPermissionToDoThis: 'Tu n’as pas l’autorisation de faire ça.',
   noLongerAvailable: 'Ce n’est plus disponible.',
-  notAccepted: 'Ça n’a pas été accepté.',
   chooseOption: 'Choisis une option',
   confirmSelection: 'Confirmer le choix',
   characterCounter: (current, max) => `${current}/${max} caractères`,

@@ -32,7 +32,6 @@ export const hi: Translation<
   somethingWentWrong: 'कुछ गड़बड़ हो गई, फिर से कोशिश करें',
   noPermissionToDoThis: 'आपको यह करने की अनुमति नहीं है',
   noLongerAvailable: 'यह अब उपलब्ध नहीं है',
-  notAccepted: 'यह स्वीकार नहीं किया गया',
   chooseOption: 'विकल्प चुनें',
   confirmSelection: 'अपनी पसंद कन्फ़र्म करें',
   characterCounter: (current, max) => `${current}/${max} कैरेक्टर`,

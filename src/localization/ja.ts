@@ -33,7 +33,6 @@ export const ja: Translation<EnglishInJaKaKoZh> = {
   somethingWentWrong: '問題が発生しました。もう一度お試しください。',
   noPermissionToDoThis: 'この操作を行う権限がありません。',
   noLongerAvailable: 'これはもう利用できません。',
-  notAccepted: '受け付けられませんでした。',
   chooseOption: '選択してください',
   confirmSelection: '選択を確定',
   characterCounter: (current, max) => `${current}/${max} 文字`,

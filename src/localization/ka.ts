@@ -30,7 +30,6 @@ export const ka: Translation<EnglishInJaKaKoZh> = {
   somethingWentWrong: 'რაღაც აირია, სცადეთ ხელახლა',
   noPermissionToDoThis: 'ამის გაკეთების უფლება არ გაქვთ',
   noLongerAvailable: 'ეს აღარ არის ხელმისაწვდომი',
-  notAccepted: 'ეს არ იქნა მიღებული',
   chooseOption: 'აირჩიეთ ვარიანტი',
   confirmSelection: 'არჩევანის დადასტურება',
   characterCounter: (current, max) => `${current}/${max} სიმბოლო`,

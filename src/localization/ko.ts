@@ -30,7 +30,6 @@ export const ko: Translation<EnglishInJaKaKoZh> = {
   somethingWentWrong: '문제가 발생했습니다. 다시 시도해 주세요.',
   noPermissionToDoThis: '이 작업을 할 권한이 없습니다.',
   noLongerAvailable: '더 이상 이용할 수 없습니다.',
-  notAccepted: '받아들여지지 않았습니다.',
   chooseOption: '옵션 선택',
   confirmSelection: '선택 완료',
   characterCounter: (current, max) => `${current}/${max}자`,

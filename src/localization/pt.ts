@@ -41,7 +41,6 @@ export const pt: Translation<
   somethingWentWrong: 'Algo deu errado. Tente de novo.',
   noPermissionToDoThis: 'Você não tem permissão para fazer isso.',
   noLongerAvailable: 'Isso não está mais disponível.',
-  notAccepted: 'Isso não foi aceito.',
   chooseOption: 'Escolha uma opção',
   confirmSelection: 'Confirmar seleção',
   characterCounter: (current, max) => `${current}/${max} caracteres`,

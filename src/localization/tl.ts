@@ -45,7 +45,6 @@ export const tl: Translation<
   somethingWentWrong: 'Nagkaproblema. Subukan mo ulit.',
   noPermissionToDoThis: 'Wala kang pahintulot na gawin ito.',
   noLongerAvailable: 'Hindi na ito available.',
-  notAccepted: 'Hindi ito tinanggap.',
   chooseOption: 'Pumili ng isa',
   confirmSelection: 'Kumpirmahin ang pinili',
   characterCounter: (current, max) => `${current}/${max} characters`,

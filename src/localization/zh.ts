@@ -30,7 +30,6 @@ export const zh: Translation<EnglishInJaKaKoZh> = {
   somethingWentWrong: '出了点问题，请重试',
   noPermissionToDoThis: '你没有权限执行此操作',
   noLongerAvailable: '此内容已不可用',
-  notAccepted: '此操作未被接受',
   chooseOption: '选择一项',
   confirmSelection: '确认选择',
   characterCounter: (current, max) => `${current}/${max} 个字符`,

@@ -12,7 +12,6 @@ const { controls } = backend;
 test.each([
   ['PermissionDenied', 'You do not have permission to do this'],
   ['NotFound', 'Sorry, this is no longer available'],
-  ['FailedPrecondition', 'Sorry, this was not accepted'],
   ['Internal', 'Something went wrong, please try again'],
 ] as const)('after %s people are asked to try again only where that can help', async (refuse, message) => {
   vi.spyOn(console, 'error').mockImplementation(() => {});

@@ -1,5 +1,5 @@
 import type { DisplayableFailure } from '../displayableFailure';
-import { displayableRefusal } from '../graphql/displayableRefusal';
+import { displayableFailureOf } from '../graphql/displayableFailureOf';
 import type { Result } from '../result';
 import { showFailureSheet } from './overlays';
 import { showFailureToast } from './showFailureToast';
@@ -12,7 +12,7 @@ const tellBy =
   async <Answer extends Result<unknown, unknown>>(
     request: Promise<Answer>,
     /** What to say, where more is known of the failure than its code tells. */
-    describe: (failure: FailureOf<Answer>) => DisplayableFailure = (failure) => displayableRefusal(failure),
+    describe: (failure: FailureOf<Answer>) => DisplayableFailure = displayableFailureOf,
   ): Promise<Answer> => {
     const answer = await request;
     if ('failure' in answer) void show(describe(answer.failure as FailureOf<Answer>));

@@ -36,7 +36,6 @@ export const translated = {
   errorTitle: 'oops!',
   noPermissionToDoThis: 'You do not have permission to do this',
   noLongerAvailable: 'Sorry, this is no longer available',
-  notAccepted: 'Sorry, this was not accepted',
   invite: 'invite',
   leave: 'leave',
   confirm: 'confirm',

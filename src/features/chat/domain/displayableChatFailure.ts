@@ -1,6 +1,5 @@
 import { makeDisplayableFailure } from '../../../core/displayableFailure';
 import type { OperationFailure } from '../../../core/failure';
-import { displayableRefusal } from '../../../core/graphql/displayableRefusal';
 import type { Id } from '../../../core/paging';
 import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
@@ -9,11 +8,10 @@ import { ChatStore } from './ChatStore';
 import { ChatsInFront } from './unread/ChatsInFront';
 
 /** What the user reads when something in a chat has failed. */
-export function displayableChatFailure(failure: OperationFailure) {
-  const { type } = failure;
+export function displayableChatFailure({ type }: OperationFailure) {
   if (type === 'forbiddenAccess') return makeDisplayableFailure(strings().notAParticipant);
   if (type === 'permissionDenied') return makeDisplayableFailure(strings().chattingDisabledByModerators);
-  return displayableRefusal(failure);
+  return makeDisplayableFailure();
 }
 
 export type Words = { readonly text: string; readonly attachments: readonly { readonly filename: string }[] };

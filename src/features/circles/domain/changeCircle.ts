@@ -1,6 +1,6 @@
 import { makeDisplayableFailure } from '../../../core/displayableFailure';
 import { OperationFailure } from '../../../core/failure';
-import { displayableRefusal } from '../../../core/graphql/displayableRefusal';
+import { displayableFailureOf } from '../../../core/graphql/displayableFailureOf';
 import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
 import type { Id } from '../../../core/paging';
 import { failed, mapSuccess, success, successOrNull, type Result } from '../../../core/result';
@@ -55,5 +55,5 @@ export function displayableCircleFailure(failure: OperationFailure) {
   if (failure.type === 'circleNameTaken') return makeDisplayableFailure(circleNameTaken);
   if (failure.type === 'circleNameTooLong') return makeDisplayableFailure(circleNameTooLong);
   if (failure.type === 'changedMeanwhile') return makeDisplayableFailure(circleTextReplaced);
-  return displayableRefusal(failure);
+  return displayableFailureOf(failure);
 }

@@ -2,7 +2,6 @@ import { OmbrelToastPill } from 'ombrel_ui_components/src/signs/OmbrelToastPill'
 import { makeDisplayableFailure } from '../../../core/displayableFailure';
 import type { OperationFailure } from '../../../core/failure';
 import { leaveOutUnfit } from '../../../core/files/leaveOutUnfit';
-import { displayableRefusal } from '../../../core/graphql/displayableRefusal';
 import { isAnswerLost } from '../../../core/graphql/GraphQLFailure';
 import { showFailureSheet, showOverlayToast } from '../../../core/overlays/overlays';
 import type { Id } from '../../../core/paging';
@@ -65,8 +64,7 @@ export class WriteCommentPresenter extends Presenter<WriteCommentViewModel> {
       if (!this.isClosed) this.#closePage(true);
       return;
     }
-    const reason = await this.#whyRefused(sent.failure);
-    void showFailureSheet(reason ? makeDisplayableFailure(reason) : displayableRefusal(sent.failure));
+    void showFailureSheet(makeDisplayableFailure(await this.#whyRefused(sent.failure)));
   }
 
   /** Reads the post and its circle anew. Their page then says the same in the place of the comment bar. */

@@ -1,6 +1,6 @@
 import { makeDisplayableFailure } from '../../../core/displayableFailure';
 import type { OperationFailure } from '../../../core/failure';
-import { displayableRefusal } from '../../../core/graphql/displayableRefusal';
+import { displayableFailureOf } from '../../../core/graphql/displayableFailureOf';
 import { sendAgainWhenLost } from '../../../core/graphql/lookWhenLost';
 import type { Id } from '../../../core/paging';
 import { mapSuccess } from '../../../core/result';
@@ -27,4 +27,4 @@ export const changeSlice = (sliceId: Id, changes: SliceChanges) =>
 export const displayableSliceFailure = (failure: OperationFailure) =>
   failure.type === 'sliceNameTaken'
     ? makeDisplayableFailure(strings().sliceNameTaken)
-    : displayableRefusal(failure);
+    : displayableFailureOf(failure);
