@@ -2,6 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
 import { imageForUrl } from 'ombrel_ui_components/src/images/imageSource';
+import { MissingPicture } from 'ombrel_ui_components/src/images/MissingPicture';
 import { OmbrelImageView } from 'ombrel_ui_components/src/images/OmbrelImageView';
 import { TwoAnswerPoll } from 'ombrel_ui_components/src/polls/TwoAnswerPoll';
 import { LinkPreviewCard } from 'ombrel_ui_components/src/posts/LinkPreviewCard';
@@ -88,7 +89,11 @@ function Content({ post: { content } }: { post: Post }) {
       return (
         <>
           <Words text={content.text} />
-          <OmbrelImageView source={imageForUrl(content.url)} style={[styles.media, styles.picture]} />
+          <OmbrelImageView
+            source={imageForUrl(content.url)}
+            fallback={<MissingPicture />}
+            style={[styles.media, styles.picture]}
+          />
         </>
       );
     case 'VIDEO':

@@ -2,6 +2,7 @@ import { StyleSheet, useWindowDimensions } from 'react-native';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { imageForUrl } from 'ombrel_ui_components/src/images/imageSource';
+import { MissingPicture } from 'ombrel_ui_components/src/images/MissingPicture';
 import { OmbrelImageView } from 'ombrel_ui_components/src/images/OmbrelImageView';
 import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { TwoAnswerPoll } from 'ombrel_ui_components/src/polls/TwoAnswerPoll';
@@ -60,7 +61,9 @@ function Content({ content }: { content: PostContent }) {
         </PlainView>
       );
     case 'IMAGE':
-      return <OmbrelImageView source={imageForUrl(content.url, { fit: 'cover' })} />;
+      return (
+        <OmbrelImageView source={imageForUrl(content.url, { fit: 'cover' })} fallback={<MissingPicture />} />
+      );
     case 'VIDEO':
       return (
         <>
