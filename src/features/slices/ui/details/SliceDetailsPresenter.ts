@@ -31,6 +31,9 @@ interface SliceDetailsViewModel {
   readonly requestsCount: number;
 }
 
+const under = (heading: 'leaders' | 'members', { items }: PaginatedList<SliceMember>): SliceRow[] =>
+  items.length > 0 ? [heading, ...items] : [];
+
 export class SliceDetailsPresenter extends Presenter<SliceDetailsViewModel> {
   readonly #sliceId: Id;
   readonly #closePage: () => void;
@@ -140,11 +143,7 @@ export class SliceDetailsPresenter extends Presenter<SliceDetailsViewModel> {
     const { hasNextPage } = leaders.pageInfo;
     this.emitIfNotClosed({
       people: {
-        items: [
-          'leaders',
-          ...leaders.items,
-          ...(hasNextPage ? [] : (['members', ...members.items] as const)),
-        ],
+        items: [...under('leaders', leaders), ...(hasNextPage ? [] : under('members', members))],
         pageInfo: hasNextPage ? leaders.pageInfo : members.pageInfo,
       },
     });
