@@ -16,6 +16,8 @@ test('whoever joins a circle that they found is a member on its posts too', asyn
   await page.keyboard.type('noodle');
   await expect(page.getByText('there’s nothing to show')).toBeVisible();
   await expect(page.getByText('search something')).toHaveCount(0);
+  // Whoever sees no rows hears of them.
+  await expect(page.getByText('nothing found')).toHaveCount(1);
   await page.getByRole('textbox').fill('st');
   const results = page.getByRole('heading', { name: 'circle results' });
   await expect(results).toBeVisible();

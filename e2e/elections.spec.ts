@@ -20,6 +20,7 @@ test('members vote for their director with their seeds', async ({ page, backend 
   await expect(button(page, 'vote')).toBeDisabled();
   await page.getByRole('textbox', { name: 'search user' }).fill('kof');
   await expect(page.getByRole('checkbox')).toHaveCount(1);
+  await expect(page.getByText('1 found')).toHaveCount(1);
   await kofi.click();
   // Its answer gets lost, but the vote counts.
   backend.controls.next('voteForDirector', { loseAnswer: true });

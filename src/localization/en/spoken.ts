@@ -26,4 +26,6 @@ export const spoken = {
   unlinkAccountLabel: (platform: string) => `unlink ${platform}`,
   monthLabel: 'month',
   yearLabel: 'year',
+  foundLabel: (count: number, hasMore: boolean) =>
+    count === 0 ? 'nothing found' : `${count}${hasMore ? ' or more' : ''} found`,
 };

@@ -7,6 +7,7 @@ import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { CenteredLoader } from 'ombrel_ui_components/src/notices/CenteredLoader';
 import { NotLoadedNotice } from 'ombrel_ui_components/src/notices/NotLoadedNotice';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { SpokenFinds } from '../../../../core/lists/SpokenFinds';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
 import { EmptyResults } from '../shared/EmptyResults';
@@ -18,6 +19,7 @@ export default function DiscoverSearchPage() {
   const [viewModel, presenter] = usePresenter(DiscoverSearchPresenter);
   const { search } = useStrings();
   const { text, status, circleIds, users } = viewModel;
+  const count = circleIds.length + users.length;
   return (
     <AboveKeyboard style={styles.page}>
       <View style={styles.column}>
@@ -34,11 +36,12 @@ export default function DiscoverSearchPage() {
             />
           }
         />
+        <SpokenFinds count={text === '' || status !== 'loaded' ? undefined : count} />
         {text === '' ? (
           <EmptyResults />
         ) : status === 'pending' ? (
           <CenteredLoader />
-        ) : circleIds.length + users.length > 0 ? (
+        ) : count > 0 ? (
           <FoundResults circleIds={circleIds} users={users} presenter={presenter} />
         ) : status === 'failed' ? (
           <NotLoadedNotice onRetry={presenter.searchAgain} />
