@@ -46,10 +46,15 @@ export function PostPager({ posts, ...look }: PostLook & { posts: PostList }) {
   const firstKey = list.items[0]?.key;
   const lastFirst = useRef(firstKey);
   useEffect(() => {
-    // The list holds on to what it shows when a post comes in above, and that is the one to see.
-    if (lastFirst.current && firstKey !== lastFirst.current)
-      void pager.current?.scrollToIndex({ index: posts.inView.value, animated: false });
+    const beginsAnew = lastFirst.current && firstKey !== lastFirst.current;
     lastFirst.current = firstKey;
+    if (!beginsAnew) return undefined;
+    // The list holds on to what it shows when a post comes in above, and that is the one to see. Phones do so only once
+    // this has run, and would take back a scroll that comes before.
+    const isHeld = setTimeout(
+      () => void pager.current?.scrollToIndex({ index: posts.inView.value, animated: false }),
+    );
+    return () => clearTimeout(isHeld);
   }, [posts, firstKey]);
 
   return (
