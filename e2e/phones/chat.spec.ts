@@ -41,6 +41,11 @@ test('a name in a group', async ({ start }) => {
     const { x, width } = phone.boxOf(await phone.see('kitchen table'));
     expect(Math.abs(x + width / 2 - phone.size.width / 2)).toBeLessThan(2);
   });
+  await step('what was said before', async () => {
+    for (let i = 0; i < 12; i++) await phone.touch.drag(190, 250, 190, 700, { steps: 5 });
+    await phone.settle();
+    expect(phone.texts().length, 'older messages came in above, and this place was lost').toBeGreaterThan(8);
+  });
   await step('suggestions', async () => {
     await phone.tap('write a message');
     await phone.type('@b');

@@ -3,7 +3,7 @@ import { Direction, Edge } from 'yoga-layout';
 import type { Platform, Size, View } from '../types.ts';
 import type { Events } from './events.ts';
 import { runsOf } from './runs.ts';
-import type { Scrolling } from './scrolling.ts';
+import { anchorOf, type Scrolling } from './scrolling.ts';
 import { breakLines, type Lines } from './text.ts';
 import type { Tree } from './tree.ts';
 
@@ -23,6 +23,7 @@ export function createLayout({ platform, size, tree, send, keepPlace }: Options)
     const { left: x, top: y, width, height } = view.yoga.getComputedLayout();
     const { frame } = view;
     const oldHeight = frame.height;
+    const anchor = anchorOf(view);
     const isMoved = x !== frame.x || y !== frame.y || width !== frame.width || height !== frame.height;
     view.isPlaced = true;
     if (isNew || isMoved) {
@@ -31,7 +32,7 @@ export function createLayout({ platform, size, tree, send, keepPlace }: Options)
     }
     if (view.isText) placeText(view);
     else for (const child of view.children) place(child, changed);
-    if (view.isScroll) keepPlace(view, oldHeight);
+    if (view.isScroll) keepPlace(view, oldHeight, anchor);
   }
 
   function placeText(view: View) {

@@ -3,11 +3,23 @@ import type { Platform, View } from '../types.ts';
 import type { Events } from './events.ts';
 import { boxOf, isWithin } from './places.ts';
 
+const contentOf = (view: View) => view.children.find(({ name }) => name !== 'PullToRefreshView');
+
+/** What a list holds on to when it is laid out anew (`maintainVisibleContentPosition`), and where that stood. */
+export function anchorOf(view: View) {
+  const { minIndexForVisible } = view.props.maintainVisibleContentPosition ?? {};
+  if (!view.isScroll || minIndexForVisible === undefined) return undefined;
+  const rows =
+    contentOf(view)
+      ?.children.slice(minIndexForVisible)
+      .filter(({ isPlaced }) => isPlaced) ?? [];
+  const row = rows.find(({ frame }) => frame.y + frame.height > view.scroll.y) ?? rows.at(-1);
+  return row && { row, y: row.frame.y };
+}
+type Anchor = ReturnType<typeof anchorOf>;
+
 export function limits(view: View) {
-  const content = view.children.find(({ name }) => name !== 'PullToRefreshView')?.frame ?? {
-    width: 0,
-    height: 0,
-  };
+  const content = contentOf(view)?.frame ?? { width: 0, height: 0 };
   const { top = 0, bottom = 0 } = view.props.contentInset ?? {};
   return {
     x: Math.max(0, content.width - view.frame.width),
@@ -49,7 +61,13 @@ export function createScrolling({ platform, send, focused }: Options) {
   return {
     scrollTo,
     /** Android keeps the field that has the focus in sight when a list becomes lower. */
-    keepPlace(view: View, oldHeight: number) {
+    keepPlace(view: View, oldHeight: number, anchor: Anchor) {
+      const moved = anchor ? anchor.row.frame.y - anchor.y : 0;
+      const { autoscrollToTopThreshold = -1 } = view.props.maintainVisibleContentPosition ?? {};
+      if (moved !== 0) {
+        const isAtTop = view.scroll.y <= autoscrollToTopThreshold;
+        scrollTo(view, view.scroll.x, isAtTop ? 0 : view.scroll.y + moved);
+      }
       const field = focused();
       let hidden = 0;
       if (platform === 'android' && view.frame.height < oldHeight && field && isWithin(field, view)) {
