@@ -1,5 +1,6 @@
 import { asObject, parseJson, readInt, readText, type JsonObject } from '../json';
 import { cacheFolder } from '../device/cacheFolder';
+import { isFileThere } from '../device/isFileThere';
 import { locate } from '../../dependency_injection/locator';
 import { logError } from '../logging/logger';
 import { KeptTexts } from '../session/KeptTexts';
@@ -25,7 +26,8 @@ export class KeptFiles {
   async at(place: string): Promise<readonly PickedImage[]> {
     try {
       const kept = parseJson(this.#texts.at(filesOf(place)).replaceAll(movingFolder, cacheFolder()) || '[]');
-      return Array.isArray(kept) ? kept.map((file) => parseFile(asObject(file))) : [];
+      const files = Array.isArray(kept) ? kept.map((file) => parseFile(asObject(file))) : [];
+      return files.every(isFileThere) ? files : [];
     } catch (error) {
       logError(error, 'reading kept files');
       return [];
