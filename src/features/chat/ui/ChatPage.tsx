@@ -64,7 +64,7 @@ function OpenChat({ chat, presenter, isJoining, isWriting }: OpenChatProps) {
   useEffect(() => (isInFront ? messages.show() : undefined), [isInFront, messages]);
   const isShutOut = useStore(messages.isShutOut);
   useEffect(() => {
-    if (isInFront && isShutOut) void presenter.load();
+    if (isInFront && isShutOut) void presenter.tellShutOut();
   }, [isInFront, isShutOut, presenter]);
 
   return (

@@ -50,6 +50,7 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
   readonly #closePage: () => void;
   #messages: ChatMessagesService | undefined;
   #wasAskedToJoin = false;
+  #settings: Promise<unknown> | undefined;
   readonly panel = new AttachmentPanel(
     () => this.messages.draft,
     (documents) => void this.#sendDocuments(documents),
@@ -74,7 +75,7 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
 
   override start() {
     if (this.viewModel.isOpen) this.#open();
-    void this.load();
+    void this.#load();
   }
 
   readonly send = async () => {
@@ -89,7 +90,14 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
   };
 
   readonly openSettings = async () => {
-    if (await openChatSettings(this.#chat)) this.#closePage();
+    this.#settings = openChatSettings(this.#chat);
+    if (await this.#settings) this.#closePage();
+  };
+
+  /** Somebody has put the person out, unless they are just leaving by themselves. */
+  readonly tellShutOut = async () => {
+    await this.#settings;
+    await this.#load();
   };
 
   readonly join = async () => {
@@ -194,7 +202,7 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
   }
 
   /** Reads the chat anew. Whoever may not, reads why, and stays only with words that aren’t sent. */
-  readonly load = async () => {
+  async #load() {
     const loaded = await loadChat(this.#chatId);
     if (this.isClosed) return;
     const { isOpen } = this.viewModel;
@@ -213,14 +221,14 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
     await showFailureSheet(displayableChatFailure(loaded.failure));
     const isWriting = isOpen && !isDraftEmpty(this.messages.draft.value);
     if (isShutOut && !isWriting) this.#closePage();
-  };
+  }
 
   /** The chat of a private circle is only for its members, but others come there from its page. */
   async #askToJoin(circleId: Id) {
     this.#wasAskedToJoin = true;
     const { joinCapitalized: deed, privateCircle: title, privateCircleJoinHint: text } = strings();
     const act = () => joinCircle(circleId);
-    if (await askAndDo({ deed, title, text, act, isHarmless: true })) await this.load();
+    if (await askAndDo({ deed, title, text, act, isHarmless: true })) await this.#load();
     else this.#closePage();
   }
 
