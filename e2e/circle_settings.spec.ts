@@ -13,6 +13,11 @@ test('what its director changes of a circle holds, and nothing else changes', as
   await button(page, 'circle avatar').click();
   await button(page, 'select an emoji').click();
   await button(page, '😄').click();
+  // There are some two thousand, and the keyboard gets out at once.
+  await page.keyboard.press('ArrowLeft');
+  await expect(button(page, '😃')).toBeFocused();
+  await page.keyboard.press('Shift+Tab');
+  await expect(button(page, '🏁')).toBeFocused();
   await button(page, 'confirm').click();
   const refused = controls.next('updateCircle', { hold: true, refuse: 'Internal' });
   await button(page, 'save').click();

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
+import { gridKeys } from 'ombrel_ui_components/src/focus/gridKeys';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { FlashList } from 'ombrel_ui_components/src/lists/FlashList';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
@@ -22,8 +23,13 @@ type Row = readonly string[];
 
 const kinds = Object.values(emojis).map((list) => inGroupsOf(columns, list.split(/\s/)));
 
+interface Props {
+  chosen: string;
+  onPick: (emoji: string) => void;
+}
+
 /** All emojis, those used last in front, and a way to each kind of them. */
-export function EmojiPicker({ onPick }: { onPick: (emoji: string) => void }) {
+export function EmojiPicker({ chosen, onPick }: Props) {
   // What is tapped here counts the next time, or the rows would move under the finger.
   const [recent] = useState(() => inGroupsOf(columns, recentEmojis()));
   const sections = [recent.length > 0 ? recent : [[]], ...kinds];
@@ -43,33 +49,40 @@ export function EmojiPicker({ onPick }: { onPick: (emoji: string) => void }) {
           </OmbrelPressable>
         ))}
       </View>
-      <FlashList
-        ref={list}
-        data={sections.flat()}
-        keyExtractor={(_, index) => String(index)}
-        drawDistance={rowHeight * 2}
-        overrideProps={overrideProps}
-        getItemType={(row) => (row.length === 0 ? 'none' : 'row')}
-        contentContainerStyle={{ paddingBottom: bottom }}
-        renderItem={({ item }) =>
-          item.length === 0 ? (
-            <OmbrelText variant="regular18" color={colors.grey[600]} style={styles.none}>
-              {noRecents}
-            </OmbrelText>
-          ) : (
-            <EmojiRow row={item} onPick={onPick} />
-          )
-        }
-      />
+      <View {...gridKeys} style={styles.grid}>
+        <FlashList
+          ref={list}
+          data={sections.flat()}
+          keyExtractor={(_, index) => String(index)}
+          drawDistance={rowHeight * 2}
+          overrideProps={overrideProps}
+          getItemType={(row) => (row.length === 0 ? 'none' : 'row')}
+          contentContainerStyle={{ paddingBottom: bottom }}
+          renderItem={({ item }) =>
+            item.length === 0 ? (
+              <OmbrelText variant="regular18" color={colors.grey[600]} style={styles.none}>
+                {noRecents}
+              </OmbrelText>
+            ) : (
+              <EmojiRow row={item} chosen={chosen} onPick={onPick} />
+            )
+          }
+        />
+      </View>
     </View>
   );
 }
 
-function EmojiRow({ row, onPick }: { row: Row; onPick: (emoji: string) => void }) {
+function EmojiRow({ row, chosen, onPick }: Props & { row: Row }) {
   return (
     <View style={styles.row}>
       {row.map((emoji, column) => (
-        <OmbrelPressable key={column} onTap={() => onPick(emoji)} style={styles.cell}>
+        <OmbrelPressable
+          key={column}
+          selected={emoji === chosen}
+          onTap={() => onPick(emoji)}
+          style={styles.cell}
+        >
           <OmbrelText variant="regular18" style={styles.emoji}>
             {emoji}
           </OmbrelText>
@@ -83,6 +96,7 @@ const styles = StyleSheet.create({
   picker: { flex: 1, backgroundColor: colors.blueGrey[200] },
   kinds: { ...readingColumn, flexDirection: 'row' },
   kind: { flex: 1, height: 44, alignItems: 'center', justifyContent: 'center' },
+  grid: { flex: 1 },
   none: { height: rowHeight, lineHeight: rowHeight, textAlign: 'center' },
   row: { ...readingColumn, flexDirection: 'row', height: rowHeight },
   cell: { width: `${100 / columns}%`, alignItems: 'center', justifyContent: 'center' },

@@ -39,7 +39,7 @@ export default function EmojiPickerPage({ emoji }: { emoji: string }) {
       </View>
       {/* On its side a phone would leave room for two rows. */}
       <View style={{ height: Math.max(height / 3.5, 180) }}>
-        <EmojiPicker onPick={setChosen} />
+        <EmojiPicker chosen={chosen} onPick={setChosen} />
       </View>
     </View>
   );

@@ -1,0 +1,32 @@
+import { Platform } from 'react-native';
+
+/**
+ * For a view full of small buttons, such as emojis: arrow keys move about among them, and the Tab key leaves them all at
+ * once. One by one it would take hundreds of steps.
+ */
+export const gridKeys: object = Platform.OS === 'web' ? { onKeyDown } : {};
+
+function onKeyDown(event: KeyboardEvent) {
+  const current = event.target as HTMLElement;
+  const cells = [...(event.currentTarget as Element).querySelectorAll('button')];
+  if (event.key === 'Tab') {
+    const others = cells.filter((cell) => cell !== current);
+    for (const cell of others) cell.tabIndex = -1;
+    // The browser looks for the next stop right after this event.
+    setTimeout(() => {
+      for (const cell of others) cell.tabIndex = 0;
+    });
+    return;
+  }
+  const place = cells.findIndex((cell) => cell === current);
+  const isInColumn = (cell: HTMLElement) => cell.offsetLeft === current.offsetLeft;
+  const nexts: Record<string, HTMLElement | undefined> = {
+    ArrowRight: cells[place + 1],
+    ArrowLeft: cells[place - 1],
+    ArrowDown: cells.slice(place + 1).find(isInColumn),
+    ArrowUp: cells.slice(0, Math.max(0, place)).findLast(isInColumn),
+  };
+  if (!(event.key in nexts)) return;
+  event.preventDefault();
+  nexts[event.key]?.focus();
+}
