@@ -35,7 +35,7 @@ async function openMembers(page: Page) {
 /** The sheet of one member, above that of the circle. */
 async function openMember(page: Page, name: string) {
   await button(await openMembers(page), name).click();
-  return page.getByRole('dialog').last();
+  return page.getByRole('dialog', { name: `@${name}` });
 }
 
 test('a follow shows on the sheet and in the list, and is taken back from both', async ({

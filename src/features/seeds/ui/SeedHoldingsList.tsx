@@ -43,7 +43,12 @@ export function SeedHoldingsList({ header, onChoose }: Props) {
           </View>
         }
         empty={<CenteredMessage text={nothingToShow} />}
-        renderItem={(holding) => <SeedHoldingRow holding={holding} onChoose={onChoose} />}
+        renderItem={(holding) => (
+          // Its button says no more than "choose".
+          <View role="group" aria-label={holding.circle.name}>
+            <SeedHoldingRow holding={holding} onChoose={onChoose} />
+          </View>
+        )}
       />
     </View>
   );

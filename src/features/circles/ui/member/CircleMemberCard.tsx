@@ -13,7 +13,7 @@ export function CircleMemberCard({ user }: { user: PublicUser }) {
   return (
     <OmbrelPressable onTap={() => void openUserProfile(user.id)} style={styles.card}>
       <PersonAvatar person={user} size={72} />
-      <View style={styles.names}>
+      <View role="heading" style={styles.names}>
         {fullName !== '' && (
           <OmbrelText variant="bold18" numberOfLines={2}>
             {fullName}
