@@ -3,7 +3,11 @@ import { logError } from '../logging/logger';
 import { redrawPicture } from './redrawPicture';
 
 /** Lets people choose files of their computer, in browsers. Those know no limit but one. */
-export function chooseFiles(accept: string, { isMany = false } = {}): Promise<PickedMedia[]> {
+export const chooseFiles = async (accept: string, { isMany = false } = {}) =>
+  readChosen(await openChooser(accept, isMany));
+
+/** Some browsers never tell that somebody thought better of it. */
+export function openChooser(accept: string, isMany: boolean): Promise<readonly File[]> {
   const input = document.createElement('input');
   Object.assign(input, { type: 'file', accept, multiple: isMany, hidden: true });
   // Some forget an input that is in no document before the person has chosen.
@@ -11,7 +15,7 @@ export function chooseFiles(accept: string, { isMany = false } = {}): Promise<Pi
   return new Promise((settle) => {
     const end = () => {
       input.remove();
-      settle(describeAll(input.files ?? []));
+      settle([...(input.files ?? [])]);
     };
     input.addEventListener('change', end);
     input.addEventListener('cancel', end);
@@ -19,7 +23,7 @@ export function chooseFiles(accept: string, { isMany = false } = {}): Promise<Pi
   });
 }
 
-async function describeAll(files: Iterable<File>) {
+export async function readChosen(files: readonly File[]): Promise<PickedMedia[]> {
   const described = [];
   // One after the other: two large pictures at once can end the page.
   for (const file of files) described.push(await describe(file));

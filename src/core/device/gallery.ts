@@ -65,7 +65,7 @@ export async function addToGallery({ uri }: Pick<PickedMedia, 'uri'>) {
   await Asset.create(uri);
 }
 
-/** Only browsers have pictures that their gallery doesn't show. */
+/** Only browsers have pictures that their gallery doesn't show. Answers how to read those that were chosen. */
 export const chooseBesideGallery:
-  | ((kinds: readonly GalleryAsset['kind'][]) => Promise<readonly PickedMedia[]>)
+  | ((kinds: readonly GalleryAsset['kind'][]) => Promise<() => Promise<readonly PickedMedia[]>>)
   | undefined = undefined;

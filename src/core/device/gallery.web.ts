@@ -6,7 +6,7 @@ import { asObject, readText, type JsonObject } from '../json';
 import { ObservableStore } from '../state/ObservableStore';
 import type * as OnPhones from './gallery';
 import type { GalleryAsset } from './gallery';
-import { chooseFiles, mediaFromBlob } from './chooseFiles';
+import { mediaFromBlob, openChooser, readChosen } from './chooseFiles';
 
 interface Sample extends GalleryAsset {
   readonly url: string;
@@ -56,8 +56,10 @@ export const followGallery: typeof OnPhones.followGallery = (changed) => savedCo
 
 export const addToGallery = (file: PickedMedia) => locate(SavedMedia).add(file);
 
-export const chooseBesideGallery: typeof OnPhones.chooseBesideGallery = (kinds) =>
-  chooseFiles(kinds.map((kind) => `${kind}/*`).join(), { isMany: true });
+export const chooseBesideGallery: typeof OnPhones.chooseBesideGallery = async (kinds) => {
+  const files = await openChooser(kinds.map((kind) => `${kind}/*`).join(), true);
+  return () => readChosen(files);
+};
 
 const savedCount = new ObservableStore(0);
 const place = 'saved to the gallery';

@@ -23,7 +23,8 @@ export class ChooseMediaPresenter extends Presenter<object> {
   };
 
   readonly chooseBeside = async () => {
-    const [chosen] = (await chooseBesideGallery?.(this.gallery.kinds)) ?? [];
+    const read = await chooseBesideGallery?.(this.gallery.kinds);
+    const [chosen] = (await read?.()) ?? [];
     if (chosen) this.#closePage(chosen);
   };
 }

@@ -8,9 +8,13 @@ vi.mock('../../../../core/device/permissions', () => ({
   openAppSettings: async () => void (phone.allowsAll = true),
 }));
 
+const choice = Promise.withResolvers<() => Promise<unknown>>();
+vi.mock('../../../../core/device/gallery', () => ({ chooseBesideGallery: () => choice.promise }));
+
+const nothing = () => {};
+const owner = { sources: [], kinds: [], hasRoom: () => true, attach: nothing, detach: nothing };
+
 test('all that was allowed in the settings counts, not only what led there', async () => {
-  const nothing = () => {};
-  const owner = { sources: [], kinds: [], hasRoom: () => true, attach: nothing, detach: nothing };
   const picker = new MediaPicker(owner);
   await picker.askAgain();
   expect(whatIsMissing(picker.value)).toEqual(['gallery']);
@@ -18,4 +22,19 @@ test('all that was allowed in the settings counts, not only what led there', asy
   expect(whatIsMissing(picker.value)).toEqual(['camera', 'microphone']);
   await picker.openSettings();
   expect(whatIsMissing(picker.value)).toEqual([]);
+});
+
+test('whoever sends waits for a photo that is being drawn, but not for a choice that may never come', async () => {
+  const course: string[] = [];
+  const picker = new MediaPicker({ ...owner, attach: () => void course.push('attached') });
+  void picker.chooseBeside();
+  await picker.untilAttached();
+  const drawing = Promise.withResolvers<unknown>();
+  choice.resolve(() => drawing.promise);
+  await new Promise((settle) => setTimeout(settle));
+  const sending = picker.untilAttached().then(() => course.push('sent'));
+  await new Promise((settle) => setTimeout(settle));
+  drawing.resolve(['a photo']);
+  await sending;
+  expect(course).toEqual(['attached', 'sent']);
 });

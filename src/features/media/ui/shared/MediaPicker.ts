@@ -69,25 +69,17 @@ export class MediaPicker extends ObservableStore<MediaPickerState> {
     const { copies, coming } = this.gallery.value;
     if (isChosen) return this.owner.detach(copies[asset.id]!.uri);
     if (coming.includes(asset.id) || !this.owner.hasRoom()) return;
-    const attaching = this.#attach(asset);
-    this.#attaching.add(attaching);
-    await attaching;
-    this.#attaching.delete(attaching);
+    const copy = tellBySheet(this.gallery.fetch(asset));
+    await this.#attach(copy.then((answer) => ('value' in answer ? [answer.value] : undefined)));
   };
 
   /** For whoever sends right after a tap: that picture may still be on its way. Answers whether all that were have come. */
   readonly untilAttached = async () => (await Promise.all(this.#attaching)).every(Boolean);
 
-  async #attach(asset: GalleryAsset): Promise<boolean> {
-    const copy = successOrNull(await tellBySheet(this.gallery.fetch(asset)));
-    if (copy) this.owner.attach([copy]);
-    return copy !== null;
-  }
-
   readonly chooseBeside = async () => {
     if (!this.owner.hasRoom()) return;
-    const chosen = await chooseBesideGallery?.(this.owner.kinds);
-    if (chosen?.length) this.owner.attach(chosen);
+    const read = await chooseBesideGallery?.(this.owner.kinds);
+    if (read) await this.#attach(read());
   };
 
   readonly openSettings = async () => {
@@ -95,6 +87,16 @@ export class MediaPicker extends ObservableStore<MediaPickerState> {
     // They may have allowed more than what led them there.
     await this.#ask(this.value.refused);
   };
+
+  async #attach(coming: Promise<readonly PickedMedia[] | undefined>) {
+    const attaching = coming.then((media) => {
+      if (media?.length) this.owner.attach(media);
+      return media !== undefined;
+    });
+    this.#attaching.add(attaching);
+    await attaching;
+    this.#attaching.delete(attaching);
+  }
 
   async #ask(permissions: readonly RuntimePermission[]) {
     for (const permission of permissions) {
