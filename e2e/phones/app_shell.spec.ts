@@ -51,4 +51,10 @@ test('lists of somebody who has nothing yet say so', async ({ start }) => {
     await phone.tap('👥');
     await phone.see(nothing);
   });
+  await step('chat', async (phone) => {
+    await phone.tap('back');
+    await phone.tap('back');
+    await phone.tap('Chat');
+    await phone.see('nobody has written yet');
+  });
 });

@@ -4,6 +4,7 @@ import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconBut
 import { OmbrelPullAside } from 'ombrel_ui_components/src/gestures/OmbrelPullAside';
 import { PagedListEnd } from 'ombrel_ui_components/src/lists/PagedListEnd';
 import { useLoadMore } from 'ombrel_ui_components/src/lists/useLoadMore';
+import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
@@ -26,7 +27,7 @@ interface Props {
 /** The messages of a chat, the newest at the bottom. Older ones come in on top. */
 export function ChatMessageList({ messages, chatType, taps }: Props) {
   const { rows, hasOlder, sends } = useStore(messages.state);
-  const { newestMessagesLabel } = useStrings();
+  const { newestMessagesLabel, noMessagesYet } = useStrings();
   const scroller = useRef<ComponentRef<typeof MessageScroller>>(null);
   const [isAway, setIsAway] = useState(false);
   const { scrollProps, isStuck, retry } = useLoadMore({
@@ -58,6 +59,7 @@ export function ChatMessageList({ messages, chatType, taps }: Props) {
           top={
             <View style={styles.top}>
               <PagedListEnd hasMore={hasOlder} isStuck={isStuck} onRetry={retry} />
+              {!hasOlder && rows.length === 0 && <CenteredMessage text={noMessagesYet} />}
             </View>
           }
           scrollProps={scrollProps}
