@@ -12,12 +12,22 @@ export async function redrawPicture(file: File): Promise<File> {
   image.src = URL.createObjectURL(file);
   try {
     await image.decode();
-    if (keptAsTheyAre.includes(file.type)) return file;
+    if (keptAsTheyAre.includes(file.type) || hidesDrawings()) return file;
     const drawn = await drawAnew(image);
     return new File([drawn], `${file.name.replace(/\.\w+$/, '')}.jpg`, { type: drawn.type });
   } finally {
     URL.revokeObjectURL(image.src);
   }
+}
+
+/** Some browsers give out noise in place of what was drawn, so that nobody is known by it. */
+function hidesDrawings() {
+  const pen = document.createElement('canvas').getContext('2d')!;
+  pen.fillStyle = '#204060';
+  pen.fillRect(0, 0, 1, 1);
+  const [red = 0, green = 0, blue = 0] = pen.getImageData(0, 0, 1, 1).data;
+  // Others only change it by a shade.
+  return Math.hypot(red - 0x20, green - 0x40, blue - 0x60) > 8;
 }
 
 function drawAnew(image: HTMLImageElement): Promise<Blob> {
