@@ -1,6 +1,7 @@
 import { tellByToast } from '../../../core/overlays/tellFailure';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
+import { PostUploadQueue, type QueuedPost } from '../../posts/domain/PostUploadQueue';
 import { HomeFeed } from '../domain/HomeFeed';
 
 export class HomeFeedPresenter extends Presenter<{ readonly isRefreshing: boolean }> {
@@ -12,6 +13,7 @@ export class HomeFeedPresenter extends Presenter<{ readonly isRefreshing: boolea
 
   override start() {
     this.untilClosed(this.feed.open());
+    this.untilClosed(locate(PostUploadQueue).subscribe(this.#beginWithFirst));
   }
 
   /** Each answer brings other posts: those of one that is overtaken would never be seen. */
@@ -20,6 +22,13 @@ export class HomeFeedPresenter extends Presenter<{ readonly isRefreshing: boolea
     this.emitIfNotClosed({ isRefreshing: true });
     await tellByToast(this.feed.refresh());
     this.emitIfNotClosed({ isRefreshing: false });
+  };
+
+  /** Whoever writes the very first post would still read that there is none. */
+  readonly #beginWithFirst = (queued: readonly QueuedPost[]) => {
+    const { status, list } = this.feed.rows.value;
+    if (status !== 'loaded' || list.items.length > 0) return;
+    for (const { status: sent } of queued) if (sent.kind === 'success') this.feed.putOnTop(sent.postId);
   };
 
   /** The tab leads back to the first post, and from there to new ones. */
