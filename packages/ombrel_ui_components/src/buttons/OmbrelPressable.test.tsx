@@ -16,3 +16,10 @@ test.each(['checkbox', 'radio', 'switch', 'tab'] as const)('the space key taps a
   expect(onTap).toHaveBeenCalledOnce();
   expect(wouldScroll).toBe(false);
 });
+
+test('whoever holds the Enter key taps a button once', () => {
+  render(<OmbrelPressable label="back" onTap={() => {}} />);
+  const doesTap = (repeat: boolean) =>
+    fireEvent.keyDown(screen.getByRole('button'), { key: 'Enter', repeat });
+  expect([doesTap(false), doesTap(true)]).toEqual([true, false]);
+});

@@ -58,7 +58,7 @@ export function OmbrelPressable(props: OmbrelPressableProps) {
       onPress={onPress}
       onPressIn={onPressIn}
       onLongPress={onLongPress}
-      {...(Platform.OS === 'web' && tappedBySpace.includes(role) && { onKeyDown: onSpace(onPress) })}
+      {...(Platform.OS === 'web' && { onKeyDown: tappedBySpace.includes(role) ? onSpace(onPress) : tapOnce })}
       hitSlop={reach}
       testID={testID}
       style={({ pressed, hovered }: Touch) => [
@@ -88,6 +88,12 @@ const onSpace =
     event.preventDefault();
     if (!repeat) onPress?.();
   };
+
+/** As long as somebody holds the Enter key, browsers tap again and again, also the button that has the focus next. */
+const tapOnce: PressableProps['onKeyDown'] = (event) => {
+  const { key, repeat } = event.nativeEvent;
+  if (key === 'Enter' && repeat) event.preventDefault();
+};
 
 /** Browsers know no `hitSlop`; an empty view that juts out does the same. A post has ten of them, so each size is kept. */
 const reachOver = (by: number): ReactNode => (reaches[by] ??= <PlainView style={styleOfReach(by)} />);
