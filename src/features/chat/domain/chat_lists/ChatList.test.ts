@@ -43,10 +43,14 @@ test('each chat is listed once, whatever moves up while one scrolls, and news sh
   expect(app.namesOf(list).length).toBeGreaterThan(20);
   const { cursor } = controls.requests.of('chatsConnection').at(-1)!.variables;
   expect(cursor, 'each message would bring all chats').toMatchObject({ limit: 20 });
+  const asked = seen('chatsConnection');
+  await controls.say('ben', controls.chat('street food').id, 'in a circle');
+  await vi.waitFor(() => expect(app.unread()).toContain(controls.chat('street food').id));
   await controls.ask('ann', `mutation { leaveChat(chatId: "${made[2]!.id}") { success } }`);
   await controls.say('ben', made[31]!.id, 'news');
   await vi.waitFor(() => expect(app.namesOf(list)[0]).toBe('group 31'));
   expect(app.namesOf(list), 'left on another phone').not.toContain('group 2');
+  expect(seen('chatsConnection') - asked, 'the newest, then all; none for what another list shows').toBe(2);
   while (list.chats.value.list.pageInfo.hasNextPage) await list.loadNextPage();
   expect(app.namesOf(list).length).toBe(new Set(app.namesOf(list)).size);
   expect(app.namesOf(list)).toEqual(

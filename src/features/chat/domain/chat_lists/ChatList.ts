@@ -1,4 +1,4 @@
-import { keepEqual } from '../../../../core/equality';
+import { isEqual, keepEqual } from '../../../../core/equality';
 import { firstPage, type CursorInput, type Id, type PaginatedList } from '../../../../core/paging';
 import { mapSuccess, success, type Result } from '../../../../core/result';
 import { loadUnknown } from '../../../../core/lists/loadUnknown';
@@ -6,7 +6,7 @@ import { SearchedList } from '../../../../core/lists/SearchedList';
 import { SerialTaskQueue } from '../../../../core/SerialTaskQueue';
 import { keepPage } from '../../../../core/state/keepAnswer';
 import { locate } from '../../../../dependency_injection/locator';
-import type { ListedChat } from '../chat';
+import { chatTypes, type ChatType, type ListedChat } from '../chat';
 import { ChatStore, keepChat } from '../ChatStore';
 import { keepForMessages } from '../keepMessages';
 import type { ChatAnswer } from '../parseChat';
@@ -33,6 +33,9 @@ export abstract class ChatList {
     keepForMessages(() => this.#items.flatMap(({ messages }) => messages.items));
   }
 
+  /** Which chats it lists. */
+  protected readonly kinds: readonly ChatType[] = chatTypes;
+
   protected abstract ask(searchText: string, cursor: CursorInput): Promise<Page<ChatAnswer>>;
 
   /** Adds to an answer what has come since it was asked for. */
@@ -40,7 +43,19 @@ export abstract class ChatList {
 
   /** Follows what changes the list; answers how to stop. A new message always changes an unread count. */
   protected follow(): () => void {
-    return locate(UnreadChatsStore).subscribe(() => this.#readAgain());
+    const store = locate(UnreadChatsStore);
+    const countUnread = () => store.value.filter(({ chatType }) => this.kinds.includes(chatType));
+    let before = countUnread();
+    return store.subscribe(() => {
+      const now = countUnread();
+      // A count that falls tells of something else, in whichever chat.
+      const hasGrown = before.every(({ chatId, unreadMessagesCount }) =>
+        now.some((chat) => chat.chatId === chatId && chat.unreadMessagesCount >= unreadMessagesCount),
+      );
+      if (!hasGrown) this.refresh();
+      else if (!isEqual(now, before)) this.#readAgain();
+      before = now;
+    });
   }
 
   /** The list is on the screen: the first time it loads. Answers what to call when it is there no longer. */

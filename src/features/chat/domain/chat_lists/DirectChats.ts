@@ -1,9 +1,11 @@
 import type { CursorInput } from '../../../../core/paging';
 import { getChats } from '../../data/chatsRepository';
+import type { ChatType } from '../chat';
 import { ChatList } from './ChatList';
 
 /** The direct and group chats of the signed-in user. */
 export class DirectChats extends ChatList {
-  protected ask = (searchText: string, cursor: CursorInput) =>
-    getChats(['GROUP', 'SINGLE'], searchText, cursor);
+  protected override readonly kinds: readonly ChatType[] = ['GROUP', 'SINGLE'];
+
+  protected ask = (searchText: string, cursor: CursorInput) => getChats(this.kinds, searchText, cursor);
 }
