@@ -1,6 +1,6 @@
 import { unreadableFile, type PickedMedia } from '../files/PickedFile';
 import { logError } from '../logging/logger';
-import { redrawPicture } from './redrawPicture';
+import { sendablePicture } from './sendablePicture';
 
 /** Lets people choose files of their computer, in browsers. Those know no limit but one. */
 export const chooseFiles = async (accept: string, { isMany = false } = {}) =>
@@ -33,7 +33,7 @@ export async function readChosen(files: readonly File[]): Promise<PickedMedia[]>
 async function describe(file: File): Promise<PickedMedia> {
   const isPicture = !/^video\/|^application\/pdf$/.test(file.type);
   try {
-    const readable = isPicture ? await redrawPicture(file) : file;
+    const readable = isPicture ? await sendablePicture(file) : file;
     return mediaFromBlob(readable, readable.name);
   } catch (error) {
     logError(error, 'drawing a chosen picture', { report: false });

@@ -1,0 +1,60 @@
+type Bytes = Uint8Array<ArrayBuffer>;
+
+/** A picture is drawn by these. All others tell where it was taken, with what, or how it looked before. */
+const neededNotes = /^(JFIF|ICC_PROFILE|Adobe)/;
+
+const endOfPicture = 0xd9;
+
+/**
+ * A JPEG without what it tells beside its picture, but for how that is turned. Drawing a large one anew would hold up the
+ * page. Answers undefined for anything else.
+ */
+export function withoutNotes(photo: Bytes): Blob | undefined {
+  if (photo[0] !== 0xff || photo[1] !== 0xd8) return undefined;
+  const kept: Bytes[] = [photo.subarray(0, 2)];
+  let at = nextMark(photo, 2);
+  // Phones put further pictures behind the first one, with notes of their own.
+  while (at + 4 <= photo.length && photo[at + 1] !== endOfPicture) {
+    const end = nextMark(photo, at + 2 + viewOf(photo.subarray(at)).getUint16(2));
+    const piece = photo.subarray(at, end);
+    const name = isNote(piece) && String.fromCharCode(...piece.subarray(4, 15));
+    if (name === false || neededNotes.test(name)) kept.push(piece);
+    else if (name.startsWith('Exif')) kept.push(exifWith(orientationIn(piece)));
+    at = end;
+  }
+  return new Blob([...kept, Uint8Array.of(0xff, endOfPicture)], { type: 'image/jpeg' });
+}
+
+const viewOf = ({ buffer, byteOffset, byteLength }: Bytes) => new DataView(buffer, byteOffset, byteLength);
+
+const isNote = (piece: Bytes) => (piece[1]! & 0xf0) === 0xe0 || piece[1] === 0xfe;
+
+/** Where the next piece begins. What was drawn has marks of its own, which belong to it. */
+function nextMark(photo: Bytes, from: number): number {
+  const isWithin = (mark = 0xff) => mark === 0 || mark === 0xff || (mark & 0xf8) === 0xd0;
+  let at = photo.indexOf(0xff, from);
+  while (at >= 0 && isWithin(photo[at + 1])) at = photo.indexOf(0xff, at + 1);
+  return at < 0 ? photo.length : at;
+}
+
+/** 1 for a picture that stands upright, or says nothing that could be read. */
+function orientationIn(exif: Bytes): number {
+  try {
+    const view = viewOf(exif.subarray(10));
+    const isLittleEndian = view.getUint16(0) === 0x4949;
+    const list = view.getUint32(4, isLittleEndian);
+    const count = view.getUint16(list, isLittleEndian);
+    for (let entry = list + 2; entry < list + 2 + count * 12; entry += 12)
+      if (view.getUint16(entry, isLittleEndian) === 0x0112) return view.getUint16(entry + 8, isLittleEndian);
+  } catch {
+    // Browsers pass over it as well.
+  }
+  return 1;
+}
+
+/** A note that tells nothing else. */
+const exifWith = (orientation: number) =>
+  Uint8Array.of(
+    ...[0xff, 0xe1, 0, 34, ...new TextEncoder().encode('Exif\0\0MM\0*'), 0, 0, 0, 8, 0, 1],
+    ...[0x01, 0x12, 0, 3, 0, 0, 0, 1, 0, orientation, 0, 0, 0, 0, 0, 0],
+  );
