@@ -24,7 +24,6 @@ const turns = new SerialTaskQueue();
 /** Finds this person's texts a drawer. To be called before any of them is read. */
 export const openDrawer = (userId: Id) =>
   turns.runSerially(async () => {
-    bringAlongOldTexts(userId);
     if (knowsOtherTabs) {
       letGo ??= await hold(drawer, AbortSignal.timeout(patience));
       if (!letGo || !sharedStorage.getItem(textsInDrawer(userId))) await changeDrawer(userId);
@@ -67,16 +66,3 @@ function drawersOf(userId: Id): readonly string[] {
 
 export const textsInDrawer = (userId: Id) => textsIn(drawer, userId);
 export const textsInAllDrawers = (userId: Id) => drawersOf(userId).map((name) => textsIn(name, userId));
-
-/** Earlier versions kept them in their tab. */
-function bringAlongOldTexts(userId: Id) {
-  const old = `texts of ${userId}`;
-  const texts = userId && tabStorage.getItem(old);
-  if (!texts) return;
-  try {
-    sharedStorage.setItem(textsInDrawer(userId), texts);
-    tabStorage.removeItem(old);
-  } catch (error) {
-    logError(error, 'bringing along what was written');
-  }
-}

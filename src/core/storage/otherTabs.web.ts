@@ -1,11 +1,10 @@
 import { reloadApp } from '../device/reloadApp';
 import { logError } from '../logging/logger';
-import { sharedStorage, tabStorage } from './deviceStorage';
+import { sharedStorage } from './deviceStorage';
 
 /** Changes whenever somebody signs in or out. */
 const key = 'session';
 const read = () => sharedStorage.getItem(key);
-bringAlongOldSession();
 let joined = read();
 
 /** Somebody has signed in or out in another tab, and this one hasn't begun anew yet. */
@@ -93,19 +92,5 @@ export async function oneTabAtATime<Value>(name: string, task: () => Promise<Val
     return await task();
   } finally {
     if (letGo) setTimeout(letGo, untilSeen);
-  }
-}
-
-/** Earlier versions kept a session in its tab. */
-function bringAlongOldSession() {
-  if (!tabStorage.getItem('GQL_ACCESS_TOKEN')) return;
-  const isFirst = read() === null && !sharedStorage.getItem('GQL_ACCESS_TOKEN');
-  try {
-    for (const name of ['GQL_ACCESS_TOKEN', 'GQL_REFRESH_TOKEN', 'users/current_user']) {
-      if (isFirst) sharedStorage.setItem(name, tabStorage.getItem(name) ?? '');
-      tabStorage.removeItem(name);
-    }
-  } catch (error) {
-    logError(error, 'bringing along the session of an earlier version');
   }
 }
