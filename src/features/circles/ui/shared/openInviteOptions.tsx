@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
 import { SheetText } from 'ombrel_ui_components/src/sheets/SheetText';
-import { OmbrelToastPill } from 'ombrel_ui_components/src/signs/OmbrelToastPill';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { copyToClipboard } from '../../../../core/device/clipboard';
 import { openPage } from '../../../../core/navigation/navigation';
-import { openSheet, showOverlayToast } from '../../../../core/overlays/overlays';
+import { openSheet } from '../../../../core/overlays/overlays';
+import { showToast } from '../../../../core/overlays/showToast';
 import { showFailureToast } from '../../../../core/overlays/showFailureToast';
 import type { Id } from '../../../../core/paging';
 import { locate } from '../../../../dependency_injection/locator';
@@ -22,7 +22,7 @@ export async function openInviteOptions(circleId: Id) {
   if (way !== 'link') return;
   const isCopied = await copyToClipboard(locate(CircleStore).get(circleId)?.shareLink ?? '');
   if (!isCopied) return void showFailureToast();
-  void showOverlayToast(<OmbrelToastPill icon="📋" text={strings().invitationLinkCopied} />);
+  void showToast({ icon: '📋', text: strings().invitationLinkCopied });
 }
 
 function InviteOptionsSheet({ onChoose }: { onChoose: (way?: Way) => void }) {

@@ -1,11 +1,11 @@
-import { OmbrelToastPill } from 'ombrel_ui_components/src/signs/OmbrelToastPill';
 import {
   debugSettings,
   type DebugSettings,
   type EnvironmentSlug,
 } from '../../../../core/environment/debugSettings';
 import { openPage, openPageClearingStack } from '../../../../core/navigation/navigation';
-import { openSheet, showFailureSheet, showOverlayToast } from '../../../../core/overlays/overlays';
+import { openSheet, showFailureSheet } from '../../../../core/overlays/overlays';
+import { showToast } from '../../../../core/overlays/showToast';
 import { passed } from '../../../../core/passed';
 import { Presenter } from '../../../../core/state/Presenter';
 import { restartApp } from '../../../app_shell/domain/restartApp';
@@ -42,7 +42,7 @@ export class DeveloperMenuPresenter extends Presenter<DebugSettings['value']> {
 
   readonly invalidateToken = async () => {
     if ('failure' in (await invalidateToken())) return;
-    void showOverlayToast(<OmbrelToastPill text="token invalidated successfully" />, passed(4000));
+    void showToast({ text: 'token invalidated successfully' }, passed(4000));
   };
 
   readonly restartApp = restartApp;

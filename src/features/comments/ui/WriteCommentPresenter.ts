@@ -1,9 +1,9 @@
-import { OmbrelToastPill } from 'ombrel_ui_components/src/signs/OmbrelToastPill';
 import { makeDisplayableFailure } from '../../../core/displayableFailure';
 import type { OperationFailure } from '../../../core/failure';
 import { leaveOutUnfit } from '../../../core/files/leaveOutUnfit';
 import { isAnswerLost } from '../../../core/graphql/GraphQLFailure';
-import { showFailureSheet, showOverlayToast } from '../../../core/overlays/overlays';
+import { showFailureSheet } from '../../../core/overlays/overlays';
+import { showToast } from '../../../core/overlays/showToast';
 import type { Id } from '../../../core/paging';
 import { passed } from '../../../core/passed';
 import { Presenter } from '../../../core/state/Presenter';
@@ -78,5 +78,5 @@ export class WriteCommentPresenter extends Presenter<WriteCommentViewModel> {
 }
 
 function tellOfLimit() {
-  void showOverlayToast(<OmbrelToastPill text={strings().onlyTwoAttachments} shake />, passed(4000));
+  void showToast({ text: strings().onlyTwoAttachments, shake: true }, passed(4000));
 }

@@ -1,4 +1,3 @@
-import { OmbrelToastPill } from 'ombrel_ui_components/src/signs/OmbrelToastPill';
 import { logTap } from '../../../core/analytics/events';
 import { copyToClipboard } from '../../../core/device/clipboard';
 import type { OperationFailure } from '../../../core/failure';
@@ -6,7 +5,8 @@ import type { PickedMedia } from '../../../core/files/PickedFile';
 import { leaveOutUnfit } from '../../../core/files/leaveOutUnfit';
 import { isAnswerLost } from '../../../core/graphql/GraphQLFailure';
 import { askAndDo, askBefore } from '../../../core/overlays/askBefore';
-import { showFailureSheet, showOverlayToast } from '../../../core/overlays/overlays';
+import { showFailureSheet } from '../../../core/overlays/overlays';
+import { showToast } from '../../../core/overlays/showToast';
 import { showNotImplemented } from '../../../core/overlays/showNotImplemented';
 import { tellByToast } from '../../../core/overlays/tellFailure';
 import type { Result } from '../../../core/result';
@@ -143,7 +143,7 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
 
   readonly copy = async ({ message }: ChatMessageListItem) => {
     if (!(await copyToClipboard(message.content))) return void showFailureSheet();
-    void showOverlayToast(<OmbrelToastPill icon="📋" text={strings().messageCopiedToClipboard} />);
+    void showToast({ icon: '📋', text: strings().messageCopiedToClipboard });
   };
 
   /** Each is a message of its own. */
@@ -159,9 +159,9 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
     const media = message.attachments.filter((attachment) => !isDocument(attachment));
     const { savingAttachments, attachmentsSaved } = strings();
     const saving = saveAttachments(media, message.author.username);
-    void showOverlayToast(<OmbrelToastPill text={savingAttachments(media.length)} loading />, saving);
+    void showToast({ text: savingAttachments(media.length), loading: true }, saving);
     if (!(await saving)) return;
-    void showOverlayToast(<OmbrelToastPill icon="🎉" text={attachmentsSaved(media.length)} />);
+    void showToast({ icon: '🎉', text: attachmentsSaved(media.length) });
   };
 
   readonly delete = (item: ChatMessageListItem) => void this.#tell(this.messages.delete(item));

@@ -1,7 +1,6 @@
-import { OmbrelToastPill } from 'ombrel_ui_components/src/signs/OmbrelToastPill';
 import { makeDisplayableFailure } from '../displayableFailure';
-import { showOverlayToast } from './overlays';
+import { showToast } from './showToast';
 
 /** Says that a tap came to nothing, without standing in the way. After a request `tellByToast` does it. */
 export const showFailureToast = ({ message } = makeDisplayableFailure()) =>
-  showOverlayToast(<OmbrelToastPill text={message} shake />);
+  showToast({ text: message, shake: true });

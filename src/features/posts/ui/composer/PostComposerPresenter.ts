@@ -1,4 +1,3 @@
-import { OmbrelToastPill } from 'ombrel_ui_components/src/signs/OmbrelToastPill';
 import type { FriendEntry } from 'ombrel_ui_components/src/people/FriendRow';
 import type { PollSide } from 'ombrel_ui_components/src/polls/PollAnswerPane';
 import { dropFile } from '../../../../core/device/dropFile';
@@ -6,7 +5,8 @@ import { leaveOutUnfit } from '../../../../core/files/leaveOutUnfit';
 import type { PickedMedia } from '../../../../core/files/PickedFile';
 import { openPage } from '../../../../core/navigation/navigation';
 import { preparePages } from '../../../../core/navigation/pages';
-import { showFailureSheet, showOverlayToast } from '../../../../core/overlays/overlays';
+import { showFailureSheet } from '../../../../core/overlays/overlays';
+import { showToast } from '../../../../core/overlays/showToast';
 import { takeCopiedText } from '../../../../core/overlays/takeCopiedText';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
@@ -74,8 +74,7 @@ export class PostComposerPresenter extends Presenter<PostComposerViewModel> {
     if (link === undefined) return;
     const answer = await this.#loadPreview(link);
     if (!answer || 'value' in answer) return;
-    if (answer.failure.type === 'invalidLink')
-      void showOverlayToast(<OmbrelToastPill icon="🙈" text={strings().notALink} />);
+    if (answer.failure.type === 'invalidLink') void showToast({ icon: '🙈', text: strings().notALink });
     else void showFailureSheet();
   };
 

@@ -1,6 +1,5 @@
-import { OmbrelToastPill } from 'ombrel_ui_components/src/signs/OmbrelToastPill';
 import { strings } from '../../localization/strings';
-import { showOverlayToast } from '../overlays/overlays';
+import { showToast } from '../overlays/showToast';
 
 const pause = 3000;
 let toldAt = -pause;
@@ -9,5 +8,5 @@ let toldAt = -pause;
 export function tellListEnd() {
   if (performance.now() - toldAt < pause) return;
   toldAt = performance.now();
-  void showOverlayToast(<OmbrelToastPill icon="🙈" text={strings().reachedEndOfList} />);
+  void showToast({ icon: '🙈', text: strings().reachedEndOfList });
 }

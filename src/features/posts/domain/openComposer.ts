@@ -1,9 +1,8 @@
-import { OmbrelToastPill } from 'ombrel_ui_components/src/signs/OmbrelToastPill';
 import { learnCameraAccess, prepareCamera } from '../../../core/device/camera/prepareCamera';
 import { openPage } from '../../../core/navigation/navigation';
 import { preparePages } from '../../../core/navigation/pages';
 import { showNotImplemented } from '../../../core/overlays/showNotImplemented';
-import { showOverlayToast } from '../../../core/overlays/overlays';
+import { showToast } from '../../../core/overlays/showToast';
 import type { Id } from '../../../core/paging';
 import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
@@ -17,8 +16,7 @@ export function openComposer(circleId: Id = '') {
   const queue = locate(PostUploadQueue);
   // What could not be sent still lies in the draft, to go on with.
   for (const { post, status } of queue.value) if (status.kind === 'failed') queue.remove(post.requestId);
-  if (queue.value.length > 0)
-    return showOverlayToast(<OmbrelToastPill icon="🙈" text={strings().postBeingProcessed} />);
+  if (queue.value.length > 0) return showToast({ icon: '🙈', text: strings().postBeingProcessed });
   forgetInterruptedPost();
   if (offeredKinds().length === 0) return showNotImplemented();
   const { kind } = locate(PostDraft);

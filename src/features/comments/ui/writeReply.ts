@@ -1,5 +1,4 @@
-import { OmbrelToastPill } from 'ombrel_ui_components/src/signs/OmbrelToastPill';
-import { showOverlayToast } from '../../../core/overlays/overlays';
+import { showToast } from '../../../core/overlays/showToast';
 import type { Id } from '../../../core/paging';
 import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
@@ -12,6 +11,6 @@ import { openWriteComment } from '../domain/openWriteComment';
 export async function writeReply(post: Post, parentId: Id): Promise<boolean> {
   const reason = whyNoCommenting(post, locate(CircleStore).get(post.circleId), strings());
   if (reason === undefined) return !(await openWriteComment(post, { parentId }));
-  void showOverlayToast(<OmbrelToastPill text={reason} shake />);
+  void showToast({ text: reason, shake: true });
   return false;
 }

@@ -1,5 +1,4 @@
-import { OmbrelToastPill } from 'ombrel_ui_components/src/signs/OmbrelToastPill';
-import { showOverlayToast } from '../../../../../core/overlays/overlays';
+import { showToast } from '../../../../../core/overlays/showToast';
 import type { Id } from '../../../../../core/paging';
 import { Presenter } from '../../../../../core/state/Presenter';
 import { locate } from '../../../../../dependency_injection/locator';
@@ -70,5 +69,5 @@ export class UploadTilesPresenter extends Presenter<UploadTilesViewModel> {
 
 function tellFailed(isTooBig: boolean) {
   const { fileTooBig, uploadFailed } = strings();
-  void showOverlayToast(<OmbrelToastPill icon="☹️" text={isTooBig ? fileTooBig : uploadFailed} />);
+  void showToast({ icon: '☹️', text: isTooBig ? fileTooBig : uploadFailed });
 }

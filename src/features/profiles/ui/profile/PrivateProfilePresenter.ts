@@ -1,7 +1,6 @@
-import { OmbrelToastPill } from 'ombrel_ui_components/src/signs/OmbrelToastPill';
 import { logTap } from '../../../../core/analytics/events';
 import { copyToClipboard } from '../../../../core/device/clipboard';
-import { showOverlayToast } from '../../../../core/overlays/overlays';
+import { showToast } from '../../../../core/overlays/showToast';
 import { shareOrCopy } from '../../../../core/overlays/shareOrCopy';
 import { showFailureToast } from '../../../../core/overlays/showFailureToast';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
@@ -49,7 +48,7 @@ export class PrivateProfilePresenter extends ProfilePresenter {
 
   readonly copyUsername = async () => {
     if (!(await copyToClipboard(me().username))) return void showFailureToast();
-    void showOverlayToast(<OmbrelToastPill text={strings().usernameCopied} />, passed(4000));
+    void showToast({ text: strings().usernameCopied }, passed(4000));
   };
 
   readonly openFollowers = () => {
