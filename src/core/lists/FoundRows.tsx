@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { outOfSight } from 'ombrel_ui_components/src/focus/outOfSight';
+import { inert } from 'ombrel_ui_components/src/focus/inert';
 import { MovingView } from 'ombrel_ui_components/src/motion/MovingView';
 import { transition } from 'ombrel_ui_components/src/motion/transition';
 import { useStore } from '../state/useStore';
@@ -19,7 +19,7 @@ interface Props {
 export function FoundRows({ list, style, children }: Props) {
   const isSearching = useStore(list.isSearching);
   return (
-    <MovingView {...outOfSight(isSearching)} style={[style, styles.rows, isSearching && styles.outdated]}>
+    <MovingView {...inert(isSearching)} style={[style, styles.rows, isSearching && styles.outdated]}>
       {children}
     </MovingView>
   );

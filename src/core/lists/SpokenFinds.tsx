@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { unseen } from 'ombrel_ui_components/src/focus/unseen';
+import { visuallyHidden } from 'ombrel_ui_components/src/focus/visuallyHidden';
 import { useSaidOnIphones } from 'ombrel_ui_components/src/focus/useSaidOnIphones';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { useStrings } from '../../localization/strings';
@@ -16,7 +16,7 @@ export function SpokenFinds({ count, hasMore = false }: Props) {
   const text = count === undefined ? '' : foundLabel(count, hasMore);
   useSaidOnIphones(text);
   return (
-    <View aria-live="polite" style={unseen}>
+    <View aria-live="polite" style={visuallyHidden}>
       <OmbrelText variant="regular12">{text}</OmbrelText>
     </View>
   );

@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { unseen } from '../focus/unseen';
+import { visuallyHidden } from '../focus/visuallyHidden';
 import { OmbrelText } from '../text/OmbrelText';
 
 /**
@@ -8,7 +8,7 @@ import { OmbrelText } from '../text/OmbrelText';
  */
 export const PageName = ({ children }: { children: string }) =>
   Platform.OS === 'web' && (
-    <OmbrelText variant="regular12" role="heading" style={unseen}>
+    <OmbrelText variant="regular12" role="heading" style={visuallyHidden}>
       {children}
     </OmbrelText>
   );

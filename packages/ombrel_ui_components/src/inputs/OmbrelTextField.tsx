@@ -1,6 +1,6 @@
 import { useRef, useState, type ComponentRef, type ReactNode, type RefObject } from 'react';
 import { Keyboard, StyleSheet, View, type StyleProp, type TextInput, type TextStyle } from 'react-native';
-import { outOfSight } from '../focus/outOfSight';
+import { inert } from '../focus/inert';
 import { OmbrelLoader } from '../signs/OmbrelLoader';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { OmbrelText } from '../text/OmbrelText';
@@ -60,7 +60,7 @@ export function OmbrelTextField(props: Props) {
   const field = (
     <View style={[styles.box, { backgroundColor: fillColor, borderRadius: cornerRadius }]}>
       {prefix}
-      <View {...(opens && outOfSight())} style={[styles.input, opens && styles.untouched]}>
+      <View {...(opens && inert())} style={[styles.input, opens && styles.untouched]}>
         <OmbrelTextInput
           {...basics}
           ref={input}

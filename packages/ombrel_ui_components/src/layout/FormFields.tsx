@@ -1,6 +1,6 @@
 import { useEffect, type ReactNode } from 'react';
 import { Keyboard, View, type StyleProp, type ViewStyle } from 'react-native';
-import { outOfSight } from '../focus/outOfSight';
+import { inert } from '../focus/inert';
 
 type Props = {
   isSaving: boolean;
@@ -17,7 +17,7 @@ export function FormFields({ isSaving, style, children }: Props) {
     if (isSaving) Keyboard.dismiss();
   }, [isSaving]);
   return (
-    <View {...outOfSight(isSaving)} style={[style, isSaving && { pointerEvents: 'none' }]}>
+    <View {...inert(isSaving)} style={[style, isSaving && { pointerEvents: 'none' }]}>
       {children}
     </View>
   );

@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { outOfSight } from '../focus/outOfSight';
+import { inert } from '../focus/inert';
 import { OmbrelPageDots } from '../signs/OmbrelPageDots';
 import { colors } from '../theme/colors';
 
@@ -29,7 +29,7 @@ export function OmbrelPageCarousel({ pages, onPageChanged }: Props) {
           onScroll={({ nativeEvent }) => turnTo(Math.round(nativeEvent.contentOffset.x / width))}
         >
           {pages.map((content, place) => (
-            <View key={place} {...outOfSight(place !== page)} style={[styles.page, { width }]}>
+            <View key={place} {...inert(place !== page)} style={[styles.page, { width }]}>
               {content}
             </View>
           ))}

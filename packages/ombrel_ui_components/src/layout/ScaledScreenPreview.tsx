@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { outOfSight } from '../focus/outOfSight';
+import { inert } from '../focus/inert';
 
 /** Shows a whole page, shrunk into the box it stands in. Nothing in it can be touched. */
 export function ScaledScreenPreview({ children }: { children: ReactNode }) {
@@ -8,7 +8,7 @@ export function ScaledScreenPreview({ children }: { children: ReactNode }) {
   const [box, setBox] = useState({ width: 0, height: 0 });
   const scale = [{ scaleX: box.width / screen.width }, { scaleY: box.height / screen.height }];
   return (
-    <View {...outOfSight()} onLayout={({ nativeEvent }) => setBox(nativeEvent.layout)} style={styles.box}>
+    <View {...inert()} onLayout={({ nativeEvent }) => setBox(nativeEvent.layout)} style={styles.box}>
       <View style={[screen, styles.page, { transform: scale }]}>{children}</View>
     </View>
   );

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { outOfSight } from '../focus/outOfSight';
+import { inert } from '../focus/inert';
 import { MovingView } from '../motion/MovingView';
 import { transition } from '../motion/transition';
 
@@ -20,7 +20,7 @@ export function SidePanelLayout({ panel, panelWidth = 68, revealed, children }: 
     <View style={styles.box}>
       <MovingView style={[styles.content, { paddingRight: shown }, isClosing]}>{children}</MovingView>
       <MovingView
-        {...outOfSight(shown === 0)}
+        {...inert(shown === 0)}
         style={[styles.panel, { width: panelWidth, right: shown - panelWidth }, isClosing]}
       >
         {panel}

@@ -8,7 +8,7 @@ import Animated, {
   type SharedValue,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { outOfSight } from '../focus/outOfSight';
+import { inert } from '../focus/inert';
 
 type Props = {
   /** Each stands at its place on a long strip; one of them is in front. */
@@ -66,7 +66,7 @@ function Page({ place, now, isInFront, children }: PageProps) {
     [now, place],
   );
   return (
-    <Animated.View {...outOfSight(!isInFront)} style={[StyleSheet.absoluteFill, turned]}>
+    <Animated.View {...inert(!isInFront)} style={[StyleSheet.absoluteFill, turned]}>
       {children}
     </Animated.View>
   );

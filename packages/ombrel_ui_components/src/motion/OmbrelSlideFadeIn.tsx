@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { outOfSight } from '../focus/outOfSight';
+import { inert } from '../focus/inert';
 import { MovingView } from './MovingView';
 import { transition } from './transition';
 
 /** Lets its content come up from the bottom of its box, and sink back. */
 export function OmbrelSlideFadeIn({ isShown, children }: { isShown: boolean; children: ReactNode }) {
   return (
-    <MovingView {...outOfSight(!isShown)} style={[styles.content, !isShown && styles.sunk]}>
+    <MovingView {...inert(!isShown)} style={[styles.content, !isShown && styles.sunk]}>
       {children}
     </MovingView>
   );

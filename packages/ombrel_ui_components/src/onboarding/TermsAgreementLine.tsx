@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelCheckbox } from '../inputs/OmbrelCheckbox';
-import { unseen } from '../focus/unseen';
+import { visuallyHidden } from '../focus/visuallyHidden';
 import { FieldError } from '../notices/FieldError';
 import { OmbrelLink } from '../text/OmbrelLink';
 import { OmbrelText } from '../text/OmbrelText';
@@ -35,7 +35,7 @@ export function TermsAgreementLine(props: Props) {
         />
       )}
       {/* Others see the box light up. */}
-      <FieldError text={highlightCheckbox ? wanted : ''} boxStyle={unseen} />
+      <FieldError text={highlightCheckbox ? wanted : ''} boxStyle={visuallyHidden} />
       <OmbrelText variant="regular14" color={leadingColor} style={styles.text}>
         {leadingText}
         <OmbrelLink title={termsOfService} onTap={props.onTermsTap} style={styles.link} />

@@ -9,7 +9,7 @@ import {
   type MainTab,
   type OmbrelNavItem,
 } from 'ombrel_ui_components/src/bars/OmbrelNavItem';
-import { outOfSight } from 'ombrel_ui_components/src/focus/outOfSight';
+import { inert } from 'ombrel_ui_components/src/focus/inert';
 import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
 import { BarAtFoot } from '../../../core/overlays/BarAtFoot';
 import { usePresenter } from '../../../core/state/usePresenter';
@@ -79,7 +79,7 @@ export default function MainPage() {
 function TabInItsPlace({ children }: { children: ReactNode }) {
   const isInFront = useIsInFront();
   return (
-    <View {...outOfSight(!isInFront)} style={styles.tab}>
+    <View {...inert(!isInFront)} style={styles.tab}>
       {children}
     </View>
   );

@@ -1,7 +1,7 @@
 import { useDeferredValue, useRef, useState, type ComponentRef, type ReactNode } from 'react';
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
-import { outOfSight } from 'ombrel_ui_components/src/focus/outOfSight';
+import { inert } from 'ombrel_ui_components/src/focus/inert';
 import { useFocusInside } from 'ombrel_ui_components/src/focus/useFocusInside';
 import { useLeavingKeys } from 'ombrel_ui_components/src/focus/useLeavingKeys';
 import { OmbrelSwipeDetector } from 'ombrel_ui_components/src/gestures/OmbrelSwipeDetector';
@@ -35,7 +35,7 @@ export function SideMenuLayout({ children }: { children: ReactNode }) {
 
   return (
     <View style={styles.room}>
-      <MovingView {...outOfSight(isOpen)} style={[styles.fill, gliding, at(isOpen ? width : 0)]}>
+      <MovingView {...inert(isOpen)} style={[styles.fill, gliding, at(isOpen ? width : 0)]}>
         {children}
       </MovingView>
       {isOpen && (
@@ -50,10 +50,7 @@ export function SideMenuLayout({ children }: { children: ReactNode }) {
           </OmbrelSwipeDetector>
         </View>
       )}
-      <MovingView
-        {...outOfSight(!isOpen)}
-        style={[styles.panel, gliding, { width }, at(isOpen ? 0 : -width)]}
-      >
+      <MovingView {...inert(!isOpen)} style={[styles.panel, gliding, { width }, at(isOpen ? 0 : -width)]}>
         <View ref={panel} role="navigation" aria-label={menuLabel} tabIndex={-1} style={styles.fill}>
           {isDrawn && <SideMenu isOpen={isOpen} />}
         </View>

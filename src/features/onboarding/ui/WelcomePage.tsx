@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
-import { outOfSight } from 'ombrel_ui_components/src/focus/outOfSight';
+import { inert } from 'ombrel_ui_components/src/focus/inert';
 import { centredText } from 'ombrel_ui_components/src/text/centredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -103,7 +103,7 @@ type SlideProps = {
 function Slide({ width, isShown, title, text, action, onAction, children }: SlideProps) {
   const { top, bottom } = useSafeAreaInsets();
   return (
-    <View {...outOfSight(!isShown)} style={[styles.slide, { width }]}>
+    <View {...inert(!isShown)} style={[styles.slide, { width }]}>
       <View style={[styles.picture, { paddingTop: top + 20 }]}>{children}</View>
       <View style={[styles.panel, { paddingBottom: bottom + 16 }]}>
         <OmbrelText variant="bold26" role="heading" style={centredText}>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { unseen } from 'ombrel_ui_components/src/focus/unseen';
+import { visuallyHidden } from 'ombrel_ui_components/src/focus/visuallyHidden';
 import { FieldError } from 'ombrel_ui_components/src/notices/FieldError';
 import { OnboardingBottomBar } from 'ombrel_ui_components/src/onboarding/OnboardingBottomBar';
 import { centredText } from 'ombrel_ui_components/src/text/centredText';
@@ -54,7 +54,7 @@ export function VerificationCodePage() {
           variant="regular14"
           style={centredText}
           // The digits in red say enough to everybody else.
-          boxStyle={refusal === 'invalidCode' && unseen}
+          boxStyle={refusal === 'invalidCode' && visuallyHidden}
         />
         <Resend
           title={texts.sendCodeAgain}

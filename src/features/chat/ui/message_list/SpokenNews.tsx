@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { unseen } from 'ombrel_ui_components/src/focus/unseen';
+import { visuallyHidden } from 'ombrel_ui_components/src/focus/visuallyHidden';
 import { useSaidOnIphones } from 'ombrel_ui_components/src/focus/useSaidOnIphones';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { useStrings } from '../../../../localization/strings';
@@ -46,7 +46,7 @@ export function SpokenNews({ rows, hasOlder }: Props) {
   const lines = news.map(({ message }) => spokenLine(message, texts));
   useSaidOnIphones(lines.join('\n'));
   return (
-    <View role="log" aria-live="polite" style={unseen}>
+    <View role="log" aria-live="polite" style={visuallyHidden}>
       {news.map(({ key }, i) => (
         <OmbrelText key={key} variant="regular12">
           {lines[i]}

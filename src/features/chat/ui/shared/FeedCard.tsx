@@ -2,7 +2,7 @@ import { useRef, type ComponentRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
-import { outOfSight } from 'ombrel_ui_components/src/focus/outOfSight';
+import { inert } from 'ombrel_ui_components/src/focus/inert';
 import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { formatCompactCount } from 'ombrel_ui_components/src/text/formatCompactCount';
@@ -100,7 +100,7 @@ function LastMessages({ messages, isClosed }: { messages: readonly ChatMessage[]
   const lines = messages.map((message) => spokenLine(message, texts)).toReversed();
   return (
     <View accessible role="img" aria-label={lines.join('\n') || texts.noMessagesYet}>
-      <View {...outOfSight()} style={[styles.messages, isClosed && styles.closed]}>
+      <View {...inert()} style={[styles.messages, isClosed && styles.closed]}>
         {messages.length === 0 && <CenteredMessage text={texts.noMessagesYet} />}
         {rowsOf(messages).map((item) => (
           <View key={item.key} style={[styles.message, item.isFirst && styles.lastWord]}>

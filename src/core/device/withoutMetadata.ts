@@ -6,10 +6,10 @@ const neededNotes = /^(JFIF|ICC_PROFILE|Adobe)/;
 const endOfPicture = 0xd9;
 
 /**
- * A JPEG without what it tells beside its picture, but for how that is turned. Drawing a large one anew would hold up the
+ * A JPEG without its metadata (Exif, comments, further pictures), but for how it is turned. Drawing a large one anew would hold up the
  * page. Answers undefined for anything else.
  */
-export function withoutNotes(photo: Bytes): Blob | undefined {
+export function withoutMetadata(photo: Bytes): Blob | undefined {
   if (photo[0] !== 0xff || photo[1] !== 0xd8) return undefined;
   const kept: Bytes[] = [photo.subarray(0, 2)];
   let at = nextMark(photo, 2);

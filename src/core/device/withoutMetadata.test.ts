@@ -1,6 +1,6 @@
 import { createCanvas } from '@napi-rs/canvas';
 import { expect, test } from 'vitest';
-import { withoutNotes } from './withoutNotes';
+import { withoutMetadata } from './withoutMetadata';
 
 const segment = (mark: number, text: string) => {
   const note = Buffer.from(`....${text}`, 'latin1');
@@ -21,15 +21,15 @@ test.each([
   ['broken', 'Exif\0\0at home', '\x01'],
 ])('a photo tells nothing but how it is turned: a note %s', async (_, exif, turned) => {
   const photo = Buffer.concat([start, segment(0xe1, exif), place, segment(0xfe, 'at home'), rest, second]);
-  const clean = Buffer.from(await withoutNotes(Uint8Array.from(photo))!.arrayBuffer());
+  const clean = Buffer.from(await withoutMetadata(Uint8Array.from(photo))!.arrayBuffer());
   expect(clean.includes('at home')).toBe(false);
   const kept = segment(0xe1, exifOf(turned));
   expect(clean.equals(Buffer.concat([start, kept, rest]))).toBe(true);
 });
 
 test('only a JPEG is one, and one that was cut off stays as it is', async () => {
-  expect(withoutNotes(Uint8Array.from(createCanvas(6, 4).toBuffer('image/png')))).toBeUndefined();
+  expect(withoutMetadata(Uint8Array.from(createCanvas(6, 4).toBuffer('image/png')))).toBeUndefined();
   const half = drawn.subarray(0, drawn.length - 30);
-  const clean = Buffer.from(await withoutNotes(Uint8Array.from(half))!.arrayBuffer());
+  const clean = Buffer.from(await withoutMetadata(Uint8Array.from(half))!.arrayBuffer());
   expect(clean.subarray(0, half.length).equals(half)).toBe(true);
 });
