@@ -26,11 +26,10 @@ export const answerToFailure = (answer: AnswerFailure) =>
   new GraphQLFailure(isUnauthenticated(answer) ? 'unauthenticated' : undefined, new AnswerError(answer));
 
 /** The code that the back end gave with a refusal ("PermissionDenied"), also below an operation's own failure. */
-export function extractGraphQLErrorCode(failure: OperationFailure): string {
-  const { cause } = failure;
-  if (cause instanceof OperationFailure) return extractGraphQLErrorCode(cause);
-  if (!(cause instanceof AnswerError)) return '';
-  const told = cause.answer.messages.find((message) => message.includes('code = '));
+export function extractGraphQLErrorCode(failure: unknown): string {
+  if (failure instanceof OperationFailure) return extractGraphQLErrorCode(failure.cause);
+  if (!(failure instanceof AnswerError)) return '';
+  const told = failure.answer.messages.find((message) => message.includes('code = '));
   return /code = (.*?)\s/.exec(told ?? '')?.[1] ?? '';
 }
 

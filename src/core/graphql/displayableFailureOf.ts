@@ -1,7 +1,6 @@
 import { strings } from '../../localization/strings';
 import { makeDisplayableFailure } from '../displayableFailure';
-import { OperationFailure } from '../failure';
-import { extractGraphQLErrorCode } from './GraphQLFailure';
+import { problemOf } from './problemOf';
 
 /**
  * What people read where nobody has more to say. Others may have deleted meanwhile what is on the page, or taken the right
@@ -9,7 +8,6 @@ import { extractGraphQLErrorCode } from './GraphQLFailure';
  */
 export function displayableFailureOf(failure: unknown) {
   const { noPermissionToDoThis, noLongerAvailable } = strings();
-  const code = failure instanceof OperationFailure ? extractGraphQLErrorCode(failure) : '';
-  if (code === 'PermissionDenied') return makeDisplayableFailure(noPermissionToDoThis);
-  return makeDisplayableFailure(code === 'NotFound' ? noLongerAvailable : undefined);
+  const texts = { gone: noLongerAvailable, private: noPermissionToDoThis, notLoaded: undefined };
+  return makeDisplayableFailure(texts[problemOf(failure)]);
 }

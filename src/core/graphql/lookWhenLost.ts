@@ -1,6 +1,7 @@
 import type { OperationFailure } from '../failure';
 import { success, type Result } from '../result';
-import { extractGraphQLErrorCode, isAnswerLost } from './GraphQLFailure';
+import { isAnswerLost } from './GraphQLFailure';
+import { problemOf } from './problemOf';
 
 /**
  * For every change whose answer can get lost: nobody knows then what the back end did, so before anything is told or sent
@@ -28,6 +29,5 @@ export async function doneWhenGone<Failure extends OperationFailure>(
   deletion: Promise<Result<Failure, void>>,
 ): Promise<Result<Failure, void>> {
   const answer = await deletion;
-  const isGone = 'failure' in answer && extractGraphQLErrorCode(answer.failure) === 'NotFound';
-  return isGone ? success(undefined) : answer;
+  return 'failure' in answer && problemOf(answer.failure) === 'gone' ? success(undefined) : answer;
 }

@@ -26,7 +26,7 @@ let loader: PagedLoader<number, string>;
 
 beforeEach(() => {
   requests.length = 0;
-  state = notLoadedYet;
+  state = notLoadedYet();
   loader = new PagedLoader({ read: () => state, write: (next) => (state = next), fetch });
 });
 

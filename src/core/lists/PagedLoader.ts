@@ -1,6 +1,15 @@
 import { logError } from '../logging/logger';
-import { appendPage, emptyList, firstPage, nextPage, type CursorInput, type PaginatedList } from '../paging';
+import {
+  appendPage,
+  emptyList,
+  firstPage,
+  nextPage,
+  type CursorInput,
+  type Id,
+  type PaginatedList,
+} from '../paging';
 import { failed, type Result } from '../result';
+import { loadNew } from './loadNew';
 
 const pageSize = 20;
 
@@ -10,12 +19,10 @@ export interface PagedState<Item> {
   readonly status: 'notStarted' | 'pending' | 'loaded' | 'failed';
 }
 
-export const notLoadedYet: PagedState<never> = { list: emptyList, status: 'notStarted' };
-
-/** The same for one that begins anew: emptied to the very rows of its start, it would look as if a load had brought nothing. */
-export const notLoadedAgain = (): PagedState<never> => ({
-  ...notLoadedYet,
+/** A list that begins, also anew. Its rows are new each time: views tell by the same ones that a load has brought nothing. */
+export const notLoadedYet = (): PagedState<never> => ({
   list: { ...emptyList, items: [] },
+  status: 'notStarted',
 });
 
 type Page<Item, Failure> = Result<Failure, PaginatedList<Item>>;
@@ -25,6 +32,8 @@ interface Source<Item, Failure> {
   read: () => PagedState<Item>;
   write: (state: PagedState<Item>) => void;
   fetch: (cursor: CursorInput) => Promise<Page<Item, Failure>>;
+  /** Where items may move or go while people scroll: then none comes twice, and the list goes on after one that has gone. */
+  idOf?: (item: Item) => Id;
 }
 
 /**
@@ -83,9 +92,10 @@ export class PagedLoader<Item, Failure> {
     join: (list: PaginatedList<Item>, page: PaginatedList<Item>) => PaginatedList<Item>,
     brings: 'more' | 'same' = 'more',
   ) {
-    const { read, write, fetch } = this.#source;
+    const { read, write, fetch, idOf } = this.#source;
     this.#running = brings;
-    const load: Promise<Page<Item, Failure>> = answerOf(() => fetch(cursor)).then((answer) => {
+    const ask = () => (idOf ? loadNew(cursor, fetch, idOf, read().list.items) : fetch(cursor));
+    const load: Promise<Page<Item, Failure>> = answerOf(ask).then((answer) => {
       if (this.#latest !== load) return this.#latest!;
       this.#running = undefined;
       const { list } = read();

@@ -1,6 +1,7 @@
 import { Debouncer } from '../Debouncer';
-import { notLoadedAgain, notLoadedYet, PagedLoader, type PagedState } from './PagedLoader';
-import type { CursorInput, PaginatedList } from '../paging';
+import { loadNew } from './loadNew';
+import { notLoadedYet, PagedLoader, type PagedState } from './PagedLoader';
+import type { CursorInput, Id, PaginatedList } from '../paging';
 import type { Result } from '../result';
 import { ObservableStore } from '../state/ObservableStore';
 
@@ -11,7 +12,7 @@ import { ObservableStore } from '../state/ObservableStore';
  *     readonly people = new SearchedList(searchUsers);
  */
 export class SearchedList<Item, Failure> {
-  readonly state = new ObservableStore<PagedState<Item>>(notLoadedYet);
+  readonly state = new ObservableStore<PagedState<Item>>(notLoadedYet());
   /** What stands in the field: `ListSearchField`. */
   readonly typed = new ObservableStore('');
   /** The rows that still show were found for another text, and may go any moment: `FoundRows`. */
@@ -25,7 +26,11 @@ export class SearchedList<Item, Failure> {
   #failed: Result<Failure, PaginatedList<Item>> | undefined;
   #isTyping = false;
 
-  constructor(find: (text: string, cursor: CursorInput) => Promise<Result<Failure, PaginatedList<Item>>>) {
+  /** `idOf` as for a `PagedLoader`. */
+  constructor(
+    find: (text: string, cursor: CursorInput) => Promise<Result<Failure, PaginatedList<Item>>>,
+    idOf?: (item: Item) => Id,
+  ) {
     this.#loader = new PagedLoader({
       read: () => this.state.value,
       write: (state) => {
@@ -34,7 +39,8 @@ export class SearchedList<Item, Failure> {
       },
       fetch: async (cursor) => {
         const text = this.#text;
-        const answer = await find(text, cursor);
+        const load = (from: CursorInput) => find(text, from);
+        const answer = await (idOf ? loadNew(cursor, load, idOf, this.state.value.list.items) : load(cursor));
         if (text === this.#text) this.#note(answer);
         return answer;
       },
@@ -93,7 +99,7 @@ export class SearchedList<Item, Failure> {
     } else if (this.#found !== undefined && this.#found !== this.#text) {
       this.#found = undefined;
       this.#failed = answer;
-      this.state.change({ list: notLoadedAgain().list });
+      this.state.change({ list: notLoadedYet().list });
     }
   }
 }

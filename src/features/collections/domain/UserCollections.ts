@@ -6,7 +6,7 @@ import type { Collection } from './collection';
 
 /** What somebody has collected, as far as they show it. */
 export class UserCollections {
-  readonly state = new ObservableStore<PagedState<Collection>>(notLoadedYet);
+  readonly state = new ObservableStore<PagedState<Collection>>(notLoadedYet());
   readonly #loader: PagedLoader<Collection, unknown>;
 
   /** The collection of all saved posts is for its owner alone. */

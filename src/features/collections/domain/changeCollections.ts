@@ -1,5 +1,5 @@
-import { extractGraphQLErrorCode } from '../../../core/graphql/GraphQLFailure';
 import { doneWhenGone, lookWhenLost } from '../../../core/graphql/lookWhenLost';
+import { problemOf } from '../../../core/graphql/problemOf';
 import { firstPage, type Id } from '../../../core/paging';
 import { success, successOrNull } from '../../../core/result';
 import { locate } from '../../../dependency_injection/locator';
@@ -40,8 +40,7 @@ export async function removeCollectionPosts(collectionId: Id, postIds: readonly 
 export async function deleteCollection(collectionId: Id) {
   const answer = await lookWhenLost(doneWhenGone(collections.deleteCollection(collectionId)), async () => {
     const posts = await collections.getCollectionPosts(collectionId, firstPage(1));
-    const isGone = 'failure' in posts && extractGraphQLErrorCode(posts.failure) === 'NotFound';
-    return isGone ? success(undefined) : undefined;
+    return 'failure' in posts && problemOf(posts.failure) === 'gone' ? success(undefined) : undefined;
   });
   if ('value' in answer) locate(MyCollections).remove(collectionId);
   return answer;

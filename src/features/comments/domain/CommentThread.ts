@@ -1,6 +1,6 @@
 import { isEqual } from '../../../core/equality';
 import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
-import { notLoadedAgain, notLoadedYet, PagedLoader, type PagedState } from '../../../core/lists/PagedLoader';
+import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/lists/PagedLoader';
 import {
   emptyList,
   listOf,
@@ -29,7 +29,7 @@ type Failure = Extract<Awaited<ReturnType<typeof getComments>>, { failure: unkno
  */
 export class CommentThread {
   /** The rows to draw, and how far the comments on the post itself have been loaded. */
-  readonly rows = new ObservableStore<PagedState<ThreadRow>>(notLoadedYet);
+  readonly rows = new ObservableStore<PagedState<ThreadRow>>(notLoadedYet());
   /** The comment to bring into view: the one it was opened at, or the last one written here. */
   readonly sought = new ObservableStore<Id>('');
   readonly #postId: Id;
@@ -217,7 +217,7 @@ export class CommentThread {
       this.rows.value.list.items,
     );
     const { pageInfo } = this.#loadedRepliesTo('');
-    const list = this.#isCleared ? notLoadedAgain().list : { items, pageInfo };
+    const list = this.#isCleared ? notLoadedYet().list : { items, pageInfo };
     this.rows.publish({ list, status: this.#status });
   }
 }

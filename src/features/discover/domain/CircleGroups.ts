@@ -23,7 +23,7 @@ const loadGroups = () =>
 
 /** Circles to discover, by what they are about. All come at once, and every page that shows them has the same. */
 export class CircleGroups {
-  readonly state = new ObservableStore<PagedState<GroupOfCircles>>(notLoadedYet);
+  readonly state = new ObservableStore<PagedState<GroupOfCircles>>(notLoadedYet());
   readonly #loader = new PagedLoader({
     read: () => this.state.value,
     write: (state) => this.state.publish(state),

@@ -16,6 +16,7 @@ export class HomeFeed extends PostList {
       fetch: () => keepPage(() => getFeedPosts(pageSize), keepPost),
       onSeen: reportSeen,
       leavesOutBlocked: true,
+      isEndless: true,
     });
   }
 }

@@ -1,4 +1,3 @@
-import { loadUnknown } from '../../../core/lists/loadUnknown';
 import { openPage } from '../../../core/navigation/navigation';
 import { tellBySheet } from '../../../core/overlays/tellFailure';
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/lists/PagedLoader';
@@ -17,9 +16,8 @@ export class DiscoverPodsPresenter extends Presenter<DiscoverPodsViewModel> {
   readonly #trendingPods = new PagedLoader({
     read: () => this.viewModel.trendingPods,
     write: (trendingPods) => this.emitIfNotClosed({ trendingPods }),
-    // One that is used meanwhile moves up, and what followed it comes again.
-    fetch: (cursor) =>
-      loadUnknown(cursor, loadTrendingPods, (id) => id, this.viewModel.trendingPods.list.items),
+    fetch: loadTrendingPods,
+    idOf: (id) => id,
   });
   readonly #newPods = new PagedLoader({
     read: () => this.viewModel.newPods,
@@ -28,7 +26,7 @@ export class DiscoverPodsPresenter extends Presenter<DiscoverPodsViewModel> {
   });
 
   constructor() {
-    super({ trendingPods: notLoadedYet, newPods: notLoadedYet });
+    super({ trendingPods: notLoadedYet(), newPods: notLoadedYet() });
   }
 
   override start() {

@@ -1,11 +1,10 @@
 import { OptionListSheet } from 'ombrel_ui_components/src/sheets/OptionListSheet';
-import { loadUnknown } from '../../../core/lists/loadUnknown';
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/lists/PagedLoader';
 import { openPage } from '../../../core/navigation/navigation';
 import { openSheet } from '../../../core/overlays/overlays';
 import { shareOrCopy } from '../../../core/overlays/shareOrCopy';
 import { tellBySheet } from '../../../core/overlays/tellFailure';
-import type { CursorInput, Id } from '../../../core/paging';
+import type { Id } from '../../../core/paging';
 import { successOrNull } from '../../../core/result';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
@@ -27,15 +26,14 @@ export class PodsCategoriesPresenter extends Presenter<PodsCategoriesViewModel> 
     read: () => this.viewModel.pods,
     write: (pods) => this.emitIfNotClosed({ pods }),
     fetch: (cursor) => {
-      const { selectedTags, sort, pods } = this.viewModel;
-      const load = (from: CursorInput) => loadFoundPods({ tagIds: selectedTags, orderBy: sort }, from);
-      // A vote moves a pod up, and what followed it comes again.
-      return loadUnknown(cursor, load, (id) => id, pods.list.items);
+      const { selectedTags, sort } = this.viewModel;
+      return loadFoundPods({ tagIds: selectedTags, orderBy: sort }, cursor);
     },
+    idOf: (id) => id,
   });
 
   constructor() {
-    super({ tags: [], selectedTags: [], sort: 'ByCreatedAt', pods: notLoadedYet });
+    super({ tags: [], selectedTags: [], sort: 'ByCreatedAt', pods: notLoadedYet() });
   }
 
   override start() {
@@ -83,7 +81,7 @@ export class PodsCategoriesPresenter extends Presenter<PodsCategoriesViewModel> 
   /** What shows stays until the others are there. When they don't come it is wrong, and the list asks anew. */
   async #findOthers() {
     const answer = await tellBySheet(this.#pods.reload());
-    if ('failure' in answer) this.emitIfNotClosed({ pods: notLoadedYet });
+    if ('failure' in answer) this.emitIfNotClosed({ pods: notLoadedYet() });
   }
 
   /** Without them the list shows all pods, which needs no words. */

@@ -30,7 +30,7 @@ const loads = (count: number) =>
 beforeEach(async () => {
   resetLocator();
   [asked, refuses, seen] = [0, false, []];
-  list = new PostList({ fetch, onSeen: ({ id }) => seen.push(id) });
+  list = new PostList({ fetch, onSeen: ({ id }) => seen.push(id), isEndless: true });
   list.open();
   await loads(1);
 });

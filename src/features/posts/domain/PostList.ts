@@ -1,5 +1,4 @@
-import { loadPastGone } from '../../../core/lists/loadPastGone';
-import { notLoadedAgain, notLoadedYet, PagedLoader, type PagedState } from '../../../core/lists/PagedLoader';
+import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/lists/PagedLoader';
 import { mapItems, type CursorInput, type Id, type PaginatedList } from '../../../core/paging';
 import { mapSuccess, type Result } from '../../../core/result';
 import { ObservableStore } from '../../../core/state/ObservableStore';
@@ -8,7 +7,7 @@ import { PeopleStore } from '../../profiles/domain/PeopleStore';
 import type { Post } from './post';
 import { PostStore } from './PostStore';
 
-/** A place in a list. An endless feed can hold the same post twice, so rows have a key of their own. */
+/** A place in a list. An endless one can hold the same post twice, so rows have a key of their own. */
 export interface PostRow {
   readonly key: string;
   readonly postId: Id;
@@ -20,19 +19,20 @@ interface Source {
   readonly onSeen?: (post: Post) => void;
   /** Whoever has just been blocked goes at once, as the back end leaves them out from then on. */
   readonly leavesOutBlocked?: boolean;
+  /** Brings posts as long as somebody asks, and some of them again. */
+  readonly isEndless?: boolean;
 }
 
 const askedAhead = 6;
 
 const idOfRow = ({ postId }: PostRow) => postId;
-const sameId = (id: Id) => id;
 
 /**
  * Posts to swipe through, one after the other. A feed and the viewer that opens from it share one list, and with it the
  * place: whoever goes back stands where the other left off.
  */
 export class PostList {
-  readonly rows = new ObservableStore<PagedState<PostRow>>(notLoadedYet);
+  readonly rows = new ObservableStore<PagedState<PostRow>>(notLoadedYet());
   /** Which row: the place where a list is being read. */
   readonly inView = new ObservableStore(0);
   readonly #onSeen: Source['onSeen'];
@@ -42,16 +42,17 @@ export class PostList {
   #seenKey = '';
   #rowsMade = 0;
 
-  constructor({ fetch, onSeen, leavesOutBlocked = false }: Source) {
+  constructor({ fetch, onSeen, leavesOutBlocked = false, isEndless = false }: Source) {
     this.#onSeen = onSeen;
     this.#leavesOutBlocked = leavesOutBlocked;
     this.#loader = new PagedLoader({
       read: () => this.rows.value,
       write: (state) => this.#write(state),
       fetch: (cursor) =>
-        mapSuccess(loadPastGone(cursor, fetch, sameId, this.#items.map(idOfRow)), (page) =>
+        mapSuccess(fetch(cursor), (page) =>
           mapItems(page, (postId) => ({ key: String(this.#rowsMade++), postId })),
         ),
+      idOf: isEndless ? undefined : idOfRow,
     });
   }
 
@@ -118,7 +119,7 @@ export class PostList {
   /** The same with nothing in the meantime, where the old ones would be wrong. */
   restart() {
     this.#top = undefined;
-    this.#write(notLoadedAgain());
+    this.#write(notLoadedYet());
     return this.refresh();
   }
 
@@ -137,7 +138,7 @@ export class PostList {
     const place = seen ? Math.max(0, items.indexOf(seen)) : 0;
     if (beginsAnew && place === 0) this.inView.publish(0);
     this.rows.publish({ status, list: { ...list, items } });
-    // Before that another post stood there.
+    // Not sooner: in the old rows this index is another post's.
     if (beginsAnew && place > 0) this.inView.publish(place);
   }
 

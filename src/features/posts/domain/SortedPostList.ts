@@ -1,4 +1,3 @@
-import { loadUnknown } from '../../../core/lists/loadUnknown';
 import type { CursorInput, Id, PaginatedList } from '../../../core/paging';
 import { successOrNull, type Result } from '../../../core/result';
 import { ObservableStore } from '../../../core/state/ObservableStore';
@@ -41,13 +40,7 @@ export class SortedPostList extends PostList {
     super({
       fetch: async (cursor) => {
         if (!sorting.value) await (asking ??= ask());
-        // A post that is liked meanwhile moves up, and what followed it comes again.
-        return loadUnknown(
-          cursor,
-          (from) => fetch(from, sorting.value!),
-          (id) => id,
-          this.rows.value.list.items.map(({ postId }) => postId),
-        );
+        return fetch(cursor, sorting.value!);
       },
       ...others,
     });

@@ -1,6 +1,5 @@
-import { loadPastGone } from '../../../core/lists/loadPastGone';
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/lists/PagedLoader';
-import type { CursorInput, Id } from '../../../core/paging';
+import type { Id } from '../../../core/paging';
 import { keepPage } from '../../../core/state/keepAnswer';
 import { ObservableStore } from '../../../core/state/ObservableStore';
 import type { Moment } from '../../../core/state/OptimisticStore';
@@ -26,15 +25,15 @@ const keepBoth = (
 
 /** What somebody has commented, the newest first. */
 export class UserComments {
-  readonly rows = new ObservableStore<PagedState<CommentedPost>>(notLoadedYet);
+  readonly rows = new ObservableStore<PagedState<CommentedPost>>(notLoadedYet());
   readonly #loader: PagedLoader<CommentedPost, unknown>;
 
   constructor(userId: Id) {
-    const load = (cursor: CursorInput) => keepPage(() => getUserComments(userId, cursor), keepBoth);
     this.#loader = new PagedLoader({
       read: () => this.rows.value,
       write: (state) => this.rows.publish(state),
-      fetch: (cursor) => loadPastGone(cursor, load, ({ commentId }) => commentId, this.#items),
+      fetch: (cursor) => keepPage(() => getUserComments(userId, cursor), keepBoth),
+      idOf: ({ commentId }) => commentId,
     });
   }
 

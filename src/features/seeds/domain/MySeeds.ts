@@ -1,4 +1,3 @@
-import { loadPastGone } from '../../../core/lists/loadPastGone';
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/lists/PagedLoader';
 import { ObservableStore } from '../../../core/state/ObservableStore';
 import { getMySeedHoldings } from '../data/seedsRepository';
@@ -6,12 +5,12 @@ import type { SeedHolding } from './seedHolding';
 
 /** What the signed-in person holds, circle by circle. It is read anew whenever they have given some away. */
 export class MySeeds {
-  readonly state = new ObservableStore<PagedState<SeedHolding>>(notLoadedYet);
+  readonly state = new ObservableStore<PagedState<SeedHolding>>(notLoadedYet());
   readonly #loader = new PagedLoader<SeedHolding, unknown>({
     read: () => this.state.value,
     write: (state) => this.state.publish(state),
-    fetch: (cursor) =>
-      loadPastGone(cursor, getMySeedHoldings, ({ circle }) => circle.id, this.state.value.list.items),
+    fetch: getMySeedHoldings,
+    idOf: ({ circle }) => circle.id,
   });
 
   readonly loadMore = () => this.#loader.loadNextPage();

@@ -1,7 +1,6 @@
 import { isEqual, keepEqual } from '../../../../core/equality';
 import { firstPage, type CursorInput, type Id, type PaginatedList } from '../../../../core/paging';
 import { mapSuccess, success, type Result } from '../../../../core/result';
-import { loadUnknown } from '../../../../core/lists/loadUnknown';
 import { SearchedList } from '../../../../core/lists/SearchedList';
 import { SerialTaskQueue } from '../../../../core/SerialTaskQueue';
 import { keepPage } from '../../../../core/state/keepAnswer';
@@ -19,7 +18,10 @@ const newest = firstPage(20);
 
 /** One of the lists of the chat tab. It lives as long as the session, and is current while it is shown. */
 export abstract class ChatList {
-  readonly #list = new SearchedList((text, cursor) => this.#fetch(text, cursor));
+  readonly #list = new SearchedList(
+    (text, cursor) => this.#fetch(text, cursor),
+    ({ id }) => id,
+  );
   readonly chats = this.#list.state;
   /** A refresh doesn't cost the page that somebody waits for, nor the other way round. */
   readonly #turns = new SerialTaskQueue();
@@ -115,8 +117,7 @@ export abstract class ChatList {
         keepPage(() => this.ask(searchText, from), keepChat),
         (page) => ({ ...page, items: this.withNews(page.items) }),
       );
-    // A chat with a new message moves up, and what followed it comes again.
-    if (cursor.id) return loadUnknown(cursor, load, ({ id }) => id, this.#items);
+    if (cursor.id) return load(cursor);
     // Of hundreds of chats each message would bring them all.
     if (!this.#isBehind && this.chats.value.status === 'loaded' && this.#items.length > newest.limit) {
       const top = await load(newest);

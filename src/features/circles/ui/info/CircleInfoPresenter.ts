@@ -1,4 +1,3 @@
-import { loadUnknown } from '../../../../core/lists/loadUnknown';
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../../core/lists/PagedLoader';
 import { tellBySheet, tellByToast } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
@@ -22,18 +21,12 @@ export class CircleInfoPresenter extends Presenter<CircleInfoViewModel> {
   readonly #members = new PagedLoader({
     read: () => this.viewModel.members,
     write: (members) => this.emitIfNotClosed({ members }),
-    // Somebody whose role or name has changed meanwhile may come twice.
-    fetch: (cursor) =>
-      loadUnknown(
-        cursor,
-        (next) => loadMembers(this.#circleId, next),
-        ({ userId }) => userId,
-        this.#items,
-      ),
+    fetch: (cursor) => loadMembers(this.#circleId, cursor),
+    idOf: ({ userId }) => userId,
   });
 
   constructor(circleId: Id, selectedTab: CircleInfoTab = 'rules') {
-    super({ selectedTab, members: notLoadedYet });
+    super({ selectedTab, members: notLoadedYet() });
     this.#circleId = circleId;
   }
 

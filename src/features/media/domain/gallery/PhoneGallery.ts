@@ -27,7 +27,7 @@ export class PhoneGallery extends ObservableStore<GalleryState> {
   });
 
   constructor(kinds: readonly GalleryAsset['kind'][]) {
-    super({ assets: notLoadedYet, coming: [], copies: {} });
+    super({ assets: notLoadedYet(), coming: [], copies: {} });
     this.kinds = kinds;
   }
 

@@ -1,4 +1,3 @@
-import { loadUnknown } from '../../../../core/lists/loadUnknown';
 import { openPage } from '../../../../core/navigation/navigation';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../../core/lists/PagedLoader';
@@ -14,11 +13,12 @@ export class TrendingPodsPresenter extends Presenter<{ readonly pods: PagedState
   readonly #pods = new PagedLoader({
     read: () => this.viewModel.pods,
     write: (pods) => this.emitIfNotClosed({ pods }),
-    fetch: (cursor) => loadUnknown(cursor, loadCirclePods, (id) => id, this.viewModel.pods.list.items),
+    fetch: loadCirclePods,
+    idOf: (id) => id,
   });
 
   constructor() {
-    super({ pods: notLoadedYet });
+    super({ pods: notLoadedYet() });
   }
 
   override start() {

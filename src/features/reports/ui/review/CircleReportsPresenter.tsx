@@ -2,12 +2,7 @@ import { OptionListSheet } from 'ombrel_ui_components/src/sheets/OptionListSheet
 import { openPage, pageInFront } from '../../../../core/navigation/navigation';
 import { openSheet } from '../../../../core/overlays/overlays';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
-import {
-  notLoadedAgain,
-  notLoadedYet,
-  PagedLoader,
-  type PagedState,
-} from '../../../../core/lists/PagedLoader';
+import { notLoadedYet, PagedLoader, type PagedState } from '../../../../core/lists/PagedLoader';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
 import { strings } from '../../../../localization/strings';
@@ -38,7 +33,7 @@ export class CircleReportsPresenter extends Presenter<CircleReportsViewModel> {
   });
 
   constructor(circleId: Id) {
-    super({ filter: 'UNRESOLVED', reports: notLoadedYet, openingId: '' });
+    super({ filter: 'UNRESOLVED', reports: notLoadedYet(), openingId: '' });
     this.#circleId = circleId;
   }
 
@@ -56,7 +51,7 @@ export class CircleReportsPresenter extends Presenter<CircleReportsViewModel> {
       />
     ));
     if (!filter || filter === this.viewModel.filter) return;
-    this.emitIfNotClosed({ filter, reports: notLoadedAgain() });
+    this.emitIfNotClosed({ filter, reports: notLoadedYet() });
     await this.#loader.reload();
   };
 
