@@ -6,6 +6,8 @@ import { openLandingPage, press } from './signingIn.ts';
 test.use({ backendOptions: { scenario: someChats } });
 
 test('an accessibility engine finds nothing on pages, in sheets and in menus', async ({ page, backend }) => {
+  // Looks at twenty pages, each for a second or two.
+  test.slow();
   const { controls } = backend;
   const faults: string[] = [];
   const look = async (place: string, sign = page.getByText(place)) => {

@@ -44,7 +44,8 @@ test('a saved post goes into a collection made for it, which its owner finds aga
   await bookmark(page).click();
   const notice = page.getByText('saved to general');
   await expect(notice).toBeVisible();
-  await page.waitForTimeout(4000);
+  // Longer than a toast.
+  await page.waitForTimeout(2500);
   await notice.click();
   await expect(notice).toBeHidden();
   await button(page, 'create a new collection').click();

@@ -104,7 +104,7 @@ export class GraphQLClientService {
   }
 
   async #askOnce(request: EngineRequest, signal: AbortSignal, isFirst: boolean) {
-    // It may have waited for other tabs until now.
+    // Renewing the token waits for other tabs, and this try may have been given up meanwhile.
     if (signal.aborted) return undefined;
     const answer = await this.#engine.ask(request, { signal });
     const isLost =

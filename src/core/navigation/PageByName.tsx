@@ -20,7 +20,7 @@ interface Props {
 export function PageByName({ name, find, notFound, pageOf }: Props) {
   const navigation = useNavigation();
   const route = useRoute();
-  /** In place, whatever lies above it by then. The address follows. */
+  /** Takes the place of this page, also when others lie above it by now. React Navigation changes the address. */
   const goOn = (id: Id) => {
     const page = pageOf(id);
     if (page.name === route.name) navigation.setParams(page.params as never);

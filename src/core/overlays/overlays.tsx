@@ -42,6 +42,8 @@ export const overlays = {
 /**
  * Asks something above everything else: answers what the content closes with, or undefined when it was dismissed. The
  * answer comes when the sheet is off the screen, for iOS may drop what is opened while another is still leaving.
+ *
+ * A list in a sheet needs a height, and `flexShrink: 1` for when the keyboard is up.
  */
 export function openSheet<Answer>(
   content: (close: (answer?: Answer) => void) => ReactNode,

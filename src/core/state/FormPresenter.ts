@@ -9,7 +9,7 @@ interface Form<Changes> {
   readonly isSaving: boolean;
 }
 
-/** By the places of their forms, which people may have left meanwhile. */
+/** Requests that have outlived their form, by its place: whoever opens it again waits for them. */
 class SavesOnTheirWay extends Map<string, Promise<Result<unknown, unknown>>> {}
 
 /** Collects what somebody fills in, such as what they change of a circle, and keeps it until the back end has it. */
@@ -41,7 +41,7 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
     if (!this.viewModel.isSaving) this.note(changed);
   };
 
-  /** What saving itself settles counts meanwhile too. */
+  /** As `change`, but also while it is saved: for what the saving presenter itself finds out. */
   protected note(changed: Changes) {
     if (this.isClosed) return;
     const changes = { ...this.viewModel.changes, ...changed };

@@ -8,7 +8,6 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
 import { useClosePage } from '../../../core/navigation/navigation';
 import type { Id } from '../../../core/paging';
-import { useClockOffset } from '../../../core/state/useClockOffset';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStore } from '../../../core/state/useStore';
 import { mayAttachFiles, mayChat, mayReactToMessages } from '../../circles/domain/circleRights';
@@ -23,6 +22,7 @@ import { ChatPresenter } from './ChatPresenter';
 import { ChatInputBar } from './composer/ChatInputBar';
 import { MessageMenu, type OpenMenu } from './menu/MessageMenu';
 import { ChatMessageList } from './message_list/ChatMessageList';
+import { useClockOffset } from './useClockOffset';
 
 interface Props {
   chatId: Id;

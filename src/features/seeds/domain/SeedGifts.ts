@@ -68,7 +68,7 @@ async function send(chosen: SeedHolding, seedsAmount: number, recipientId: Id): 
   const kept = lastGiftOf(circleId);
   const gift = { recipientId, seedsAmount, seen: chosen.amountTotal };
   const last = kept.read();
-  // Whoever has seen since what became of it wants to give as many once more.
+  // Sent once more from the same page. Begun with another number of seeds in view, it is a second gift.
   const isAgain = isEqual({ ...last, ...gift }, last);
 
   const now = await loadElection(circleId);

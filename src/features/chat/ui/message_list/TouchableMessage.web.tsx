@@ -7,7 +7,8 @@ import { MessageTouchContext } from '../message/MessageTouch';
 import type { TouchableMessage as OnPhones } from './TouchableMessage';
 
 const longPress = 500;
-const doubleTap = 300;
+/** Two taps that mean one thing, a like, come sooner than that. */
+const likedWithin = 300;
 
 /** Also opens the menu by a right click and by the Enter key. There is one for each row, so it does without a `Pressable`. */
 export const TouchableMessage: typeof OnPhones = ({ item, taps, children }) => {
@@ -42,7 +43,7 @@ export const TouchableMessage: typeof OnPhones = ({ item, taps, children }) => {
       aria-description={messagePreviewText(item.message, useStrings())}
       tabIndex={0}
       onClick={({ timeStamp }: MouseEvent) => {
-        const isSecond = timeStamp - lastTap.current < doubleTap;
+        const isSecond = timeStamp - lastTap.current < likedWithin;
         lastTap.current = isSecond ? 0 : timeStamp;
         if (isSecond) like();
       }}

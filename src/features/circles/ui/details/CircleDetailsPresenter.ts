@@ -154,7 +154,7 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
     if (this.#arePostsOpen || this.isClosed || !maySeePosts(this.#circle)) return;
     this.#arePostsOpen = true;
     this.untilClosed(this.posts.open());
-    // These are the posts that it has just asked for.
+    // `open` has begun this load: it is waited for, not started again.
     void this.posts.loadMore().then(() => {
       const firstPostsAreDrawn = setTimeout(() => void this.#loadGovernance(), 1000);
       this.untilClosed(() => clearTimeout(firstPostsAreDrawn));

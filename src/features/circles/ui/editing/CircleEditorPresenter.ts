@@ -28,7 +28,7 @@ export class CircleEditorPresenter extends CircleFormPresenter {
       return this.#closePage();
     }
     const answer = await this.saveBy(() => changeCircle(this.#circleId, changes, this.#seen));
-    // Whoever saves again knows that others were quicker.
+    // They have been told that others changed the text: saving again is meant to replace it.
     this.#seen = undefined;
     if (answer && 'value' in answer) this.#closePage();
   };

@@ -1,8 +1,8 @@
+import { doubleTap } from 'ombrel_ui_components/src/gestures/doubleTap';
 import { backend } from '../../../../../tools/testBackend';
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { banFromCircle } from '../../../../../backend/src/data/circles.ts';
 import { addCast, personId } from '../../../../../backend/src/sample/people.ts';
-import { passed } from '../../../../core/passed';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { BannedUsersPresenter } from './BannedUsersPresenter';
@@ -20,10 +20,11 @@ test('whoever is let in again keeps their row until a second tap can’t reach t
   const rows = () => presenter.viewModel.members.list.items;
   const [first, second] = rows();
 
-  const unbanning = presenter.unban(first!);
-  await vi.waitFor(() => expect(circle.banned.size).toBe(1));
-  await passed(200);
-  expect(rows()).toHaveLength(2);
-  await unbanning;
+  const tappedAt = performance.now();
+  let stoodFor = 0;
+  presenter.subscribe(() => (stoodFor ||= rows().length < 2 ? performance.now() - tappedAt : 0));
+  await presenter.unban(first!);
   expect(rows()).toEqual([second]);
+  // Timers may come a millisecond early.
+  expect(stoodFor).toBeGreaterThan(doubleTap - 5);
 });

@@ -1,7 +1,6 @@
 import { backend } from '../../../../../tools/testBackend';
 import { expect, test, vi } from 'vitest';
 import { linkedAccountsOf } from '../../../../../backend/src/data/linkedAccounts.ts';
-import { passed } from '../../../../core/passed';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { ConnectedAccountsPresenter } from './ConnectedAccountsPresenter';
@@ -18,7 +17,6 @@ test('the second of two taps parts with no other account, which comes to lie bel
 
   const unlinking = presenter.unlink('discord');
   await vi.waitFor(() => expect(accounts.discord).toBeUndefined());
-  await passed(200);
   await presenter.unlink('roblox');
   await unlinking;
   expect(presenter.viewModel.accounts).toMatchObject({ discord: undefined, roblox: { name: 'ann' } });

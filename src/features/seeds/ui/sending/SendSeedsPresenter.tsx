@@ -88,7 +88,7 @@ export class SendSeedsPresenter extends FormPresenter<Gift> {
   async #send(recipientId: Id, seeds: number) {
     const answer = await this.saveOnce(() => locate(SeedGifts).give(this.#chosen, seeds, recipientId));
     if (answer && 'value' in answer) this.#endFlow(true);
-    // Without an answer another gift is on its way.
+    // `saveOnce` answers nothing while an earlier tap is still sending: that is no failure to tell.
     return answer ?? success(undefined);
   }
 }

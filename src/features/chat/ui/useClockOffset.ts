@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { minute } from './minute';
+import { minute } from '../../../core/state/minute';
 
 const offset = () => new Date().getTimezoneOffset();
 
