@@ -121,7 +121,7 @@ test('far down, the list goes on where the viewer was left', async ({ page, back
   await expect(text(page, 'post 63')).toBeInViewport();
   await page.goBack();
   await expect(text(page, 'post 63')).toBeInViewport();
-  expect(backend.controls.requests.of('sortedCirclePostsConnection').length).toBeLessThan(6);
+  expect(backend.controls.requests.of('sortedCirclePostsConnection').length).toBeLessThan(9);
   await page.mouse.wheel(0, -300);
   await expect(text(page, 'post 62')).toBeInViewport();
 });

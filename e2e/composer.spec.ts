@@ -135,6 +135,9 @@ test.describe('in the town', () => {
 
     await page.getByRole('textbox', { name: 'Search for a community' }).pressSequentially('puns');
     await expect(circles).toHaveText([/bad puns/]);
-    expect(backend.controls.requests.of('getRecommendedCircles')).toHaveLength(2);
+    const searches = backend.controls.requests
+      .of('getRecommendedCircles')
+      .filter(({ variables }) => (variables['input'] as { search: string }).search !== '');
+    expect(searches).toHaveLength(1);
   });
 });

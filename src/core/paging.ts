@@ -33,9 +33,15 @@ export const listOf = <Item>(items: readonly Item[], hasNextPage = false): Pagin
   pageInfo: { ...emptyList.pageInfo, hasNextPage },
 });
 
-export const firstPage = (limit = 10): CursorInput => ({ id: '', limit, dir: 'forward' });
+/** The rows that a list asks for at once, unless it says otherwise. */
+export const usualPage = 10;
 
-export const nextPage = (list: PaginatedList<unknown>, limit = 10): CursorInput => ({
+/** The most that is asked for at once: a back end may give no more, and the rest would be missing. */
+export const largestPage = 100;
+
+export const firstPage = (limit = usualPage): CursorInput => ({ id: '', limit, dir: 'forward' });
+
+export const nextPage = (list: PaginatedList<unknown>, limit = usualPage): CursorInput => ({
   id: list.pageInfo.lastId,
   limit,
   dir: 'forward',

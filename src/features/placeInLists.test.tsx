@@ -82,8 +82,7 @@ const lists: Record<string, () => LongList> = {
 
 test.each(Object.keys(lists))('whoever does something far down among %s stays there', async (name) => {
   const { items, loadMore, work } = lists[name]!();
-  await loadMore();
-  await loadMore();
+  while (items().length < 40) await loadMore();
   const before = items();
   expect(before).toHaveLength(40);
   await work();

@@ -3,15 +3,18 @@ import { notLoadedYet, PagedLoader, type PagedState } from './PagedLoader';
 import type { CursorInput, PaginatedList } from '../paging';
 import { failed, success, type Result } from '../result';
 
-/** A back end with the rows 1 to 50 whose answers come when the test says so. */
+/** A back end with the rows 1 to 250 that gives at most 100 at once, when the test says so. */
 const requests: { cursor: CursorInput; answer: () => void; refuse: () => void; fail: () => void }[] = [];
 
 function fetch(cursor: CursorInput) {
   const { promise, resolve, reject } = Promise.withResolvers<Result<string, PaginatedList<number>>>();
   const start = Number(cursor.id);
-  const items = Array.from({ length: 50 }, (_, i) => i + 1).slice(start, start + cursor.limit);
+  const items = Array.from({ length: 250 }, (_, i) => i + 1).slice(
+    start,
+    start + Math.min(cursor.limit, 100),
+  );
   const lastId = String(items.at(-1));
-  const pageInfo = { lastId, hasNextPage: lastId !== '50' };
+  const pageInfo = { lastId, hasNextPage: lastId !== '250' };
   requests.push({
     cursor,
     answer: () => resolve(success({ items, pageInfo })),
@@ -45,8 +48,8 @@ test('loads one page after the other, each only once', async () => {
   const second = loader.loadNextPage();
   requests[1]!.answer();
   await second;
-  expect(requests.map(({ cursor }) => cursor.id)).toEqual(['', '20']);
-  expect(state).toMatchObject({ status: 'loaded', list: { items: { length: 40 } } });
+  expect(requests.map(({ cursor }) => cursor.id)).toEqual(['', '10']);
+  expect(state).toMatchObject({ status: 'loaded', list: { items: { length: 20 } } });
 });
 
 test.each(['refuse', 'fail'] as const)('after a %s the list is as it was and asks again', async (end) => {
@@ -55,7 +58,7 @@ test.each(['refuse', 'fail'] as const)('after a %s the list is as it was and ask
   const second = loader.loadNextPage();
   requests[1]![end]();
   expect(await second).toEqual(failed('refused'));
-  expect(state).toMatchObject({ status: 'failed', list: { items: { length: 20 } } });
+  expect(state).toMatchObject({ status: 'failed', list: { items: { length: 10 } } });
 
   void loader.loadNextPage();
   expect(requests[2]!.cursor).toEqual(requests[1]!.cursor);
@@ -69,8 +72,8 @@ test.each(['before', 'after'])(
     const reload = loader.reload();
     for (const request of when === 'before' ? [1, 2] : [2, 1]) requests[request]!.answer();
     await Promise.all([late, reload]);
-    expect(state.list.items).toEqual(Array.from({ length: 20 }, (_, i) => i + 1));
-    expect(state).toMatchObject({ status: 'loaded', list: { pageInfo: { lastId: '20' } } });
+    expect(state.list.items).toEqual(Array.from({ length: 10 }, (_, i) => i + 1));
+    expect(state).toMatchObject({ status: 'loaded', list: { pageInfo: { lastId: '10' } } });
   },
 );
 
@@ -80,7 +83,7 @@ test('a row that was removed while a page loads stays removed', async () => {
   state = { ...state, list: { ...state.list, items: state.list.items.filter((row) => row !== 3) } };
   requests[1]!.answer();
   await second;
-  expect(state.list.items).toHaveLength(39);
+  expect(state.list.items).toHaveLength(19);
 });
 
 test('a refresh reads all that is loaded again, without a sign of it', async () => {
@@ -89,8 +92,21 @@ test('a refresh reads all that is loaded again, without a sign of it', async () 
   requests[1]!.answer();
   await second;
   void loader.refresh();
-  expect(requests[2]!.cursor).toMatchObject({ id: '', limit: 40 });
+  expect(requests[2]!.cursor).toMatchObject({ id: '', limit: 20 });
   expect(state.status).toBe('loaded');
+});
+
+test('a refresh cuts no list that is longer than what a back end gives at once', async () => {
+  const rows = Array.from({ length: 230 }, (_, i) => i + 1);
+  state = { status: 'loaded', list: { items: rows, pageInfo: { lastId: '230', hasNextPage: true } } };
+  const refresh = loader.refresh();
+  for (const asked of [1, 2, 3]) {
+    await vi.waitFor(() => expect(requests).toHaveLength(asked));
+    requests.at(-1)!.answer();
+  }
+  await refresh;
+  expect(requests.map(({ cursor }) => cursor.limit)).toEqual([100, 100, 30]);
+  expect(state.list).toEqual({ items: rows, pageInfo: { lastId: '230', hasNextPage: true } });
 });
 
 test.each([
@@ -101,7 +117,7 @@ test.each([
   const loads = Promise.all(ask());
   await vi.waitFor(() => {
     for (const { answer } of requests) answer();
-    expect(state.list.items).toEqual(Array.from({ length: 40 }, (_row, i) => i + 1));
+    expect(state.list.items).toEqual(Array.from({ length: 20 }, (_row, i) => i + 1));
   });
   await loads;
 });

@@ -4,14 +4,14 @@ import {
   emptyList,
   firstPage,
   nextPage,
+  usualPage,
   type CursorInput,
   type Id,
   type PaginatedList,
 } from '../paging';
 import { failed, type Result } from '../result';
+import { loadMany } from './loadMany';
 import { loadNew } from './loadNew';
-
-const pageSize = 20;
 
 /** A list that grows page by page, as a view model keeps it. */
 export interface PagedState<Item> {
@@ -34,6 +34,9 @@ interface Source<Item, Failure> {
   fetch: (cursor: CursorInput) => Promise<Page<Item, Failure>>;
   /** Where items may move or go while people scroll: then none comes twice, and the list goes on after one that has gone. */
   idOf?: (item: Item) => Id;
+  pageSize?: number;
+  /** Hears of an answer before the list shows it, and of none that was overtaken. */
+  onAnswer?(answer: Page<Item, Failure>): void;
 }
 
 /**
@@ -47,12 +50,14 @@ interface Source<Item, Failure> {
  */
 export class PagedLoader<Item, Failure> {
   readonly #source: Source<Item, Failure>;
+  readonly #pageSize: number;
   #latest: Promise<Page<Item, Failure>> | undefined;
   /** What the running load brings: other rows, or once more those that are there. */
   #running: 'more' | 'same' | undefined;
 
   constructor(source: Source<Item, Failure>) {
     this.#source = source;
+    this.#pageSize = source.pageSize ?? usualPage;
   }
 
   /** Waits for the load that is running, if there is one: a list may ask more often than it needs to. */
@@ -60,13 +65,13 @@ export class PagedLoader<Item, Failure> {
     if (this.#latest && this.#running)
       return this.#running === 'more' ? this.#latest : this.#latest.then(() => this.loadNextPage());
     this.#showPending();
-    return this.#load(nextPage(this.#source.read().list, pageSize), appendPage);
+    return this.#load(nextPage(this.#source.read().list, this.#pageSize), appendPage);
   }
 
   /** Begins anew, for a refresh or another search. What an earlier load still brings is dropped. */
   reload(): Promise<Page<Item, Failure>> {
     this.#showPending();
-    return this.#load(firstPage(pageSize), (_, page) => page);
+    return this.#load(firstPage(this.#pageSize), (_, page) => page);
   }
 
   /** Reads again as much as is loaded, without a sign of it: whoever has scrolled down stays where they are. */
@@ -74,9 +79,9 @@ export class PagedLoader<Item, Failure> {
     const { length } = this.#source.read().list.items;
     // A page that somebody waits for comes along.
     const isMoreAwaited = length === 0 || this.#running === 'more';
-    const limit = length + (isMoreAwaited ? pageSize : 0);
+    const limit = length + (isMoreAwaited ? this.#pageSize : 0);
     return this.#load(
-      firstPage(Math.max(pageSize, limit)),
+      firstPage(Math.max(this.#pageSize, limit)),
       (_, page) => page,
       isMoreAwaited ? 'more' : 'same',
     );
@@ -92,12 +97,13 @@ export class PagedLoader<Item, Failure> {
     join: (list: PaginatedList<Item>, page: PaginatedList<Item>) => PaginatedList<Item>,
     brings: 'more' | 'same' = 'more',
   ) {
-    const { read, write, fetch, idOf } = this.#source;
+    const { read, write, fetch, idOf, onAnswer } = this.#source;
     this.#running = brings;
-    const ask = () => (idOf ? loadNew(cursor, fetch, idOf, read().list.items) : fetch(cursor));
+    const ask = () => (idOf ? loadNew(cursor, fetch, idOf, read().list.items) : loadMany(cursor, fetch));
     const load: Promise<Page<Item, Failure>> = answerOf(ask).then((answer) => {
       if (this.#latest !== load) return this.#latest!;
       this.#running = undefined;
+      onAnswer?.(answer);
       const { list } = read();
       if ('value' in answer) write({ list: join(list, answer.value), status: 'loaded' });
       else write({ list, status: 'failed' });

@@ -1,5 +1,4 @@
 import { Debouncer } from '../Debouncer';
-import { loadNew } from './loadNew';
 import { notLoadedYet, PagedLoader, type PagedState } from './PagedLoader';
 import type { CursorInput, Id, PaginatedList } from '../paging';
 import type { Result } from '../result';
@@ -26,10 +25,10 @@ export class SearchedList<Item, Failure> {
   #failed: Result<Failure, PaginatedList<Item>> | undefined;
   #isTyping = false;
 
-  /** `idOf` as for a `PagedLoader`. */
+  /** The options are those of a `PagedLoader`. */
   constructor(
     find: (text: string, cursor: CursorInput) => Promise<Result<Failure, PaginatedList<Item>>>,
-    idOf?: (item: Item) => Id,
+    options: { idOf?: (item: Item) => Id; pageSize?: number } = {},
   ) {
     this.#loader = new PagedLoader({
       read: () => this.state.value,
@@ -37,13 +36,9 @@ export class SearchedList<Item, Failure> {
         this.state.publish(state);
         this.#tellSearching();
       },
-      fetch: async (cursor) => {
-        const text = this.#text;
-        const load = (from: CursorInput) => find(text, from);
-        const answer = await (idOf ? loadNew(cursor, load, idOf, this.state.value.list.items) : load(cursor));
-        if (text === this.#text) this.#note(answer);
-        return answer;
-      },
+      fetch: (cursor) => find(this.#text, cursor),
+      onAnswer: (answer) => this.#note(answer),
+      ...options,
     });
   }
 

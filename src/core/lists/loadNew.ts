@@ -1,6 +1,7 @@
 import { problemOf } from '../graphql/problemOf';
 import { firstPage, type CursorInput, type Id, type PaginatedList } from '../paging';
 import { success, type Result } from '../result';
+import { loadMany } from './loadMany';
 
 /**
  * Loads the next page of a list whose items may move or go while people scroll, and leaves out what is `there` already. Lists
@@ -14,10 +15,10 @@ export async function loadNew<Item, Failure>(
 ): Promise<Result<Failure, PaginatedList<Item>>> {
   // The first page begins the list anew.
   const known = new Set(cursor.id === '' ? [] : there.map(idOf));
-  let page = await load(cursor);
+  let page = await loadMany(cursor, load);
   // The item that the list ended with has left it: what follows is found from the beginning on.
   if ('failure' in page && cursor.id && problemOf(page.failure) === 'gone')
-    page = await load(firstPage(known.size + cursor.limit));
+    page = await loadMany(firstPage(known.size + cursor.limit), load);
   if ('failure' in page) return page;
   const { hasNextPage, lastId } = page.value.pageInfo;
   const items = page.value.items.filter((item) => known.size < known.add(idOf(item)).size);

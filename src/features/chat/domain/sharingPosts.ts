@@ -15,7 +15,7 @@ export const recommendedChats = (postId: Id) =>
         () => getRecommendedChats(postId, search, cursor),
         (answer, askedAt) => keepChat(answer, askedAt).id,
       ),
-    (id) => id,
+    { idOf: (id) => id, pageSize: 20 },
   );
 
 /** Ends when the post has arrived there, or was refused. */

@@ -21,6 +21,8 @@ import { CommentStore, keepComment } from './CommentStore';
 import { deleteComment } from './deleteComment';
 import { threadRows, type ThreadRow } from './threadRows';
 
+const pageSize = 20;
+
 type Failure = Extract<Awaited<ReturnType<typeof getComments>>, { failure: unknown }>['failure'];
 
 /**
@@ -53,6 +55,7 @@ export class CommentThread {
     this.#openedAt = openedAt;
     const replyAlone = openedAt && this.#comments.get(openedAt.parentId) ? openedAt : undefined;
     this.#loader = new PagedLoader({
+      pageSize,
       read: () => ({ list: this.#loadedRepliesTo(''), status: this.#status }),
       write: ({ list, status }) => {
         this.#replies.set('', list);
@@ -126,7 +129,7 @@ export class CommentThread {
     this.#loading.add(id);
     this.#publish();
     const loaded = this.#loadedRepliesTo(id);
-    const answer = await this.#fetch(id, nextPage(loaded, 20));
+    const answer = await this.#fetch(id, nextPage(loaded, pageSize));
     if ('value' in answer) {
       const items = [...new Set([...loaded.items, ...answer.value.items])];
       this.#replies.set(id, { ...answer.value, items });

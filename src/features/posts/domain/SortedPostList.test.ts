@@ -59,11 +59,11 @@ test('each post comes once, whatever is liked while one scrolls', async () => {
     },
   });
   const shown = () => popular.rows.value.list.items.map(({ postId }) => postId);
-  for (let page = 0; page < 5; page++) await popular.loadMore();
+  while (shown().length < 100) await popular.loadMore();
   // The one that the next page is to begin after.
   const before = shown();
   posts.unshift(...posts.splice(99, 1));
   await popular.loadMore();
-  expect(shown()).toEqual([...before, ...posts.slice(100, 121)]);
-  expect(asked.length, 'what is there already would come page by page').toBe(7);
+  expect(shown()).toEqual([...before, ...posts.slice(100, 111)]);
+  expect(asked.length, 'what is there already would come page by page').toBe(12);
 });

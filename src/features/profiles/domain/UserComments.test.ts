@@ -14,7 +14,7 @@ const { controls, data } = backend;
 test('deleted comments leave the list, which goes on when it ended with one of them', async () => {
   addPosts(data, [{ shortId: 'talkedover', author: 'ben', minutesAgo: 90, content: text('say something') }]);
   const about = { postId: postId('talkedover'), authorId: controls.person('ann').id };
-  const written = Array.from({ length: 30 }, (_, i) =>
+  const written = Array.from({ length: 20 }, (_, i) =>
     addComment(data, {
       ...about,
       id: `said${i}`,

@@ -14,14 +14,11 @@ import { joinNewestChats } from './joinNewestChats';
 
 type Page<Item> = Result<unknown, PaginatedList<Item>>;
 
-const newest = firstPage(20);
+const newest = firstPage();
 
 /** One of the lists of the chat tab. It lives as long as the session, and is current while it is shown. */
 export abstract class ChatList {
-  readonly #list = new SearchedList(
-    (text, cursor) => this.#fetch(text, cursor),
-    ({ id }) => id,
-  );
+  readonly #list = new SearchedList((text, cursor) => this.#fetch(text, cursor), { idOf: ({ id }) => id });
   readonly chats = this.#list.state;
   /** A refresh doesn't cost the page that somebody waits for, nor the other way round. */
   readonly #turns = new SerialTaskQueue();
@@ -117,15 +114,16 @@ export abstract class ChatList {
         keepPage(() => this.ask(searchText, from), keepChat),
         (page) => ({ ...page, items: this.withNews(page.items) }),
       );
-    if (cursor.id) return load(cursor);
-    // Of hundreds of chats each message would bring them all.
-    if (!this.#isBehind && this.chats.value.status === 'loaded' && this.#items.length > newest.limit) {
-      const top = await load(newest);
-      if ('failure' in top) return top;
-      const joined = joinNewestChats(this.chats.value.list, top.value);
-      if (joined) return success(joined);
+    if (!cursor.id) {
+      // Of hundreds of chats each message would bring them all.
+      if (!this.#isBehind && this.chats.value.status === 'loaded' && this.#items.length > newest.limit) {
+        const top = await load(newest);
+        if ('failure' in top) return top;
+        const joined = joinNewestChats(this.chats.value.list, top.value);
+        if (joined) return success(joined);
+      }
+      this.#isBehind = false;
     }
-    this.#isBehind = false;
     const page = await load(cursor);
     if ('failure' in page) this.#isBehind = true;
     return mapSuccess(page, ({ items, pageInfo }) => ({ items: keepEqual(this.#items, items), pageInfo }));

@@ -2,7 +2,14 @@ import { appIsInFront } from '../../../../core/device/appLifecycle';
 import { keepEqual } from '../../../../core/equality';
 import type { OperationFailure } from '../../../../core/failure';
 import { extractGraphQLErrorCode } from '../../../../core/graphql/GraphQLFailure';
-import { appendPage, emptyList, nextPage, type Id, type PaginatedList } from '../../../../core/paging';
+import {
+  appendPage,
+  emptyList,
+  largestPage,
+  nextPage,
+  type Id,
+  type PaginatedList,
+} from '../../../../core/paging';
 import { success, type Result } from '../../../../core/result';
 import { keepPage } from '../../../../core/state/keepAnswer';
 import { ObservableStore } from '../../../../core/state/ObservableStore';
@@ -14,8 +21,6 @@ import { applyChatEvent, joinNewestPages } from './messageList';
 
 type Loaded = Result<OperationFailure<'GetChatMessagesFailure', never>, void>;
 
-/** What is read again behind the newest page comes in large pages. */
-const largePage = 100;
 /** After a longer absence the list begins anew, and the gap is read by scrolling. */
 const longestGap = 300;
 const keptWhenClosed = 10;
@@ -134,7 +139,8 @@ export class StoredMessages {
       if (isOvertaken()) return this.#newestLoad!;
       if ('failure' in page) return page;
       read = appendPage(read, page.value);
-      limit = largePage;
+      // What is read again behind the newest page comes in large ones.
+      limit = largestPage;
       const known = this.items.filter(({ id }) => !this.#aboveGap?.has(id));
       const joined = joinNewestPages({ ...this.#list, items: known }, read);
       if (!joined && read.items.length < longestGap) continue;
@@ -142,7 +148,7 @@ export class StoredMessages {
       this.#aboveGap = undefined;
       this.#set({ ...list, items: keepEqual(this.items, log.reduce(withEvent, list).items) });
       if (list === read) return success(undefined);
-      limit = Math.min(largePage, list.items.length - read.items.length);
+      limit = Math.min(largestPage, list.items.length - read.items.length);
     }
   }
 

@@ -23,7 +23,7 @@ test('everybody is listed once, also when one is renamed, another leaves, and a 
   presenter.start();
   const listed = () => presenter.viewModel.members.list.items.map(({ userId }) => userId);
   await presenter.loadMoreMembers();
-  expect(listed()).toHaveLength(20);
+  expect(listed()).toHaveLength(10);
   const everybody = [...circle.members.keys()].toSorted();
   // One of them comes again at the end, and the last one is gone.
   data.people.get(listed()[3]!)!.username = 'zz';
@@ -31,7 +31,7 @@ test('everybody is listed once, also when one is renamed, another leaves, and a 
 
   controls.next('getMembers', { refuse: 'Internal' });
   await presenter.loadMoreMembers();
-  expect([listed().length, overlays.sheets.value.length]).toEqual([20, 1]);
+  expect([listed().length, overlays.sheets.value.length]).toEqual([10, 1]);
   while (presenter.viewModel.members.list.pageInfo.hasNextPage) await presenter.loadMoreMembers();
   expect(listed().toSorted()).toEqual(everybody);
 });

@@ -24,6 +24,7 @@ export class PhoneGallery extends ObservableStore<GalleryState> {
     read: () => this.value.assets,
     write: (assets) => this.change({ assets }),
     fetch: (cursor) => getPhoneGalleryAssets(cursor, this.kinds),
+    pageSize: 20,
   });
 
   constructor(kinds: readonly GalleryAsset['kind'][]) {

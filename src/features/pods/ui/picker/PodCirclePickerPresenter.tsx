@@ -29,8 +29,10 @@ export class PodCirclePickerPresenter extends Presenter<PodCirclePickerViewModel
     super({ search: '', tab });
     this.#podId = podId;
     const listFor = (kind: PodPurpose) =>
-      new SearchedList<Id, unknown>((text, cursor) =>
-        tellBySheet(loadCirclesForPod(kind, podId, text, cursor)),
+      new SearchedList<Id, unknown>(
+        (text, cursor) => tellBySheet(loadCirclesForPod(kind, podId, text, cursor)),
+        // Whole rows of three.
+        { pageSize: 51 },
       );
     this.circles = { launch: listFor('LaunchingPod'), addToCircles: listFor('EnablingPod') };
   }

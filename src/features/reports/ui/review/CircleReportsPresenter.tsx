@@ -30,6 +30,7 @@ export class CircleReportsPresenter extends Presenter<CircleReportsViewModel> {
     read: () => this.viewModel.reports,
     write: (reports) => this.emitIfNotClosed({ reports }),
     fetch: (cursor) => loadCircleReports(this.#circleId, this.viewModel.filter, cursor),
+    pageSize: 20,
   });
 
   constructor(circleId: Id) {

@@ -1,0 +1,16 @@
+import { appendPage, largestPage, type CursorInput, type PaginatedList } from '../paging';
+import { mapSuccess, type Result } from '../result';
+
+/** Loads as many rows as are wanted, with several questions where they are too many for one. */
+export async function loadMany<Item, Failure>(
+  cursor: CursorInput,
+  load: (cursor: CursorInput) => Promise<Result<Failure, PaginatedList<Item>>>,
+): Promise<Result<Failure, PaginatedList<Item>>> {
+  const page = await load({ ...cursor, limit: Math.min(cursor.limit, largestPage) });
+  if ('failure' in page) return page;
+  const { items, pageInfo } = page.value;
+  const missing = cursor.limit - Math.max(largestPage, items.length);
+  if (missing <= 0 || !pageInfo.hasNextPage) return page;
+  const rest = loadMany({ ...cursor, id: pageInfo.lastId, limit: missing }, load);
+  return mapSuccess(rest, (next) => appendPage(page.value, next));
+}
