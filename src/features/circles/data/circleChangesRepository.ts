@@ -24,7 +24,7 @@ export const updateCircle = (circle: Circle, changes: CircleChanges) =>
   );
 
 /** Those that it has. Its pictures stay as long as no other is chosen. */
-const wordsOf = ({ kind, name, description, rulesText, visibility }: Circle): CircleChanges =>
+const wordsOf = ({ kind, givenName: name, description, rulesText, visibility }: Circle): CircleChanges =>
   Object.fromEntries(
     Object.entries({ kind, name, description, rulesText, visibility }).filter(([, words]) => words !== ''),
   );

@@ -13,13 +13,13 @@ test('whoever switches one option sends all that the circle says, and takes back
   const circle = controls.circle('street food');
   await loadCircle(circle.id);
   const { options } = locate(CircleStore).get(circle.id)!;
-  Object.assign(circle, { description: 'newer', rulesText: '' });
+  Object.assign(circle, { name: 'Street Food', description: 'newer', rulesText: '' });
   expect(await changeCircle(circle.id, { options: { Comments: false } })).toHaveProperty('value');
   const wanted = options.map((option) => (option.name === 'Comments' ? { ...option, value: false } : option));
   expect(controls.requests.of('updateCircle')[0]?.variables).toEqual({
     circleId: circle.id,
     circleInput: {
-      ...{ name: 'street food', description: 'newer', kind: 'DIRECTOR', visibility: 'OPENED' },
+      ...{ name: 'Street Food', description: 'newer', kind: 'DIRECTOR', visibility: 'OPENED' },
       options: wanted,
     },
   });

@@ -44,7 +44,10 @@ interface CircleConfigOption {
 /** A community, as the signed-in user stands to it. */
 export interface Circle {
   readonly id: Id;
+  /** In lower case, as it is shown. */
   readonly name: string;
+  /** As its makers wrote it: so it goes back with each change. */
+  readonly givenName: string;
   readonly description: string;
   /** An emoji or the address of a picture; an uploaded picture stands in `imageFile`. */
   readonly image: string;
@@ -86,6 +89,7 @@ export function parseCircle(json: JsonObject): Circle {
   return {
     id,
     name: readText(json, 'name').toLowerCase(),
+    givenName: readText(json, 'name'),
     description: readText(json, 'description'),
     image: readText(json, 'image'),
     imageFile: readText(json, 'imageFile'),
@@ -112,7 +116,8 @@ export function parseCircle(json: JsonObject): Circle {
 }
 
 export const parseCircleConfigOption = (json: JsonObject): CircleConfigOption => ({
-  name: readMember(json, 'name', configTypes, 'None'),
+  // One that this version doesn't know keeps its name: it goes back with the others when the circle is changed.
+  name: readMember(json, 'name', configTypes, readText(json, 'name') as CircleConfigOption['name']),
   displayName: readText(json, 'displayName'),
   emoji: readText(json, 'emoji'),
   description: readText(json, 'description'),
