@@ -40,7 +40,7 @@ export const updateCircleCustomRole = (circleId: Id, role: CircleCustomRole) =>
     failureOf('UpdateCircleRoleFailure'),
   );
 
-const inputOf = ({ name, color, emoji, permissions }: CircleCustomRole) => ({
+const inputOf = ({ givenName: name, color, emoji, permissions }: CircleCustomRole) => ({
   name,
   color,
   emoji,

@@ -19,7 +19,10 @@ export type CirclePermissions = Readonly<Record<(typeof permissionNames)[number]
 /** A role that a circle has made for itself. */
 export interface CircleCustomRole {
   readonly roleId: Id;
+  /** In lower case, as it is shown. */
   readonly name: string;
+  /** As its makers wrote it: so it goes back with each change. */
+  readonly givenName: string;
   readonly emoji: string;
   /** Name of a palette colour. */
   readonly color: string;
@@ -39,6 +42,7 @@ export type RoleChanges = Partial<Pick<CircleCustomRole, 'name' | 'emoji' | 'col
 export const withChanges = (role: CircleCustomRole, changes: RoleChanges): CircleCustomRole => ({
   ...role,
   ...changes,
+  givenName: changes.name === undefined || changes.name === role.name ? role.givenName : changes.name,
   permissions: { ...role.permissions, ...changes.permissions },
 });
 
@@ -46,6 +50,7 @@ export const withChanges = (role: CircleCustomRole, changes: RoleChanges): Circl
 export const newRole: CircleCustomRole = {
   roleId: '',
   name: '',
+  givenName: '',
   // Somebody who raises a hand.
   emoji: '\u{1F64B}\u200D\uFE0F\uFE0F',
   color: 'strawberry',
@@ -82,6 +87,7 @@ export function parseCircleCustomRole(json: JsonObject): CircleCustomRole {
   return {
     roleId: readText(json, 'roleId'),
     name: readText(json, 'name').toLowerCase(),
+    givenName: readText(json, 'name'),
     emoji: readText(json, 'emoji'),
     color: readText(json, 'color'),
     permissions: parseCirclePermissions(json),

@@ -45,7 +45,7 @@ test('what another director has changed of a role meanwhile stays, and a deleted
   vi.spyOn(console, 'error').mockImplementation(() => {});
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   const circle = controls.circle('street food');
-  addRole(circle, { name: 'doorman', canManageUsers: true, canManageReports: true }, []);
+  addRole(circle, { name: 'Doorman', canManageUsers: true, canManageReports: true }, []);
   const role = circle.customRoles.at(-1)!;
   const list = new CircleRolesPresenter(circle.id);
   await list.load();
@@ -54,8 +54,10 @@ test('what another director has changed of a role meanwhile stays, and a deleted
   editor.start();
 
   Object.assign(role, { color: 'teal', canManageUsers: false });
-  editor.change({ name: 'usher' });
   editor.allow('canManageReports', false);
+  await editor.save();
+  expect(role.name, 'it is shown in lower case').toBe('Doorman');
+  editor.change({ name: 'usher' });
   await editor.save();
   expect(role).toMatchObject({
     ...{ name: 'usher', color: 'teal' },
