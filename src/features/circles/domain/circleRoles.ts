@@ -53,7 +53,7 @@ export const newRole: CircleCustomRole = {
   givenName: '',
   // Somebody who raises a hand.
   emoji: '\u{1F64B}\u200D\uFE0F\uFE0F',
-  color: 'strawberry',
+  color: '',
   permissions: Object.fromEntries(
     permissionNames.map((right) => [right, !right.startsWith('canManage')]),
   ) as CirclePermissions,

@@ -25,16 +25,15 @@ export const roleColors = {
 
 export type RoleColor = keyof typeof roleColors;
 
-/**
- * Upper and lower case count alike. What isn't in the palette is strawberry, and a role without a colour leaves the names
- * of its holders black.
- */
+/** Upper and lower case count alike. What isn't in the palette is strawberry, and so is a role without a colour. */
 export function roleColorByName(name: string): RoleColor {
   const wanted = name.trim().toLowerCase();
-  if (wanted === '') return 'black';
   const names = Object.keys(roleColors) as RoleColor[];
   return names.find((each) => each.toLowerCase() === wanted) ?? 'strawberry';
 }
 
-/** How a role, and the name of whoever has it as their main one, is written. */
+/** How a role is written. */
 export const roleTone = (color: string): string => roleColors[roleColorByName(color)].tone;
+
+/** How the name of a member is written: black unless their main role has a colour. */
+export const memberTone = (mainRoleColor: string) => roleTone(mainRoleColor || 'black');
