@@ -5,8 +5,6 @@ import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { followUser } from '../../../profiles/domain/followUser';
 import { PeopleStore } from '../../../profiles/domain/PeopleStore';
-import { mayManageMembers } from '../../domain/circleRights';
-import { CircleStore } from '../../domain/CircleStore';
 import { loadMembers, type CircleMember } from '../../domain/loadMembers';
 
 export type CircleInfoTab = 'rules' | 'members';
@@ -43,8 +41,7 @@ export class CircleInfoPresenter extends Presenter<CircleInfoViewModel> {
   /** On a sheet above, somebody may have got other roles, and with them another colour. */
   readonly refreshAfter = async (closed: Promise<void>) => {
     await closed;
-    const circle = locate(CircleStore).get(this.#circleId);
-    if (!this.isClosed && mayManageMembers(circle)) void this.#members.refresh();
+    if (!this.isClosed) void this.#members.refresh();
   };
 
   get #items() {

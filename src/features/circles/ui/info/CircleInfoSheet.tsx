@@ -22,6 +22,7 @@ export function CircleInfoSheet({ circleId, firstTab, onEditRules, onInvite }: P
   const [{ selectedTab, members }, presenter] = usePresenter(CircleInfoPresenter, circleId, firstTab);
   const { height } = useWindowDimensions();
   const { rulesTab, membersCapitalized } = useStrings();
+  const editRoles = (userId: Id) => void presenter.refreshAfter(openMemberRoles(circleId, userId));
   const pages = {
     rules: <CircleRulesTab circleId={circleId} onEdit={onEditRules} />,
     // Nobody asks for them who only wants to read the rules.
@@ -32,8 +33,8 @@ export function CircleInfoSheet({ circleId, firstTab, onEditRules, onInvite }: P
         onLoadMore={presenter.loadMoreMembers}
         onInvite={onInvite}
         onFollow={presenter.follow}
-        onOpen={(userId) => void presenter.refreshAfter(openCircleMember(circleId, userId))}
-        onEditRoles={(userId) => void presenter.refreshAfter(openMemberRoles(circleId, userId))}
+        onOpen={(userId) => void openCircleMember(circleId, userId, editRoles)}
+        onEditRoles={editRoles}
       />
     ),
   };

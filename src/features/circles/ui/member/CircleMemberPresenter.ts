@@ -5,7 +5,6 @@ import type { ContentStats } from '../../../profiles/domain/contentStats';
 import { loadContentStats, loadUser } from '../../../profiles/domain/loadUser';
 import type { CircleCustomRole } from '../../domain/circleRoles';
 import { loadMemberRoles } from '../../domain/loadMembers';
-import { openMemberRoles } from '../roles/openMemberRoles';
 
 interface CircleMemberViewModel {
   /** Without those that every member holds. */
@@ -33,11 +32,6 @@ export class CircleMemberPresenter extends Presenter<CircleMemberViewModel> {
     const answer = await loadContentStats(this.#userId);
     this.emitIfNotClosed({ stats: 'value' in answer ? answer.value : null });
   }
-
-  readonly editRoles = async () => {
-    await openMemberRoles(this.#circleId, this.#userId);
-    void tellByToast(this.#loadRoles());
-  };
 
   async #loadRoles() {
     const roles = await loadMemberRoles(this.#circleId, this.#userId);

@@ -21,11 +21,12 @@ import { MemberRoleTagsBox } from './MemberRoleTagsBox';
 interface Props {
   circleId: Id;
   userId: Id;
-  onClose: () => void;
+  /** Says whether their roles are to be edited. */
+  onClose: (wantsRoles?: true) => void;
 }
 
 export function CircleMemberSheet({ circleId, userId, onClose }: Props) {
-  const [{ roles, stats }, presenter] = usePresenter(CircleMemberPresenter, circleId, userId);
+  const [{ roles, stats }] = usePresenter(CircleMemberPresenter, circleId, userId);
   const { closeAction, editRoles } = useStrings();
   const canManage = mayManageMembers(useCircle(circleId));
   const person = useFollowableUser(userId);
@@ -56,13 +57,13 @@ export function CircleMemberSheet({ circleId, userId, onClose }: Props) {
               wide
               backgroundColor={colors.purple[600]}
               contentColor={colors.grey[100]}
-              onTap={() => void presenter.editRoles()}
+              onTap={() => onClose(true)}
             />
           </View>
         )}
       </SheetBody>
       <View style={styles.foot}>
-        <OmbrelTextButton title={closeAction} onTap={onClose} />
+        <OmbrelTextButton title={closeAction} onTap={() => onClose()} />
       </View>
     </View>
   );
