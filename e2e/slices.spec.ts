@@ -26,8 +26,7 @@ test('a private slice keeps what it is through each change, and lets in who asks
   await expect(heading(page, 'night owls')).toBeVisible();
   await expect(page.getByRole('img', { name: 'private slice' })).toBeVisible();
   await expect(heading(page, 'mods and director')).toBeVisible();
-  // There are none yet.
-  await expect(heading(page, 'members')).toHaveCount(0);
+  await expect(heading(page, 'members')).toBeVisible();
   const slice = slicesOf(data)
     .values()
     .find(({ name }) => name === 'night owls')!;

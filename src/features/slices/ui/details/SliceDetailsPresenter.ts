@@ -31,9 +31,6 @@ interface SliceDetailsViewModel {
   readonly requestsCount: number;
 }
 
-const under = (heading: 'leaders' | 'members', { items }: PaginatedList<SliceMember>): SliceRow[] =>
-  items.length > 0 ? [heading, ...items] : [];
-
 export class SliceDetailsPresenter extends Presenter<SliceDetailsViewModel> {
   readonly #sliceId: Id;
   readonly #closePage: () => void;
@@ -143,7 +140,11 @@ export class SliceDetailsPresenter extends Presenter<SliceDetailsViewModel> {
     const { hasNextPage } = leaders.pageInfo;
     this.emitIfNotClosed({
       people: {
-        items: [...under('leaders', leaders), ...(hasNextPage ? [] : under('members', members))],
+        items: [
+          'leaders',
+          ...leaders.items,
+          ...(hasNextPage ? [] : (['members', ...members.items] as const)),
+        ],
         pageInfo: hasNextPage ? leaders.pageInfo : members.pageInfo,
       },
     });

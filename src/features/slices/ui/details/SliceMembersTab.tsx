@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
-import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { SectionHeader } from 'ombrel_ui_components/src/rows/SectionHeader';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -20,14 +19,13 @@ interface Props {
 
 /** Who leads a slice, and who else is in it. */
 export function SliceMembersTab({ people, search, onInvite, presenter }: Props) {
-  const { invite, searchUser, modsAndDirector, membersLower, nothingToShow } = useStrings();
+  const { invite, searchUser, modsAndDirector, membersLower } = useStrings();
   const titles = { leaders: modsAndDirector, members: membersLower };
   return (
     <OmbrelPagedListView
       list={people}
       keyOf={(row) => (typeof row === 'string' ? row : row.user.id)}
       onLoadMore={presenter.loadMore}
-      empty={<CenteredMessage text={nothingToShow} />}
       header={
         <View style={styles.search}>
           <OmbrelSearchField hint={searchUser} value={search} onChanged={presenter.search} />
