@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import { slicesOf } from '../backend/src/data/slices.ts';
 import { addToCircle } from '../backend/src/data/circles.ts';
 import { someSlices } from '../backend/src/features/slices/sample/someSlices.ts';
@@ -6,6 +7,13 @@ import { choosePictures } from './choosePictures.ts';
 import { button, enterAs, expect, heading, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: someSlices } });
+
+/** The page of a slice knows only what the back end answers to a change, so most tests make one. */
+async function tellOfSlice(page: Page) {
+  await button(page, 'Create slice').click();
+  await page.getByRole('textbox').first().fill('night owls');
+  await page.getByRole('textbox').last().fill('awake at three');
+}
 
 test('a private slice keeps what it is through each change, and lets in who asks', async ({
   page,
@@ -16,9 +24,7 @@ test('a private slice keeps what it is through each change, and lets in who asks
   addToCircle(data, controls.circle('random circle'), cleo, { role: 'MEMBER', joinedAt: data.now() });
 
   await enterAs(page, backend, 'ann', '/features');
-  await button(page, 'Create slice').click();
-  await page.getByRole('textbox').first().fill('night owls');
-  await page.getByRole('textbox').last().fill('awake at three');
+  await tellOfSlice(page);
   await page.getByRole('switch', { name: /private/ }).click();
   await choosePictures(button(page, 'picture'), 1);
   controls.next('createSlice', { loseAnswer: true });
@@ -49,6 +55,10 @@ test('a private slice keeps what it is through each change, and lets in who asks
   await button(page, 'save changes').click();
   await expect(heading(page, 'early birds')).toBeVisible();
   expect(slice).toMatchObject({ name: 'early birds', rules: '', isPrivate: true });
+  // Another back end may take a missing switch as off, and nobody changes a slice by looking at it.
+  const changes = controls.requests.of('updateSlice').map(({ variables }) => variables);
+  expect(changes).toHaveLength(3);
+  for (const { payload } of changes) expect(payload).toMatchObject({ private: true, discoverable: true });
   expect(slice.image).not.toBe('');
 
   await controls.ask(
@@ -90,10 +100,9 @@ test('whoever asks to join a private slice waits, and sees nothing of it meanwhi
 });
 
 test('a slice that can’t be left stays open', async ({ page, backend }) => {
-  slicesOf(backend.data).get('sliceId')!.isPrivate = false;
   await enterAs(page, backend, 'ann', '/features');
-  await button(page, 'Slice details').click();
-  await button(page, 'join').click();
+  await tellOfSlice(page);
+  await button(page, 'create a new slice').click();
   await expect(button(page, 'slice chat')).toBeVisible();
   const leave = async () => {
     await button(page, 'more options').click();
@@ -105,16 +114,16 @@ test('a slice that can’t be left stays open', async ({ page, backend }) => {
   await expect(page.getByRole('dialog', { name: 'oops!' })).toBeVisible();
   await page.keyboard.press('Escape');
   await page.keyboard.press('Escape');
-  await expect(heading(page, 'slice name')).toBeVisible();
+  await expect(heading(page, 'night owls')).toBeVisible();
   await leave();
   await expect(heading(page, 'Features index')).toBeVisible();
 });
 
 test('a search for members that is refused says so', async ({ page, backend }) => {
-  slicesOf(backend.data).get('sliceId')!.isPrivate = false;
   await enterAs(page, backend, 'ann', '/features');
-  await button(page, 'Slice details').click();
-  await expect(page.getByText('ben')).toBeVisible();
+  await tellOfSlice(page);
+  await button(page, 'create a new slice').click();
+  await expect(heading(page, 'mods and director')).toBeVisible();
   await expect(page.getByRole('progressbar')).toHaveCount(0);
   backend.controls.next('slicesMembersConnection', { refuse: 'Internal' });
   await page.getByRole('textbox').fill('cleo');

@@ -1,14 +1,14 @@
+import { failureOf } from '../../../core/failure';
 import type { Id } from '../../../core/paging';
-import { keepAnswer } from '../../../core/state/keepAnswer';
+import { failed } from '../../../core/result';
 import { OptimisticStore, type Moment } from '../../../core/state/OptimisticStore';
 import { useStoredItem } from '../../../core/state/useStoredItem';
 import { locate } from '../../../dependency_injection/locator';
-import { updateSlice } from '../data/slicesRepository';
 import type { Slice } from './slice';
 
 export class SliceStore extends OptimisticStore<Slice> {
-  /** The back end tells of a slice only to those who may change it: as the answer to a change, here of nothing. */
-  readonly load = (id: Id) => keepAnswer(() => updateSlice(id, {}), keepSlice);
+  /** The back end tells of a slice only as the answer to a change, and nobody changes one by looking at it. */
+  readonly load = () => Promise.resolve(failed(failureOf('GetSliceFailure')()));
 }
 
 export const useSlice = (id: Id) => useStoredItem(locate(SliceStore), id);

@@ -5,10 +5,11 @@ import { sendAgainWhenLost } from '../../../core/graphql/lookWhenLost';
 import type { Id } from '../../../core/paging';
 import { mapSuccess } from '../../../core/result';
 import { nextMoment } from '../../../core/state/OptimisticStore';
+import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
 import { createSlice, updateSlice } from '../data/slicesRepository';
 import { newSlice, type SliceChanges } from './sliceChanges';
-import { keepSlice } from './SliceStore';
+import { keepSlice, SliceStore } from './SliceStore';
 
 /** Answers the id of the new slice. */
 export const makeSlice = (circleId: Id, changes: SliceChanges, requestId: Id) =>
@@ -17,12 +18,14 @@ export const makeSlice = (circleId: Id, changes: SliceChanges, requestId: Id) =>
     (slice) => keepSlice(slice, nextMoment()),
   );
 
-/** Shows on its page once the back end has it. */
-export const changeSlice = (sliceId: Id, changes: SliceChanges) =>
-  mapSuccess(
-    sendAgainWhenLost(() => updateSlice(sliceId, changes)),
+/** Shows on its page once the back end has it. Its name and switches go along: a back end may take a missing one as off. */
+export function changeSlice(sliceId: Id, changes: SliceChanges) {
+  const { name, isPrivate, isDiscoverable } = { ...locate(SliceStore).get(sliceId) };
+  return mapSuccess(
+    sendAgainWhenLost(() => updateSlice(sliceId, { name, isPrivate, isDiscoverable, ...changes })),
     (slice) => keepSlice(slice, nextMoment()),
   );
+}
 
 export const displayableSliceFailure = (failure: OperationFailure) =>
   failure.type === 'sliceNameTaken'

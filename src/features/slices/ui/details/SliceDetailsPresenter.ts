@@ -62,7 +62,6 @@ export class SliceDetailsPresenter extends Presenter<SliceDetailsViewModel> {
     this.#refreshPeople();
     if (!this.#now.circle) await locate(CircleStore).load(slice.circleId);
     if (this.isClosed || !mayLetIntoSlice(this.#now.circle, slice)) return;
-    void locate(SliceStore).load(slice.id);
     const requests = successOrNull(await findInSlice(slice.id, 'requests', '', firstPage(100)));
     if (requests) this.emitIfNotClosed({ requestsCount: requests.items.length });
   };
