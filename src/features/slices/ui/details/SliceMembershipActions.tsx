@@ -56,8 +56,6 @@ const outlined = {
   leadingIcon: star,
   contentColor: colors.red[500],
   borderWidth: 2,
-  // It tells how things are, which has to be read.
-  opacity: 1,
 } as const;
 
 const styles = StyleSheet.create({
