@@ -181,10 +181,11 @@ test('a post leads to its author and its circle, and there a tile to its author'
   await expect(heading(page, 'Ben Osei')).toBeVisible();
   await leaveApp(page);
   const reported = () =>
-    backend.controls.analyticsEvents.map(({ event_type, event_properties: about }) =>
-      about?.post_id ? (about.button_name ?? event_type) : '',
+    backend.controls.analyticsEvents.flatMap(({ event_type, event_properties: about }) =>
+      about?.post_id && !event_type.startsWith('Post ') ? (about.button_name ?? event_type) : [],
     );
-  await expect.poll(reported).toEqual(expect.arrayContaining(['go_profile_from_feed', 'Circle Viewed']));
+  // Neither the circle of a picture nor a tile counts for the feed.
+  await expect.poll(reported).toEqual(['go_profile_from_feed']);
 });
 
 test('the side menu tells where one was last', async ({ page, backend }) => {

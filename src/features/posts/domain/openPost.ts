@@ -4,19 +4,20 @@ import type { Id } from '../../../core/paging';
 import type { PlaceInThread } from '../../comments/domain/comment';
 import { loadPost } from './loadPost';
 import type { Post } from './post';
-import { fromFeed, postProperties, shortIdOf } from './postEvents';
+import { fromFeed, postProperties, shortIdOf, type PostPlace } from './postEvents';
 
 /** A post that something names: a link, a message. Links know its short id only. */
 export const openPost = (idOrShortId: Id) => openPage('Post', { postId: idOrShortId });
 
 /** The comments button of a post. */
-export function openComments(post: Post) {
+export function openComments(post: Post, place: PostPlace = 'feed') {
   logTap('post_open_chat_button');
-  trackAnalyticsEvent('Comments Viewed', {
-    ...fromFeed,
-    ...postProperties(post),
-    short_id: shortIdOf(post),
-  });
+  if (place === 'feed')
+    trackAnalyticsEvent('Comments Viewed', {
+      ...fromFeed,
+      ...postProperties(post),
+      short_id: shortIdOf(post),
+    });
   return openSeenPost(post);
 }
 

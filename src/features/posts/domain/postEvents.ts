@@ -15,7 +15,13 @@ export const postLinkProperties = (post: Post) => ({
   share_link: post.shareLink,
 });
 
-/** What is tapped or seen on a card counts for the home feed, wherever the card stands. */
+/**
+ * Where a post stands: as large as the screen in a feed, as a card among others, or on its own page. Taps in a feed are
+ * reported once more, under names that tell of the home feed alone.
+ */
+export type PostPlace = 'feed' | 'card' | 'page';
+
+/** The viewer counts for the home feed, wherever it was opened. */
 export const fromFeed = { page_name: 'feed_home' } as const;
 
 export const trackPostButton = (

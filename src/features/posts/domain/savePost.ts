@@ -4,17 +4,18 @@ import { locate } from '../../../dependency_injection/locator';
 import { savePostStatus } from '../data/postsRepository';
 import { changePost } from './changePost';
 import type { Post } from './post';
-import { fromFeed, postLinkProperties, postProperties } from './postEvents';
+import { fromFeed, postLinkProperties, postProperties, type PostPlace } from './postEvents';
 import { PostStore } from './PostStore';
 
 /** The bookmark: saves the post, or takes it out again. */
-export function tapBookmark(post: Post) {
+export function tapBookmark(post: Post, place: PostPlace = 'feed') {
   logTap('post_bookmark_button');
-  trackAnalyticsEvent('Post Bookmark Tapped', {
-    ...fromFeed,
-    ...postLinkProperties(post),
-    collection: 'general',
-  });
+  if (place === 'feed')
+    trackAnalyticsEvent('Post Bookmark Tapped', {
+      ...fromFeed,
+      ...postLinkProperties(post),
+      collection: 'general',
+    });
   const saved = !post.saved;
   return changePost(post.id, 'saved', {
     draw: (now) => postWithSaved(now, saved),

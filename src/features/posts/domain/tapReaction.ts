@@ -7,16 +7,16 @@ import { locate } from '../../../dependency_injection/locator';
 import * as repository from '../data/postsRepository';
 import { changePost } from './changePost';
 import type { Post } from './post';
-import { fromFeed, postLinkProperties, postProperties, trackPostButton } from './postEvents';
+import { fromFeed, postLinkProperties, postProperties, trackPostButton, type PostPlace } from './postEvents';
 import { withReaction, type MyReaction, type Reaction } from './reactions';
 
 const events = { like: 'Post Liked', dislike: 'Post Disliked' } as const;
 
 /** The heart or the thumb: a second tap takes the reaction back. */
-export function tapReaction(post: Post, reaction: Reaction) {
+export function tapReaction(post: Post, reaction: Reaction, place: PostPlace = 'feed') {
   const isSet = post.reactions.mine !== reaction;
   logTap(`post_${reaction}_button`, String(isSet));
-  trackAnalyticsEvent(events[reaction], { ...fromFeed, ...postLinkProperties(post) });
+  if (place === 'feed') trackAnalyticsEvent(events[reaction], { ...fromFeed, ...postLinkProperties(post) });
   return react(post, isSet ? reaction : 'none');
 }
 

@@ -2,7 +2,7 @@ import { prepare } from '../../../../core/navigation/lazyPage';
 import { openSheet, showOffer } from '../../../../core/overlays/overlays';
 import type { Id } from '../../../../core/paging';
 import type { Post } from '../../../posts/domain/post';
-import { postProperties, trackPostButton } from '../../../posts/domain/postEvents';
+import { postProperties, trackPostButton, type PostPlace } from '../../../posts/domain/postEvents';
 import { loadSaveToCollection, LazySaveToCollection } from '../LazySaveToCollection';
 import { PostNoticeBanner } from './PostNoticeBanner';
 
@@ -13,14 +13,14 @@ const openSaveToCollectionSheet = (postId: Id) =>
 export class SavedNotice {
   #end = () => {};
 
-  show(post: Post) {
+  show(post: Post, place: PostPlace) {
     this.close();
     // The sheet is one tap away.
     prepare(loadSaveToCollection).catch(() => {});
     const isOver = new Promise<void>((end) => (this.#end = end));
     const choose = () => {
       this.close();
-      trackPostButton('save_post_from_feed', postProperties(post));
+      if (place === 'feed') trackPostButton('save_post_from_feed', postProperties(post));
       void openSaveToCollectionSheet(post.id);
     };
     void showOffer(<PostNoticeBanner post={post} onTap={choose} />, isOver);

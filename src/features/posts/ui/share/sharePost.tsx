@@ -1,7 +1,7 @@
 import { lazyPage, prepare } from '../../../../core/navigation/lazyPage';
 import { openSheet } from '../../../../core/overlays/overlays';
 import { shareOrCopy } from '../../../../core/overlays/shareOrCopy';
-import { tellBySheet, tellByToast } from '../../../../core/overlays/tellFailure';
+import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import type { Post } from '../../domain/post';
 import { reportPostFromShareSheet } from '../../domain/reportPost';
 import { countShare } from '../../domain/sharePostLink';
@@ -28,8 +28,8 @@ async function openShareSheet(post: Post) {
   if (reports) await reportPostFromShareSheet(post);
 }
 
-/** The share button on a post's own page. */
-export async function shareOpenPost(post: Post) {
+/** The share button of a card, and on a post's own page. */
+export async function shareLinkOf(post: Post) {
   await shareOrCopy(post.shareLink);
-  await tellByToast(countShare(post));
+  return countShare(post);
 }

@@ -12,10 +12,11 @@ import { openCircleOfPost } from '../../domain/openFromPost';
 import { openComments } from '../../domain/openPost';
 import { answerToVoteFor, voteFor } from '../../domain/poll';
 import { followAuthor, joinCircleOfPost } from '../../domain/joinFromPost';
+import type { PostPlace } from '../../domain/postEvents';
 import { PostStore } from '../../domain/PostStore';
 import { doubleTapPost, tapReaction } from '../../domain/tapReaction';
 import { tapBookmark } from '../../domain/savePost';
-import { shareOpenPost, sharePost } from '../share/sharePost';
+import { shareLinkOf, sharePost } from '../share/sharePost';
 
 interface PostViewModel {
   /** How often a double tap made a heart fly. */
@@ -24,7 +25,7 @@ interface PostViewModel {
 }
 
 interface How {
-  withThread?: boolean;
+  place?: PostPlace;
   votesWait?: boolean;
 }
 
@@ -34,29 +35,30 @@ interface How {
  */
 export class PostPresenter extends Presenter<PostViewModel> {
   readonly #postId: Id;
-  readonly #withThread: boolean;
+  readonly #place: PostPlace;
   readonly #votesWait: boolean;
 
   /** On the post's own page the comments are there already. There, and where `votesWait`, a vote shows once it counts. */
-  constructor(postId: Id, { withThread = false, votesWait = withThread }: How = {}) {
+  constructor(postId: Id, { place = 'feed', votesWait = place === 'page' }: How = {}) {
     super({ hearts: 0, isVoting: false });
     this.#postId = postId;
-    this.#withThread = withThread;
+    this.#place = place;
     this.#votesWait = votesWait;
-    this.openComments = withThread ? undefined : () => void openComments(this.#post);
+    this.openComments = place === 'page' ? undefined : () => void openComments(this.#post, place);
   }
 
-  readonly like = () => void tapReaction(this.#post, 'like');
-  readonly dislike = () => void tapReaction(this.#post, 'dislike');
+  readonly like = () => void tapReaction(this.#post, 'like', this.#place);
+  readonly dislike = () => void tapReaction(this.#post, 'dislike', this.#place);
   readonly save = () => void this.#save();
-  readonly share = () => void (this.#withThread ? shareOpenPost : sharePost)(this.#post);
+  readonly share = () =>
+    void (this.#place === 'feed' ? sharePost(this.#post) : this.#tell(shareLinkOf(this.#post)));
   readonly openComments: (() => void) | undefined;
 
   readonly doubleTap = () => {
     if (doubleTapPost(this.#post)) this.emitIfNotClosed({ hearts: this.viewModel.hearts + 1 });
   };
 
-  readonly follow = () => void (this.#withThread ? tellByToast : tellBySheet)(followAuthor(this.#post));
+  readonly follow = () => void this.#tell(followAuthor(this.#post, this.#place));
   readonly join = () => void tellByToast(joinCircleOfPost(this.#post), displayableJoinFailure);
   readonly openCircle = () => void openCircleOfPost(this.#post);
   readonly vote = (side: PollSide) => void this.#vote(side);
@@ -64,10 +66,10 @@ export class PostPresenter extends Presenter<PostViewModel> {
   async #save() {
     const notice = locate(SavedNotice);
     notice.close();
-    const outcome = await tapBookmark(this.#post);
+    const outcome = await tapBookmark(this.#post, this.#place);
     const post = locate(PostStore).get(this.#postId);
     const isSaved = successOrNull(outcome) === 'fulfilled' && post?.saved;
-    if (isSaved && isFeatureEnabled('collectionsEnabled')) notice.show(post);
+    if (isSaved && isFeatureEnabled('collectionsEnabled')) notice.show(post, this.#place);
   }
 
   async #vote(side: PollSide) {
@@ -81,6 +83,10 @@ export class PostPresenter extends Presenter<PostViewModel> {
     const outcome = await tellByToast(voting);
     this.emitIfNotClosed({ isVoting: false });
     if ('value' in outcome && waits) void playGlitter();
+  }
+
+  get #tell() {
+    return this.#place === 'page' ? tellByToast : tellBySheet;
   }
 
   get #post() {

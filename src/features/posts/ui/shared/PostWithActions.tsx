@@ -16,7 +16,7 @@ import { PostPresenter } from './PostPresenter';
 
 /** A post as its own page shows it: as high as it needs, above its thread. */
 export function PostWithActions({ post }: { post: Post }) {
-  const [{ hearts, isVoting }, presenter] = usePresenter(PostPresenter, post.id, { withThread: true });
+  const [{ hearts, isVoting }, presenter] = usePresenter(PostPresenter, post.id, { place: 'page' });
   const { user } = useStore(locate(UserStore));
   const { content, deleted } = post;
   return (

@@ -31,7 +31,7 @@ export function PostCard({ postId, ...rest }: Props & { postId: Id }) {
 }
 
 function ShownCard({ post, context, onOpen }: Props & { post: Post }) {
-  const [, presenter] = usePresenter(PostPresenter, post.id);
+  const [, presenter] = usePresenter(PostPresenter, post.id, { place: 'card' });
   const { content } = post;
   const caption = content.type === 'IMAGE' || content.type === 'VIDEO' ? content.text : '';
   return (
@@ -63,7 +63,7 @@ function CardHeader({ post, context }: { post: Post; context: PostCardContext })
   if (circle) {
     return <PostCircleRow {...row} circle={circle} onOpen={() => void openCircleDetails(circle.id)} />;
   }
-  const onOpen = context === 'circle' ? () => void openPersonOfPost(post) : undefined;
+  const onOpen = context === 'circle' ? () => void openPersonOfPost(post, post.author.id, 'card') : undefined;
   return <PostAuthorRow {...row} onOpen={onOpen} />;
 }
 

@@ -1,10 +1,11 @@
 import type { Id } from '../../../../../core/paging';
+import { tellByToast } from '../../../../../core/overlays/tellFailure';
 import { Presenter } from '../../../../../core/state/Presenter';
 import { locate } from '../../../../../dependency_injection/locator';
 import type { ContactInvites } from '../../../../profiles/ui/shared/ContactInvites';
 import { PostStore } from '../../../domain/PostStore';
 import { contactsForPost } from '../../share/contactsForPost';
-import { shareOpenPost } from '../../share/sharePost';
+import { shareLinkOf } from '../../share/sharePost';
 
 /** Shares a post that has just been created. */
 export class PostCreatedPresenter extends Presenter<object> {
@@ -23,6 +24,6 @@ export class PostCreatedPresenter extends Presenter<object> {
 
   readonly share = () => {
     const post = locate(PostStore).get(this.#postId);
-    if (post) void shareOpenPost(post);
+    if (post) void tellByToast(shareLinkOf(post));
   };
 }

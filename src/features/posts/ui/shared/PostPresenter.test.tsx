@@ -1,0 +1,39 @@
+// @vitest-environment jsdom
+import { backend } from '../../../../../tools/testBackend';
+import { expect, test, vi } from 'vitest';
+import { addPosts, text } from '../../../../../backend/src/sample/posts.ts';
+import { AnalyticsClient } from '../../../../core/analytics/AnalyticsClient';
+import { overlays } from '../../../../core/overlays/overlays';
+import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
+import { locate } from '../../../../dependency_injection/locator';
+import { loadPost } from '../../domain/loadPost';
+import { PostPresenter } from './PostPresenter';
+
+const { controls, data } = backend;
+
+test.each([
+  ['feed', { events: 2, sheets: 1 }],
+  ['card', { events: 1, sheets: 0 }],
+  ['page', { events: 1, sheets: 0 }],
+] as const)(
+  'a like on a %s counts where it was, and sharing opens what belongs there',
+  async (place, wanted) => {
+    await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+    const shortId = `in-a-${place}`;
+    addPosts(data, [{ shortId, author: 'ben', minutesAgo: 1, content: text('hello') }]);
+    const { id } = data.posts.ofLink(shortId)!;
+    await loadPost(id);
+    const log = vi.spyOn(locate(AnalyticsClient), 'log').mockClear();
+    overlays.sheets.publish([]);
+    const presenter = new PostPresenter(id, { place });
+    presenter.like();
+    presenter.share();
+    // Both are reported once they are answered.
+    await vi.waitFor(() => {
+      expect(log).toHaveBeenCalledWith('Post Liked', expect.objectContaining({ entity_id: id }));
+      expect(log).toHaveBeenCalledWith('Post Shared', expect.anything());
+    });
+    expect(log.mock.calls.filter(([name]) => name === 'Post Liked')).toHaveLength(wanted.events);
+    expect(overlays.sheets.value).toHaveLength(wanted.sheets);
+  },
+);
