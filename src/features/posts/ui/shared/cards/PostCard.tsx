@@ -4,7 +4,11 @@ import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { PostAuthorRow, PostCircleRow } from 'ombrel_ui_components/src/posts/PostListRow';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import type { Id } from '../../../../../core/paging';
+import { minute } from '../../../../../core/state/minute';
 import { usePresenter } from '../../../../../core/state/usePresenter';
+import { useStore } from '../../../../../core/state/useStore';
+import { messageTimeLabel } from '../../../../../localization/messageTimeLabel';
+import { useStrings } from '../../../../../localization/strings';
 import { useTimeAgo } from '../../../../../localization/useTimeAgo';
 import { useCircle } from '../../../../circles/domain/CircleStore';
 import { openCircleDetails } from '../../../../circles/domain/openCircleDetails';
@@ -55,9 +59,14 @@ function ShownCard({ post, context, onOpen }: Props & { post: Post }) {
 function CardHeader({ post, context }: { post: Post; context: PostCardContext }) {
   const circle = useCircle(context === 'profile' ? post.circleId : '');
   const rights = usePostRights(post);
+  const timeAgo = useTimeAgo(post.createdAt);
+  const timeLabel = messageTimeLabel(post.createdAt, useStrings(), {
+    now: useStore(minute),
+    isNumeric: true,
+  });
   const row = {
     post,
-    time: useTimeAgo(post.createdAt),
+    time: circle ? timeLabel : timeAgo,
     onMore: rights.canDelete || rights.canReport ? () => void showPostOptions(post, rights) : undefined,
   };
   if (circle) {
