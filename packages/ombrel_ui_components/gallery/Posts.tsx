@@ -146,7 +146,6 @@ function TextCards() {
       <View testID="short text" style={styles.slot}>
         <TextPostCard text={useText(short)} color="none" header={header} onExpand={nothing} />
       </View>
-      <TextPostCard text={useText(short)} color="red" header={header} onExpand={nothing} isLarge />
       <View style={styles.screen}>
         {short.content.type === 'TEXT' && (
           <TextPostFullView content={short.content} header={header} onExpand={nothing}>

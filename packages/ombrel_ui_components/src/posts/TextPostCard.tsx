@@ -21,29 +21,22 @@ type Props = {
   onDoubleTap?: () => void;
   /** Takes all the height it is offered. Otherwise the card is as high as its text, up to that height. */
   fills?: boolean;
-  /** Large letters in the middle of the card, for a text of few words. */
-  isLarge?: boolean;
 };
 
 /** A text post: white letters on a gradient. */
 export function TextPostCard({ color, header, fills = false, ...rest }: Props) {
-  const { text, isLarge } = rest;
-  const { width, height } = useWindowDimensions();
+  const { text } = rest;
+  const { width } = useWindowDimensions();
   return (
     // Around the text it hears double taps as well.
     <MaybePressable
       role="none"
       onDoubleTap={rest.onDoubleTap}
       pressedStyle={null}
-      style={[
-        styles.card,
-        textPostGradient(color),
-        fills && styles.fills,
-        isLarge && { minHeight: Math.min(260, height / 3) },
-      ]}
+      style={[styles.card, textPostGradient(color), fills && styles.fills]}
     >
       {header}
-      <PlainView style={[styles.area, fills && styles.fills, isLarge && styles.middle]}>
+      <PlainView style={[styles.area, fills && styles.fills]}>
         <CutText key={`${width} ${text}`} {...rest} />
       </PlainView>
     </MaybePressable>
@@ -53,9 +46,8 @@ export function TextPostCard({ color, header, fills = false, ...rest }: Props) {
 const BUTTON_HEIGHT = 40;
 
 /** As many whole lines as there is room for, with the button below them when that isn't all. */
-function CutText({ text, onExpand, onDoubleTap, isLarge }: Omit<Props, 'color' | 'header' | 'fills'>) {
-  const { light16 } = useOmbrelTheme().textStyles;
-  const { lineHeight } = isLarge ? largeText : light16;
+function CutText({ text, onExpand, onDoubleTap }: Omit<Props, 'color' | 'header' | 'fills'>) {
+  const { lineHeight } = useOmbrelTheme().textStyles.light16;
   const { seeMoreLower } = useUiTexts();
   const [room, setRoom] = useState(Infinity);
   const [needed, setNeeded] = useState<number>();
@@ -73,7 +65,6 @@ function CutText({ text, onExpand, onDoubleTap, isLarge }: Omit<Props, 'color' |
           variant="light16"
           color={colors.grey[100]}
           numberOfLines={isCut && lines > 0 ? lines : undefined}
-          style={isLarge && largeText}
         >
           {text}
         </OmbrelText>
@@ -100,10 +91,7 @@ function CutText({ text, onExpand, onDoubleTap, isLarge }: Omit<Props, 'color' |
   );
 }
 
-const largeText = { fontSize: 26, lineHeight: 33 };
-
 const styles = StyleSheet.create({
-  middle: { flexGrow: 1, justifyContent: 'center' },
   card: { flexShrink: 1, padding: 20, paddingTop: 16, gap: 18, borderRadius: 24 },
   fills: { flexGrow: 1 },
   area: { flexShrink: 1, ...clipping },

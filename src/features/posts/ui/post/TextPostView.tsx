@@ -8,8 +8,6 @@ import { PostFrame } from './PostFrame';
 import type { PostViewProps } from './postViewProps';
 import { TextPostWithComments } from './TextPostWithComments';
 
-const longestLargeText = 120;
-
 /** A card in the feed; as large as the screen there is room for comments. */
 export function TextPostView(props: PostViewProps) {
   return props.place === 'feed' ? <TextCard {...props} /> : <TextPostWithComments {...props} />;
@@ -29,13 +27,7 @@ function TextCard(props: PostViewProps) {
         <FullTextReader text={openText} onCollapse={() => setOpenText('')} />
       ) : (
         <PlainView style={styles.cards}>
-          <TextPostCard
-            {...card}
-            text={text}
-            header={author}
-            onExpand={() => setOpenText(text)}
-            isLarge={more === '' && text.length <= longestLargeText}
-          />
+          <TextPostCard {...card} text={text} header={author} onExpand={() => setOpenText(text)} />
           {more !== '' && <TextPostCard {...card} text={more} onExpand={() => setOpenText(more)} />}
         </PlainView>
       )}

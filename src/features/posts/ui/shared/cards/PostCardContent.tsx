@@ -55,7 +55,7 @@ function Content({ content }: { content: PostContent }) {
     case 'TEXT':
       return (
         <PlainView style={[styles.text, textPostGradient(content.color)]}>
-          <OmbrelText variant="regular18" color={colors.grey[100]} numberOfLines={12}>
+          <OmbrelText variant="regular18" color={colors.grey[100]}>
             {wholeText(content)}
           </OmbrelText>
         </PlainView>
