@@ -1,6 +1,6 @@
 /**
  * Runs in the page: texts with too little contrast to what lies behind them, and how much they have. Behind a text may be
- * several layers; a picture among them leaves it open.
+ * several layers; a picture among them leaves it open, and so does a shadow of the letters' own.
  */
 export function findPaleTexts(): string[] {
   type Color = [red: number, green: number, blue: number, alpha: number];
@@ -49,7 +49,8 @@ export function findPaleTexts(): string[] {
     const { x, y, width, height } = range.getClientRects()[0] ?? new DOMRect();
     const [left, middle] = [x + Math.min(width / 2, 4), y + height / 2];
     if (!document.elementsFromPoint(left, middle).includes(element)) continue;
-    const { color, fontSize, fontWeight } = getComputedStyle(element);
+    const { color, fontSize, fontWeight, textShadow } = getComputedStyle(element);
+    if (textShadow !== 'none') continue;
     const letters = colorsIn(color)[0]!;
     for (let box: Element | null = element; box; box = box.parentElement)
       letters[3] *= Number(getComputedStyle(box).opacity);

@@ -60,7 +60,7 @@ function Headers() {
         <View style={styles.rail}>
           <PostActionRail post={picture} {...votes} onSave={nothing} />
         </View>
-        <PostHeader post={picture} time={TIME} onAuthorTap={nothing} hasShadow style={styles.inset} />
+        <PostHeader post={picture} time={TIME} onAuthorTap={nothing} style={styles.inset} />
         <ExpandableCaption text={useText(post)} maxLines={2} hasShadow />
         <PostActionBar post={picture} {...votes} onSave={nothing} style={styles.inset} />
       </View>

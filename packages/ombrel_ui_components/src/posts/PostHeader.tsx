@@ -13,12 +13,11 @@ type Props = {
   onAuthorTap?: () => void;
   /** Only where it differs from the one that suits the post. */
   overlay?: PostOverlayTheme;
-  hasShadow?: boolean;
   style?: ViewStyle;
 };
 
 /** Who wrote a post, when, and how often it was seen. */
-export function PostHeader({ post, time, onAuthorTap, hasShadow, style, ...rest }: Props) {
+export function PostHeader({ post, time, onAuthorTap, style, ...rest }: Props) {
   const { author, counters } = post;
   const { overlay = postOverlayTheme(post) } = rest;
   const isLight = overlay === 'light';
@@ -31,7 +30,7 @@ export function PostHeader({ post, time, onAuthorTap, hasShadow, style, ...rest 
       subtitle={time}
       subtitleColor={isLight ? colors.grey[100] : colors.grey[600]}
       viewsCount={counters.impressions}
-      textShadow={hasShadow ? strongTextShadow : undefined}
+      textShadow={isLight ? strongTextShadow : undefined}
       onTap={onAuthorTap}
       style={style}
     />

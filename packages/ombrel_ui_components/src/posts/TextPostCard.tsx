@@ -8,6 +8,7 @@ import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { useOmbrelTheme, useUiTexts } from '../OmbrelUiProvider';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
+import { strongTextShadow } from '../theme/textShadows';
 import type { TextPostColor } from './postShapes';
 import { textPostGradient } from './textPostGradient';
 
@@ -65,6 +66,7 @@ function CutText({ text, onExpand, onDoubleTap }: Omit<Props, 'color' | 'header'
           variant="light16"
           color={colors.grey[100]}
           numberOfLines={isCut && lines > 0 ? lines : undefined}
+          style={strongTextShadow}
         >
           {text}
         </OmbrelText>

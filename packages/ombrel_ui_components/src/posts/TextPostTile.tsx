@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
+import { strongTextShadow } from '../theme/textShadows';
 import type { TextPostColor } from './postShapes';
 import { splitTitleInPairs } from './splitTitleInPairs';
 import { textPostGradient } from './textPostGradient';
@@ -29,11 +30,11 @@ export function TextPostTile({ text, title = '', caption, color, secondColor, he
       <View style={styles.shade} />
       {!secondColor && (
         <View style={styles.texts}>
-          <OmbrelText variant="light16" color={colors.grey[100]} numberOfLines={6}>
+          <OmbrelText variant="light16" color={colors.grey[100]} numberOfLines={6} style={strongTextShadow}>
             {text || splitTitleInPairs(title)}
           </OmbrelText>
           {caption !== undefined && (
-            <OmbrelText variant="light14" color={colors.grey[100]} numberOfLines={1}>
+            <OmbrelText variant="light14" color={colors.grey[100]} numberOfLines={1} style={strongTextShadow}>
               {caption}
             </OmbrelText>
           )}

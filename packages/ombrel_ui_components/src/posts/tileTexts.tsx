@@ -1,7 +1,7 @@
 import { useWindowDimensions, View } from 'react-native';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
-import { softTextShadow } from '../theme/textShadows';
+import { softTextShadow, strongTextShadow } from '../theme/textShadows';
 import type { LinkMetadata } from './postShapes';
 
 /** On narrower phones a tile is lower by two lines. */
@@ -11,7 +11,12 @@ const useIsLow = () => useWindowDimensions().width < 360;
 export function TileText({ text }: { text: string }) {
   const isLow = useIsLow();
   return (
-    <OmbrelText variant="regular18" color={colors.grey[100]} numberOfLines={isLow ? 4 : 6}>
+    <OmbrelText
+      variant="regular18"
+      color={colors.grey[100]}
+      numberOfLines={isLow ? 4 : 6}
+      style={strongTextShadow}
+    >
       {text}
     </OmbrelText>
   );

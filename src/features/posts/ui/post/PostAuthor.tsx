@@ -54,7 +54,6 @@ export function PostAuthor({ post, onFollow, overlay = postOverlayTheme(post), i
           time={time}
           overlay={overlay}
           onAuthorTap={openProfile}
-          hasShadow={isLight && postOverlayTheme(post) === 'light'}
           style={styles.header}
         />
       )}
@@ -63,6 +62,7 @@ export function PostAuthor({ post, onFollow, overlay = postOverlayTheme(post), i
           title={texts.followAction}
           style="outlined"
           contentColor={color}
+          titleStyle={isLight && strongTextShadow}
           padding={followPadding}
           onTap={onFollow}
         />
