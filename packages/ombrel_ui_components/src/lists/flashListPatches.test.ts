@@ -90,6 +90,12 @@ const cases: Record<keyof typeof flashListPatches, () => boolean> = {
     for (const row of rows(3)) list.updateScrollOffset(row * screen.height);
     return [...list.getRenderStack().values()].map(({ index }) => index).join() === '1,2,3';
   },
+  resizeAllPages() {
+    const list = drawnList(20);
+    list.updateProps({ ...list.props, pagingEnabled: true });
+    list.modifyChildrenLayout([{ index: 8, dimensions: { width: 844, height: 390 } }], 20);
+    return list.getLayout(8).y === 8 * 390;
+  },
 };
 
 // What passes without its patch is mended in FlashList itself: take the patch out.

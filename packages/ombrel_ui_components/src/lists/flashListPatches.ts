@@ -14,6 +14,7 @@ export const flashListPatches = {
   stayAtTop,
   letRowsGo,
   readInOrder,
+  resizeAllPages,
 };
 
 interface Rows {
@@ -168,5 +169,18 @@ function readInOrder() {
     const rows = getRenderStack.call(this);
     if (this.props.pagingEnabled) return rows;
     return new Map([...rows].sort(([, one], [, other]) => one.index - other.index));
+  };
+}
+
+/**
+ * Rows that aren't drawn keep their old height when somebody turns their phone, and whoever had swiped far came out at
+ * another one. Where each row takes a screen, all are as high as those that are drawn.
+ */
+function resizeAllPages() {
+  const { modifyChildrenLayout } = manager;
+  manager.modifyChildrenLayout = function modify(rows, count) {
+    const dimensions = this.props.pagingEnabled ? rows[0]?.dimensions : undefined;
+    const pages = dimensions && Array.from({ length: count }, (_, index) => ({ index, dimensions }));
+    return modifyChildrenLayout.call(this, pages ?? rows, count);
   };
 }
