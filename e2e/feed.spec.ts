@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
-import { enterAs, expect, test } from './fixtures.ts';
+import { button, enterAs, expect, test, untilNextTap } from './fixtures.ts';
 import { like } from './likeSwitch.ts';
 import { swipeOn } from './swipeOn.ts';
 
@@ -86,6 +86,30 @@ test('the tab leads back to the first post, then to new ones', async ({ page, ba
   answer.release();
   await expect(first).not.toBeInViewport();
   expect(asked()).toBe(before + 1);
+});
+
+test('whoever opens a page while the feed still moves comes back to a whole post', async ({
+  page,
+  backend,
+}) => {
+  await enterAs(page, backend, 'ann');
+  const bookmarkInView = () =>
+    page
+      .getByRole('switch', { name: 'save' })
+      .evaluateAll((all) =>
+        all.map((one) => one.getBoundingClientRect().top).find((top) => top > 0 && top < innerHeight),
+      );
+  await expect.poll(bookmarkInView).toBeDefined();
+  const place = await bookmarkInView();
+  await swipeOn(page, 4);
+  await button(page, '@ann').evaluate((own: HTMLElement) => {
+    document.addEventListener('scroll', () => own.click(), { capture: true, once: true });
+  });
+  await page.mouse.wheel(0, 500);
+  await expect(page.getByRole('button', { name: 'Edit profile' })).toBeVisible();
+  await untilNextTap(page);
+  await button(page, 'back').click();
+  await expect.poll(bookmarkInView).toBe(place);
 });
 
 test('a feed that did not come can be asked for again, and an empty one says so', async ({

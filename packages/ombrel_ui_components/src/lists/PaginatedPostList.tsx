@@ -1,9 +1,10 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { useLayoutEffect, useRef, useState, type ReactElement, type ReactNode, type RefObject } from 'react';
-import { Platform, StyleSheet, View, type ViewProps } from 'react-native';
+import { Platform, ScrollView, StyleSheet, View, type ScrollViewProps, type ViewProps } from 'react-native';
 import { FlashList } from './FlashList';
 import { PagedListEnd } from './PagedListEnd';
 import { useLoadMore, type PagedItems } from './useLoadMore';
+import { useUncoveredScroll } from './usePatientScroll';
 import { useRefreshControl } from './useRefreshControl';
 
 type Props<Item> = {
@@ -35,6 +36,7 @@ export function PaginatedPostList<Item>(props: Props<Item>) {
   const settled = useRef(firstPage);
   const drawnHeight = useRef(0);
   const isTurning = useRef(false);
+  const isCovered = useRef(false);
   // Whoever turns their phone goes on with the same page, which stands elsewhere once the list is laid out anew.
   useLayoutEffect(() => {
     const isFirst = drawnHeight.current === 0;
@@ -55,7 +57,13 @@ export function PaginatedPostList<Item>(props: Props<Item>) {
     // Below another page a browser gives it none: the posts stay as they are until it is back.
     <View
       style={styles.fill}
-      onLayout={({ nativeEvent }) => setHeight((before) => nativeEvent.layout.height || before)}
+      onLayout={({ nativeEvent: { layout } }) => {
+        // Covered on its way to the next page, it would stand between the two.
+        if (isCovered.current && layout.height > 0)
+          listRef.current?.scrollToOffset({ offset: settled.current * height, animated: false });
+        isCovered.current = layout.height === 0;
+        setHeight((before) => layout.height || before);
+      }}
     >
       {height > 0 && (
         <FlashList
@@ -67,6 +75,7 @@ export function PaginatedPostList<Item>(props: Props<Item>) {
           initialScrollIndex={firstPage}
           drawDistance={height}
           pagingEnabled
+          renderScrollComponent={Platform.OS === 'web' ? UncoveredScrollView : undefined}
           overrideProps={unanchored}
           showsVerticalScrollIndicator={false}
           refreshControl={refreshControl}
@@ -92,6 +101,10 @@ export function PaginatedPostList<Item>(props: Props<Item>) {
     </View>
   );
 }
+
+const UncoveredScrollView = (props: ScrollViewProps) => (
+  <ScrollView {...props} {...useUncoveredScroll(props)} />
+);
 
 /** Browsers stop at pages only where each says so. */
 function SnappingCell({ style, ...rest }: ViewProps) {

@@ -9,17 +9,15 @@ interface Listeners {
 }
 
 /**
- * What a scroll brings near is drawn in small steps, which leave room for the finger.
- *
  * Browsers are told the end of a scroll a little later. Whoever taps sooner has covered the page by then: it has no size
  * and seems to be at its beginning. So where it stands is told when it shows again.
  */
-export function usePatientScroll({ onScroll, onLayout }: Listeners) {
+export function useUncoveredScroll({ onScroll, onLayout }: Listeners) {
   const untold = useRef<ScrollEvent>(undefined);
   const tell = (event: ScrollEvent) => {
     const isCovered = event.nativeEvent.layoutMeasurement.width === 0;
     untold.current = isCovered ? event : undefined;
-    if (!isCovered) startTransition(() => onScroll?.(event));
+    if (!isCovered) onScroll?.(event);
   };
   return {
     onScroll: tell,
@@ -30,3 +28,7 @@ export function usePatientScroll({ onScroll, onLayout }: Listeners) {
     },
   };
 }
+
+/** The same, and what a scroll brings near is drawn in small steps, which leave room for the finger. */
+export const usePatientScroll = ({ onScroll, onLayout }: Listeners) =>
+  useUncoveredScroll({ onScroll: (event) => startTransition(() => onScroll?.(event)), onLayout });
