@@ -30,8 +30,7 @@ export default function PostToPage({ content }: { content: ComposedPostContent }
   const texts = useStrings();
   // On its side a phone has no room for more than the list.
   const isHigh = useWindowDimensions().height > 500;
-  const hasMore = list.items.length > fewCircles || (list.items.length > 0 && list.pageInfo.hasNextPage);
-  const isFolded = !showsAll && isHigh && hasMore;
+  const isFolded = !showsAll && isHigh && list.items.length > 0;
   return (
     <AboveKeyboard style={styles.page}>
       <OmbrelAppBar
