@@ -12,7 +12,7 @@ export const loadMadeCollections = (cursor: CursorInput) => getCollections(myId(
 /** All that the signed-in person has collected, as their profile shows it. Its pages stand at once when they open again. */
 export class MyCollections extends UserCollections {
   constructor() {
-    super(myId, true);
+    super(myId);
   }
 
   remove(collectionId: Id) {

@@ -9,12 +9,11 @@ export class UserCollections {
   readonly state = new ObservableStore<PagedState<Collection>>(notLoadedYet());
   readonly #loader: PagedLoader<Collection, unknown>;
 
-  /** The collection of all saved posts is for its owner alone. */
-  constructor(idOfOwner: () => Id, hasGeneral = false) {
+  constructor(idOfOwner: () => Id) {
     this.#loader = new PagedLoader({
       read: () => this.state.value,
       write: (state) => this.state.publish(state),
-      fetch: (cursor) => getCollections(idOfOwner(), cursor, hasGeneral),
+      fetch: (cursor) => getCollections(idOfOwner(), cursor, true),
     });
   }
 
