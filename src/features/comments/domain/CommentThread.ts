@@ -144,8 +144,15 @@ export class CommentThread {
     return this.#pinned[0];
   }
 
-  /** Puts a comment on top, in place of the one that was pinned before. */
-  pin = (id: Id) => this.#changePinned(pinComment(id), [id]);
+  /** Puts a comment on top. The one that was pinned before goes first, since a back end may keep both, and returns if the other is refused. */
+  pin = async (id: Id) => {
+    const before = this.pinnedId;
+    const freed = before ? await this.unpin(before) : success(undefined);
+    if ('failure' in freed) return freed;
+    const pinned = await this.#changePinned(pinComment(id), [id]);
+    if ('failure' in pinned && before) await this.#changePinned(pinComment(before), [before]);
+    return pinned;
+  };
   unpin = (id: Id) => this.#changePinned(unpinComment(id), []);
 
   delete = (id: Id) =>
