@@ -81,3 +81,20 @@ test('a comment that was deleted meanwhile can still be read, and a removed post
   await expect(page.getByText('who has the keys?')).toBeVisible();
   await expect(page.getByText('hot tubs. half price.')).toHaveCount(0);
 });
+
+test('a comment that was removed for a report goes from the pages below too', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ann', '/p/hottubs001');
+  const comment = page.getByText('still half price');
+  await expect(comment).toBeVisible();
+  await page.getByRole('button', { name: 'the lindqvist cabin' }).click();
+  await openCircleSettings(page, 'reports');
+  await page.getByRole('button', { name: 'a comment' }).click();
+  await button(page, 'report actions').click();
+  await button(page, 'remove comment').click();
+  await page.getByRole('textbox').fill('no ads');
+  await button(page, 'confirm').click();
+  await expect(heading(page, 'reported comment')).toHaveCount(0);
+  for (let pages = 0; pages < 3; pages++) await button(page, 'back').last().click();
+  await expect(page.getByText('Leave a comment')).toBeVisible();
+  await expect(comment).toHaveCount(0);
+});

@@ -1,7 +1,10 @@
 import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
 import { firstPage, type CursorInput, type Id } from '../../../core/paging';
 import { success, successOrNull } from '../../../core/result';
+import { locate } from '../../../dependency_injection/locator';
 import { loadCircle } from '../../circles/domain/loadCircles';
+import { asDeleted } from '../../comments/domain/comment';
+import { CommentStore } from '../../comments/domain/CommentStore';
 import { loadPost } from '../../posts/domain/loadPost';
 import { getCircleReports, getReportedComment, resolveReport } from '../data/circleReportsRepository';
 import type { CircleReport, CircleReportsFilterBy } from './circleReport';
@@ -21,6 +24,7 @@ export async function decideOnReport({ id, circleId, entityType, entityId }: Cir
     void loadCircle(circleId);
     // Lists drop deleted posts by themselves.
     if (removes && entityType === 'POST') void loadPost(entityId);
+    if (removes && entityType === 'COMMENT') locate(CommentStore).confirm(entityId, 'deleted', asDeleted);
   }
   return resolved;
 }
