@@ -3,10 +3,7 @@ import type { Storage } from '../../tools/phone/types.ts';
 import { test } from './fixtures.ts';
 
 test('the settings, up to the way out', async ({ start }) => {
-  const permissions: Storage['permissions'] = new Map([
-    ['contacts', 'whenAsked'],
-    ['notifications', 'whenAsked'],
-  ]);
+  const permissions: Storage['permissions'] = new Map([['contacts', 'whenAsked']]);
   const { phone, step } = await start({ as: 'theo', storage: { secrets: new Map(), permissions } });
   /** The switch at the end of a row. */
   const turn = async (name: string) => {
@@ -26,8 +23,6 @@ test('the settings, up to the way out', async ({ start }) => {
   await step('notifications', async () => {
     phone.back();
     await phone.tap('notification settings');
-    await phone.tap('go to settings');
-    await expect.poll(() => phone.find('go to settings')).toBeUndefined();
     await turn('saves');
   });
   await step('guidelines', async () => {

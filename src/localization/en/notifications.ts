@@ -28,7 +28,6 @@ export const translated = {
 };
 
 export const shared = {
-  notificationsTurnedOff: 'notifications are turned off on your phone',
   notificationSomeoneSavedPost: 'someone saved your post',
   notificationSomeoneSharedPost: 'someone shared your post',
   notificationSeedsReceived: (amount: string) => `${amount} ${plural.en(amount, 'seed', 'seeds')} received`,

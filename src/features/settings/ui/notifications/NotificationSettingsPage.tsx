@@ -1,11 +1,8 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { ScrolledPage } from 'ombrel_ui_components/src/layout/ScrolledPage';
 import { NotLoadedNotice } from 'ombrel_ui_components/src/notices/NotLoadedNotice';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
-import { centredText } from 'ombrel_ui_components/src/text/centredText';
-import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';
@@ -32,21 +29,11 @@ const groups: readonly (readonly NotificationSettingKind[])[] = [
 
 /** What one wants to hear of. Without knowing all of it nothing can be switched, for a save is of the whole set. */
 export default function NotificationSettingsPage() {
-  const [{ isLoading, isRefused }, { settings, load, change, allow }] = usePresenter(
-    NotificationSettingsPresenter,
-  );
+  const [{ isLoading }, { settings, load, change }] = usePresenter(NotificationSettingsPresenter);
   const known = useStore(settings.state);
-  const { notificationSettings, notificationsTurnedOff, goToSettingsButton } = useStrings();
+  const { notificationSettings } = useStrings();
   return (
     <ScrolledPage title={notificationSettings} style={known ? styles.content : styles.middle}>
-      {known && isRefused && (
-        <View style={styles.refused}>
-          <OmbrelText variant="regular16" color={colors.grey[700]} style={centredText}>
-            {notificationsTurnedOff}
-          </OmbrelText>
-          <OmbrelButton title={goToSettingsButton} onTap={() => void allow()} />
-        </View>
-      )}
       {known &&
         groups.map((kinds, place) => (
           <Fragment key={kinds[0]}>
@@ -61,7 +48,6 @@ export default function NotificationSettingsPage() {
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: 8, paddingTop: 8 },
-  refused: { alignItems: 'center', gap: 12, padding: 16 },
   divider: { height: 1, marginHorizontal: 16, marginVertical: 16, backgroundColor: colors.grey[300] },
   middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
 });
