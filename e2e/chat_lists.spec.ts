@@ -81,8 +81,6 @@ test('the feed shows what is being said, and a swipe leads round all sections', 
     await ben.mouse.wheel(300, 0);
     await expect(tab(ben, section)).toHaveAttribute('aria-selected', 'true');
     await ben.waitForTimeout(500);
-    // The badge of the tab counts it, so the list has to tell which one it is.
-    if (section === 'my circles') await expect(row(ben, 'street food')).toHaveAccessibleName(/unread/);
   }
   await ben.getByRole('button', { name: 'street food', exact: true }).click();
   await expect(ben.getByRole('textbox', { name: 'write a message' })).toBeVisible();

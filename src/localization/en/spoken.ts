@@ -5,7 +5,6 @@ export const spoken = {
   pictureLabel: 'picture',
   hideRepliesLabel: 'hide the replies',
   attachLabel: 'attach a picture',
-  unreadLabel: 'unread',
   newestMessagesLabel: 'newest messages',
   closeKeyboardLabel: 'close the keyboard',
   showAsCardsLabel: 'one below the other',

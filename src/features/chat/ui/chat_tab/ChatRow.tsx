@@ -15,7 +15,7 @@ import { findPartner } from '../../domain/findPartner';
 import { messagePreviewText } from '../message/messagePreviewText';
 import { ChatAvatar } from './ChatAvatar';
 import { useHasUnsent } from './useHasUnsent';
-import { useIsUnread, useUnreadCount } from './useUnreadCount';
+import { useUnreadCount } from './useUnreadCount';
 
 export const chatRowHeight = 64;
 
@@ -30,7 +30,6 @@ export function ChatRow({ listed, onTap, onLongPress }: Props) {
   const chat = useChat(listed.id);
   const texts = useStrings();
   const unread = useUnreadCount(listed);
-  const isUnread = useIsUnread(listed.id);
   const hasUnsent = useHasUnsent(listed.id);
   const [newest] = listed.messages.items;
   if (!chat) return null;
@@ -49,9 +48,7 @@ export function ChatRow({ listed, onTap, onLongPress }: Props) {
       </View>
       <View style={styles.end}>
         {newest && <LastTime time={newest.createdAt} />}
-        {chat.chatType === 'CIRCLE'
-          ? isUnread && <View role="img" aria-label={texts.unreadLabel} style={styles.dot} />
-          : unread > 0 && <OmbrelBlueCountBadge count={unread} />}
+        {chat.chatType !== 'CIRCLE' && unread > 0 && <OmbrelBlueCountBadge count={unread} />}
       </View>
     </OmbrelPressable>
   );
@@ -75,8 +72,6 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
   },
   texts: { flex: 1, gap: 2 },
-  // In the large ones there is always more, so nobody counts.
-  dot: { width: 10, height: 10, margin: 5, borderRadius: 5, backgroundColor: colors.accent },
   // As high with a badge as without, so that the time stands beside the name.
   end: { alignItems: 'flex-end', gap: 2, minHeight: 42, paddingTop: 3 },
 });

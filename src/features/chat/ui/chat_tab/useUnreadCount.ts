@@ -1,5 +1,4 @@
 import { useSyncExternalStore } from 'react';
-import type { Id } from '../../../../core/paging';
 import { locate } from '../../../../dependency_injection/locator';
 import type { ListedChat } from '../../domain/chat';
 import { UnreadChatsStore } from '../../domain/unread/UnreadChatsStore';
@@ -11,10 +10,4 @@ export function useUnreadCount({ id, unreadMessagesCount }: ListedChat): number 
     const unread = store.value.find(({ chatId }) => chatId === id);
     return unread ? unread.unreadMessagesCount || unreadMessagesCount : 0;
   });
-}
-
-/** What the badge of the chat tab counts. */
-export function useIsUnread(id: Id): boolean {
-  const store = locate(UnreadChatsStore);
-  return useSyncExternalStore(store.subscribe, () => store.value.some(({ chatId }) => chatId === id));
 }
