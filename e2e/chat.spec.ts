@@ -318,7 +318,10 @@ test('a guest of a circle’s chat reads along, and writes and reacts once they 
   await cleo.keyboard.press('Escape');
   expect(controls.requests.of('reactToMessage')).toHaveLength(0);
 
-  await cleo.getByRole('button', { name: 'Join' }).click();
+  await expect(cleo.getByText("chat is disabled or you're missing permissions")).toBeVisible();
+  await cleo.getByRole('button', { name: 'street food' }).click();
+  await cleo.getByRole('button', { name: 'join' }).click();
+  await cleo.keyboard.press('Escape');
   await write(cleo, 'yes please');
   await message(cleo, 'dumplings?').dblclick();
   await expect(message(cleo, 'dumplings?')).toHaveText(/❤️1/);

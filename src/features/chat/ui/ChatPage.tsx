@@ -4,19 +4,20 @@ import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { CenteredLoader } from 'ombrel_ui_components/src/notices/CenteredLoader';
+import { InputDisabledNotice } from 'ombrel_ui_components/src/notices/InputDisabledNotice';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
 import { useClosePage } from '../../../core/navigation/navigation';
 import type { Id } from '../../../core/paging';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStore } from '../../../core/state/useStore';
+import { useStrings } from '../../../localization/strings';
 import { mayAttachFiles, mayChat, mayReactToMessages } from '../../circles/domain/circleRights';
 import { useCircle } from '../../circles/domain/CircleStore';
 import type { Chat } from '../domain/chat';
 import { messageActions } from '../domain/chatRights';
 import { useChat } from '../domain/ChatStore';
 import type { ChatOrigin } from '../domain/trackChatEvents';
-import { ChatClosed } from './ChatClosed';
 import { ChatHeader } from './ChatHeader';
 import { ChatPresenter } from './ChatPresenter';
 import { ChatInputBar } from './composer/ChatInputBar';
@@ -32,9 +33,9 @@ interface Props {
 
 /** A chat of any kind, from a list or a link. */
 export default function ChatPage({ chatId, origin, isWriting }: Props) {
-  const [{ isOpen, isJoining }, presenter] = usePresenter(ChatPresenter, chatId, origin, useClosePage());
+  const [{ isOpen }, presenter] = usePresenter(ChatPresenter, chatId, origin, useClosePage());
   const chat = useChat(chatId);
-  if (isOpen && chat) return <OpenChat {...{ chat, presenter, isJoining, isWriting }} />;
+  if (isOpen && chat) return <OpenChat {...{ chat, presenter, isWriting }} />;
   return (
     <View style={styles.page}>
       <View style={styles.column}>
@@ -48,14 +49,14 @@ export default function ChatPage({ chatId, origin, isWriting }: Props) {
 interface OpenChatProps {
   chat: Chat;
   presenter: ChatPresenter;
-  isJoining: boolean;
   isWriting?: boolean;
 }
 
-function OpenChat({ chat, presenter, isJoining, isWriting }: OpenChatProps) {
+function OpenChat({ chat, presenter, isWriting }: OpenChatProps) {
   const { messages } = presenter;
   const circle = useCircle(chat.circleId);
   const clockOffset = useClockOffset();
+  const { chatDisabledOrNoPermission } = useStrings();
   const [menu, setMenu] = useState<OpenMenu & { readonly openedAt: number }>();
   const mayReact = mayReactToMessages(circle);
   const actions = menu ? messageActions(menu.item, { ...chat, circle }) : [];
@@ -82,7 +83,7 @@ function OpenChat({ chat, presenter, isJoining, isWriting }: OpenChatProps) {
           }}
         />
         {!mayChat(circle) ? (
-          <ChatClosed circle={circle} isJoining={isJoining} onJoin={() => void presenter.join()} />
+          <InputDisabledNotice message={chatDisabledOrNoPermission} />
         ) : (
           <ChatInputBar
             draft={messages.draft}

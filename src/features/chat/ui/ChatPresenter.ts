@@ -8,7 +8,6 @@ import { askAndDo, askBefore } from '../../../core/overlays/askBefore';
 import { showFailureSheet } from '../../../core/overlays/overlays';
 import { showToast } from '../../../core/overlays/showToast';
 import { showNotImplemented } from '../../../core/overlays/showNotImplemented';
-import { tellByToast } from '../../../core/overlays/tellFailure';
 import type { Result } from '../../../core/result';
 import type { Id } from '../../../core/paging';
 import { Presenter } from '../../../core/state/Presenter';
@@ -16,10 +15,6 @@ import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
 import { askForSaving } from '../../media/ui/shared/pickFromGallery';
 import { banUser } from '../../circles/domain/banning';
-import { mayChatOnceJoined } from '../../circles/domain/circleRights';
-import { CircleStore } from '../../circles/domain/CircleStore';
-import { displayableJoinFailure } from '../../circles/domain/displayableJoinFailure';
-import { joinCircle } from '../../circles/domain/joinCircle';
 import { openReport } from '../../reports/domain/openReport';
 import { attachmentOf } from '../domain/attachMedia';
 import type { Chat } from '../domain/chat';
@@ -39,8 +34,6 @@ import { openChatSettings } from './settings/openChatSettings';
 interface ChatViewModel {
   /** Who comes by a link waits until the chat is known. */
   readonly isOpen: boolean;
-  /** A guest is becoming a member of the chat's circle. */
-  readonly isJoining: boolean;
 }
 
 /** What can be done in an open chat. Its messages, and the one being written, live on in `messages`. */
@@ -49,7 +42,6 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
   readonly #origin: ChatOrigin | undefined;
   readonly #closePage: () => void;
   #messages: ChatMessagesService | undefined;
-  #wasAskedToJoin = false;
   #settings: Promise<unknown> | undefined;
   readonly panel = new AttachmentPanel(
     () => this.messages.draft,
@@ -57,7 +49,7 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
   );
 
   constructor(chatId: Id, origin: ChatOrigin | undefined, closePage: () => void) {
-    super({ isOpen: locate(ChatStore).get(chatId) !== undefined, isJoining: false });
+    super({ isOpen: locate(ChatStore).get(chatId) !== undefined });
     this.#chatId = chatId;
     this.#origin = origin;
     this.#closePage = closePage;
@@ -98,12 +90,6 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
   readonly tellShutOut = async () => {
     await this.#settings;
     await this.#load();
-  };
-
-  readonly join = async () => {
-    this.emitIfNotClosed({ isJoining: true });
-    await tellByToast(joinCircle(this.#chat.circleId), displayableJoinFailure);
-    this.emitIfNotClosed({ isJoining: false });
   };
 
   readonly like = (item: ChatMessageListItem) => {
@@ -213,23 +199,9 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
     const isShutOut = !isOpen || loaded.failure.type === 'forbiddenAccess';
     // Without its members a group lacks what its directors may do; in other chats nothing is missed.
     if (!isShutOut && this.#chat.chatType !== 'GROUP') return;
-    const circle = locate(CircleStore)
-      .all()
-      .find(({ chatId }) => chatId === this.#chatId);
-    if (loaded.failure.type === 'forbiddenAccess' && mayChatOnceJoined(circle) && !this.#wasAskedToJoin)
-      return this.#askToJoin(circle!.id);
     await showFailureSheet(displayableChatFailure(loaded.failure));
     const isWriting = isOpen && !isDraftEmpty(this.messages.draft.value);
     if (isShutOut && !isWriting) this.#closePage();
-  }
-
-  /** The chat of a private circle is only for its members, but others come there from its page. */
-  async #askToJoin(circleId: Id) {
-    this.#wasAskedToJoin = true;
-    const { joinCapitalized: deed, privateCircle: title, privateCircleJoinHint: text } = strings();
-    const act = () => joinCircle(circleId);
-    if (await askAndDo({ deed, title, text, act, isHarmless: true })) await this.#load();
-    else this.#closePage();
   }
 
   async #loadNewest() {

@@ -32,10 +32,6 @@ export function mayChat(circle: MaybeCircle): boolean {
   return roleAllows && permissions.canSendMsg;
 }
 
-/** Guests of its chat could write if they were members. */
-export const mayChatOnceJoined = (circle: MaybeCircle) =>
-  circle !== undefined && !circle.iJoined && !circle.isBanned && isOpen(circle, 'Chatting');
-
 /** Whoever came to its chat by a link alone only reads there. */
 export const mayReactToMessages = (circle: MaybeCircle) => circle?.iJoined !== false;
 
