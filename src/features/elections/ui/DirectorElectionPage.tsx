@@ -7,11 +7,11 @@ import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useCameToFront } from 'ombrel_ui_components/src/visibility/useCameToFront';
 import type { Id } from '../../../core/paging';
+import { MissingContent } from '../../../core/state/MissingContent';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStrings } from '../../../localization/strings';
 import type { Circle } from '../../circles/domain/circle';
 import { useCircle } from '../../circles/domain/CircleStore';
-import { MissingCircle } from '../../circles/ui/shared/MissingCircle';
 import { useElection } from '../domain/ElectionStore';
 import { DirectorElectionPresenter } from './DirectorElectionPresenter';
 import { ElectionStandings } from './ElectionStandings';
@@ -21,7 +21,7 @@ export default function DirectorElectionPage({ circleId }: { circleId: Id }) {
   const [{ problem }, presenter] = usePresenter(DirectorElectionPresenter, circleId);
   const circle = useCircle(circleId);
   const election = useElection(circleId);
-  const { howItWorks } = useStrings();
+  const { howItWorks, nothingToShow } = useStrings();
   useCameToFront(presenter.load);
   return (
     <View style={styles.page}>
@@ -45,7 +45,7 @@ export default function DirectorElectionPage({ circleId }: { circleId: Id }) {
           onOpen={presenter.openCandidateProfile}
         />
       ) : (
-        <MissingCircle problem={problem} onRetry={() => void presenter.load()} onJoin={presenter.join} />
+        <MissingContent problem={problem} gone={nothingToShow} onRetry={() => void presenter.load()} />
       )}
     </View>
   );

@@ -20,13 +20,9 @@ test('an election that can’t be read says why once, and only what didn’t com
   const hidden = addCircle(data, { name: 'the cellar', visibility: 'PRIVATE' }).id;
   controls.next('getGovernance', { refuse: 'Internal' });
   expect(await problemIn(open)).toBe('notLoaded');
-  expect(await problemIn(hidden)).toBe('private');
   expect(await problemIn(crypto.randomUUID())).toBe('gone');
   expect(overlays.sheets.value).toEqual([]);
+  expect(await problemIn(hidden)).toBe('private');
+  expect(overlays.sheets.value).toHaveLength(1);
   expect(await problemIn(open)).toBeUndefined();
-
-  const outside = new DirectorElectionPresenter(hidden);
-  await outside.load();
-  await outside.join();
-  expect(outside.viewModel.problem).toBeUndefined();
 });

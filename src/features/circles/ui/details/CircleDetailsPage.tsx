@@ -19,9 +19,9 @@ import { gridEdge, PostGrid } from '../../../posts/ui/shared/grid/PostGrid';
 import { mayDeletePosts, maySeePosts } from '../../domain/circleRights';
 import { useCircle } from '../../domain/CircleStore';
 import { findCircle } from '../../domain/findCircle';
-import { MissingCircle } from '../shared/MissingCircle';
 import { CircleDetailsPresenter } from './CircleDetailsPresenter';
 import { CollapsingCircleHeader } from './CollapsingCircleHeader';
+import { MissingCircle } from './MissingCircle';
 import { PrivateCircle } from './PrivateCircle';
 import { SortingRow } from './SortingRow';
 

@@ -2,7 +2,7 @@ import { OmbrelBusyButton } from 'ombrel_ui_components/src/buttons/OmbrelBusyBut
 import type { Problem } from '../../../../core/graphql/problemOf';
 import { MissingContent } from '../../../../core/state/MissingContent';
 import { useStrings } from '../../../../localization/strings';
-import { PrivateCircleNotice } from './PrivateCircleNotice';
+import { PrivateCircleNotice } from '../shared/PrivateCircleNotice';
 
 interface Props {
   problem: Problem | undefined;
@@ -10,7 +10,7 @@ interface Props {
   onJoin: () => Promise<unknown>;
 }
 
-/** In the place of a circle, or of something in it. */
+/** In the place of a circle. */
 export function MissingCircle({ onJoin, ...missing }: Props) {
   const { joinCapitalized, nothingToShow } = useStrings();
   return (
