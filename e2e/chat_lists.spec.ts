@@ -29,6 +29,26 @@ test('unread messages are counted until their chat is opened', async ({ enter })
   }
 });
 
+test('the bar below a chat leads to the other tabs, and to the list, also after a reload', async ({
+  page,
+  backend,
+}) => {
+  await enterAs(page, backend, 'ann');
+  await showChats(page);
+  await row(page, '@ben').click();
+  await expect(message(page, /./)).not.toHaveCount(0);
+  await tab(page, 'Home').click();
+  await expect(page).toHaveURL('/');
+  await expect(tab(page, 'Home')).toHaveAttribute('aria-selected', 'true');
+  await showChats(page);
+  await row(page, '@ben').click();
+  await expect(message(page, /./)).not.toHaveCount(0);
+  await page.reload();
+  await expect(message(page, /./)).not.toHaveCount(0);
+  await showChats(page);
+  await expect(row(page, '@ben')).toBeVisible();
+});
+
 test('a chat is found, and left only after a question', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann');
   await showChats(page);

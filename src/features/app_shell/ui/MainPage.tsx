@@ -2,21 +2,15 @@ import { createBottomTabNavigator, type BottomTabBarProps } from '@react-navigat
 import { CommonActions } from '@react-navigation/native';
 import { useEffect, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { OmbrelNavigationBar } from 'ombrel_ui_components/src/bars/OmbrelNavigationBar';
-import {
-  isMainTab,
-  navItems,
-  type MainTab,
-  type OmbrelNavItem,
-} from 'ombrel_ui_components/src/bars/OmbrelNavItem';
+import type { MainTab } from 'ombrel_ui_components/src/bars/OmbrelNavItem';
 import { inert } from 'ombrel_ui_components/src/focus/inert';
 import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
-import { BarAtFoot } from '../../../core/overlays/BarAtFoot';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { locate } from '../../../dependency_injection/locator';
 import { HomeFeed } from '../../feeds/domain/HomeFeed';
 import { MainPagePresenter } from './MainPagePresenter';
 import { mainTabs, prepareTabs } from './mainTabs';
+import { MainBar } from './shared/MainBar';
 import { SideMenuLayout } from './SideMenuLayout';
 
 const Tabs = createBottomTabNavigator<Record<MainTab, undefined>>();
@@ -26,7 +20,7 @@ MainPage.askAhead = () => void locate(HomeFeed).loadMore();
 
 /** The page a signed-in person lives in: its tabs keep what was opened in them. */
 export default function MainPage() {
-  const [viewModel, presenter] = usePresenter(MainPagePresenter);
+  usePresenter(MainPagePresenter);
   useEffect(() => {
     const firstTabIsDrawn = setTimeout(prepareTabs, 2000);
     return () => clearTimeout(firstTabIsDrawn);
@@ -34,30 +28,17 @@ export default function MainPage() {
 
   const drawBar = ({ state, navigation }: BottomTabBarProps) => {
     const selected = state.routes[state.index]?.name as MainTab;
-    const select = (item: OmbrelNavItem) => {
-      presenter.selectMainTab(item);
-      const route = state.routes.find(({ name }) => name === item);
-      if (!route || !isMainTab(item)) return;
+    const open = (tab: MainTab) => {
+      const route = state.routes.find(({ name }) => name === tab);
       // The page of a tab hears that its own tab was tapped again.
       const { defaultPrevented } = navigation.emit({
         type: 'tabPress',
-        target: route.key,
+        target: route?.key,
         canPreventDefault: true,
       });
-      if (item !== selected && !defaultPrevented) navigation.dispatch(CommonActions.navigate(item));
+      if (tab !== selected && !defaultPrevented) navigation.dispatch(CommonActions.navigate(tab));
     };
-    return (
-      <BarAtFoot>
-        <OmbrelNavigationBar
-          items={navItems}
-          selectedItem={selected}
-          onItemTap={select}
-          onItemSwipe={select}
-          unreadChatsCount={viewModel.unreadChats}
-          unreadNotificationsCount={viewModel.unreadNotifications}
-        />
-      </BarAtFoot>
-    );
+    return <MainBar selected={selected} onOpen={open} />;
   };
 
   return (

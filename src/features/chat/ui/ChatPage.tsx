@@ -12,6 +12,7 @@ import type { Id } from '../../../core/paging';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStore } from '../../../core/state/useStore';
 import { useStrings } from '../../../localization/strings';
+import { AboveMainBar } from '../../app_shell/ui/shared/AboveMainBar';
 import { mayAttachFiles, mayChat, mayReactToMessages } from '../../circles/domain/circleRights';
 import { useCircle } from '../../circles/domain/CircleStore';
 import type { Chat } from '../domain/chat';
@@ -38,10 +39,12 @@ export default function ChatPage({ chatId, origin, isWriting }: Props) {
   if (isOpen && chat) return <OpenChat {...{ chat, presenter, isWriting }} />;
   return (
     <View style={styles.page}>
-      <View style={styles.column}>
-        <OmbrelAppBar />
-        <CenteredLoader />
-      </View>
+      <AboveMainBar tab="chat">
+        <View style={styles.column}>
+          <OmbrelAppBar />
+          <CenteredLoader />
+        </View>
+      </AboveMainBar>
     </View>
   );
 }
@@ -70,31 +73,33 @@ function OpenChat({ chat, presenter, isWriting }: OpenChatProps) {
 
   return (
     <AboveKeyboard style={styles.page}>
-      <View style={styles.column}>
-        <ChatHeader chat={chat} onSettings={() => void presenter.openSettings()} />
-        <ChatMessageList
-          // All hours and days in it are others after a journey.
-          key={clockOffset}
-          messages={messages}
-          chatType={chat.chatType}
-          taps={{
-            onDoubleTap: mayReact ? presenter.like : () => {},
-            onMenu: (item, place) => setMenu({ item, place, openedAt: Date.now() }),
-          }}
-        />
-        {!mayChat(circle) ? (
-          <InputDisabledNotice message={chatDisabledOrNoPermission} />
-        ) : (
-          <ChatInputBar
-            draft={messages.draft}
-            autoFocus={isWriting}
-            panel={presenter.panel}
-            canAttach={mayAttachFiles(circle)}
-            groupId={chat.chatType === 'GROUP' ? chat.id : undefined}
-            onSend={() => void presenter.send()}
+      <AboveMainBar tab="chat">
+        <View style={styles.column}>
+          <ChatHeader chat={chat} onSettings={() => void presenter.openSettings()} />
+          <ChatMessageList
+            // All hours and days in it are others after a journey.
+            key={clockOffset}
+            messages={messages}
+            chatType={chat.chatType}
+            taps={{
+              onDoubleTap: mayReact ? presenter.like : () => {},
+              onMenu: (item, place) => setMenu({ item, place, openedAt: Date.now() }),
+            }}
           />
-        )}
-      </View>
+          {!mayChat(circle) ? (
+            <InputDisabledNotice message={chatDisabledOrNoPermission} />
+          ) : (
+            <ChatInputBar
+              draft={messages.draft}
+              autoFocus={isWriting}
+              panel={presenter.panel}
+              canAttach={mayAttachFiles(circle)}
+              groupId={chat.chatType === 'GROUP' ? chat.id : undefined}
+              onSend={() => void presenter.send()}
+            />
+          )}
+        </View>
+      </AboveMainBar>
       {/* With a message on its way there is nothing to do yet. */}
       {menu && actions.length > 0 && (
         <MessageMenu

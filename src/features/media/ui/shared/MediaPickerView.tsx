@@ -33,7 +33,7 @@ export function MediaPickerView({ picker, chosen, onClose }: Props) {
   useEffect(() => void picker.askAgain(), [picker]);
   const missing = whatIsMissing(state);
   return (
-    <View style={{ height: Math.min(360, height * 0.42), paddingBottom: bottom }}>
+    <View style={[styles.panel, { height: Math.min(360, height * 0.42), paddingBottom: bottom }]}>
       <View role="tablist" style={styles.sources}>
         {picker.owner.sources.map((source) => (
           <OmbrelPressable
@@ -90,6 +90,8 @@ const labelOf = (source: MediaPickerSource, texts: Strings) =>
 const growing = transition('width', 300);
 
 const styles = StyleSheet.create({
+  // Under a long text there is less room.
+  panel: { flexShrink: 1 },
   sources: { flexDirection: 'row', justifyContent: 'space-around', paddingHorizontal: 16 },
   source: { minWidth: 56, height: 48, alignItems: 'center', justifyContent: 'center', gap: 6 },
   other: { opacity: 0.4 },

@@ -1,0 +1,13 @@
+import { navItemValue, type OmbrelNavItem } from 'ombrel_ui_components/src/bars/OmbrelNavItem';
+import { logChange, trackAnalyticsEvent } from '../../../core/analytics/events';
+import { locate } from '../../../dependency_injection/locator';
+import { UnreadNotificationsStore } from '../../notifications/domain/UnreadNotificationsStore';
+import { openComposer } from '../../posts/domain/openComposer';
+
+/** What a tap on the main bar does, but for showing the page of a tab. */
+export function selectMainTab(item: OmbrelNavItem) {
+  logChange('main_tab', navItemValue(item));
+  trackAnalyticsEvent('Page View', { page_name: navItemValue(item) });
+  if (item === 'add') void openComposer();
+  if (item === 'notifications') void locate(UnreadNotificationsStore).refresh();
+}

@@ -1,0 +1,39 @@
+import { OmbrelNavigationBar } from 'ombrel_ui_components/src/bars/OmbrelNavigationBar';
+import {
+  isMainTab,
+  navItems,
+  type MainTab,
+  type OmbrelNavItem,
+} from 'ombrel_ui_components/src/bars/OmbrelNavItem';
+import { BarAtFoot } from '../../../../core/overlays/BarAtFoot';
+import { useStore } from '../../../../core/state/useStore';
+import { locate } from '../../../../dependency_injection/locator';
+import { UnreadChatsStore } from '../../../chat/domain/unread/UnreadChatsStore';
+import { UnreadNotificationsStore } from '../../../notifications/domain/UnreadNotificationsStore';
+import { selectMainTab } from '../../domain/selectMainTab';
+
+interface Props {
+  selected: MainTab;
+  /** Leads to the page of a tab, also of the selected one. */
+  onOpen: (tab: MainTab) => void;
+}
+
+/** The bar of the main page, with the numbers on its tabs. */
+export function MainBar({ selected, onOpen }: Props) {
+  const select = (item: OmbrelNavItem) => {
+    selectMainTab(item);
+    if (isMainTab(item)) onOpen(item);
+  };
+  return (
+    <BarAtFoot>
+      <OmbrelNavigationBar
+        items={navItems}
+        selectedItem={selected}
+        onItemTap={select}
+        onItemSwipe={select}
+        unreadChatsCount={useStore(locate(UnreadChatsStore)).length}
+        unreadNotificationsCount={useStore(locate(UnreadNotificationsStore))}
+      />
+    </BarAtFoot>
+  );
+}
