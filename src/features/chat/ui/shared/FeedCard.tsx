@@ -126,7 +126,7 @@ function MarkedMessage({ messages, markedId }: { messages: readonly ChatMessage[
             onLayout={
               isMarked
                 ? ({ nativeEvent }) =>
-                    scroller.current?.scrollTo({ y: nativeEvent.layout.y - 80, animated: false })
+                    scroller.current?.scrollTo({ y: nativeEvent.layout.y - 80, animated: true })
                 : undefined
             }
             style={[styles.message, styles.untouched, isMarked && styles.marked]}
