@@ -17,7 +17,7 @@ export class DirectChatPresenter extends ChatSheetPresenter<{ readonly isLoading
   constructor(chatId: Id, userId: Id) {
     super(chatId, { isLoading: true });
     this.#userId = userId;
-    this.#person = new PersonActionsPresenter(userId, false);
+    this.#person = new PersonActionsPresenter(userId, 'chat');
   }
 
   override start() {

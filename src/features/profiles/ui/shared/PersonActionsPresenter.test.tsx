@@ -16,7 +16,7 @@ test('taps without a network throw one glitter bomb once there is one, not all o
   data.follows.set(ben, ann, true);
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   await loadUser(ben);
-  const presenter = new PersonActionsPresenter(ben, false);
+  const presenter = new PersonActionsPresenter(ben, 'circle');
   const thrown = () => controls.requests.of('userGlitterBomb').length;
   network.publish('offline');
   for (let tap = 0; tap < 3; tap++) presenter.act();

@@ -7,6 +7,7 @@ import { playGlitter } from '../../../../core/overlays/playGlitter';
 import { tellByToast } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
 import type { Result } from '../../../../core/result';
+import type { PublicUser } from '../../../../core/session/publicUser';
 import { UserStore } from '../../../../core/session/UserStore';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
@@ -19,17 +20,24 @@ import { followableUser } from '../../domain/PeopleStore';
 import { logBlockTap, logFollowTap } from '../../domain/profileEvents';
 import { sendGlitterBomb } from '../../domain/sendGlitterBomb';
 
+/** Where one does it: from a chat their face comes down with the glitter, elsewhere one's own. */
+type Place = 'profile' | 'circle' | 'chat';
+
 /** What one does with somebody from the row below their name. */
 export class PersonActionsPresenter extends Presenter<object> {
   readonly #userId: Id;
-  readonly #isProfile: boolean;
+  readonly #place: Place;
   #isChanging = false;
 
   /** Only profiles report their taps, and only a circle's sheet the chat that it opens. */
-  constructor(userId: Id, isProfile: boolean) {
+  constructor(userId: Id, place: Place) {
     super({});
     this.#userId = userId;
-    this.#isProfile = isProfile;
+    this.#place = place;
+  }
+
+  get #isProfile() {
+    return this.#place === 'profile';
   }
 
   /** The main button: it goes by how one stands to the person. */
@@ -38,7 +46,7 @@ export class PersonActionsPresenter extends Presenter<object> {
     if (!person || this.#isChanging) return;
     const status = followStatusOf(person);
     if (status === 'glitterbomb') {
-      void this.#throwGlitter();
+      void this.#throwGlitter(this.#place === 'chat' ? person.user : locate(UserStore).value.user);
     } else if (status === 'blocked') {
       if (this.#isProfile) logBlockTap(false);
       void this.#change(blockUser(this.#userId, false));
@@ -66,7 +74,7 @@ export class PersonActionsPresenter extends Presenter<object> {
   }
 
   /** One at a time: without a network nothing shows, and what people tapped meanwhile would all go off at once. */
-  async #throwGlitter() {
+  async #throwGlitter(face: PublicUser) {
     if (this.#isProfile) logTap('private_glitterbomb_button');
     this.#isChanging = true;
     const thrown = await sendGlitterBomb(this.#userId);
@@ -74,6 +82,6 @@ export class PersonActionsPresenter extends Presenter<object> {
     // A bomb that didn't go off isn't worth a word.
     if ('failure' in thrown) return;
     void playGlitter();
-    void playOverlayEffect(<GlitterAvatarEffect person={locate(UserStore).value.user} />);
+    void playOverlayEffect(<GlitterAvatarEffect person={face} />);
   }
 }

@@ -20,7 +20,7 @@ interface Props {
 /** Follow, or what comes after it, and "Chat". Only for others: nobody follows or writes to themselves. */
 export function ProfileActionRow({ userId, onShare }: Props) {
   const isProfile = onShare !== undefined;
-  const [, presenter] = usePresenter(PersonActionsPresenter, userId, isProfile);
+  const [, presenter] = usePresenter(PersonActionsPresenter, userId, isProfile ? 'profile' : 'circle');
   const texts = useStrings();
   const person = useFollowableUser(userId);
   const status = person && followStatusOf(person);
