@@ -22,9 +22,11 @@ declare module '../../core/navigation/pages' {
 
 const pages = () => import('./ui/firstPages');
 const steps = () => import('./ui/stepPages');
-const step = (name: keyof Awaited<ReturnType<typeof steps>>) => ({
-  load: async () => ({ default: (await steps())[name] }),
+const load = (name: keyof Awaited<ReturnType<typeof steps>>) => async () => ({
+  default: (await steps())[name],
 });
+/** One takes the place of the other without moving. */
+const step = (...[name]: Parameters<typeof load>) => ({ load: load(name), animation: 'none' as const });
 
 export function registerOnboarding() {
   registerPages({
@@ -43,8 +45,8 @@ export function registerOnboarding() {
     FindFriendsSplash: step('FindFriendsSplashPage'),
     FindFriends: step('FindFriendsPage'),
     InviteFriends: step('InviteFriendsPage'),
-    ConnectRoblox: step('ConnectRobloxPage'),
-    RobloxUsername: step('RobloxUsernamePage'),
+    ConnectRoblox: { load: load('ConnectRobloxPage') },
+    RobloxUsername: { load: load('RobloxUsernamePage') },
     LanguageStep: step('LanguageStepPage'),
   });
 }

@@ -22,11 +22,14 @@ const pages = () => import('./ui/signInPages');
 
 export function registerSignIn() {
   registerPages({
-    SignInMethods: { load: async () => ({ default: (await pages()).SignInMethodsPage }) },
-    MobileNumber: { load: async () => ({ default: (await pages()).MobileNumberPage }) },
+    SignInMethods: { load: async () => ({ default: (await pages()).SignInMethodsPage }), animation: 'none' },
+    MobileNumber: { load: async () => ({ default: (await pages()).MobileNumberPage }), animation: 'none' },
     UsernameSignIn: { load: async () => ({ default: (await pages()).UsernameSignInPage }) },
     Captcha: { load: async () => ({ default: (await pages()).CaptchaPage }) },
-    VerificationCode: { load: async () => ({ default: (await pages()).VerificationCodePage }) },
+    VerificationCode: {
+      load: async () => ({ default: (await pages()).VerificationCodePage }),
+      animation: 'none',
+    },
   });
   locate(UserStore).subscribe(({ user }) => setAnalyticsUser(user));
   locate(AuthTokenStore).onRefused = () => void endSession();
