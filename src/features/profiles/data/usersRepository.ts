@@ -11,9 +11,8 @@ import {
 } from '../../../core/paging';
 import { failed, mapFailure } from '../../../core/result';
 import { parsePrivateProfile, privateProfileFields } from '../../../core/session/privateProfile';
-import { parsePerson, personFields } from '../../../core/session/person';
+import { faceFields, parseFace, parsePerson, personFields } from '../../../core/session/person';
 import { followableUserFields, parseFollowableUser } from '../domain/followableUser';
-import { parseSuggestedUser, suggestedUserFields } from '../domain/suggestedUser';
 
 const getUserFailure = failureOf('GetUserFailure');
 
@@ -61,9 +60,9 @@ export const getRecommendedUsers = (
   mapFailure(
     runGraphQLQuery(
       `query getRecommendedUsers($kind: UserRecommendationKind!, $cursor: CursorInput) {
-        getRecommendedUsers(input: { kind: $kind, cursor: $cursor }) { ${connectionFields(suggestedUserFields)} }
+        getRecommendedUsers(input: { kind: $kind, cursor: $cursor }) { ${connectionFields(faceFields)} }
       }`,
-      (data) => parseConnection(readObject(data, 'getRecommendedUsers'), parseSuggestedUser),
+      (data) => parseConnection(readObject(data, 'getRecommendedUsers'), parseFace),
       { kind, cursor },
     ),
     failureOf('GetRecommendedUsersFailure'),

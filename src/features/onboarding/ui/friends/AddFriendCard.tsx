@@ -5,11 +5,11 @@ import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { centredText } from 'ombrel_ui_components/src/text/centredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import type { Person } from '../../../../core/session/person';
 import { useStrings } from '../../../../localization/strings';
 import { useIsFollowing } from '../../../profiles/domain/FollowStore';
-import type { SuggestedUser } from '../../../profiles/domain/suggestedUser';
 
-type Props = { user: SuggestedUser; onFollow: (shouldFollow: boolean) => void };
+type Props = { user: Person; onFollow: (shouldFollow: boolean) => void };
 
 export function AddFriendCard({ user, onFollow }: Props) {
   const isAdded = useIsFollowing(user.id) ?? false;
@@ -23,11 +23,6 @@ export function AddFriendCard({ user, onFollow }: Props) {
         fallback={<OmbrelImageAsset name="assets/images/users_bold.webp" width={32} />}
       />
       <View style={styles.names}>
-        {user.fullName !== '' && (
-          <OmbrelText variant="semiBold14" numberOfLines={2} style={centredText}>
-            {user.fullName}
-          </OmbrelText>
-        )}
         <OmbrelText variant="regular12" color={colors.grey[600]} numberOfLines={2} style={centredText}>
           @{user.username}
         </OmbrelText>

@@ -1,15 +1,15 @@
 import { tellByToast } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
+import type { Person } from '../../../../core/session/person';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { followUser } from '../../../profiles/domain/followUser';
 import { loadSuggestedUsers } from '../../../profiles/domain/loadSuggestedUsers';
-import type { SuggestedUser } from '../../../profiles/domain/suggestedUser';
 import { OnboardingCoordinator } from '../../domain/OnboardingCoordinator';
 import { StepReport } from '../../domain/StepReport';
 
 interface FindFriendsViewModel {
-  readonly suggestions: readonly SuggestedUser[];
+  readonly suggestions: readonly Person[];
   readonly isLoading: boolean;
 }
 
