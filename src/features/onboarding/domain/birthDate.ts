@@ -24,3 +24,7 @@ export const dayText = (day: Date) =>
     String(day.getMonth() + 1).padStart(2, '0'),
     String(day.getDate()).padStart(2, '0'),
   ].join('-');
+
+/** The moment at which the month began, as analytics have a birthday. */
+export const monthStartText = (day: Date) =>
+  `${dayText(new Date(day.getFullYear(), day.getMonth(), 1))}T00:00:00.000`;

@@ -9,7 +9,7 @@ import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
 import { updateProfileInfoAndPublish } from '../../../profiles/domain/updateProfileInfoAndPublish';
 import { signOut } from '../../../sign_in/domain/endSession';
-import { ageInYears, dayText, isAgeAllowed } from '../../domain/birthDate';
+import { ageInYears, isAgeAllowed, monthStartText } from '../../domain/birthDate';
 import { OnboardingCoordinator } from '../../domain/OnboardingCoordinator';
 import { StepReport } from '../../domain/StepReport';
 
@@ -48,8 +48,9 @@ export class BirthdayPresenter extends Presenter<BirthdayViewModel> {
     if (!isAgeAllowed(birthDate, new Date())) return this.#refuse();
     logTap('onboarding_age_continue_button');
     this.#report.pageView();
-    this.#report.completed('Age Completed', { birth_date: dayText(birthDate) });
-    setAnalyticsUserProperties({ birth_date: dayText(birthDate) });
+    const properties = { birth_date: monthStartText(birthDate) };
+    this.#report.completed('Age Completed', properties);
+    setAnalyticsUserProperties(properties);
     if (locate(UserStore).isSignedIn) {
       this.emitIfNotClosed({ isSending: true });
       const age = ageInYears(birthDate, new Date());
