@@ -40,7 +40,8 @@ export class SignInMethodsPresenter extends Presenter<SignInMethodsViewModel> {
 
   choose = (method: SignInMethod) => {
     if (!this.viewModel.hasAgreed) return this.emitIfNotClosed({ isAgreementMissing: true });
-    logTap(method === 'phone' ? 'onboarding_phone_continue_button' : `onboarding_sign_up_${method}`);
+    if (method === 'phone') logTap('onboarding_phone_continue_button');
+    else if (method !== 'username') logTap(`onboarding_sign_up_${method}`);
     if (method === 'phone' || method === 'username') {
       // Whoever chooses another way has left the one before.
       locate(SignInAttempt).close();
