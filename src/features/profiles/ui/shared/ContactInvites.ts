@@ -8,8 +8,8 @@ import {
 } from '../../../../core/device/runtimePermission';
 import { newRequestId } from '../../../../core/graphql/newRequestId';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
-import type { Id } from '../../../../core/paging';
-import { successOrNull } from '../../../../core/result';
+import { listOf, type Id } from '../../../../core/paging';
+import { success, successOrNull } from '../../../../core/result';
 import { SearchedList } from '../../../../core/lists/SearchedList';
 import { ObservableStore } from '../../../../core/state/ObservableStore';
 import { loadContacts, sendDeviceContacts } from '../../domain/contacts';
@@ -27,6 +27,8 @@ type Tell = (contactId: Id, requestId: Id) => Promise<boolean>;
 export class ContactInvites {
   readonly state = new ObservableStore<State>({ access: 'unknown', toldIds: [] });
   readonly list = new SearchedList(async (search) => {
+    // Nobody sees them before.
+    if (!isAllowed(this.state.value.access)) return success(listOf<never>([]));
     if (this.#isWanted || search) {
       this.#sent ??= tellBySheet(sendDeviceContacts());
       await this.#sent;
@@ -49,7 +51,7 @@ export class ContactInvites {
 
   readonly allow = async () => {
     this.#isWanted = true;
-    const hasSearched = this.#sent !== undefined;
+    const hasSearched = this.list.state.value.status !== 'notStarted';
     this.#sent = undefined;
     await this.#follow(askAgainFor('contacts'));
     // Without the address book that search found nobody.
