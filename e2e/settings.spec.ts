@@ -111,7 +111,6 @@ test('friends get the link to one’s profile, and contacts an invitation', asyn
   await button(page, /copy$/).click();
   await expect(button(page, /copied$/)).toBeVisible();
   expect(await page.evaluate(() => navigator.clipboard.readText())).toContain('/u/ann');
-  await expect(page.getByText('0/0')).toHaveCount(0);
   await button(page, 'contact access').click();
   await button(page, 'invite').first().click();
   await expect(page.getByText('1/8')).toBeVisible();

@@ -31,11 +31,9 @@ export function ShareToChatRow({ chatId, isSent, onSend }: Props) {
           isVerified={findPartner(chat)?.isVerified}
           textStyle={styles.name}
         />
-        {chat.chatType !== 'SINGLE' && (
-          <OmbrelText variant="light14" color={colors.blueGrey[600]} numberOfLines={1}>
-            {texts.membersCount(formatCompactCount(chat.participantsCount))}
-          </OmbrelText>
-        )}
+        <OmbrelText variant="light14" color={colors.blueGrey[600]} numberOfLines={1}>
+          {texts.membersCount(formatCompactCount(chat.participantsCount))}
+        </OmbrelText>
       </View>
       {isSent ? (
         <OmbrelButton

@@ -24,11 +24,9 @@ export function InviteContactsSheet({ shareLink, onClose }: { shareLink: string;
       <SectionHeader
         title={inviteYourContacts}
         badge={
-          list.items.length > 0 && (
-            <OmbrelText variant="regular16" color={colors.blueGrey[600]}>
-              {`${invited.length}/${list.items.length}`}
-            </OmbrelText>
-          )
+          <OmbrelText variant="regular16" color={colors.blueGrey[600]}>
+            {`${invited.length}/${list.items.length}`}
+          </OmbrelText>
         }
         style={{ paddingHorizontal: 0 }}
       />
