@@ -7,21 +7,26 @@ import type { LinkedAccount, LinkedAccounts, SocialNetworkType } from '../domain
 const discordFields = 'username profileURL linkedDate';
 const robloxFields = 'name nickname profileURL linkedDate';
 
-/** Nothing where none is linked. */
-function parseAccount(json: JsonObject, nameKey: string, usernameKey: string): LinkedAccount | undefined {
-  const username = readText(json, usernameKey);
-  const name = readText(json, nameKey) || username;
-  if (!name) return undefined;
+/** Nothing where none is linked. One that tells no name is linked all the same. */
+function readAccount(
+  json: JsonObject,
+  key: string,
+  nameKey: string,
+  usernameKey: string,
+): LinkedAccount | undefined {
+  if (!json[key]) return undefined;
+  const account = readObject(json, key);
+  const username = readText(account, usernameKey);
   return {
-    name,
+    name: readText(account, nameKey) || username,
     username,
-    profileUrl: readText(json, 'profileURL'),
-    linkedDate: readText(json, 'linkedDate'),
+    profileUrl: readText(account, 'profileURL'),
+    linkedDate: readText(account, 'linkedDate'),
   };
 }
 
-const parseDiscord = (json: JsonObject) => parseAccount(json, 'username', 'username');
-const parseRoblox = (json: JsonObject) => parseAccount(json, 'name', 'nickname');
+const readDiscord = (json: JsonObject, key: string) => readAccount(json, key, 'username', 'username');
+const readRoblox = (json: JsonObject, key: string) => readAccount(json, key, 'name', 'nickname');
 
 export const getLinkedAccounts = () =>
   runGraphQLQuery(
@@ -31,8 +36,8 @@ export const getLinkedAccounts = () =>
     (data): LinkedAccounts => {
       const accounts = readObject(data, 'getLinkedAccounts');
       return {
-        discord: parseDiscord(readObject(accounts, 'discord')),
-        roblox: parseRoblox(readObject(accounts, 'roblox')),
+        discord: readDiscord(accounts, 'discord'),
+        roblox: readRoblox(accounts, 'roblox'),
       };
     },
   );
@@ -42,7 +47,7 @@ const linkDiscordAccount = (request: AuthorizationCode) =>
     `mutation linkDiscordAccount($request: LinkDiscordAccountInput!) {
       linkDiscordAccount(request: $request) { account { ${discordFields} } }
     }`,
-    (data) => parseDiscord(readObject(readObject(data, 'linkDiscordAccount'), 'account')),
+    (data) => readDiscord(readObject(data, 'linkDiscordAccount'), 'account'),
     { request },
   );
 
@@ -51,7 +56,7 @@ const linkRobloxAccount = (request: AuthorizationCode) =>
     `mutation linkRobloxAccount($request: LinkRobloxAccountInput!) {
       linkRobloxAccount(request: $request) { account { ${robloxFields} } }
     }`,
-    (data) => parseRoblox(readObject(readObject(data, 'linkRobloxAccount'), 'account')),
+    (data) => readRoblox(readObject(data, 'linkRobloxAccount'), 'account'),
     { request },
   );
 

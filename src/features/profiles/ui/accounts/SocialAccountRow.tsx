@@ -23,7 +23,7 @@ export function SocialAccountRow({ type, account, onOpen, onUnlink }: Props) {
     <OmbrelListTile
       height={75}
       leading={<OmbrelImageAsset name={logo} width={20} />}
-      title={account.name}
+      title={account.name || name}
       titleStyle={[semiBold16, { color: colors.blueGrey[800] }]}
       titleBadge={<OmbrelImageAsset name="assets/images/verification_badge_grey.webp" width={14} />}
       subtitle={connectedAt(account.linkedDate)}
