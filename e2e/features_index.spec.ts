@@ -30,7 +30,7 @@ const shown = {
   'Welcome page': 'Dive into circles',
   'Roblox connect confirmation page': 'Would you like to connect your Roblox account?',
   'Roblox connect form page': 'Connect Account',
-  'Open Profile Bottom Sheet': '@obby_builder',
+  'Open Profile Bottom Sheet': 'obby_builder',
   'Open Profile Vibe Check': 'Comment Vibe',
 };
 

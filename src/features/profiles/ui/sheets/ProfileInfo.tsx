@@ -63,7 +63,7 @@ const Names = ({ user }: { user: PublicUser }) => (
       </OmbrelText>
     )}
     <OmbrelText variant="medium14" style={styles.name}>
-      @{user.username}
+      {user.username}
     </OmbrelText>
   </View>
 );
