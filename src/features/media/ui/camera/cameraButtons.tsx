@@ -40,7 +40,7 @@ export function CameraFlashToggle({ isOn, onTap }: Props & { isOn: boolean }) {
   return (
     <CameraIconButton
       label={isOn ? lightOffLabel : lightOnLabel}
-      asset={isOn ? 'assets/images/lightning.webp' : 'assets/images/lightning_off.webp'}
+      asset={isOn ? 'assets/images/lightning_off.webp' : 'assets/images/lightning.webp'}
       onTap={onTap}
     />
   );
