@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
+import { ScrollInside } from 'ombrel_ui_components/src/layout/ScrollInside';
 import { SheetBody } from 'ombrel_ui_components/src/sheets/SheetBody';
 import { SheetDragHandle } from 'ombrel_ui_components/src/sheets/SheetDragHandle';
 import { formatCompactCount } from 'ombrel_ui_components/src/text/formatCompactCount';
@@ -38,7 +39,9 @@ export function PodDetailsSheet({ podId, onClose }: Props) {
         <OmbrelText variant="regular16" color={colors.blueGrey[700]}>
           {pod.description}
         </OmbrelText>
-        <PodTagsRow tags={pod.tags} />
+        <ScrollInside horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled">
+          <PodTagsRow tags={pod.tags} />
+        </ScrollInside>
       </SheetBody>
       <View style={styles.row}>
         <View style={styles.half}>
