@@ -26,17 +26,12 @@ interface ErrorOptions {
  */
 export function logError(error: unknown, text = '', { report = true }: ErrorOptions = {}) {
   if (report && !isMissingPicture(error)) crashReporting.record(error);
-  keep({ text, error });
-  console.error(...(text ? [text, error] : [error]));
-}
-
-function keep(record: LogRecord) {
-  records.push(record);
+  records.push({ text, error });
   if (records.length > kept) records.shift();
+  console.error(...(text ? [text, error] : [error]));
 }
 
 /** For following a feature while developing it; silent in a released app. */
 export function logDebug(text: string) {
-  if (process.env.EXPO_PUBLIC_DEVELOPER_MENU) keep({ text, error: undefined });
   if (__DEV__) console.debug(text);
 }

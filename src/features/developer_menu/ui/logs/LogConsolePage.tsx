@@ -26,8 +26,12 @@ export default function LogConsolePage() {
             data={events}
             contentContainerStyle={styles.end}
             renderItem={({ item }) => (
-              <OmbrelText variant="regular12" color="#D32F2F" style={styles.event}>
-                {item}
+              <OmbrelText
+                variant="regular12"
+                color={item.isError ? '#D32F2F' : '#37474F'}
+                style={styles.event}
+              >
+                {item.lines}
               </OmbrelText>
             )}
           />
