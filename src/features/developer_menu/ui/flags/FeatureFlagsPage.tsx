@@ -5,7 +5,7 @@ import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { FeatureFlag } from '../../../../core/feature_flags/featureFlags';
 import { useFeature } from '../../../../core/feature_flags/useFeature';
-import { flagDescriptions, withoutEffect } from './flagDescriptions';
+import { flagDescriptions } from './flagDescriptions';
 import { toggleFeature } from './toggleFeature';
 
 const flags = Object.keys(flagDescriptions) as FeatureFlag[];
@@ -24,7 +24,7 @@ export default function FeatureFlagsPage() {
 const FlagRow = ({ flag }: { flag: FeatureFlag }) => (
   <OmbrelListTile
     title={flag}
-    subtitle={`${flagDescriptions[flag]}${withoutEffect.has(flag) ? ' (switches nothing)' : ''}`}
+    subtitle={flagDescriptions[flag]}
     subtitleMaxLines={3}
     subtitleStyle={styles.description}
     height={64}

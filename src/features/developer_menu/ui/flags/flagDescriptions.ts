@@ -53,26 +53,3 @@ export const flagDescriptions: Record<FeatureFlag, string> = {
   signInWithDiscordEnabled: 'Enable sign in with discord',
   seedsTutorialAfterCircleCreation: 'Enable seeds tutorial after circle creation',
 };
-
-/** Nothing in the app asks for these. */
-export const withoutEffect: ReadonlySet<FeatureFlag> = new Set([
-  'tempBanEnabled',
-  'royaltyTabEnabled',
-  'chatInputElectricEnabled',
-  'chatSettingOnlineUsersEnabled',
-  'commentAttachmentEnabled',
-  'commentInstantCommandsEnabled',
-  'attachSoundsToPostsEnabled',
-  'slicesEnabled',
-  'manageRolesEnabled',
-  'showLanguageSearchBar',
-  'isFirebasePhoneAuthEnabled',
-  'useDesktopUiOnDesktop',
-  'circleDeleteMultipleMessagesEnabled',
-  'isLanguageSettingsEnabled',
-  'showCirclePostSorting',
-  'areTrendingPostsEnabled',
-  'enableElectionCircularGraph',
-  'circlesSeeMoreEnabled',
-  'enableEectionCountDownWidget',
-]);
