@@ -5,6 +5,7 @@ import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { OmbrelIconButton } from '../buttons/OmbrelIconButton';
 import { FormFields } from '../layout/FormFields';
 import { colors } from '../theme/colors';
+import { GradientShade } from './GradientShade';
 import { imageForUrl } from './imageSource';
 import { OmbrelImageView } from './OmbrelImageView';
 
@@ -27,14 +28,17 @@ export function CoverWithAvatar(props: CoverWithAvatarProps) {
   const { top } = useSafeAreaInsets();
   return (
     <View style={{ height: top + 220 }}>
-      <View style={styles.cover}>
+      <View style={[styles.cover, cover !== '' && styles.ground]}>
         {cover === '' ? (
           // Below the bar, whose title it would cross.
           <View style={[styles.placeholder, { top: top + 56 }]}>
             <OmbrelImageAsset name="assets/images/rounded_placeholder_image.webp" height={160} />
           </View>
         ) : (
-          <OmbrelImageView source={imageForUrl(cover)} />
+          <>
+            <OmbrelImageView source={imageForUrl(cover)} />
+            <GradientShade look="cover" />
+          </>
         )}
       </View>
       {children}
@@ -70,6 +74,8 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors.blueGrey[300],
   },
+  // The bar over it is white, also while the picture loads.
+  ground: { backgroundColor: colors.blueGrey[600] },
   placeholder: { ...StyleSheet.absoluteFill, bottom: 24, alignItems: 'center', justifyContent: 'center' },
   foot: {
     position: 'absolute',

@@ -9,6 +9,12 @@ const looks = {
     [40, 8],
     [0, 18],
   ],
+  /** For the bar over a wide picture at the top of a page. */
+  cover: [
+    [45, 0],
+    [35, 35],
+    [0, 70],
+  ],
   /** For the header and the actions over the lower part of a picture. */
   bottom: [
     [5, 0],

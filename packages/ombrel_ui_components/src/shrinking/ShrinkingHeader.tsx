@@ -157,7 +157,7 @@ export function ShrinkingView({ opacity, x, y, until = 1, style, ...rest }: Shri
   const moving = useAnimatedStyle(() => {
     const at = Math.min(1, shrunk.value / until);
     const between = ([from, to]: readonly [number, number]) => from + (to - from) * at;
-    const seen = between(opacity ?? [1, 1]);
+    const seen = Math.max(0, between(opacity ?? [1, 1]));
     return {
       opacity: seen,
       pointerEvents: seen === 0 ? ('none' as const) : ('box-none' as const),

@@ -17,7 +17,7 @@ export const heightOfTiles = (count: number) => Math.min(count, tilesInColumn) *
 export function CircleTileList({ circleIds, onTap }: { circleIds: readonly Id[]; onTap: (id: Id) => void }) {
   const room = Math.min(useWindowDimensions().width, readingColumn.maxWidth) - 2 * edge;
   const columns = inGroupsOf(tilesInColumn, circleIds);
-  const width = columns.length < 2 ? room : room < wide ? room - edge : (room - gap) / 2;
+  const width = columns.length < 2 ? room : room < wide ? room - edge : (room - edge - gap) / 2;
   return (
     <SidewaysList
       items={columns}
