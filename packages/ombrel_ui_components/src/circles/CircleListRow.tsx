@@ -32,7 +32,7 @@ function RecentCircleTag() {
   return <OmbrelTag text={useUiTexts().recentLabel} textStyle={recentText} style={recent} />;
 }
 
-const subtitle = { fontSize: 12, lineHeight: 14.4, color: colors.grey[600] };
+const subtitle = { fontSize: 10, lineHeight: 12, color: colors.grey[600] };
 const recentText = {
   fontSize: 12,
   lineHeight: 14.4,
