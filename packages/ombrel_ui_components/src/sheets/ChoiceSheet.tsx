@@ -30,7 +30,7 @@ export function ChoiceSheet({ choices, onCancel, title, subtitle }: Props) {
             title={label}
             leadingIcon={icon}
             wide
-            backgroundColor={isHighlighted ? colors.red[600] : colors.blueGrey[200]}
+            backgroundColor={isHighlighted ? colors.red[600] : 'transparent'}
             contentColor={isHighlighted ? colors.grey[100] : colors.blueGrey[700]}
             titleStyle={styles.label}
             onTap={onTap}
