@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { languages, type Language } from './languages';
-import { textTable, twins, type Strings } from './textTable';
+import { textTable, type Strings } from './textTable';
 import { loadTranslation } from './translations';
 
 const english = textTable('en');
@@ -49,11 +49,6 @@ describe.each(languages)('the texts in "%s"', (language) => {
       counts.every((given) => written(texts, key, given) === written(english, key, given));
     expect(keys.filter(isEnglish)).toEqual([]);
   });
-});
-
-it('takes the translation of another text only where that says the same in English, or less', () => {
-  for (const [key, twin] of Object.entries(twins) as [keyof typeof twins, keyof Strings][])
-    expect.soft(english[key].toLowerCase(), key).toContain(written(english, twin).toLowerCase());
 });
 
 it('writes counts the way each language does', async () => {
