@@ -10,6 +10,9 @@ export const es: Translation<
   | 'modLabel'
   | 'director'
   | 'bio'
+  | 'continueLabel'
+  | 'inviteUsers'
+  | 'camera'
   | 'glitterbombLabel'
 > = {
   typeDeleteToConfirm: 'Escribe “Eliminar” para confirmar',
@@ -21,7 +24,6 @@ export const es: Translation<
   pending: 'Pendiente',
   goToSettingsButton: 'Ir a ajustes',
   createAction: 'Crear',
-  continueLabel: 'Continuar',
   postsLabel: 'Publicaciones',
   invitationLinkCopied: '¡Enlace de invitación copiado!',
   choose: 'Elegir',
@@ -165,7 +167,6 @@ export const es: Translation<
   noRulesHere: '¡Aquí no hay normas!',
   leaveCircleConfirm: '¿Seguro que quieres salir de este círculo?',
   editRules: 'Editar normas',
-  inviteUsers: 'Invitar usuarios',
   newCircleCreated: '¡Tu nuevo círculo está listo! Invita a tus amigos y que empiece la fiesta 🎉',
   leaveCircle: 'Salir del círculo',
   whatsThisCircleCalled: '¿Cómo se llama este círculo?',
@@ -312,7 +313,6 @@ Ganas semillas con buenas publicaciones, participando en los chats y como propie
   followingState: 'Siguiendo',
 
   microphone: 'micrófono',
-  camera: 'cámara',
   permissionTurnedOff: (permission) => `Acceso desactivado: ${permission}`,
   givePermissionAccessHint: (permission) =>
     `En los ajustes de tu teléfono, dale a Ombrel acceso a: ${permission}`,

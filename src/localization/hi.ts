@@ -2,7 +2,7 @@ import { plural } from './plural';
 import type { EnglishInDeEsFrHiPtTl, Translation } from './translation';
 
 export const hi: Translation<
-  EnglishInDeEsFrHiPtTl | 'usersLower' | 'inviteUsers' | 'circlePage' | 'sliceOf'
+  EnglishInDeEsFrHiPtTl | 'usersLower' | 'inviteUsers' | 'circlePage' | 'sliceOf' | 'unmute'
 > = {
   typeDeleteToConfirm: 'कन्फ़र्म करने के लिए “डिलीट” लिखें',
   save: 'सेव करें',
@@ -134,7 +134,7 @@ export const hi: Translation<
   thisComment: 'यह कमेंट',
   commentActions: 'कमेंट के विकल्प',
   reply: 'जवाब दें',
-  replyTo: (userName) => `${userName} को जवाब`,
+  replyTo: (userName) => `इन्हें जवाब दें: ${userName}`,
   addAReply: 'जवाब लिखें… 💭',
 
   reportDetails: 'रिपोर्ट की जानकारी',
@@ -261,7 +261,6 @@ export const hi: Translation<
 
   mute: 'म्यूट करें',
   chatSettings: 'चैट सेटिंग',
-  unmute: 'अनम्यूट करें',
   noMessagesYet: 'अभी तक किसी ने कुछ नहीं लिखा',
   chatSearch: 'चैट खोजें',
   thisMessage: 'यह मैसेज',

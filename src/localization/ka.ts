@@ -63,8 +63,8 @@ export const ka: Translation<EnglishInJaKaKoZh> = {
 
   alreadyHaveAnAccount: 'უკვე გაქვთ ანგარიში?',
   logIn: 'შესვლა',
-  signUpWith: (provider) => `რეგისტრაცია ${provider}-ით`,
-  signInWith: (provider) => `შესვლა ${provider}-ით`,
+  signUpWith: (provider) => `დარეგისტრირდით ${provider}-ით`,
+  signInWith: (provider) => `შედით ${provider}-ით`,
   accountUsesOtherProvider: 'ამ ანგარიშში აქამდე სხვა გზით შედიოდით, გთხოვთ, ახლაც ის გამოიყენოთ',
   invalidCredentials: 'შესვლის მონაცემები არასწორია',
   userDisabled: 'ეს ანგარიში გათიშულია',
@@ -73,7 +73,7 @@ export const ka: Translation<EnglishInJaKaKoZh> = {
   notAuthenticated: 'ანგარიშში არ ხართ შესული',
   // “phone number” would change its form before the ending that signInWith adds; the code comes by SMS anyway.
   phoneNumberProvider: 'SMS',
-  signInWithUsername: 'შესვლა @სახელით',
+  signInWithUsername: 'შედით @სახელით',
 
   selectPrimaryLanguage: 'აირჩიეთ ძირითადი ენა',
   selectALanguage: 'აირჩიეთ ენა',
@@ -134,7 +134,7 @@ export const ka: Translation<EnglishInJaKaKoZh> = {
   thisComment: 'ეს კომენტარი',
   commentActions: 'მოქმედებები კომენტარზე',
   reply: 'პასუხი',
-  replyTo: (userName) => `პასუხი ${userName}-ს`,
+  replyTo: (userName) => `პასუხის გაცემა ${userName}-ზე`,
   addAReply: 'დაწერეთ პასუხი… 💭',
 
   reportDetails: 'საჩივრის დეტალები',
@@ -285,7 +285,7 @@ export const ka: Translation<EnglishInJaKaKoZh> = {
   chatFeed: 'ლენტა',
   newMessage: 'ახალი მესიჯი',
   sendMessageTo: 'მესიჯის მიმღები:',
-  sentAnAttachment: (userName) => `${userName}-ს დანართი გამოუგზავნია`,
+  sentAnAttachment: (userName) => `${userName}-მა გაგზავნა დანართი`,
   dmsLabel: 'პირადი',
   groupNameOptional: 'ჯგუფის სახელი (თუ გსურთ)',
   deleteMessageAction: 'მესიჯის წაშლა',

@@ -26,7 +26,7 @@ export const ko: Translation<EnglishInJaKaKoZh> = {
   views: '조회수',
   viewsCount: (count) => `조회수 ${count}회`,
   edit: '수정',
-  circlesCount: (count) => `${count}개 서클`,
+  circlesCount: (count) => `${count} 서클`,
   somethingWentWrong: '문제가 발생했습니다. 다시 시도해 주세요.',
   noPermissionToDoThis: '이 작업을 할 권한이 없습니다.',
   noLongerAvailable: '더 이상 이용할 수 없습니다.',
@@ -264,7 +264,7 @@ export const ko: Translation<EnglishInJaKaKoZh> = {
   whatAreSeedsTitle: '시드란?',
   selectDirector: '디렉터 선택',
   directorElectionTitle: '디렉터 선거',
-  seedsInCircle: (seeds) => `이 서클에서 시드 ${seeds}개를 가지고 있습니다.`,
+  seedsInCircle: (seeds) => `이 서클에 ${seeds}개의 시드가 있습니다.`,
   seedsExplanation: `시드가 있으면 규칙에 투표하고 새 디렉터를 뽑는 등 커뮤니티에서 멋진 일을 할 수 있습니다!
 
 좋은 게시물을 올리거나, 채팅에 참여하거나, 서클을 직접 이끌면 시드를 받습니다.`,

@@ -14,6 +14,9 @@ export const pt: Translation<
   | 'modShort'
   | 'modLabel'
   | 'glitterbombLabel'
+  | 'notificationGlitterbombed'
+  | 'expressYourReportHint'
+  | 'camera'
 > = {
   typeDeleteToConfirm: 'Digite “Excluir” para confirmar',
   save: 'Salvar',
@@ -149,7 +152,6 @@ export const pt: Translation<
   reasonGraphicContent: 'Conteúdo violento',
   reportToCircleOwners: 'Avisar os donos do círculo',
   reportReasonTitle: 'Motivo da denúncia',
-  expressYourReportHint: 'Conte o que aconteceu',
   sendReasonButton: 'Enviar',
   reportReasonOther: 'Outro',
   thankYouTitle: 'Obrigado!',
@@ -315,7 +317,6 @@ Você ganha sementes postando conteúdo de qualidade, participando dos chats e s
   permissionTurnedOff: (permission) => `Acesso desativado: ${permission}`,
   givePermissionAccessHint: (permission) =>
     `Nas configurações do celular, dê ao Ombrel acesso a: ${permission}`,
-  camera: 'câmera',
   fileSizeTooBig: 'O arquivo é grande demais',
   gallery: 'galeria',
   giveGalleryAccessHint: 'Nas configurações do celular, dê ao Ombrel acesso à sua galeria',
@@ -346,7 +347,6 @@ Você ganha sementes postando conteúdo de qualidade, participando dos chats e s
   notificationsTitle: 'Notificações',
   notificationLeftComment: 'comentou no seu post',
   notificationStartedFollowing: 'começou a seguir você',
-  notificationGlitterbombed: 'lançou uma Glitterbomb em você',
   notificationReactedToPost: 'reagiu ao seu post',
   notificationSettingLikes: 'Curtidas',
   notificationSettingComments: 'Comentários',

@@ -14,6 +14,7 @@ export const tl: Translation<
   | 'unblock'
   | 'bio'
   | 'glitterbombLabel'
+  | 'verificationInfluencersHeading'
   | 'camera'
   | 'gallery'
 > = {
@@ -391,7 +392,6 @@ Mas malaki ang tsansa mong ma-verify kung moderator ka
 
 ⭐Matagal nang user:
 Tinitingnan din namin kung gaano ka na katagal sa Ombrel`,
-  verificationInfluencersHeading: '⭐Mga Ombrel Influencer:',
 
   communityGuidelinesLabel: 'Mga alituntunin ng komunidad',
   communityGuidelinesLower: 'Mga alituntunin ng komunidad',

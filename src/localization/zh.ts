@@ -345,7 +345,7 @@ export const zh: Translation<EnglishInJaKaKoZh> = {
   giveFeedback: '提供反馈',
 
   sentYouAnInvite: (userName) => `${userName} 向你发出了邀请 ✨`,
-  glitterbombedYou: (userName) => `✨ ${userName} 向你扔了闪粉炸弹 ✨`,
+  glitterbombedYou: (userName) => `✨ ${userName} glitterbombed 你 ✨`,
   removedPost: '被移除的帖子',
   postRemovedBecause: '你的帖子已被移除，因为',
   containedForbiddenGraphicContent: '其中含有禁止发布的血腥暴力内容。',

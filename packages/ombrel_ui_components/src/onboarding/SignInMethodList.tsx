@@ -67,6 +67,6 @@ export function SignInMethodList({ methods, flow, pending = false, onMethodTap }
 }
 
 // In some languages a small phone has just enough room for them.
-const padding = { left: 16, top: 16, right: 16, bottom: 16 };
+const padding = { left: 12, top: 16, right: 12, bottom: 16 };
 
 const styles = StyleSheet.create({ list: { gap: 6 } });
