@@ -76,7 +76,7 @@ export const shared = {
   whenWereYouBorn: 'When were you born',
   more: 'More',
   addedFriend: 'Added',
-  aboutYouSubtitle: 'Tell us about yourself to improve your recommendations',
+  aboutYouSubtitle: 'Tell us about yourself to improve your\nrecommendations',
   welcomeCirclesTitle: 'Dive into circles,\nfind your community 🎉',
   welcomePostTitle: 'Post, Discover and Share\ncontent of any type 😎',
 };
