@@ -105,7 +105,7 @@ test('the order chosen here or in the viewer is there after a return and a reloa
   await expect(button(page, 'TOP POSTS THIS MONTH')).toBeVisible();
   await page.goBack();
   await expect(page.getByText('TOP POSTS THIS MONTH')).toBeVisible();
-  expect(asked()).toMatchObject({ sortingType: 'TRENDING_THIS_MONTH' });
+  await expect.poll(asked).toMatchObject({ sortingType: 'TRENDING_THIS_MONTH' });
 });
 
 test('far down, the list goes on where the viewer was left', async ({ page, backend }) => {

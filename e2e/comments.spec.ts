@@ -289,8 +289,9 @@ test('the analytics hear of a reply on a card, and of one that was left unsent',
 }) => {
   await enterAs(page, backend, 'ann');
   await expect(page.getByRole('switch', { name: /^like/ }).first()).toBeVisible();
-  await swipeOn(page, 4);
-  const reply = button(page, /^reply, /).last();
+  await swipeOn(page, 3);
+  const reply = button(page, /^reply, /).first();
+  await expect(reply).toBeInViewport();
   const field = page.getByRole('textbox');
   await reply.click();
   await button(page, 'back').click();

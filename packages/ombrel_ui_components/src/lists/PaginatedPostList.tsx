@@ -76,6 +76,8 @@ export function PaginatedPostList<Item>(props: Props<Item>) {
           drawDistance={height}
           pagingEnabled
           renderScrollComponent={Platform.OS === 'web' ? UncoveredScrollView : undefined}
+          // A browser that stops at pages would lose its place if the one in sight moved within the document.
+          maxItemsInRecyclePool={Platform.OS === 'web' ? 0 : undefined}
           overrideProps={unanchored}
           showsVerticalScrollIndicator={false}
           refreshControl={refreshControl}

@@ -160,15 +160,13 @@ function letRowsGo() {
 
 /**
  * FlashList uses rows again elsewhere in the list, and leaves them where they were in the document. The keyboard and screen
- * readers of browsers go by that order. A list that stops at each page would lose its place by it, and shows just one.
+ * readers of browsers go by that order.
  */
 function readInOrder() {
   if (Platform.OS !== 'web') return;
   const { getRenderStack } = manager;
   manager.getRenderStack = function sort() {
-    const rows = getRenderStack.call(this);
-    if (this.props.pagingEnabled) return rows;
-    return new Map([...rows].sort(([, one], [, other]) => one.index - other.index));
+    return new Map([...getRenderStack.call(this)].sort(([, one], [, other]) => one.index - other.index));
   };
 }
 
