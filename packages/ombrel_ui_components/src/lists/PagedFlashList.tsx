@@ -4,6 +4,7 @@ import { Platform, ScrollView, View, type ScrollViewProps } from 'react-native';
 import { ScrollInside } from '../layout/ScrollInside';
 import { NotLoadedNotice } from '../notices/NotLoadedNotice';
 import { FlashList } from './FlashList';
+import { hidesKeyboard } from './hidesKeyboard';
 import { useRefresh } from './OmbrelRefreshable';
 import { PagedListEnd } from './PagedListEnd';
 import { useLoadMore, type PagedItems } from './useLoadMore';
@@ -76,7 +77,7 @@ export function PagedFlashList<Entry>(props: Props<Entry>) {
       renderScrollComponent={Platform.OS === 'web' ? PatientScrollView : ScrollInside}
       // What is found can be tapped while one still types.
       keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
+      {...hidesKeyboard}
       stickyHeaderConfig={{ useNativeDriver: Platform.OS !== 'web' }}
       refreshControl={refreshControl}
       ListHeaderComponentStyle={aroundHeader}
