@@ -5,14 +5,28 @@ import type { SearchedList } from './SearchedList';
 import { useStore } from '../state/useStore';
 import { SpokenFinds } from './SpokenFinds';
 
+type Searched<Item> = Pick<SearchedList<Item, unknown>, 'typed' | 'isSearching' | 'state'>;
+
 interface Props<Item> {
-  list: Pick<SearchedList<Item, unknown>, 'typed' | 'isSearching' | 'search' | 'stopTyping' | 'state'>;
+  list: Searched<Item> & Pick<SearchedList<Item, unknown>, 'search' | 'stopTyping'>;
   hint: string;
 }
 
 /** The field with which people search a list. What was typed last isn't searched for once it is gone. */
 export function ListSearchField<Item>({ list, hint }: Props<Item>) {
   useEffect(() => list.stopTyping, [list]);
+  const typed = useStore(list.typed);
+  const isSearching = useStore(list.isSearching);
+  return (
+    <>
+      <OmbrelSearchField hint={hint} value={typed} onChanged={list.search} isSearching={isSearching} />
+      <SpokenSearch list={list} />
+    </>
+  );
+}
+
+/** Tells screen readers what was found, beside a field of another kind. */
+export function SpokenSearch<Item>({ list }: { list: Searched<Item> }) {
   const typed = useStore(list.typed);
   const isSearching = useStore(list.isSearching);
   const { status, list: rows } = useStore(list.state);
@@ -22,10 +36,5 @@ export function ListSearchField<Item>({ list, hint }: Props<Item>) {
     const isAnswered = !isSearching && typed !== '' && status === 'loaded';
     setLast({ isSearching, found: isAnswered ? rows : undefined });
   }
-  return (
-    <>
-      <OmbrelSearchField hint={hint} value={typed} onChanged={list.search} isSearching={isSearching} />
-      <SpokenFinds count={last.found?.items.length} hasMore={last.found?.pageInfo.hasNextPage} />
-    </>
-  );
+  return <SpokenFinds count={last.found?.items.length} hasMore={last.found?.pageInfo.hasNextPage} />;
 }

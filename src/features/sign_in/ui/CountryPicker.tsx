@@ -9,6 +9,7 @@ import { hidesKeyboard } from 'ombrel_ui_components/src/lists/hidesKeyboard';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { SpokenFinds } from '../../../core/lists/SpokenFinds';
 import { useStrings } from '../../../localization/strings';
 import { searchCountries, type CountryDialCode } from '../domain/countryDialCodes';
 
@@ -16,13 +17,15 @@ export default function CountryPicker({ onPick }: { onPick: (country: CountryDia
   const [search, setSearch] = useState('');
   const { searchCountries: hint, nothingToShow } = useStrings();
   const { bottom } = useSafeAreaInsets();
+  const found = searchCountries(search);
   return (
     <>
       <View style={styles.search}>
         <OmbrelSearchField hint={hint} value={search} onChanged={setSearch} />
+        <SpokenFinds count={search === '' ? undefined : found.length} />
       </View>
       <FlashList
-        data={searchCountries(search)}
+        data={found}
         ListEmptyComponent={<CenteredMessage text={nothingToShow} />}
         keyExtractor={({ name, dialCode }) => name + dialCode}
         renderScrollComponent={ScrollInside}

@@ -77,6 +77,8 @@ export abstract class ChatList {
   }
 
   search = this.#list.search;
+  /** What the search has come to. */
+  readonly searched = this.#list;
 
   find = (chatId: Id) => this.#items.find(({ id }) => id === chatId);
 

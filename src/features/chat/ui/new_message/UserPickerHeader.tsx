@@ -6,6 +6,7 @@ import { OmbrelTextInput } from 'ombrel_ui_components/src/inputs/OmbrelTextInput
 import { useWritingIn } from 'ombrel_ui_components/src/inputs/useWritingIn';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { SpokenSearch } from '../../../../core/lists/ListSearchField';
 import type { SearchedList } from '../../../../core/lists/SearchedList';
 import type { Person } from '../../../../core/session/person';
 import { useStore } from '../../../../core/state/useStore';
@@ -58,6 +59,7 @@ export function UserPickerHeader({ selected, found, onRemove }: Props) {
         </SelectedUsersChips>
         <OmbrelImageAsset name="assets/images/person_outline.webp" width={24} color={colors.accent} />
       </OmbrelPressable>
+      <SpokenSearch list={found} />
     </View>
   );
 }
