@@ -13,13 +13,13 @@ test('members vote for their director with their seeds', async ({ page, backend 
   await enterAs(page, backend, 'ann', nightSky);
   await expect(standings(page)).toHaveText([/^cleo.*elected director$/, /^kofi33\.33%/, /^hana16\.67%/]);
   await button(page, 'vote for director').click();
-  const kofi = page.getByRole('checkbox', { name: /^kofi/ });
+  const kofi = page.getByRole('radio', { name: /^kofi/ });
   await kofi.click();
   await expect(button(page, 'vote')).toBeEnabled();
   await kofi.click();
   await expect(button(page, 'vote')).toBeDisabled();
   await page.getByRole('textbox', { name: 'search user' }).fill('kof');
-  await expect(page.getByRole('checkbox')).toHaveCount(1);
+  await expect(page.getByRole('radio')).toHaveCount(1);
   await expect(page.getByText('1 found')).toHaveCount(1);
   await kofi.click();
   // Its answer gets lost, but the vote counts.

@@ -22,6 +22,8 @@ export type OmbrelListTileProps = {
   onTap?: () => void;
   onDoubleTap?: () => void;
   onLongPress?: () => void;
+  /** Where rows can be chosen, whether this one is. */
+  selected?: boolean;
   /** The least height: a row grows with its texts. */
   height?: number;
   /** Space between the leading view and the texts. */
@@ -34,12 +36,12 @@ export type OmbrelListTileProps = {
 export function OmbrelListTile(props: OmbrelListTileProps) {
   const { title, titleStyle, titleMaxLines = 2, titleBadge, leading, trailing, onTap, height, style } = props;
   const { subtitle, subtitleStyle, subtitleMaxLines = 1, subtitleSuffix, subtitleSuffixStyle } = props;
-  const { leadingGap = 8, onDoubleTap, onLongPress } = props;
+  const { leadingGap = 8, onDoubleTap, onLongPress, selected } = props;
   const taps = { onTap, onDoubleTap, onLongPress };
   return (
     // Fingers use the whole row; keyboard and screen readers find the button in it, and the control at its end.
     <MaybePressable role="none" {...taps} style={[styles.row, { minHeight: height }, style]}>
-      <MaybePressable {...taps} style={styles.main}>
+      <MaybePressable {...taps} selected={selected} style={styles.main}>
         {leading}
         <PlainView style={[styles.texts, leading !== undefined && { marginLeft: leadingGap }]}>
           <PlainView style={styles.title}>

@@ -26,7 +26,7 @@ export function VoteCandidateCard({ candidate, isSelected, onTap }: Props) {
   const isResult = isSelected === undefined;
   return (
     <OmbrelPressable
-      role={isResult ? 'button' : 'checkbox'}
+      role={isResult ? 'button' : 'radio'}
       checked={isSelected}
       onTap={onTap}
       style={[styles.card, isResult ? styles.result : isSelected ? styles.selected : styles.choice]}

@@ -9,17 +9,19 @@ interface Props {
   /** Stands at the end. */
   children?: ReactNode;
   onTap?: () => void;
+  selected?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Somebody in a chat. */
-export const ChatUserRow = ({ user, children, onTap, style }: Props) => (
+export const ChatUserRow = ({ user, children, onTap, selected, style }: Props) => (
   <OmbrelListTile
     title={user.username}
     height={56}
     leading={<PersonAvatar person={user} size={40} backgroundColor="#F1F7FC" isVerified={user.isVerified} />}
     trailing={children}
     onTap={onTap}
+    selected={selected}
     style={style}
   />
 );

@@ -13,7 +13,11 @@ interface Props {
 
 export const SelectableUserRow = ({ user, isSelected, selectedLabel, onTap }: Props) => (
   // Whoever was added for good can't be tapped any more.
-  <ChatUserRow user={user} onTap={isSelected && selectedLabel !== undefined ? undefined : onTap}>
+  <ChatUserRow
+    user={user}
+    onTap={isSelected && selectedLabel !== undefined ? undefined : onTap}
+    selected={isSelected}
+  >
     {isSelected && <SelectedMark label={selectedLabel} />}
   </ChatUserRow>
 );
