@@ -12,7 +12,8 @@ type Props = {
 export function OmbrelLink({ title, onTap, role = 'link', style }: Props) {
   return (
     <Text
-      role={role}
+      // On Android only a link can be reached within a text.
+      role={Platform.OS === 'android' ? 'link' : role}
       allowFontScaling={false}
       onPress={onTap}
       {...(role === 'link' && reachedByKey(onTap))}
