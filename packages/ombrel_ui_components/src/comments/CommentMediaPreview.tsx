@@ -7,7 +7,11 @@ import { OmbrelImageView } from '../images/OmbrelImageView';
 import type { Comment } from './commentShapes';
 import { findGifLink } from './gifLink';
 
-type Props = { comment: Pick<Comment, 'text' | 'attachments' | 'deleted'> };
+type Props = {
+  comment: Pick<Comment, 'text' | 'attachments' | 'deleted'>;
+  /** What screen readers say of each picture. */
+  label?: string;
+};
 
 const gap = 4;
 const heightOfUnknown = 180;
@@ -17,7 +21,7 @@ const highest = 300;
 const knownShapes = new Map<string, number>();
 
 /** The GIF in a comment's text, else its first two pictures side by side, as high as fills their places. */
-export function CommentMediaPreview({ comment: { text, attachments, deleted } }: Props) {
+export function CommentMediaPreview({ comment: { text, attachments, deleted }, label }: Props) {
   const [width, setWidth] = useState(0);
   const [shapes, setShapes] = useState<Readonly<Record<string, number>>>({});
   const gif = findGifLink(text);
@@ -35,6 +39,7 @@ export function CommentMediaPreview({ comment: { text, attachments, deleted } }:
         <PlainView key={url} style={[styles.picture, { height }]}>
           <OmbrelImageView
             source={imageForUrl(url, { fit: 'contain' })}
+            label={label}
             fallback={<MissingPicture />}
             onShape={(shape) => {
               knownShapes.set(url, shape);

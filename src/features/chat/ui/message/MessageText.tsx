@@ -1,16 +1,21 @@
+import { Platform } from 'react-native';
 import { OmbrelLinkifiedText } from 'ombrel_ui_components/src/text/OmbrelLinkifiedText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { openWrittenLink } from '../../../../core/navigation/openWrittenLink';
 import { useStrings } from '../../../../localization/strings';
 import type { ChatMessageListItem } from '../../domain/open_chat/messageRows';
 import { messagePreviewText } from './messagePreviewText';
+import { spokenLine } from './spokenLine';
 
 export function MessageText({ item: { message, isMine } }: { item: ChatMessageListItem }) {
   const color = isMine ? colors.grey[100] : colors.grey[800];
+  const texts = useStrings();
   return (
     <OmbrelLinkifiedText
       variant="regular16"
-      text={messagePreviewText(message, useStrings())}
+      text={messagePreviewText(message, texts)}
+      // Who speaks shows by the side and colour, which nobody hears. Browsers name the whole message.
+      aria-label={Platform.OS === 'web' ? undefined : spokenLine(message, texts)}
       color={color}
       linkStyle={{ color }}
       onLinkTap={openWrittenLink}

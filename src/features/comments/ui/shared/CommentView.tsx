@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { visuallyHidden } from 'ombrel_ui_components/src/focus/visuallyHidden';
 import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { PersonAvatar } from 'ombrel_ui_components/src/avatars/PersonAvatar';
@@ -22,6 +23,8 @@ interface Props {
   /** Wrote the post as well. */
   isCreator?: boolean;
   isPinned?: boolean;
+  /** Whose comment it answers: in a thread that shows by the indent alone. */
+  answers?: string;
   /** At the end of the first line. */
   options?: ReactNode;
   /** What can be done with it, below it. */
@@ -29,7 +32,7 @@ interface Props {
 }
 
 /** A comment: who wrote it and when, its text, and its pictures. */
-export function CommentView({ comment, isCreator, isPinned, options, children }: Props) {
+export function CommentView({ comment, isCreator, isPinned, answers, options, children }: Props) {
   const { author, text, createdAt, deleted } = comment;
   const texts = useStrings();
   const time = useTimeAgo(createdAt);
@@ -55,6 +58,11 @@ export function CommentView({ comment, isCreator, isPinned, options, children }:
               </OmbrelText>
               {!deleted && author.isVerified && <VerifiedMark size={14} />}
             </MaybePressable>
+            {answers !== undefined && (
+              <OmbrelText variant="regular12" style={visuallyHidden}>
+                {`${texts.inResponseTo} ${answers}`}
+              </OmbrelText>
+            )}
             {time !== '' && (
               <OmbrelText variant="regular12" color={colors.grey[600]}>
                 {`• ${time}`}
@@ -81,7 +89,7 @@ export function CommentView({ comment, isCreator, isPinned, options, children }:
             style={styles.text}
           />
         )}
-        <CommentMediaPreview comment={comment} />
+        <CommentMediaPreview comment={comment} label={texts.pictureLabel} />
         {children}
       </PlainView>
     </PlainView>
