@@ -62,6 +62,8 @@ export function useFocusInside(panel: RefObject<unknown>, isInFront: boolean) {
       const isFree = !now || now === document.body || element.contains(now);
       if (!isFree || !before) return;
       (before.isConnected ? before : nextTo(before, stopsBefore))?.focus({ preventScroll: true });
+      // What opened it may be covered already: the page that came instead takes a focus that nothing has.
+      if (element.contains(document.activeElement)) (document.activeElement as HTMLElement).blur();
     };
   }, [panel, isInFront]);
 }
