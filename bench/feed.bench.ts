@@ -34,8 +34,7 @@ export async function measure(): Promise<Figure[]> {
       atMost: 50,
     },
     { what: 'not drawn when their swipe ended', value: undrawn, unit: 'posts', atMost: 0 },
-    { what: 'requests for 100 posts', value: requests.all, unit: '' },
-    { what: 'but for pages, views, times and comments', value: requests.others, unit: '', atMost: 0 },
+    { what: 'requests but for pages, views, times and comments', value: requests, unit: '', atMost: 0 },
     { what: 'from a tap on "like" to the icon', value: likes[0]!, unit: 'ms', atMost: 16 },
     { what: 'the same, processor slowed four times', value: likes[1]!, unit: 'ms', atMost: 50 },
     { what: 'memory, 1,000 posts', value: grown, unit: 'MB', atMost: 20, basis: '100 posts + 20' },
@@ -107,12 +106,11 @@ function swipeSlowly(backend: Backend) {
     await swipeOn();
     const queries = asked.filter((body) => /"query"/.test(body));
     const others = queries.filter((body) => !/getFeed|viewPost|savePostScreenTime|getComments/.test(body));
-    const part = 100 / queries.filter((body) => /viewPost/.test(body)).length;
     const undrawn = await Promise.all(visits.map(({ page }) => page.evaluate(() => window.undrawn)));
     return {
       longest: Math.max(...tasks),
       undrawn: undrawn.reduce((all, some) => all + some, 0),
-      requests: { all: queries.length * part, others: others.length * part },
+      requests: others.length,
     };
   });
 }

@@ -4,7 +4,6 @@ import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
 import { enterLive } from './tools/enterLive.ts';
 import { type Figure, median } from './tools/figures.ts';
-import { longestTask } from './tools/longestTask.ts';
 import { usedMemory } from './tools/memory.ts';
 
 const runs = 3;
@@ -40,25 +39,18 @@ export async function measure(): Promise<Figure[]> {
       await send(page, first);
       const before = await usedMemory(devTools);
       await send(page, more);
-      const grown = ((await usedMemory(devTools)) - before) * 2 ** 20;
-      // Apart, since the browser keeps something for its trace as well.
-      return { grown, longest: await longestTask(page, () => send(page, more)) };
+      return ((await usedMemory(devTools)) - before) * 2 ** 20;
     });
-  const seen = [];
-  for (let run = 0; run < runs; run++) seen.push(await live());
+  const grown: number[] = [];
+  for (let run = 0; run < runs; run++) grown.push(await live());
   await backend.close();
   return [
     {
       what: `memory from event ${first} to ${first + more}`,
-      value: median(seen.map(({ grown }) => grown / more)),
+      value: median(grown) / more,
       unit: 'bytes each',
       atMost: 100,
       basis: 'a kept event has more',
-    },
-    {
-      what: 'while they come, processor slowed: longest task',
-      value: median(seen.map(({ longest }) => longest)),
-      unit: 'ms',
     },
   ];
 }
