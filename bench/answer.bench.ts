@@ -48,7 +48,7 @@ export async function measure(): Promise<Figure[]> {
   const size = Math.round(JSON.stringify(ballast).length / 1000);
   return [
     {
-      what: `${size} KB come in, processor slowed: main thread`,
+      what: `an answer of ${size} KB comes in: longest task`,
       value: median(times),
       unit: 'ms',
       atMost: 10,

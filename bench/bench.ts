@@ -1,8 +1,9 @@
-// Measures the app in a real browser: all of it, or the parts that are named (`npm run bench start`).
+// Measures the app in a real browser and writes it into `docs/performance.md`: all, or the parts that are named
+// (`npm run bench start`).
 import { globSync } from 'node:fs';
 import { basename } from 'node:path';
 import { browser } from './tools/browser.ts';
-import { printFigures, type Figure } from './tools/figures.ts';
+import { type Figure, writeFigures } from './tools/figures.ts';
 
 const suffix = '.bench.ts';
 const parts = globSync(`*${suffix}`, { cwd: import.meta.dirname }).map((file) => basename(file, suffix));
@@ -12,6 +13,6 @@ if (unknown.length > 0) throw new Error(`There is no ${unknown.join(', ')}, only
 
 for (const part of wanted.length > 0 ? wanted : parts.toSorted()) {
   const { measure } = (await import(`./${part}${suffix}`)) as { measure(): Promise<Figure[]> };
-  printFigures(part, await measure());
+  writeFigures(part, await measure());
 }
 await browser.close();

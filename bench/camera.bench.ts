@@ -32,9 +32,19 @@ export async function measure(): Promise<Figure[]> {
   return [
     { what: 'from "add" to the first moving picture', value: median(ours!), unit: 'ms', atMost: 400 },
     { what: 'the same in a bare page', value: median(bare!), unit: 'ms' },
-    { what: '12 megapixels posted and marked: longest task', value: median(large!), unit: 'ms', atMost: 50 },
+    {
+      what: 'a photo of 12 megapixels posted and marked: longest task',
+      value: median(large!),
+      unit: 'ms',
+      atMost: 50,
+    },
     { what: 'the same with a tiny photo', value: median(small!), unit: 'ms' },
-    { what: 'gallery of 5,000, steady wheel: longest task', value: median(gallery!), unit: 'ms', atMost: 50 },
+    {
+      what: 'a gallery of 5,000 pictures, steady wheel: longest task',
+      value: median(gallery!),
+      unit: 'ms',
+      atMost: 50,
+    },
   ];
 }
 

@@ -24,15 +24,20 @@ export async function measure(): Promise<Figure[]> {
   await backend.close();
   return [
     {
-      what: 'from "send" to another screen, 95 of 100',
+      what: 'from "send" to another screen, 95 of 100, full speed',
       value: delivered,
       unit: 'ms',
       atMost: echoed + 30,
       basis: 'bare websocket + 30',
     },
-    { what: 'from the tap on a chat to its newest messages', value: opened, unit: 'ms', atMost: 100 },
-    { what: 'slowed, 5,000 messages up: longest task', value: scrolled, unit: 'ms', atMost: 50 },
-    { what: 'slowed, typing amid 20 a second: longest task', value: typed, unit: 'ms', atMost: 50 },
+    {
+      what: 'from the tap on a chat of 5,000 messages to its newest, full speed',
+      value: opened,
+      unit: 'ms',
+      atMost: 100,
+    },
+    { what: 'scrolled up to the first of them: longest task', value: scrolled, unit: 'ms', atMost: 50 },
+    { what: 'typing while 20 messages a second come in: longest task', value: typed, unit: 'ms', atMost: 50 },
   ];
 }
 

@@ -21,12 +21,12 @@ export async function measure(): Promise<Figure[]> {
   const middle = (of: keyof (typeof times)[number]) => median(times.map((time) => time[of]));
   return [
     {
-      what: 'from the tap on a post’s circle to its header',
+      what: 'from the tap on a post’s circle to its header, each answer taking 100 ms',
       value: middle('header'),
       unit: 'ms',
       atMost: 200,
     },
-    { what: 'to its first post, each answer taking 100 ms', value: middle('post'), unit: 'ms', atMost: 500 },
+    { what: 'to its first post', value: middle('post'), unit: 'ms', atMost: 500 },
     { what: 'requests until its posts stand', value: middle('requests'), unit: '', atMost: 5 },
     { what: `${scrolled} posts as cards: longest task`, value: cards, unit: 'ms', atMost: 50 },
     { what: `${scrolled} posts as a grid: longest task`, value: grid, unit: 'ms', atMost: 50 },

@@ -32,7 +32,7 @@ export async function measure(): Promise<Figure[]> {
   await backend.close();
   return [
     {
-      what: '1,000 posts, steady wheel: longest frame',
+      what: '1,000 posts, steady wheel: longest task',
       value: median(longest),
       unit: 'ms',
       atMost: 50,

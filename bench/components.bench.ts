@@ -20,7 +20,7 @@ export async function measure(): Promise<Figure[]> {
   });
   await backend.close();
   return [
-    { what: 'every part, its libraries and the samples (gzip)', value: size / 1000, unit: 'KB', atMost: 120 },
+    { what: 'every part, its libraries and the samples, gzip', value: size / 1000, unit: 'KB', atMost: 120 },
   ];
 }
 

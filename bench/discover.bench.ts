@@ -18,7 +18,7 @@ export async function measure(): Promise<Figure[]> {
   await backend.close();
   return [
     { what: 'from the answer to the first circles', value: median(times), unit: 'ms', atMost: 300 },
-    { what: 'scrolling to the last group: longest task', value: longest, unit: 'ms', atMost: 50 },
+    { what: 'scrolling through 20 groups of ten: longest task', value: longest, unit: 'ms', atMost: 50 },
   ];
 }
 

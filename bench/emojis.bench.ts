@@ -37,7 +37,7 @@ export async function measure(): Promise<Figure[]> {
   await backend.close();
   return [
     { what: 'from the tap to the first emoji', value: median(waits), unit: 'ms', atMost: 200 },
-    { what: 'steadily through all of them: longest frame', value: held, unit: 'ms', atMost: 50 },
+    { what: 'steadily through all of them: longest task', value: held, unit: 'ms', atMost: 50 },
   ];
 }
 

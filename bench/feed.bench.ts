@@ -26,18 +26,23 @@ export async function measure(): Promise<Figure[]> {
   const likes = [await timeLikes(backend, 1), await timeLikes(backend, 4)];
   await backend.close();
   return [
-    { what: 'from the main page to the first post', value: median(waits), unit: 'ms', atMost: 300 },
     {
-      what: `${swipes * people.length} posts, processor slowed: longest task`,
+      what: 'from the main page to the first post, full speed',
+      value: median(waits),
+      unit: 'ms',
+      atMost: 300,
+    },
+    {
+      what: `${swipes * people.length} posts, one swipe a second: longest task`,
       value: longest,
       unit: 'ms',
       atMost: 50,
     },
-    { what: 'not drawn when their swipe ended', value: undrawn, unit: 'posts', atMost: 0 },
+    { what: 'posts not drawn when their swipe ended', value: undrawn, unit: '', atMost: 0 },
     { what: 'requests but for pages, views, times and comments', value: requests, unit: '', atMost: 0 },
-    { what: 'from a tap on "like" to the icon', value: likes[0]!, unit: 'ms', atMost: 16 },
-    { what: 'the same, processor slowed four times', value: likes[1]!, unit: 'ms', atMost: 50 },
-    { what: 'memory, 1,000 posts', value: grown, unit: 'MB', atMost: 20, basis: '100 posts + 20' },
+    { what: 'from a tap on "like" to its icon, full speed', value: likes[0]!, unit: 'ms', atMost: 16 },
+    { what: 'the same, slowed', value: likes[1]!, unit: 'ms', atMost: 50 },
+    { what: 'memory of 900 more posts', value: grown, unit: 'MB', atMost: 20 },
   ];
 }
 

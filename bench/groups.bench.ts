@@ -27,7 +27,7 @@ export async function measure(): Promise<Figure[]> {
   await backend.close();
   return [
     {
-      what: 'from "send" to the new group with its message',
+      what: 'from "send" to the new group with its message, full speed',
       value: median(made),
       unit: 'ms',
       atMost: median(bare) + 100,

@@ -33,7 +33,7 @@ export async function measure(): Promise<Figure[]> {
   const [few, many] = [await weigh(url, 500), await weigh(url, 5000)];
   await close();
   return [
-    { what: '5,000 rows, steady wheel: longest frame', value: median(held), unit: 'ms', atMost: 50 },
+    { what: '5,000 rows, steady wheel: longest task', value: median(held), unit: 'ms', atMost: 50 },
     { what: '5,000 rows, fastest wheel: blank', value: median(blank) * 100, unit: '%', atMost: 10 },
     {
       what: 'elements in the document, 5,000 rows',

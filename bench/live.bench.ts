@@ -46,11 +46,11 @@ export async function measure(): Promise<Figure[]> {
   await backend.close();
   return [
     {
-      what: `memory from event ${first} to ${first + more}`,
+      what: 'memory that each event leaves behind',
       value: median(grown) / more,
-      unit: 'bytes each',
+      unit: 'bytes',
       atMost: 100,
-      basis: 'a kept event has more',
+      basis: 'less than an event has',
     },
   ];
 }

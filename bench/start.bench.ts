@@ -62,13 +62,13 @@ export async function measure(): Promise<Figure[]> {
   const slowPost = await compare(4, { openOurs: openFirstPost });
   await Promise.all([app.close(), yardstick.close()]);
   return [
-    usual('first paint', 'painted', 0.2),
-    usual('start to the main page', 'stood', 1.5),
-    slow('the same, processor slowed four times', 'stood', 1.5),
-    post('start to the first post with its picture', 'stood', 1.5),
-    slowPost('the same, processor slowed four times', 'stood', 1.5),
-    far('start to the main page, far from the server', 'stood', 1.5),
-    usual('first download, until it stands', 'received', 1.25),
-    usual('with the first posts and the live connection', 'all'),
+    usual('first paint, full speed', 'painted', 0.2),
+    usual('start to the main page, full speed', 'stood', 1.5),
+    slow('the same, slowed', 'stood', 1.5),
+    post('start to the first post with its picture, full speed', 'stood', 1.5),
+    slowPost('the same, slowed', 'stood', 1.5),
+    far('start to the main page, full speed, 150 ms from the server, 200 KB a second', 'stood', 1.5),
+    usual('first download, until the main page stands', 'received', 1.25),
+    usual('the same with the first posts and the live news', 'all'),
   ];
 }

@@ -33,7 +33,7 @@ export async function measure(): Promise<Figure[]> {
     }
     return [
       {
-        what: 'longest task of a swipe, while a video goes up',
+        what: `swiping through the feed while a video of ${mebibytes} MiB goes up: longest task`,
         value: median(busy!),
         unit: 'ms',
         atMost: Math.max(50, median(idle!) * 1.1),
@@ -41,10 +41,10 @@ export async function measure(): Promise<Figure[]> {
       },
       { what: 'the same without it', value: median(idle!), unit: 'ms' },
       {
-        what: `a video of ${mebibytes} MiB, from the tap to "uploaded"`,
-        value: median(posted!),
-        unit: 'ms',
-        atMost: 1.2 * median(bare!),
+        what: 'from the tap that posts it to "uploaded"',
+        value: median(posted!) / 1000,
+        unit: 's',
+        atMost: (1.2 * median(bare!)) / 1000,
         basis: '1.2 × a bare request',
       },
     ];

@@ -1,3 +1,6 @@
+import { readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+
 export interface Figure {
   what: string;
   value: number;
@@ -8,6 +11,8 @@ export interface Figure {
   basis?: string;
 }
 
+const page = join(import.meta.dirname, '../../docs/performance.md');
+
 /** The middle one of several measurements: one disturbed run doesn't count. */
 export function median(values: readonly number[]): number {
   const sorted = values.toSorted((a, b) => a - b);
@@ -15,19 +20,33 @@ export function median(values: readonly number[]): number {
   return sorted.length % 2 ? sorted[middle]! : (sorted[middle - 1]! + sorted[middle]!) / 2;
 }
 
-export function printFigures(part: string, figures: readonly Figure[]) {
-  console.log(`\n${part}`);
-  for (const { what, value, unit, atMost, basis } of figures) {
-    const told = `  ${what.padEnd(48)}${show(value, unit).padStart(12)}`;
-    if (atMost === undefined) {
-      console.log(told);
-      continue;
-    }
-    const isMet = value <= atMost;
-    const aim = `  at most ${show(atMost, unit)}${basis ? ` (${basis})` : ''}`;
-    console.log(`${told}${aim.padEnd(40)}${isMet ? 'pass' : 'FAIL'}`);
-    if (!isMet) process.exitCode = 1;
-  }
+/** Renews the table that begins with the part's name. That of a new part comes at the end of the page. */
+export function writeFigures(part: string, figures: readonly Figure[]) {
+  const today = new Date().toLocaleDateString('en-GB', { dateStyle: 'long' });
+  const table = drawTable([part, 'aim', today], figures.map(tell));
+  console.log(table);
+  const text = readFileSync(page, 'utf8');
+  const old = new RegExp(`^\\| ${part} .*\n(\\|.*\n)*`, 'm');
+  writeFileSync(page, old.test(text) ? text.replace(old, table) : `${text}\n${table}`);
 }
 
-const show = (value: number, unit: string) => `${value.toFixed(value < 10 ? 1 : 0)} ${unit}`;
+function tell({ what, value, unit, atMost, basis }: Figure): string[] {
+  const figure = show(value, unit);
+  if (atMost === undefined) return [what, '', figure];
+  const aim = show(atMost, unit) + (basis ? ` (${basis})` : '');
+  if (value <= atMost) return [what, aim, figure];
+  process.exitCode = 1;
+  return [what, aim, `**${figure}**`];
+}
+
+const show = (value: number, unit: string) =>
+  `${value.toLocaleString('en', { maximumFractionDigits: value < 10 ? 1 : 0 })} ${unit}`.trimEnd();
+
+/** Aligned as the formatter does it. */
+function drawTable(head: string[], rows: string[][]): string {
+  const widths = head.map((_, column) => Math.max(...[head, ...rows].map((row) => row[column]!.length)));
+  const line = widths.map((width) => '-'.repeat(width));
+  return [head, line, ...rows]
+    .map((row) => `| ${row.map((cell, column) => cell.padEnd(widths[column]!)).join(' | ')} |\n`)
+    .join('');
+}

@@ -17,9 +17,10 @@ const slowdown = 4;
 
 /**
  * The longest task of all open pages while `act` ran, in milliseconds that the processor of an older phone would spend on
- * it. What else the machine does at the same time doesn't count. So no page is slowed meanwhile: the browser slows by busy
- * waiting, which the processor's time holds too, and waits too long where others need the cores. `doing` leaves only the
- * tasks in which something happened, by the browser's own name for it.
+ * it. What else the machine does at the same time doesn't count, nor what the page waits for, such as the threads that
+ * collect garbage beside it. So no page is slowed meanwhile: the browser slows by busy waiting, which the processor's time
+ * holds too, and waits too long where others need the cores. `doing` leaves only the tasks in which something happened, by
+ * the browser's own name for it.
  */
 export async function longestTask(page: Page, act: () => Promise<unknown>, doing?: string): Promise<number> {
   const browser = page.context().browser()!;
