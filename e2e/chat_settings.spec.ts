@@ -95,8 +95,10 @@ test('somebody is added once, and removed after a question', async ({ enter, bac
   await expect(ben.getByRole('tab', { name: 'Home' })).toBeVisible();
 });
 
-test('the director of a large group can remove people at once', async ({ enter, backend }) => {
-  const ann = await enter('ann', `/chat/${backend.controls.chat('street party').id}`);
+test('the director of a large group can remove people at once', async ({ enter }) => {
+  const ann = await enter('ann');
+  await showChats(ann);
+  await button(ann, /street party/).click();
   await expect(ann.getByText('30 members')).toBeVisible();
   await openMembers(ann);
   await expect(button(ann, 'remove ben')).toBeVisible();

@@ -24,7 +24,7 @@ export class ChatStore extends OptimisticStore<Chat> {
   }
 }
 
-const notTold = { participants: [], members: [], myRole: 'NONE', isMuted: false } as const;
+const notTold = { participants: [], myRole: 'NONE', isMuted: false } as const;
 
 export const useChat = (id: Id) => useStoredItem(locate(ChatStore), id);
 

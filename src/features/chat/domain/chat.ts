@@ -22,9 +22,7 @@ export interface Chat {
   readonly circleId: Id;
   /** The first of them; none as long as no answer has brought them. */
   readonly participants: readonly Person[];
-  /** Everybody in a direct or group chat, once it has been opened. Whoever has been in it longest comes first. */
-  readonly members: readonly ChatMember[];
-  /** The signed-in user's own in a direct or group chat, once it has been opened. */
+  /** The signed-in user's own in a group, once it has been opened. */
   readonly myRole: ChatRole;
   /** By the signed-in user. */
   readonly isMuted: boolean;

@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { joinChat } from '../../../../backend/src/data/chats.ts';
 import { addCast, cast, personId } from '../../../../backend/src/sample/people.ts';
 import { appOf, backend } from '../../../../tools/testChatApps';
@@ -13,7 +13,7 @@ test('whoever joins while the members are being read is among them, and each cha
   const ann = await appOf('ann');
   const { ChatStore } = await import('./ChatStore');
   const { addUserToChat, removeUserFromChat } = await import('./groupMembers');
-  const { loadChat } = await import('./loadChat');
+  const { loadChat, refreshChat } = await import('./loadChat');
   const chat = () => ann.locate(ChatStore).get(id)!;
 
   const members = controls.next('chat.membersConnection', { hold: true });
@@ -22,16 +22,25 @@ test('whoever joins while the members are being read is among them, and each cha
   for (const name of others) joinChat(data.chats.get(id)!, personId(name), data.now());
   members.release();
   await loaded;
-  expect([chat().members.length, chat().participantsCount, chat().myRole]).toEqual([15, 15, 'DIRECTOR']);
+  expect([chat().participants.length, chat().myRole]).toEqual([15, 'DIRECTOR']);
 
-  const { user } = chat().members.at(-1)!;
+  const user = chat().participants.at(-1)!;
   controls.next('removeUserFromChat', { loseAnswer: true });
   expect(await removeUserFromChat(id, user.id)).toHaveProperty('value');
-  expect(chat().participantsCount).toBe(14);
+  await vi.waitFor(() => expect(chat().participantsCount).toBe(14));
   for (let time = 0; time < 2; time++) await addUserToChat(id, user);
-  // What is read after each change ends before the test does.
-  await loadChat(id);
-  expect(chat().participantsCount).toBe(15);
+  await vi.waitFor(() => expect(chat().participantsCount).toBe(15));
+  expect(chat().participants).toHaveLength(15);
+
+  const asked = () => controls.requests.of('chat.membersConnection');
+  const before = asked().length;
+  await refreshChat(id);
+  const cursors = asked()
+    .slice(before)
+    .map(({ variables }) => variables['cursor']);
+  expect(cursors, 'a large group would come whole whenever it is opened').toEqual([
+    { id: '', limit: 10, dir: 'forward' },
+  ]);
 });
 
 test('whoever says twice that they leave, since nothing shows of it without a network, reads of no failure', async () => {

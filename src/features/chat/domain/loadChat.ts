@@ -1,57 +1,48 @@
 import { OperationFailure } from '../../../core/failure';
 import { extractGraphQLErrorCode } from '../../../core/graphql/GraphQLFailure';
-import { appendPage, emptyList, nextPage, type Id, type PaginatedList } from '../../../core/paging';
+import { firstPage, type Id } from '../../../core/paging';
 import { failed, success, type Result } from '../../../core/result';
 import { nextMoment } from '../../../core/state/OptimisticStore';
 import { UserStore } from '../../../core/session/UserStore';
 import { locate } from '../../../dependency_injection/locator';
-import { getChatMembers } from '../data/chatsRepository';
-import type { ChatMember } from './chat';
+import type { Chat } from './chat';
 import { ChatStore } from './ChatStore';
-import { withMembers } from './withMembers';
+import { loadAllMembers, loadMembers } from './loadMembers';
 
 export type GetChatFailure = OperationFailure<'GetChatFailure', 'forbiddenAccess'>;
 
 const failure = (type: GetChatFailure['type'], cause?: unknown): Result<GetChatFailure, never> =>
   failed(new OperationFailure('GetChatFailure', type, cause));
 
-/**
- * Reads a chat, or reads it anew for all who show it. Direct and group chats open only for those who are in them; who that
- * is, and the user's own role, comes along.
- */
+/** Reads a chat for somebody who may not be in it. Direct and group chats open only for those who are: all members tell that. */
 export async function loadChat(chatId: Id): Promise<Result<GetChatFailure, void>> {
-  const answer = await locate(ChatStore).load(chatId);
-  if ('failure' in answer) {
-    const isRefused = extractGraphQLErrorCode(answer.failure) === 'PermissionDenied';
-    return failure(isRefused ? 'forbiddenAccess' : 'unknown', answer.failure);
-  }
-  const { chatType, participantsCount } = locate(ChatStore).get(chatId)!;
-  if (chatType === 'CIRCLE') return success(undefined);
+  const chat = await readAnew(chatId);
+  if ('failure' in chat) return chat;
+  if (chat.value.chatType === 'CIRCLE') return success(undefined);
   const askedAt = nextMoment();
-  const everybody = await loadAllChatMembers(chatId, participantsCount);
+  const everybody = await loadAllMembers(chatId);
   if ('failure' in everybody) return failure('unknown');
-  const members = everybody.value;
-  const me = members.find(({ userId }) => userId === locate(UserStore).value.user.id);
-  if (!me) return failure('forbiddenAccess');
-  locate(ChatStore).confirm(
-    chatId,
-    'members',
-    (chat) => ({ ...withMembers(chat, members), myRole: me.role }),
-    askedAt,
-  );
+  const participants = everybody.value.map(({ user }) => user);
+  const myId = locate(UserStore).value.user.id;
+  if (!participants.some(({ id }) => id === myId)) return failure('forbiddenAccess');
+  locate(ChatStore).confirm(chatId, 'participants', (told) => ({ ...told, participants }), askedAt);
   return success(undefined);
 }
 
-/** To the end, for some may have joined since they were counted. */
-async function loadAllChatMembers(
-  chatId: Id,
-  count: number,
-): Promise<Result<unknown, readonly ChatMember[]>> {
-  let list: PaginatedList<ChatMember> = emptyList;
-  while (list.pageInfo.hasNextPage) {
-    const page = await getChatMembers(chatId, nextPage(list, Math.max(count, 10)));
-    if ('failure' in page) return page;
-    list = appendPage(list, page.value);
-  }
-  return success(list.items);
+/** Reads a chat anew for all who show it. Whoever has it from a list is in it, and needs of a group only their own role. */
+export async function refreshChat(chatId: Id): Promise<Result<GetChatFailure, void>> {
+  if (locate(ChatStore).get(chatId)?.participants.length === 0) return loadChat(chatId);
+  const chat = await readAnew(chatId);
+  if ('failure' in chat) return chat;
+  if (chat.value.chatType !== 'GROUP') return success(undefined);
+  if ('failure' in (await loadMembers(chatId, firstPage()))) return failure('unknown');
+  // Nothing but somebody's row among the members tells their role. Whoever leads a group is mostly one of the first.
+  return locate(ChatStore).get(chatId)!.myRole === 'NONE' ? loadChat(chatId) : success(undefined);
+}
+
+async function readAnew(chatId: Id): Promise<Result<GetChatFailure, Chat>> {
+  const answer = await locate(ChatStore).load(chatId);
+  if ('value' in answer) return success(locate(ChatStore).get(chatId)!);
+  const isRefused = extractGraphQLErrorCode(answer.failure) === 'PermissionDenied';
+  return failure(isRefused ? 'forbiddenAccess' : 'unknown', answer.failure);
 }

@@ -15,7 +15,7 @@ import { chatTypes, type Chat } from './chat';
 import { parseChatMessage, type ChatMessageAnswer } from './parseChatMessage';
 
 /** Most answers leave something out. */
-export type ToldChat = Omit<Chat, 'participants' | 'members' | 'myRole' | 'isMuted'> & Partial<Chat>;
+export type ToldChat = Omit<Chat, 'participants' | 'myRole' | 'isMuted'> & Partial<Chat>;
 
 /** A chat with what came along. Each goes into its own store: `keepChat`. */
 export interface ChatAnswer {

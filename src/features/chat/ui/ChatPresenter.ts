@@ -22,7 +22,7 @@ import type { MessageAction } from '../domain/chatRights';
 import { emptyDraft, isDocument, isDraftEmpty } from '../domain/chatMessage';
 import { ChatStore } from '../domain/ChatStore';
 import { displayableChatFailure, displayableSendFailure, type Words } from '../domain/displayableChatFailure';
-import { loadChat } from '../domain/loadChat';
+import { loadChat, refreshChat } from '../domain/loadChat';
 import type { ChatMessagesService } from '../domain/open_chat/ChatMessagesService';
 import type { ChatMessageListItem } from '../domain/open_chat/messageRows';
 import { OpenedChats } from '../domain/open_chat/OpenedChats';
@@ -66,8 +66,9 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
   }
 
   override start() {
-    if (this.viewModel.isOpen) this.#open();
-    void this.#load();
+    if (!this.viewModel.isOpen) return void this.#load();
+    this.#open();
+    void this.#load(refreshChat);
   }
 
   readonly send = async () => {
@@ -188,8 +189,8 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
   }
 
   /** Reads the chat anew. Whoever may not, reads why, and stays only with words that aren’t sent. */
-  async #load() {
-    const loaded = await loadChat(this.#chatId);
+  async #load(load = loadChat) {
+    const loaded = await load(this.#chatId);
     if (this.isClosed) return;
     const { isOpen } = this.viewModel;
     if ('value' in loaded) {

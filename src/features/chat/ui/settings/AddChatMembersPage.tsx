@@ -13,7 +13,7 @@ import { AddChatMembersPresenter } from './AddChatMembersPresenter';
 
 export default function AddChatMembersPage({ chatId }: { chatId: Id }) {
   const [, presenter] = usePresenter(AddChatMembersPresenter, chatId);
-  const members = useChat(chatId)?.members ?? [];
+  const participants = useChat(chatId)?.participants ?? [];
   const { addMembersAction, searchUser, addedLower } = useStrings();
   return (
     <AboveKeyboard style={styles.page}>
@@ -24,7 +24,7 @@ export default function AddChatMembersPage({ chatId }: { chatId: Id }) {
         </View>
         <SelectableUsersList
           found={presenter.found}
-          selectedIds={members.map(({ userId }) => userId)}
+          selectedIds={participants.map(({ id }) => id)}
           selectedLabel={addedLower}
           onTap={(user) => void presenter.add(user)}
         />

@@ -5,7 +5,6 @@ import { SearchedList } from '../../../../core/lists/SearchedList';
 import { Presenter } from '../../../../core/state/Presenter';
 import { searchOthers } from '../../../profiles/domain/searchUsers';
 import { addUserToChat } from '../../domain/groupMembers';
-import { loadChat } from '../../domain/loadChat';
 
 /** Finds people for a group that is there already. */
 export class AddChatMembersPresenter extends Presenter<object> {
@@ -19,8 +18,6 @@ export class AddChatMembersPresenter extends Presenter<object> {
   }
 
   override start() {
-    // Others may have added somebody meanwhile.
-    void loadChat(this.#chatId);
     void this.found.loadNextPage();
   }
 

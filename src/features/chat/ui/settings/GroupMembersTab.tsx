@@ -3,30 +3,31 @@ import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconBut
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { listOf } from '../../../../core/paging';
+import type { PaginatedList } from '../../../../core/paging';
 import { useStrings } from '../../../../localization/strings';
-import type { Chat, ChatMember } from '../../domain/chat';
+import type { ChatMember } from '../../domain/chat';
 import { ChatUserRow } from '../people/ChatUserRow';
 
 interface Props {
-  chat: Chat;
+  members: PaginatedList<ChatMember>;
+  canRemove: boolean;
   onLoad: () => Promise<unknown>;
   onOpen: (member: ChatMember) => void;
   onRemove: (member: ChatMember) => void;
 }
 
 /** Everybody in a group. Its director can remove the others. */
-export function GroupMembersTab({ chat: { members, myRole }, onLoad, onOpen, onRemove }: Props) {
+export function GroupMembersTab({ members, canRemove, onLoad, onOpen, onRemove }: Props) {
   const { adminRole, removeUserLabel } = useStrings();
-  const canRemove = myRole === 'DIRECTOR';
+  // A row redraws when its own item changes.
+  const items = members.items.map((member) => ({ member, canRemove }));
   return (
     <View style={styles.list}>
       <OmbrelPagedListView
-        // The signed-in user is always among them, so nobody means that they aren't known yet.
-        list={listOf(members, members.length === 0)}
-        keyOf={({ userId }) => userId}
+        list={{ ...members, items }}
+        keyOf={({ member }) => member.userId}
         onLoadMore={onLoad}
-        renderItem={(member) => (
+        renderItem={({ member, canRemove }) => (
           <ChatUserRow user={member.user} onTap={() => onOpen(member)}>
             {member.role === 'DIRECTOR' ? (
               <OmbrelText variant="regular14" color={colors.blue[600]}>

@@ -16,7 +16,7 @@ import { GroupSettingsPresenter } from './GroupSettingsPresenter';
 import { GroupSettingsTab } from './GroupSettingsTab';
 
 export default function GroupSettingsPage({ chatId }: { chatId: Id }) {
-  const [{ selectedTab, typedName }, presenter] = usePresenter(
+  const [{ selectedTab, typedName, members }, presenter] = usePresenter(
     GroupSettingsPresenter,
     chatId,
     useClosePage<'groupAbandoned'>(),
@@ -35,7 +35,8 @@ export default function GroupSettingsPage({ chatId }: { chatId: Id }) {
     ),
     members: (
       <GroupMembersTab
-        chat={chat}
+        members={members.list}
+        canRemove={chat.myRole === 'DIRECTOR'}
         onLoad={presenter.loadMembers}
         onOpen={presenter.openMember}
         onRemove={(one) => void presenter.remove(one)}
@@ -47,7 +48,7 @@ export default function GroupSettingsPage({ chatId }: { chatId: Id }) {
       <View style={styles.column}>
         <OmbrelAppBar titleSpacing={8} titleView={<GroupTitle chat={chat} />} />
         <GroupSettingsActions
-          onAddMembers={selectedTab === 'members' ? presenter.addMembers : undefined}
+          onAddMembers={selectedTab === 'members' ? () => void presenter.addMembers() : undefined}
           onReport={() => void presenter.report()}
           onLeave={() => void presenter.leave()}
         />

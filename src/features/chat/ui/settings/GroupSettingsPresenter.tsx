@@ -1,9 +1,11 @@
 import { Debouncer } from '../../../../core/Debouncer';
+import { notLoadedYet, PagedLoader, type PagedState } from '../../../../core/lists/PagedLoader';
 import { openPage } from '../../../../core/navigation/navigation';
 import { askBefore } from '../../../../core/overlays/askBefore';
 import { showFailureSheet } from '../../../../core/overlays/overlays';
-import { tellBySheet, tellByToast } from '../../../../core/overlays/tellFailure';
+import { tellByToast } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
+import type { Result } from '../../../../core/result';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
@@ -15,6 +17,7 @@ import { ChatStore } from '../../domain/ChatStore';
 import { displayableChatFailure } from '../../domain/displayableChatFailure';
 import { removeUserFromChat } from '../../domain/groupMembers';
 import { loadChat } from '../../domain/loadChat';
+import { loadMembers } from '../../domain/loadMembers';
 import { askToLeaveChat } from '../chat_tab/askToLeaveChat';
 import { ChatUserRow } from '../people/ChatUserRow';
 
@@ -24,32 +27,38 @@ interface GroupSettingsViewModel {
   readonly selectedTab: GroupSettingsTab;
   /** What stands in the field of the name; undefined as long as that is the name itself. */
   readonly typedName: string | undefined;
+  readonly members: PagedState<ChatMember>;
 }
 
-/** A group's name, its people, and whether one hears of it. All of that lies in the `ChatStore`. */
+/** A group's name, its people, and whether one hears of it. */
 export class GroupSettingsPresenter extends Presenter<GroupSettingsViewModel> {
   readonly #chatId: Id;
   readonly #closePage: (answer?: 'groupAbandoned') => void;
   readonly #typing = new Debouncer();
+  readonly #members = new PagedLoader({
+    read: () => this.viewModel.members,
+    write: (members) => this.emitIfNotClosed({ members }),
+    fetch: (cursor) => loadMembers(this.#chatId, cursor),
+    idOf: ({ userId }) => userId,
+  });
   /** The last one that went out. */
   #sentName: string | undefined;
 
   constructor(chatId: Id, closePage: (answer?: 'groupAbandoned') => void) {
-    super({ selectedTab: 'settings', typedName: undefined });
+    super({ selectedTab: 'settings', typedName: undefined, members: notLoadedYet() });
     this.#chatId = chatId;
     this.#closePage = closePage;
   }
 
   override start() {
-    void loadChatSettings(this.#chatId);
-    void this.#load();
+    void this.#lookWhenRefused(loadChatSettings(this.#chatId));
     // What was typed last counts, however soon one leaves.
     this.untilClosed(() => void this.#sendName());
   }
 
   readonly openTab = (selectedTab: GroupSettingsTab) => this.emitIfNotClosed({ selectedTab });
 
-  readonly loadMembers = () => tellBySheet(loadChat(this.#chatId), displayableChatFailure);
+  readonly loadMembers = () => this.#members.loadNextPage();
 
   readonly rename = (typedName: string) => {
     this.emitIfNotClosed({ typedName });
@@ -57,12 +66,12 @@ export class GroupSettingsPresenter extends Presenter<GroupSettingsViewModel> {
   };
 
   readonly mute = (isMuted: boolean) =>
-    void tellByToast(muteChat(this.#chatId, isMuted)).then((muted) => {
-      // They may have been removed while this page was open.
-      if ('failure' in muted) void this.#load();
-    });
+    void this.#lookWhenRefused(tellByToast(muteChat(this.#chatId, isMuted)));
 
-  readonly addMembers = () => void openPage('AddChatMembers', { chatId: this.#chatId });
+  readonly addMembers = async () => {
+    await openPage('AddChatMembers', { chatId: this.#chatId });
+    if (!this.isClosed) void this.#members.refresh();
+  };
 
   readonly openMember = ({ userId }: ChatMember) => void openUserProfile(userId);
 
@@ -74,7 +83,9 @@ export class GroupSettingsPresenter extends Presenter<GroupSettingsViewModel> {
       text: removeUserFromGroupChatConfirm,
       shown: <ChatUserRow user={user} style={{ paddingHorizontal: 0 }} />,
     });
-    if (isSure) await tellByToast(removeUserFromChat(this.#chatId, user.id));
+    if (!isSure) return;
+    const removed = await tellByToast(removeUserFromChat(this.#chatId, user.id));
+    if ('value' in removed) this.#leaveOut(user.id);
   };
 
   readonly report = async () => {
@@ -86,11 +97,18 @@ export class GroupSettingsPresenter extends Presenter<GroupSettingsViewModel> {
   };
 
   /** Whoever was removed meanwhile has nothing to set there any more, nor to read. */
-  async #load() {
+  async #lookWhenRefused(asked: Promise<Result<unknown, unknown>>) {
+    if ('value' in (await asked)) return;
     const loaded = await loadChat(this.#chatId);
     if (this.isClosed || 'value' in loaded || loaded.failure.type !== 'forbiddenAccess') return;
     await showFailureSheet(displayableChatFailure(loaded.failure));
     this.#closePage('groupAbandoned');
+  }
+
+  #leaveOut(id: Id) {
+    const { list, status } = this.viewModel.members;
+    const items = list.items.filter(({ userId }) => userId !== id);
+    this.emitIfNotClosed({ members: { list: { ...list, items }, status } });
   }
 
   async #sendName() {

@@ -1,0 +1,37 @@
+import {
+  appendPage,
+  emptyList,
+  nextPage,
+  type CursorInput,
+  type Id,
+  type PaginatedList,
+} from '../../../core/paging';
+import { success, type Result } from '../../../core/result';
+import { UserStore } from '../../../core/session/UserStore';
+import { nextMoment } from '../../../core/state/OptimisticStore';
+import { locate } from '../../../dependency_injection/locator';
+import { getChatMembers } from '../data/chatsRepository';
+import type { ChatMember } from './chat';
+import { ChatStore } from './ChatStore';
+
+/** Some of those in a direct or group chat: whoever has been in it longest comes first. It tells the user's own role too. */
+export async function loadMembers(chatId: Id, cursor: CursorInput) {
+  const askedAt = nextMoment();
+  const page = await getChatMembers(chatId, cursor);
+  const myId = locate(UserStore).value.user.id;
+  const me = 'value' in page ? page.value.items.find(({ userId }) => userId === myId) : undefined;
+  if (me) locate(ChatStore).confirm(chatId, 'myRole', (chat) => ({ ...chat, myRole: me.role }), askedAt);
+  return page;
+}
+
+/** For what only everybody together tells: who isn't in it. To the end, for some may have joined since they were counted. */
+export async function loadAllMembers(chatId: Id): Promise<Result<unknown, readonly ChatMember[]>> {
+  const count = locate(ChatStore).get(chatId)?.participantsCount ?? 0;
+  let list: PaginatedList<ChatMember> = emptyList;
+  while (list.pageInfo.hasNextPage) {
+    const page = await loadMembers(chatId, nextPage(list, Math.max(count, 10)));
+    if ('failure' in page) return page;
+    list = appendPage(list, page.value);
+  }
+  return success(list.items);
+}
