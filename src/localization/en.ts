@@ -43,6 +43,7 @@ export const translatedTexts = {
   ...moderation.translated,
   ...slices.translated,
   ...governance.translated,
+  ...pods.translated,
   ...chat.translated,
   ...profiles.translated,
   ...media.translated,

@@ -43,6 +43,7 @@ export const es: Translation<
   somethingWentWrong: 'Algo salió mal. Inténtalo de nuevo.',
   noPermissionToDoThis: 'No tienes permiso para hacer esto.',
   noLongerAvailable: 'Esto ya no está disponible.',
+  clipboardRefused: 'Tu navegador no nos deja ver lo que has copiado. Permítelo o pégalo con el teclado.',
   chooseOption: 'Elige una opción',
   confirmSelection: 'Confirmar selección',
   characterCounter: (current, max) => `${current}/${max} caracteres`,
@@ -83,6 +84,7 @@ export const es: Translation<
   userDisabled: 'Esta cuenta está desactivada',
   userNotFound: 'Ese usuario no existe',
   invalidVerificationCode: 'Código de verificación incorrecto',
+  codeHasExpired: 'El código de verificación ha caducado',
   notAuthenticated: 'No has iniciado sesión',
   phoneNumberProvider: 'tu número',
   signInWithUsername: 'Entrar con usuario',
@@ -141,6 +143,7 @@ export const es: Translation<
   collectionsTitle: 'Favoritos',
 
   thisComment: 'Este comentario',
+  noCommentsYet: 'Aún no hay comentarios',
   commentActions: 'Opciones del comentario',
   reply: 'Responder',
   replyTo: (userName) => `Responder a ${userName}`,
@@ -198,8 +201,14 @@ export const es: Translation<
   inviteByUsername: 'Invitar por nombre de usuario',
   copyInviteLink: 'Copiar enlace de invitación',
 
+  noDiscordWebhook: 'Esta no es la dirección de un webhook de Discord',
+  circleTextReplaced:
+    'Mientras tanto, otra persona ha cambiado este texto. Guarda otra vez para poner el tuyo en su lugar.',
+  webhookNotConnected: 'El webhook aún no está conectado. Si sales, se perderá.',
   ownerRole: 'propietario',
   modsAndDirector: 'Mods y director',
+  deleteRoleConfirm: 'Quienes tengan este rol lo perderán. No podrás deshacerlo.',
+  onlyOwnRights: 'Solo puedes dar los permisos que tú tienes',
   member: 'miembro',
 
   deleteWordConfirm: '¿Seguro que quieres eliminar esta palabra?',
@@ -271,6 +280,9 @@ export const es: Translation<
 
 Ganas semillas con buenas publicaciones, participando en los chats y como propietario.`,
 
+  sortPodsBy: 'Ordenar los pods',
+  podsByScore: '🔥 puntos',
+  podsByCreatedAt: '🗓 fecha de creación',
   mute: 'Silenciar',
   chatSettings: 'Ajustes del chat',
   unmute: 'Activar sonido',
@@ -317,6 +329,9 @@ Ganas semillas con buenas publicaciones, participando en los chats y como propie
   givePermissionAccessHint: (permission) =>
     `En los ajustes de tu teléfono, dale a Ombrel acceso a: ${permission}`,
   fileSizeTooBig: 'El archivo pesa demasiado',
+  fileUnreadable: 'No se puede abrir este archivo',
+  fileUnreadableHint: 'Puede que esté dañado o que aquí no se conozca su formato. Elige otro.',
+  noCameraToUse: 'Ahora mismo no hay ninguna cámara disponible',
   gallery: 'galería',
   giveGalleryAccessHint: 'En los ajustes de tu teléfono, dale a Ombrel acceso a tu galería',
   noAccessToGallery: 'Sin acceso a la galería',
@@ -332,6 +347,7 @@ Ganas semillas con buenas publicaciones, participando en los chats y como propie
   privacySettingsTitle: 'Ajustes de privacidad',
   deleteAccountConfirm: '¿Seguro que quieres eliminar tu cuenta?',
   deleteAccountAction: 'Eliminar cuenta',
+  notDeletedWithoutApple: 'No se ha eliminado: continúa cuando Apple te lo pida',
   aboutLabel: 'Sobre Ombrel',
   aboutTitle: 'Hola, esto es Ombrel',
   aboutIntro: 'Ombrel es una red social hecha de círculos, cada uno para personas que aman lo mismo.',
@@ -447,9 +463,13 @@ El equipo de Ombrel`,
   revealLabel: 'Mostrar la imagen',
   selectLabel: 'Seleccionar',
   addPictureLabel: 'Añadir una imagen',
+  chooseAnotherLabel: 'Elegir otra',
   hideRepliesLabel: 'Ocultar las respuestas',
   attachLabel: 'Adjuntar una imagen',
   newestMessagesLabel: 'Mensajes más recientes',
+  closeKeyboardLabel: 'Cerrar el teclado',
+  showAsCardsLabel: 'Una debajo de otra',
+  showAsGridLabel: 'Una al lado de otra',
   removePictureLabel: 'Quitar la imagen',
   changePictureLabel: 'Cambiar la foto de perfil',
   changeCoverLabel: 'Cambiar la portada',
@@ -462,4 +482,12 @@ El equipo de Ombrel`,
   lightOnLabel: 'Encender la luz',
   lightOffLabel: 'Apagar la luz',
   documentLabel: 'Documento',
+  openAccountLabel: (platform) => `Abrir la cuenta de ${platform}`,
+  unlinkAccountLabel: (platform) => `Desvincular ${platform}`,
+  monthLabel: 'Mes',
+  yearLabel: 'Año',
+  foundLabel: (count, hasMore) =>
+    count === 0
+      ? 'Sin resultados'
+      : `${count}${hasMore ? ' o más' : ''} ${plural.es(count, 'resultado', 'resultados')}`,
 };

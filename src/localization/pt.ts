@@ -44,6 +44,7 @@ export const pt: Translation<
   somethingWentWrong: 'Algo deu errado. Tente de novo.',
   noPermissionToDoThis: 'Você não tem permissão para fazer isso.',
   noLongerAvailable: 'Isso não está mais disponível.',
+  clipboardRefused: 'Seu navegador não nos mostra o que você copiou. Permita isso ou cole com o teclado.',
   chooseOption: 'Escolha uma opção',
   confirmSelection: 'Confirmar seleção',
   characterCounter: (current, max) => `${current}/${max} caracteres`,
@@ -83,6 +84,7 @@ export const pt: Translation<
   userDisabled: 'Esta conta está desativada',
   userNotFound: 'Este usuário não existe',
   invalidVerificationCode: 'Código de verificação incorreto',
+  codeHasExpired: 'O código de verificação expirou',
   notAuthenticated: 'Entre na sua conta primeiro',
   phoneNumberProvider: 'seu número',
   signInWithUsername: 'Entrar com usuário',
@@ -141,6 +143,7 @@ export const pt: Translation<
   collectionsTitle: 'Favoritos',
 
   thisComment: 'Este comentário',
+  noCommentsYet: 'Nenhum comentário ainda',
   commentActions: 'Opções do comentário',
   reply: 'Responder',
   replyTo: (userName) => `Responder a ${userName}`,
@@ -197,8 +200,14 @@ export const pt: Translation<
   inviteByUsername: 'Convidar por nome de usuário',
   copyInviteLink: 'Copiar link do convite',
 
+  noDiscordWebhook: 'Este não é o endereço de um webhook do Discord',
+  circleTextReplaced:
+    'Enquanto isso, outra pessoa mudou este texto. Salve de novo para colocar o seu no lugar.',
+  webhookNotConnected: 'O webhook ainda não está conectado. Se você sair, ele será perdido.',
   ownerRole: 'dono',
   modsAndDirector: 'Mods e diretor',
+  deleteRoleConfirm: 'Quem tem esta função vai perdê-la. Não dá para desfazer.',
+  onlyOwnRights: 'Você só pode dar as permissões que tem',
   member: 'membro',
   director: 'diretor',
 
@@ -271,6 +280,9 @@ export const pt: Translation<
 
 Você ganha sementes postando conteúdo de qualidade, participando dos chats e sendo dono de um círculo.`,
 
+  sortPodsBy: 'Ordenar os pods',
+  podsByScore: '🔥 pontos',
+  podsByCreatedAt: '🗓 data de criação',
   mute: 'Silenciar',
   chatSettings: 'Configurações do chat',
   unmute: 'Ativar som',
@@ -318,6 +330,9 @@ Você ganha sementes postando conteúdo de qualidade, participando dos chats e s
   givePermissionAccessHint: (permission) =>
     `Nas configurações do celular, dê ao Ombrel acesso a: ${permission}`,
   fileSizeTooBig: 'O arquivo é grande demais',
+  fileUnreadable: 'Não dá para abrir este arquivo',
+  fileUnreadableHint: 'Ele pode estar danificado, ou o formato não é conhecido aqui. Escolha outro.',
+  noCameraToUse: 'Nenhuma câmera disponível agora',
   gallery: 'galeria',
   giveGalleryAccessHint: 'Nas configurações do celular, dê ao Ombrel acesso à sua galeria',
   noAccessToGallery: 'Sem acesso à galeria',
@@ -333,6 +348,7 @@ Você ganha sementes postando conteúdo de qualidade, participando dos chats e s
   privacySettingsTitle: 'Privacidade',
   deleteAccountConfirm: 'Quer mesmo excluir sua conta?',
   deleteAccountAction: 'Excluir conta',
+  notDeletedWithoutApple: 'Não foi excluída: continue quando a Apple pedir',
   aboutLabel: 'Sobre o Ombrel',
   aboutTitle: 'Oi, aqui é o Ombrel',
   aboutIntro: 'O Ombrel é uma rede social feita de círculos, cada um para pessoas que amam a mesma coisa.',
@@ -446,9 +462,13 @@ Equipe do Ombrel`,
   revealLabel: 'Mostrar a imagem',
   selectLabel: 'Selecionar',
   addPictureLabel: 'Adicionar uma imagem',
+  chooseAnotherLabel: 'Escolher outra',
   hideRepliesLabel: 'Ocultar as respostas',
   attachLabel: 'Anexar uma imagem',
   newestMessagesLabel: 'Mensagens mais recentes',
+  closeKeyboardLabel: 'Fechar o teclado',
+  showAsCardsLabel: 'Um abaixo do outro',
+  showAsGridLabel: 'Lado a lado',
   removePictureLabel: 'Remover a imagem',
   changePictureLabel: 'Mudar a foto de perfil',
   changeCoverLabel: 'Mudar a capa',
@@ -461,4 +481,12 @@ Equipe do Ombrel`,
   lightOnLabel: 'Acender a luz',
   lightOffLabel: 'Apagar a luz',
   documentLabel: 'Documento',
+  openAccountLabel: (platform) => `Abrir a conta do ${platform}`,
+  unlinkAccountLabel: (platform) => `Desvincular ${platform}`,
+  monthLabel: 'Mês',
+  yearLabel: 'Ano',
+  foundLabel: (count, hasMore) =>
+    count === 0
+      ? 'Nada encontrado'
+      : `${count}${hasMore ? ' ou mais' : ''} ${plural.pt(count, 'resultado', 'resultados')}`,
 };

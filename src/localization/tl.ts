@@ -46,6 +46,8 @@ export const tl: Translation<
   somethingWentWrong: 'Nagkaproblema. Subukan mo ulit.',
   noPermissionToDoThis: 'Wala kang pahintulot na gawin ito.',
   noLongerAvailable: 'Hindi na ito available.',
+  clipboardRefused:
+    'Hindi ipinapakita sa amin ng browser mo ang kinopya mo. Payagan ito, o i-paste gamit ang keyboard.',
   chooseOption: 'Pumili ng isa',
   confirmSelection: 'Kumpirmahin ang pinili',
   characterCounter: (current, max) => `${current}/${max} characters`,
@@ -86,6 +88,7 @@ export const tl: Translation<
   userDisabled: 'Naka-disable ang account na ito',
   userNotFound: 'Walang ganitong user',
   invalidVerificationCode: 'Mali ang verification code',
+  codeHasExpired: 'Expired na ang verification code',
   notAuthenticated: 'Mag-sign in ka muna',
   phoneNumberProvider: 'phone',
   signInWithUsername: 'Sign in gamit ang username',
@@ -142,6 +145,7 @@ export const tl: Translation<
   collectionsTitle: 'Mga paborito',
 
   thisComment: 'Ang comment na ito',
+  noCommentsYet: 'Wala pang comment',
   commentActions: 'Mga option sa comment',
   reply: 'Mag-reply',
   replyTo: (userName) => `Reply kay ${userName}`,
@@ -200,9 +204,15 @@ export const tl: Translation<
   inviteByUsername: 'Imbitahan gamit ang username',
   copyInviteLink: 'Kopyahin ang invite link',
 
+  noDiscordWebhook: 'Hindi ito address ng webhook ng Discord',
+  circleTextReplaced:
+    'May ibang nagbago ng text na ito habang nagsusulat ka. I-save ulit para ipalit ang sa iyo.',
+  webhookNotConnected: 'Hindi pa nakakonekta ang webhook. Mawawala ito kapag umalis ka.',
   modShort: 'Mod',
   ownerRole: 'May-ari',
   modsAndDirector: 'Mga mod at direktor',
+  deleteRoleConfirm: 'Mawawala ang role na ito sa lahat ng mayroon nito. Hindi na ito maibabalik.',
+  onlyOwnRights: 'Ang mga pahintulot lang na mayroon ka ang maibibigay mo',
   member: 'Miyembro',
   modLabel: 'Mod',
   director: 'Direktor',
@@ -276,6 +286,9 @@ export const tl: Translation<
 
 Nakakakuha ka ng seeds kapag maganda ang mga post mo, aktibo ka sa chat, o may-ari ka ng circle.`,
 
+  sortPodsBy: 'Ayusin ang mga pod',
+  podsByScore: '🔥 puntos',
+  podsByCreatedAt: '🗓 petsa ng paggawa',
   mute: 'I-mute',
   chatSettings: 'Chat settings',
   unmute: 'I-unmute',
@@ -320,6 +333,9 @@ Nakakakuha ka ng seeds kapag maganda ang mga post mo, aktibo ka sa chat, o may-a
   givePermissionAccessHint: (permission) =>
     `Sa settings ng phone mo, payagan ang Ombrel na gamitin ang ${permission}`,
   fileSizeTooBig: 'Masyadong malaki ang file',
+  fileUnreadable: 'Hindi mabuksan ang file na ito',
+  fileUnreadableHint: 'Baka sira ito, o hindi kilala rito ang format nito. Pumili ng iba.',
+  noCameraToUse: 'Walang magagamit na camera ngayon',
   giveGalleryAccessHint: 'Sa settings ng phone mo, payagan ang Ombrel na buksan ang gallery mo',
   noAccessToGallery: 'Walang access sa gallery',
 
@@ -334,6 +350,7 @@ Nakakakuha ka ng seeds kapag maganda ang mga post mo, aktibo ka sa chat, o may-a
   privacySettingsTitle: 'Privacy settings',
   deleteAccountConfirm: 'Sigurado ka bang buburahin mo ang account mo?',
   deleteAccountAction: 'Burahin ang account',
+  notDeletedWithoutApple: 'Hindi nabura: magpatuloy kapag nagtanong ang Apple',
   aboutLabel: 'Tungkol sa Ombrel',
   aboutTitle: 'Hello, ito ang Ombrel',
   aboutIntro:
@@ -446,9 +463,13 @@ Ang Ombrel team`,
   revealLabel: 'Ipakita ang picture',
   selectLabel: 'Piliin',
   addPictureLabel: 'Magdagdag ng picture',
+  chooseAnotherLabel: 'Pumili ng iba',
   hideRepliesLabel: 'Itago ang mga reply',
   attachLabel: 'Mag-attach ng picture',
   newestMessagesLabel: 'Mga pinakabagong mensahe',
+  closeKeyboardLabel: 'Isara ang keyboard',
+  showAsCardsLabel: 'Magkasunod pababa',
+  showAsGridLabel: 'Magkatabi',
   removePictureLabel: 'Alisin ang picture',
   changePictureLabel: 'Palitan ang profile picture',
   changeCoverLabel: 'Palitan ang cover',
@@ -461,4 +482,10 @@ Ang Ombrel team`,
   lightOnLabel: 'Buksan ang ilaw',
   lightOffLabel: 'Patayin ang ilaw',
   documentLabel: 'Dokumento',
+  openAccountLabel: (platform) => `Buksan ang ${platform} account`,
+  unlinkAccountLabel: (platform) => `I-unlink ang ${platform}`,
+  monthLabel: 'Buwan',
+  yearLabel: 'Taon',
+  foundLabel: (count, hasMore) =>
+    count === 0 ? 'Walang nahanap' : `${count}${hasMore ? ' o higit pa' : ''} ang nahanap`,
 };

@@ -12,6 +12,10 @@ export const translated = {
   circleSettingsTitle: 'circle settings',
   inviteByUsername: 'invite by username',
   copyInviteLink: 'copy invite link',
+  noDiscordWebhook: 'this isn’t the address of a Discord webhook',
+  circleTextReplaced:
+    'somebody else has written this text anew meanwhile. save again to put yours in its place',
+  webhookNotConnected: 'the webhook isn’t connected yet. it will be gone once you leave',
 };
 
 export const shared = {
@@ -31,8 +35,4 @@ export const shared = {
   yesRevoke: 'yes, revoke',
   revokeAction: 'revoke',
   serverAlreadyConnected: '*a server is already connected',
-  noDiscordWebhook: 'this isn’t the address of a Discord webhook',
-  circleTextReplaced:
-    'somebody else has written this text anew meanwhile. save again to put yours in its place',
-  webhookNotConnected: 'the webhook isn’t connected yet. it will be gone once you leave',
 };

@@ -36,6 +36,7 @@ export const translated = {
   errorTitle: 'oops!',
   noPermissionToDoThis: 'You do not have permission to do this',
   noLongerAvailable: 'Sorry, this is no longer available',
+  clipboardRefused: 'your browser doesn’t show us what you copied. allow it, or paste with the keyboard',
   invite: 'invite',
   leave: 'leave',
   confirm: 'confirm',
@@ -62,7 +63,6 @@ export const shared = {
   moreLabel: 'More',
   copyAction: 'copy',
   copiedState: 'copied',
-  clipboardRefused: 'your browser doesn’t show us what you copied. allow it, or paste with the keyboard',
   viewAll: 'view all',
   skip: 'skip',
 };

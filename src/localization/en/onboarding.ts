@@ -74,8 +74,6 @@ export const shared = {
   noFriendInvitedYet: 'No friend invited yet',
   birthdayTitle: 'Birthday',
   whenWereYouBorn: 'When were you born',
-  more: 'More',
-  addedFriend: 'Added',
   aboutYouSubtitle: 'Tell us about yourself to improve your\nrecommendations',
   welcomeCirclesTitle: 'Dive into circles,\nfind your community 🎉',
   welcomePostTitle: 'Post, Discover and Share\ncontent of any type 😎',

@@ -1,4 +1,10 @@
 /** Pods, and adding them to circles. */
+export const translated = {
+  sortPodsBy: 'sort pods by',
+  podsByScore: '🔥 score',
+  podsByCreatedAt: '🗓 created at',
+};
+
 export const shared = {
   launch: 'launch',
   addToCircle: 'add to circle',
@@ -9,9 +15,6 @@ export const shared = {
   newPodTag: 'new',
   findYourCategory: 'find your category',
   podsCategories: 'pods categories',
-  sortPodsBy: 'sort pods by',
-  podsByScore: '🔥 score',
-  podsByCreatedAt: '🗓 created at',
   exploreNewPods: 'explore new pods',
   podAddedToCircle: (podName: string, circleName: string) =>
     `you added ${podName} to ${circleName} successfully, now members can use the pod via your circle easily`,

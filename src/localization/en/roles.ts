@@ -12,6 +12,8 @@ export const translated = {
   permissionAttachFiles: 'attach files',
   roles: 'roles',
   modsAndDirector: 'mods and director',
+  deleteRoleConfirm: 'everybody who holds this role loses it. this action cannot be undone',
+  onlyOwnRights: 'you can only hand out rights that you have yourself',
   member: 'member',
   modLabel: 'mod',
   director: 'director',
@@ -41,7 +43,6 @@ export const shared = {
   unsavedRoleChanges: 'unsaved role changes',
   editedRoleSettings: 'you have edited the role settings',
   editRoles: 'edit roles',
-  deleteRoleConfirm: 'everybody who holds this role loses it. this action cannot be undone',
   colorPicker: 'color picker',
   resetAction: 'reset',
   editNamed: (name: string) => `edit ${name}`,
@@ -51,5 +52,4 @@ export const shared = {
   manageRolesRestrictedMessage: 'You do not have permissions to manage the roles',
   roleCannotBeUnassigned: 'This role can not be unassigned from this user.',
   roleCannotBeAssigned: 'This role can not be assigned to this user.',
-  onlyOwnRights: 'you can only hand out rights that you have yourself',
 };

@@ -11,6 +11,7 @@ export const translated = {
   privacySettingsTitle: 'privacy settings',
   deleteAccountConfirm: 'are you sure you want to delete your account?',
   deleteAccountAction: 'delete account',
+  notDeletedWithoutApple: 'not deleted: please go on when Apple asks',
   aboutLabel: 'about Ombrel',
   aboutTitle: 'hello, this is Ombrel',
   aboutIntro: 'Ombrel is a social network made of circles, each for people who love the same thing.',
@@ -23,7 +24,6 @@ export const translated = {
 };
 
 export const shared = {
-  notDeletedWithoutApple: 'not deleted: please go on when Apple asks',
   buildInfoCopied: 'build info copied to the clipboard',
   systemInfoLine: (platform: string, osVersion: string) => `System: ${platform} ${osVersion}`,
   deviceInfoLine: (deviceModel: string) => `Device: ${deviceModel}`,

@@ -7,13 +7,13 @@ export const translated = {
   userDisabled: 'Given user is disabled',
   userNotFound: 'There is no user with such a name',
   invalidVerificationCode: 'Invalid verification code',
+  codeHasExpired: 'This code has expired.',
   notAuthenticated: 'You are not authenticated',
 };
 
 export const shared = {
   resend: 'Resend',
   sendCodeAgain: 'Send code again',
-  codeHasExpired: 'This code has expired.',
   clickHere: 'Click here',
   youveGotAText: 'You’ve got a text!',
   youveGotMail: 'You’ve got mail!',

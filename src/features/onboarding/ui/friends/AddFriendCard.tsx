@@ -28,7 +28,7 @@ export function AddFriendCard({ user, onFollow }: Props) {
         </OmbrelText>
       </View>
       <OmbrelButton
-        title={isAdded ? texts.addedFriend : texts.addAction}
+        title={isAdded ? texts.addedCapitalized : texts.addAction}
         leadingIcon={
           isAdded ? 'assets/images/green_checkmark.webp' : 'assets/images/invite_friend_empty_white.webp'
         }

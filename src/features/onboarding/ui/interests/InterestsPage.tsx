@@ -43,7 +43,7 @@ export function InterestsPage() {
       {first && <Chips interests={first} {...chips} />}
       {more.length > 0 && (
         <OmbrelPressable onTap={presenter.toggleMore} style={styles.more}>
-          <OmbrelText variant="semiBold16">{texts.more}</OmbrelText>
+          <OmbrelText variant="semiBold16">{texts.moreLabel}</OmbrelText>
           <OmbrelImageAsset
             name="assets/images/arrow_down.webp"
             width={14}
