@@ -29,7 +29,7 @@ import { tapCommentReaction } from './comments/domain/tapCommentReaction';
 import { deletePosts } from './posts/domain/deletePosts';
 import { enablePodInCircle } from './pods/domain/enablePodInCircle';
 import { parsePod } from './pods/domain/pod';
-import { keepPod } from './pods/domain/PodStore';
+import { putPod } from './pods/domain/PodStore';
 import { votePod } from './pods/domain/votePod';
 import { loadPost } from './posts/domain/loadPost';
 import { PostStore } from './posts/domain/PostStore';
@@ -128,7 +128,7 @@ test.each<[string, (place: Place) => Promise<object>, (place: Place) => boolean]
   [
     'upvoteApp',
     async () => {
-      keepPod(parsePod({ id: pod.id, name: pod.name }), nextMoment());
+      putPod(parsePod({ id: pod.id, name: pod.name }), nextMoment());
       return votePod(pod.id, true);
     },
     () => pod.upvoted.has(ann),

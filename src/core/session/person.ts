@@ -1,7 +1,7 @@
 import { readBool, readText, type JsonObject } from '../json';
 import type { Id } from '../paging';
 
-/** Who stands beside a post, a comment or a message. Whom one follows is kept once for all places: `useIsFollowing`. */
+/** Who stands beside a post, a comment or a message. Whom one follows is stored once for all places: `useIsFollowing`. */
 export interface Person {
   readonly id: Id;
   readonly username: string;

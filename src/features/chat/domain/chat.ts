@@ -18,7 +18,7 @@ export interface Chat {
   readonly chatType: ChatType;
   readonly chatImage: string;
   readonly participantsCount: number;
-  /** The circle itself is kept once for all: `useCircle`. "" for a direct or group chat. */
+  /** The circle itself is stored once for all: `useCircle`. "" for a direct or group chat. */
   readonly circleId: Id;
   /** The first of them; none as long as no answer has brought them. */
   readonly participants: readonly Person[];
@@ -28,7 +28,7 @@ export interface Chat {
   readonly isMuted: boolean;
 }
 
-/** A chat as one of the lists holds it. The chat itself is kept once for all: `useChat`. */
+/** A chat as one of the lists holds it. The chat itself is stored once for all: `useChat`. */
 export interface ListedChat {
   readonly id: Id;
   readonly unreadMessagesCount: number;

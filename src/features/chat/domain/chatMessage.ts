@@ -41,7 +41,7 @@ export interface ChatEmbed {
   readonly linkMetaData: LinkMetadata;
 }
 
-/** What a message brings instead of a text. The post and the circle are kept once for all: `usePost`, `useCircle`. */
+/** What a message brings instead of a text. The post and the circle are stored once for all: `usePost`, `useCircle`. */
 export type ChatComponent =
   | { readonly type: 'CIRCLE_INVITE'; readonly circleId: Id; readonly userId: Id }
   | { readonly type: 'GLITTER_BOMB'; readonly senderId: Id; readonly senderUsername: string }

@@ -1,14 +1,14 @@
 import { sendAgainWhenLost } from '../../../core/graphql/lookWhenLost';
 import type { Id } from '../../../core/paging';
 import { UserStore } from '../../../core/session/UserStore';
-import { keepAnswer } from '../../../core/state/keepAnswer';
+import { putAnswer } from '../../../core/state/putAnswer';
 import { locate } from '../../../dependency_injection/locator';
 import * as repository from '../data/chatsRepository';
-import { keepChat } from './ChatStore';
+import { putChat } from './ChatStore';
 
 /** The direct chat with somebody, made when there is none yet. Asking again finds the one that a lost answer was about. */
 export const createSingleChat = (userId: Id) =>
-  keepAnswer(
+  putAnswer(
     () => sendAgainWhenLost(() => repository.createSingleChat([locate(UserStore).value.user.id, userId])),
-    (answer, askedAt) => keepChat(answer, askedAt).id,
+    (answer, askedAt) => putChat(answer, askedAt).id,
   );

@@ -1,11 +1,11 @@
 import type { Id } from '../../../core/paging';
-import { keepAnswer } from '../../../core/state/keepAnswer';
+import { putAnswer } from '../../../core/state/putAnswer';
 import { getRelatedMessages } from '../data/messagesRepository';
-import { keepMessage } from './keepMessages';
+import { putMessage } from './putMessages';
 
 /** A reported message between its neighbours, for those who decide on it. */
 export const loadRelatedMessages = (messageId: Id) =>
-  keepAnswer(
+  putAnswer(
     () => getRelatedMessages(messageId),
-    (messages, askedAt) => messages.map((message) => keepMessage(message, askedAt)),
+    (messages, askedAt) => messages.map((message) => putMessage(message, askedAt)),
   );

@@ -17,7 +17,7 @@ import { parseChatMessage, type ChatMessageAnswer } from './parseChatMessage';
 /** Most answers leave something out. */
 export type ToldChat = Omit<Chat, 'participants' | 'myRole' | 'isMuted'> & Partial<Chat>;
 
-/** A chat with what came along. Each goes into its own store: `keepChat`. */
+/** A chat with what came along. Each goes into its own store: `putChat`. */
 export interface ChatAnswer {
   readonly chat: ToldChat;
   readonly unreadMessagesCount: number;

@@ -44,7 +44,7 @@ const messageFields = `id author { ${personFields} } content type reactions { re
 /** The selection of a message in every document, with the message that it answers. */
 export const chatMessageFields = `${messageFields} replyContent { ${messageFields} }`;
 
-/** A message with what came along. Each goes into its own store: `keepMessage`. */
+/** A message with what came along. Each goes into its own store: `putMessage`. */
 export interface ChatMessageAnswer {
   readonly message: ChatMessage;
   readonly posts: readonly PostAnswer[];

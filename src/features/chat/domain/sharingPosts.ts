@@ -1,9 +1,9 @@
 import type { Id } from '../../../core/paging';
 import { SearchedList } from '../../../core/lists/SearchedList';
-import { keepPage } from '../../../core/state/keepAnswer';
+import { putPage } from '../../../core/state/putAnswer';
 import { locate } from '../../../dependency_injection/locator';
 import { getRecommendedChats } from '../data/chatsRepository';
-import { ChatStore, keepChat } from './ChatStore';
+import { ChatStore, putChat } from './ChatStore';
 import { emptyDraft } from './chatMessage';
 import { OpenedChats } from './open_chat/OpenedChats';
 
@@ -11,9 +11,9 @@ import { OpenedChats } from './open_chat/OpenedChats';
 export const recommendedChats = (postId: Id) =>
   new SearchedList(
     (search, cursor) =>
-      keepPage(
+      putPage(
         () => getRecommendedChats(postId, search, cursor),
-        (answer, askedAt) => keepChat(answer, askedAt).id,
+        (answer, askedAt) => putChat(answer, askedAt).id,
       ),
     { idOf: (id) => id, pageSize: 20 },
   );

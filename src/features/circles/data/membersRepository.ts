@@ -15,7 +15,7 @@ interface MembersRequest {
   searchQuery: string;
 }
 
-/** What only a whole profile has: `keepMember` knows. */
+/** What only a whole profile has: `putMember` knows. */
 const leftOut = { createdAt: '', shareLink: '', coverImage: '' };
 
 /** Everybody who is in a circle. */

@@ -1,7 +1,7 @@
 import type { Id } from '../../../core/paging';
-import { keepPage } from '../../../core/state/keepAnswer';
+import { putPage } from '../../../core/state/putAnswer';
 import { countView } from '../../posts/domain/countView';
-import { keepPost } from '../../posts/domain/PostStore';
+import { putPost } from '../../posts/domain/PostStore';
 import { SortedPostList } from '../../posts/domain/SortedPostList';
 import { getCirclePosts, getPostsSortingType } from '../data/circlePostsRepository';
 
@@ -9,7 +9,7 @@ import { getCirclePosts, getPostsSortingType } from '../data/circlePostsReposito
 export class CirclePosts extends SortedPostList {
   constructor(circleId: Id) {
     super({
-      fetch: (cursor, sorting) => keepPage(() => getCirclePosts(circleId, cursor, sorting), keepPost),
+      fetch: (cursor, sorting) => putPage(() => getCirclePosts(circleId, cursor, sorting), putPost),
       fetchSorting: () => getPostsSortingType(circleId),
       onSeen: ({ id }) => void countView(id),
       leavesOutBlocked: true,

@@ -1,6 +1,6 @@
 import type { Id } from '../../../core/paging';
-import { keepAnswer } from '../../../core/state/keepAnswer';
 import { OptimisticStore, type Moment } from '../../../core/state/OptimisticStore';
+import { putAnswer } from '../../../core/state/putAnswer';
 import { useStoredItem } from '../../../core/state/useStoredItem';
 import { locate } from '../../../dependency_injection/locator';
 import { getCircle } from '../data/circlesRepository';
@@ -8,12 +8,12 @@ import type { Circle } from './circle';
 
 /** Every circle that has come in, also with a post: whoever shows one sees at once that it was joined. */
 export class CircleStore extends OptimisticStore<Circle> {
-  readonly load = (id: Id) => keepAnswer(() => getCircle(id), keepCircle);
+  readonly load = (id: Id) => putAnswer(() => getCircle(id), putCircle);
 }
 
 export const useCircle = (id: Id) => useStoredItem(locate(CircleStore), id);
 
-export function keepCircle(circle: Circle, askedAt: Moment): Id {
+export function putCircle(circle: Circle, askedAt: Moment): Id {
   locate(CircleStore).put(circle.id, circle, askedAt);
   return circle.id;
 }

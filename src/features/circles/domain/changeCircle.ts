@@ -10,7 +10,7 @@ import { updateCircle } from '../data/circleChangesRepository';
 import { getCircle } from '../data/circlesRepository';
 import type { Circle } from './circle';
 import { isChanged, type CircleChanges } from './circleChanges';
-import { keepCircle } from './CircleStore';
+import { putCircle } from './CircleStore';
 
 /**
  * Shows on every page once the back end has it. `seen` is the circle as it was before the person: of a text that others have
@@ -29,7 +29,7 @@ export async function changeCircle(
   const isOvertaken = (text: 'description' | 'rulesText') =>
     seen && ![undefined, before[text]].includes(changes[text]) && before[text] !== seen[text];
   if (isOvertaken('description') || isOvertaken('rulesText')) {
-    keepCircle(before, askedAt);
+    putCircle(before, askedAt);
     return failed(new OperationFailure('UpdateCircleFailure', 'changedMeanwhile'));
   }
   const changed = lookWhenLost(updateCircle(before, changes), async () => {
@@ -37,7 +37,7 @@ export async function changeCircle(
     return now && isDone(now, changes, before) ? success(now) : undefined;
   });
   // What was asked meanwhile may have been answered with the circle as it was.
-  return mapSuccess(changed, (circle) => keepCircle(circle, nextMoment()));
+  return mapSuccess(changed, (circle) => putCircle(circle, nextMoment()));
 }
 
 /** What became of a picture shows only in its new address. */

@@ -1,6 +1,6 @@
-import { keepAnswer } from '../../../core/state/keepAnswer';
+import { putAnswer } from '../../../core/state/putAnswer';
 import { getCircleByName } from '../data/circlesRepository';
-import { keepCircle } from './CircleStore';
+import { putCircle } from './CircleStore';
 
 /** The id of the circle of that name: links that people share say no more. */
-export const findCircle = (name: string) => keepAnswer(() => getCircleByName(name), keepCircle);
+export const findCircle = (name: string) => putAnswer(() => getCircleByName(name), putCircle);

@@ -1,6 +1,6 @@
 import type { CursorInput, Id } from '../../../core/paging';
-import { keepPage } from '../../../core/state/keepAnswer';
-import { keepMember } from '../../profiles/domain/PeopleStore';
+import { putPage } from '../../../core/state/putAnswer';
+import { putMember } from '../../profiles/domain/PeopleStore';
 import { getCircleMembers, getMemberRoles } from '../data/membersRepository';
 
 /** Somebody in a circle, with what only the circle knows of them. */
@@ -12,7 +12,7 @@ export interface CircleMember {
 
 /** A page of everybody who is in a circle. */
 export const loadMembers = (circleId: Id, cursor: CursorInput) =>
-  keepPage(
+  putPage(
     () =>
       getCircleMembers({
         circleId,
@@ -21,7 +21,7 @@ export const loadMembers = (circleId: Id, cursor: CursorInput) =>
         searchQuery: '',
       }),
     ({ user, mainRoleColor }, askedAt): CircleMember => ({
-      userId: keepMember(user, askedAt),
+      userId: putMember(user, askedAt),
       mainRoleColor,
     }),
   );

@@ -5,7 +5,7 @@ import { getCircleByName } from '../data/circlesRepository';
 import { createCircle } from '../data/newCirclesRepository';
 import type { Circle } from './circle';
 import { isChanged, type CircleChanges } from './circleChanges';
-import { keepCircle } from './CircleStore';
+import { putCircle } from './CircleStore';
 
 /**
  * Answers the id of the new circle. The same one sent again is that circle: people step back, or reload, meanwhile. `known`
@@ -26,5 +26,5 @@ export async function makeCircle(wanted: CircleChanges, known: Circle['options']
   };
   const made = await lookWhenLost(createCircle({ ...wanted, name, description }, known), find);
   const isTaken = 'failure' in made && made.failure.type === 'circleNameTaken';
-  return mapSuccess((isTaken && (await find())) || made, (circle) => keepCircle(circle, nextMoment()));
+  return mapSuccess((isTaken && (await find())) || made, (circle) => putCircle(circle, nextMoment()));
 }

@@ -1,15 +1,15 @@
 import type { Id } from '../../../core/paging';
-import { keepPage } from '../../../core/state/keepAnswer';
+import { putPage } from '../../../core/state/putAnswer';
 import { countView } from '../../posts/domain/countView';
 import { PostList } from '../../posts/domain/PostList';
-import { keepPost } from '../../posts/domain/PostStore';
+import { putPost } from '../../posts/domain/PostStore';
 import { getCollectionPosts } from '../data/collectionsRepository';
 
 /** The posts of a collection, for its grid and for the viewer that opens from it. */
 export class CollectionPosts extends PostList {
   constructor(collectionId: Id) {
     super({
-      fetch: (cursor) => keepPage(() => getCollectionPosts(collectionId, cursor), keepPost),
+      fetch: (cursor) => putPage(() => getCollectionPosts(collectionId, cursor), putPost),
       onSeen: ({ id }) => void countView(id),
     });
   }

@@ -5,10 +5,10 @@ import type { Id } from '../../../core/paging';
 import { success, successOrNull, type Result } from '../../../core/result';
 import { KeptTexts } from '../../../core/session/KeptTexts';
 import { UserStore } from '../../../core/session/UserStore';
-import { keepAnswer } from '../../../core/state/keepAnswer';
+import { putAnswer } from '../../../core/state/putAnswer';
 import { locate } from '../../../dependency_injection/locator';
 import { createComment } from '../data/commentsRepository';
-import { CommentStore, keepComment } from './CommentStore';
+import { CommentStore, putComment } from './CommentStore';
 import { loadLastComments } from './loadLastComments';
 
 type Sent = Result<OperationFailure<string, 'permissionDenied'>, Id>;
@@ -51,7 +51,7 @@ export class CommentSending {
       if ('failure' in last && isAnswerLost(last.failure)) return last;
       this.#kept.keep(this.#place, successOrNull(last)?.[0] ?? nothing);
     }
-    const request = keepAnswer(() => createComment(this.#postId, this.#parentId, text, fileIds), keepComment);
+    const request = putAnswer(() => createComment(this.#postId, this.#parentId, text, fileIds), putComment);
     const answer: Sent = await lookWhenLost(request, async () => {
       const id = successOrNull(await find());
       return id ? success(id) : undefined;

@@ -1,8 +1,8 @@
 import type { Id } from '../../../core/paging';
 import { followMyFace } from '../../../core/session/followMyFace';
 import { ObservableStore } from '../../../core/state/ObservableStore';
-import { keepAnswer } from '../../../core/state/keepAnswer';
 import { OptimisticStore, type Moment } from '../../../core/state/OptimisticStore';
+import { putAnswer } from '../../../core/state/putAnswer';
 import { useStoredItem } from '../../../core/state/useStoredItem';
 import { locate } from '../../../dependency_injection/locator';
 import { getComment } from '../data/commentsRepository';
@@ -12,7 +12,7 @@ type WrittenComment = PlaceInThread & { readonly postId: Id };
 
 /** Every comment that a page holds: in a thread, or under its post in a feed. */
 export class CommentStore extends OptimisticStore<Comment> {
-  readonly load = (id: Id) => keepAnswer(() => getComment(id, this.get(id)?.parentId ?? ''), keepComment);
+  readonly load = (id: Id) => putAnswer(() => getComment(id, this.get(id)?.parentId ?? ''), putComment);
   readonly close = followMyFace(this);
   /** The comment that was written here last: whoever shows the thread of its post takes it in. */
   readonly written = new ObservableStore<WrittenComment | undefined>(undefined);
@@ -33,7 +33,7 @@ export class CommentStore extends OptimisticStore<Comment> {
 export const useComment = (id: Id) => useStoredItem(locate(CommentStore), id);
 
 /** Without its replies: how those hang together is for the thread to know. */
-export function keepComment({ comment }: CommentAnswer, askedAt: Moment): Id {
+export function putComment({ comment }: CommentAnswer, askedAt: Moment): Id {
   const comments = locate(CommentStore);
   // A list of somebody's comments doesn't tell what they answer.
   const parentId = comment.parentId || (comments.get(comment.id)?.parentId ?? '');

@@ -11,13 +11,13 @@ import {
   type PaginatedList,
 } from '../../../core/paging';
 import { mapSuccess, success, successOrNull, type Result } from '../../../core/result';
-import { keepAnswer, keepPage } from '../../../core/state/keepAnswer';
 import { ObservableStore } from '../../../core/state/ObservableStore';
 import type { Moment } from '../../../core/state/OptimisticStore';
+import { putAnswer, putPage } from '../../../core/state/putAnswer';
 import { locate } from '../../../dependency_injection/locator';
 import { getComments, getPinnedComments, pinComment, unpinComment } from '../data/commentsRepository';
 import type { CommentAnswer, PlaceInThread } from './comment';
-import { CommentStore, keepComment } from './CommentStore';
+import { CommentStore, putComment } from './CommentStore';
 import { deleteComment } from './deleteComment';
 import { threadRows, type ThreadRow } from './threadRows';
 
@@ -185,19 +185,19 @@ export class CommentThread {
 
   #fetchPinned = async () =>
     successOrNull(
-      await keepAnswer(
+      await putAnswer(
         () => getPinnedComments(this.#postId),
-        (comments, askedAt) => comments.map((comment) => this.#keep(comment, askedAt)),
+        (comments, askedAt) => comments.map((comment) => this.#put(comment, askedAt)),
       ),
     );
 
   #fetch = (parentId: Id, cursor: CursorInput) =>
-    keepPage(() => getComments(this.#postId, parentId, cursor), this.#keep);
+    putPage(() => getComments(this.#postId, parentId, cursor), this.#put);
 
-  #keep = (answer: CommentAnswer, askedAt: Moment): Id => {
-    const replies = mapItems(answer.replies, (reply) => this.#keep(reply, askedAt));
+  #put = (answer: CommentAnswer, askedAt: Moment): Id => {
+    const replies = mapItems(answer.replies, (reply) => this.#put(reply, askedAt));
     this.#replies.set(answer.comment.id, replies);
-    return keepComment(answer, askedAt);
+    return putComment(answer, askedAt);
   };
 
   /** Leaves one of these replies below the comment that they answer. */

@@ -1,9 +1,9 @@
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/lists/PagedLoader';
 import { listOf, type Id } from '../../../core/paging';
-import { keepAnswer } from '../../../core/state/keepAnswer';
 import { ObservableStore } from '../../../core/state/ObservableStore';
+import { putAnswer } from '../../../core/state/putAnswer';
 import { locate } from '../../../dependency_injection/locator';
-import { CircleStore, keepCircle } from '../../circles/domain/CircleStore';
+import { CircleStore, putCircle } from '../../circles/domain/CircleStore';
 import { getFeedGroups } from '../data/discoverRepository';
 
 export interface GroupOfCircles {
@@ -12,11 +12,11 @@ export interface GroupOfCircles {
 }
 
 const loadGroups = () =>
-  keepAnswer(getFeedGroups, (groups, askedAt) =>
+  putAnswer(getFeedGroups, (groups, askedAt) =>
     listOf(
       groups.map(({ name, topCircles }): GroupOfCircles => ({
         name,
-        circleIds: topCircles.map((circle) => keepCircle(circle, askedAt)),
+        circleIds: topCircles.map((circle) => putCircle(circle, askedAt)),
       })),
     ),
   );

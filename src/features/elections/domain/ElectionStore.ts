@@ -1,6 +1,6 @@
 import type { Id } from '../../../core/paging';
-import { keepAnswer } from '../../../core/state/keepAnswer';
 import { OptimisticStore } from '../../../core/state/OptimisticStore';
+import { putAnswer } from '../../../core/state/putAnswer';
 import { useStoredItem } from '../../../core/state/useStoredItem';
 import { locate } from '../../../dependency_injection/locator';
 import { getElection } from '../data/electionsRepository';
@@ -9,7 +9,7 @@ import type { DirectorElection } from './election';
 /** The elections that have come in, each under its circle's id. */
 class ElectionStore extends OptimisticStore<DirectorElection> {
   readonly load = (circleId: Id) =>
-    keepAnswer(
+    putAnswer(
       () => getElection(circleId),
       (election, askedAt) => {
         this.put(circleId, election, askedAt);

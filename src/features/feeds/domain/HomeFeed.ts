@@ -1,10 +1,10 @@
 import { logChange, trackAnalyticsEvent } from '../../../core/analytics/events';
-import { keepPage } from '../../../core/state/keepAnswer';
+import { putPage } from '../../../core/state/putAnswer';
 import type { Post } from '../../posts/domain/post';
 import { countView } from '../../posts/domain/countView';
 import { fromFeed, postLinkProperties } from '../../posts/domain/postEvents';
 import { PostList } from '../../posts/domain/PostList';
-import { keepPost } from '../../posts/domain/PostStore';
+import { putPost } from '../../posts/domain/PostStore';
 import { getFeedPosts } from '../data/feedsRepository';
 
 const pageSize = 10;
@@ -13,7 +13,7 @@ const pageSize = 10;
 export class HomeFeed extends PostList {
   constructor() {
     super({
-      fetch: () => keepPage(() => getFeedPosts(pageSize), keepPost),
+      fetch: () => putPage(() => getFeedPosts(pageSize), putPost),
       onSeen: reportSeen,
       leavesOutBlocked: true,
       isEndless: true,

@@ -1,6 +1,6 @@
-import { keepPage } from '../../../core/state/keepAnswer';
-import { keepPost } from '../../posts/domain/PostStore';
+import { putPage } from '../../../core/state/putAnswer';
+import { putPost } from '../../posts/domain/PostStore';
 import { getPopularPosts } from '../data/feedsRepository';
 
 /** Posts that many react to: whoever opens one of them next finds it there. */
-export const loadPopularPosts = () => keepPage(getPopularPosts, keepPost);
+export const loadPopularPosts = () => putPage(getPopularPosts, putPost);

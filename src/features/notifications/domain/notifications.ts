@@ -1,6 +1,6 @@
 import type { CursorInput } from '../../../core/paging';
-import { keepPage } from '../../../core/state/keepAnswer';
 import type { Moment } from '../../../core/state/OptimisticStore';
+import { putPage } from '../../../core/state/putAnswer';
 import { locate } from '../../../dependency_injection/locator';
 import { CircleStore } from '../../circles/domain/CircleStore';
 import { withMembership } from '../../circles/domain/withMembership';
@@ -11,9 +11,9 @@ import { UnreadNotificationsStore } from './UnreadNotificationsStore';
 
 /** What others did, newest first. */
 export const loadNotifications = (cursor: CursorInput) =>
-  keepPage(() => repository.getNotifications(cursor), keepWhatItTells);
+  putPage(() => repository.getNotifications(cursor), putWhatItTells);
 
-function keepWhatItTells(notification: InAppNotification, askedAt: Moment) {
+function putWhatItTells(notification: InAppNotification, askedAt: Moment) {
   const { type, from, source, isAnswered } = notification;
   if (type === 'follow') locate(FollowStore).put(from.id, isAnswered, askedAt);
   if (type === 'user_invited_to_a_circle')

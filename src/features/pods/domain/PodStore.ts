@@ -1,6 +1,6 @@
 import { firstPage, type Id } from '../../../core/paging';
-import { keepPage } from '../../../core/state/keepAnswer';
 import { OptimisticStore, type Moment } from '../../../core/state/OptimisticStore';
+import { putPage } from '../../../core/state/putAnswer';
 import { useStoredItem } from '../../../core/state/useStoredItem';
 import { locate } from '../../../dependency_injection/locator';
 import { searchPods } from '../data/podsRepository';
@@ -10,15 +10,15 @@ import type { Pod } from './pod';
 export class PodStore extends OptimisticStore<Pod> {
   /** Nothing reads a single pod, but by its name it is found. */
   readonly load = (id: Id) =>
-    keepPage(
+    putPage(
       () => searchPods({ nameStartsWith: this.told(id)?.name, orderBy: 'ByScore' }, firstPage(50)),
-      keepPod,
+      putPod,
     );
 }
 
 export const usePod = (id: Id) => useStoredItem(locate(PodStore), id);
 
-export function keepPod(pod: Pod, askedAt: Moment): Id {
+export function putPod(pod: Pod, askedAt: Moment): Id {
   locate(PodStore).put(pod.id, pod, askedAt);
   return pod.id;
 }

@@ -1,13 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { listOf } from '../../../core/paging';
 import { failed, success } from '../../../core/result';
-import { keepPage } from '../../../core/state/keepAnswer';
+import { putPage } from '../../../core/state/putAnswer';
 import { locate, resetLocator } from '../../../dependency_injection/locator';
 import { parseFollowableUser } from '../../profiles/domain/followableUser';
-import { keepUser } from '../../profiles/domain/PeopleStore';
+import { putUser } from '../../profiles/domain/PeopleStore';
 import { parsePost } from './parsePost';
 import { PostList } from './PostList';
-import { keepPost, PostStore } from './PostStore';
+import { PostStore, putPost } from './PostStore';
 
 /** A feed without an end that holds eight posts, four a page. */
 const names = ['a', 'b', 'c', 'd', 'e', 'f', 'g', 'h'];
@@ -17,12 +17,12 @@ let seen: string[];
 let list: PostList;
 
 const fetch = () =>
-  keepPage(async () => {
+  putPage(async () => {
     if (refuses) return failed('refused');
     const first = (asked++ * 4) % names.length;
     const items = names.slice(first, first + 4).map((id) => parsePost({ id }));
     return success(listOf(items, true));
-  }, keepPost);
+  }, putPost);
 const shown = () => list.rows.value.list.items.map(({ postId }) => postId).join('');
 const loads = (count: number) =>
   vi.waitFor(() => expect([asked, list.rows.value.status]).toEqual([count, 'loaded']));
@@ -107,7 +107,7 @@ test('a list whose posts have all gone goes on with the next ones', async () => 
 test('posts of whoever is being blocked go from lists that leave them out', async () => {
   const by = { a: 'ann', b: 'ben', c: 'ann', d: 'ben' };
   const items = Object.entries(by).map(([id, author]) => parsePost({ id, author: { id: author } }));
-  const source = { fetch: () => keepPage(async () => success(listOf(items)), keepPost) };
+  const source = { fetch: () => putPage(async () => success(listOf(items)), putPost) };
   const feed = new PostList({ ...source, leavesOutBlocked: true });
   const collected = new PostList(source);
   for (const posts of [feed, collected]) {
@@ -115,7 +115,7 @@ test('posts of whoever is being blocked go from lists that leave them out', asyn
     await posts.loadMore();
   }
   feed.show(3);
-  keepUser(parseFollowableUser({ id: 'ann', isBlocked: true }), 1);
+  putUser(parseFollowableUser({ id: 'ann', isBlocked: true }), 1);
   const shownIn = (posts: PostList) => posts.rows.value.list.items.map(({ postId }) => postId).join('');
   expect([shownIn(feed), feed.inView.value, shownIn(collected)]).toEqual(['bd', 1, 'abcd']);
 });

@@ -1,18 +1,18 @@
 import type { Id } from '../../../core/paging';
 import { followMyFace } from '../../../core/session/followMyFace';
-import { keepAnswer } from '../../../core/state/keepAnswer';
 import { OptimisticStore, type Moment } from '../../../core/state/OptimisticStore';
+import { putAnswer } from '../../../core/state/putAnswer';
 import { useStoredItem } from '../../../core/state/useStoredItem';
 import { locate } from '../../../dependency_injection/locator';
-import { CircleStore, keepCircle } from '../../circles/domain/CircleStore';
+import { CircleStore, putCircle } from '../../circles/domain/CircleStore';
 import { FollowStore } from '../../profiles/domain/FollowStore';
 import { getPost } from '../data/postsRepository';
 import type { PostAnswer } from './parsePost';
 import type { Post } from './post';
 
-/** Every post that a page holds. Its circle and its author's following are kept beside it, once for all their posts. */
+/** Every post that a page holds. Its circle and its author's following are stored beside it, once for all their posts. */
 export class PostStore extends OptimisticStore<Post> {
-  readonly load = (idOrShortId: Id) => keepAnswer(() => getPost(idOrShortId), keepPost);
+  readonly load = (idOrShortId: Id) => putAnswer(() => getPost(idOrShortId), putPost);
   readonly close = followMyFace(this);
 
   constructor() {
@@ -24,8 +24,8 @@ export class PostStore extends OptimisticStore<Post> {
 
 export const usePost = (id: Id) => useStoredItem(locate(PostStore), id);
 
-export function keepPost({ post, circle, isFollowingAuthor }: PostAnswer, askedAt: Moment): Id {
-  if (circle) keepCircle(circle, askedAt);
+export function putPost({ post, circle, isFollowingAuthor }: PostAnswer, askedAt: Moment): Id {
+  if (circle) putCircle(circle, askedAt);
   locate(FollowStore).put(post.author.id, isFollowingAuthor, askedAt);
   locate(PostStore).put(post.id, post, askedAt);
   return post.id;

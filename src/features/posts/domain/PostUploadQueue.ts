@@ -2,11 +2,11 @@ import { dropFile } from '../../../core/device/dropFile';
 import { OperationFailure } from '../../../core/failure';
 import { sendAgainWhenLost } from '../../../core/graphql/lookWhenLost';
 import type { Id } from '../../../core/paging';
-import { keepAnswer } from '../../../core/state/keepAnswer';
 import { ObservableStore } from '../../../core/state/ObservableStore';
+import { putAnswer } from '../../../core/state/putAnswer';
 import { createPost } from '../data/createPost';
 import { filesOf, type ComposedPost } from './composedPost';
-import { keepPost } from './PostStore';
+import { putPost } from './PostStore';
 
 export interface QueuedPost {
   readonly post: ComposedPost;
@@ -55,13 +55,13 @@ export class PostUploadQueue extends ObservableStore<readonly QueuedPost[]> {
     if (this.#isBusy || next?.status.kind !== 'inProgress') return;
     this.#isBusy = true;
     const { requestId } = next.post;
-    const answer = await keepAnswer(
+    const answer = await putAnswer(
       () =>
         // Under the same id it is one post.
         sendAgainWhenLost(() =>
           createPost(next.post, (progress) => this.#setStatus(requestId, { kind: 'inProgress', progress })),
         ),
-      keepPost,
+      putPost,
     );
     this.#isBusy = false;
     if ('failure' in answer) return this.#setStatus(requestId, { kind: 'failed', failure: answer.failure });

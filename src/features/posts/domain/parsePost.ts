@@ -27,7 +27,7 @@ export const postFields = `id createdAt shareLink title type deletedAt
   author { isFollowing ${personFields} }
   circle { ${circleFields} }`;
 
-/** A post with what came along about its circle and its author. Each goes into its own store: `keepPost`. */
+/** A post with what came along about its circle and its author. Each goes into its own store: `putPost`. */
 export interface PostAnswer {
   readonly post: Post;
   readonly circle: Circle | undefined;

@@ -76,7 +76,7 @@ export interface Post {
   readonly shareLink: string;
   readonly deleted: boolean;
   readonly author: Person;
-  /** The circle itself is kept once for all its posts: `useCircle`. "" for a post on a profile. */
+  /** The circle itself is stored once for all its posts: `useCircle`. "" for a post on a profile. */
   readonly circleId: Id;
   readonly content: PostContent;
   readonly reactions: Reactions;

@@ -1,7 +1,7 @@
 import type { Id } from '../../../core/paging';
 import { UserStore } from '../../../core/session/UserStore';
-import { keepAnswer } from '../../../core/state/keepAnswer';
 import { OptimisticStore, type Moment } from '../../../core/state/OptimisticStore';
+import { putAnswer } from '../../../core/state/putAnswer';
 import { useStoredItem } from '../../../core/state/useStoredItem';
 import { locate } from '../../../dependency_injection/locator';
 import { getUser } from '../data/usersRepository';
@@ -9,7 +9,7 @@ import { getUser } from '../data/usersRepository';
 /** Whether the signed-in user follows somebody, by that user's id. Nobody is asked to follow themselves: that counts as done. */
 export class FollowStore extends OptimisticStore<boolean> {
   readonly load = (userId: Id) =>
-    keepAnswer(
+    putAnswer(
       () => getUser(userId),
       (user, askedAt) => {
         this.put(userId, user.isFollowing, askedAt);

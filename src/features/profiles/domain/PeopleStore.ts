@@ -1,7 +1,7 @@
 import type { Id } from '../../../core/paging';
 import { UserStore } from '../../../core/session/UserStore';
-import { keepAnswer } from '../../../core/state/keepAnswer';
 import { OptimisticStore, type Moment } from '../../../core/state/OptimisticStore';
+import { putAnswer } from '../../../core/state/putAnswer';
 import { useStoredItem } from '../../../core/state/useStoredItem';
 import { locate } from '../../../dependency_injection/locator';
 import { getUser } from '../data/usersRepository';
@@ -15,7 +15,7 @@ interface KnownPerson extends Omit<FollowableUser, 'isFollowing' | 'followers'> 
 
 /** Everybody whose profile has come in. Whom one follows lies in the `FollowStore`, for posts tell that and no more. */
 export class PeopleStore extends OptimisticStore<KnownPerson> {
-  readonly load = (userId: Id) => keepAnswer(() => getUser(userId), keepUser);
+  readonly load = (userId: Id) => putAnswer(() => getUser(userId), putUser);
 
   constructor() {
     super();
@@ -23,7 +23,7 @@ export class PeopleStore extends OptimisticStore<KnownPerson> {
   }
 }
 
-export function keepUser(told: FollowableUser, askedAt: Moment): Id {
+export function putUser(told: FollowableUser, askedAt: Moment): Id {
   const { isFollowing, followers, ...rest } = told;
   const { id } = told.user;
   locate(FollowStore).put(id, isFollowing, askedAt);
@@ -32,9 +32,9 @@ export function keepUser(told: FollowableUser, askedAt: Moment): Id {
 }
 
 /** The same for a member of a circle. What the list of those leaves out stays as it was known: profiles read it. */
-export function keepMember({ user, ...relation }: FollowableUser, askedAt: Moment): Id {
+export function putMember({ user, ...relation }: FollowableUser, askedAt: Moment): Id {
   const { createdAt, shareLink, coverImage } = locate(PeopleStore).get(user.id)?.user ?? user;
-  return keepUser({ ...relation, user: { ...user, createdAt, shareLink, coverImage } }, askedAt);
+  return putUser({ ...relation, user: { ...user, createdAt, shareLink, coverImage } }, askedAt);
 }
 
 /** Somebody as they are known now; undefined as long as nobody has read them. */

@@ -1,13 +1,13 @@
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/lists/PagedLoader';
 import type { Id } from '../../../core/paging';
-import { keepPage } from '../../../core/state/keepAnswer';
 import { ObservableStore } from '../../../core/state/ObservableStore';
 import type { Moment } from '../../../core/state/OptimisticStore';
+import { putPage } from '../../../core/state/putAnswer';
 import { locate } from '../../../dependency_injection/locator';
 import type { CommentAnswer } from '../../comments/domain/comment';
-import { CommentStore, keepComment } from '../../comments/domain/CommentStore';
+import { CommentStore, putComment } from '../../comments/domain/CommentStore';
 import type { PostAnswer } from '../../posts/domain/parsePost';
-import { keepPost, PostStore } from '../../posts/domain/PostStore';
+import { PostStore, putPost } from '../../posts/domain/PostStore';
 import { getUserComments } from '../data/writingsRepository';
 
 interface CommentedPost {
@@ -15,12 +15,12 @@ interface CommentedPost {
   readonly postId: Id;
 }
 
-const keepBoth = (
+const putBoth = (
   { comment, post }: { comment: CommentAnswer; post: PostAnswer },
   askedAt: Moment,
 ): CommentedPost => ({
-  commentId: keepComment(comment, askedAt),
-  postId: keepPost(post, askedAt),
+  commentId: putComment(comment, askedAt),
+  postId: putPost(post, askedAt),
 });
 
 /** What somebody has commented, the newest first. */
@@ -32,7 +32,7 @@ export class UserComments {
     this.#loader = new PagedLoader({
       read: () => this.rows.value,
       write: (state) => this.rows.publish(state),
-      fetch: (cursor) => keepPage(() => getUserComments(userId, cursor), keepBoth),
+      fetch: (cursor) => putPage(() => getUserComments(userId, cursor), putBoth),
       idOf: ({ commentId }) => commentId,
     });
   }

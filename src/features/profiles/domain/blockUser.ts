@@ -21,7 +21,7 @@ export async function blockUser(userId: Id, shouldBlock: boolean) {
 }
 
 /** Takes in what a list of blocked people tells. */
-export const keepBlocked = (userId: Id, askedAt: Moment) =>
+export const putBlocked = (userId: Id, askedAt: Moment) =>
   locate(PeopleStore).confirm(userId, 'block', withBlock(true), askedAt);
 
 const withBlock =

@@ -1,7 +1,7 @@
 import { readBool, readInt, type JsonObject } from '../../../core/json';
 import { parsePublicUser, publicUserFields, type PublicUser } from '../../../core/session/publicUser';
 
-/** Another user, and how the signed-in user stands to them. Whom one follows is kept once for all: `useIsFollowing`. */
+/** Another user, and how the signed-in user stands to them. Whom one follows is stored once for all: `useIsFollowing`. */
 export interface FollowableUser {
   readonly user: PublicUser;
   readonly isBlocked: boolean;

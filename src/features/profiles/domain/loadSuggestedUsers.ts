@@ -1,12 +1,12 @@
 import { firstPage } from '../../../core/paging';
-import { keepPage } from '../../../core/state/keepAnswer';
+import { putPage } from '../../../core/state/putAnswer';
 import { locate } from '../../../dependency_injection/locator';
 import { getRecommendedUsers } from '../data/usersRepository';
 import { FollowStore } from './FollowStore';
 
 /** People for somebody new to follow: only such as they don't follow yet. */
 export const loadSuggestedUsers = () =>
-  keepPage(
+  putPage(
     () => getRecommendedUsers('FollowDuringOnboardingStep2', firstPage()),
     (user, askedAt) => {
       locate(FollowStore).put(user.id, false, askedAt);

@@ -2,7 +2,7 @@ import { setAnalyticsUserProperties } from '../../../core/analytics/events';
 import type { Id } from '../../../core/paging';
 import { successOrNull } from '../../../core/result';
 import { UserStore } from '../../../core/session/UserStore';
-import { keepAnswer } from '../../../core/state/keepAnswer';
+import { putAnswer } from '../../../core/state/putAnswer';
 import { locate } from '../../../dependency_injection/locator';
 import { getMyProfile, getUser, getUserIdByName, getUserStats } from '../data/usersRepository';
 import { getContentCounters, getContentStats } from '../data/writingsRepository';
@@ -22,7 +22,7 @@ export const loadContentCounters = (userId: Id) => getContentCounters(userId);
 export const loadFollowCounts = (userId: Id) => getUserStats(userId);
 
 /** Reads the signed-in user anew, for all who show them and for the next start. */
-export const refreshMyProfile = () => keepAnswer(getMyProfile, publishMyProfile);
+export const refreshMyProfile = () => putAnswer(getMyProfile, publishMyProfile);
 
 /** How many follow the signed-in user, and whom they follow; undefined for what can't be had. */
 export async function loadMyFollowCounts() {

@@ -2,21 +2,21 @@ import type { CursorInput, Id } from '../../../core/paging';
 import { mapSuccess } from '../../../core/result';
 import type { Person } from '../../../core/session/person';
 import { UserStore } from '../../../core/session/UserStore';
-import { keepPage } from '../../../core/state/keepAnswer';
 import type { Moment } from '../../../core/state/OptimisticStore';
+import { putPage } from '../../../core/state/putAnswer';
 import { locate } from '../../../dependency_injection/locator';
 import * as repository from '../data/usersRepository';
 import { FollowStore } from './FollowStore';
 
 /** Finds people by a part of their names, for a `SearchedList`. Whom one follows of them is in the `FollowStore`. */
 export const searchUsers = (text: string, cursor: CursorInput) =>
-  keepPage(() => repository.searchUsers(text, cursor), keepFollowing);
+  putPage(() => repository.searchUsers(text, cursor), putFollowing);
 
 /** The same among those who follow somebody. */
 export const searchFollowers = (userId: Id, text: string, cursor: CursorInput) =>
-  keepPage(() => repository.getFollowers(userId, text, cursor), keepFollowing);
+  putPage(() => repository.getFollowers(userId, text, cursor), putFollowing);
 
-function keepFollowing({ person, isFollowing }: { person: Person; isFollowing: boolean }, askedAt: Moment) {
+function putFollowing({ person, isFollowing }: { person: Person; isFollowing: boolean }, askedAt: Moment) {
   locate(FollowStore).put(person.id, isFollowing, askedAt);
   return person;
 }

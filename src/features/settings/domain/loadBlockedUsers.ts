@@ -1,13 +1,13 @@
 import type { CursorInput } from '../../../core/paging';
-import { keepPage } from '../../../core/state/keepAnswer';
-import { keepBlocked } from '../../profiles/domain/blockUser';
+import { putPage } from '../../../core/state/putAnswer';
+import { putBlocked } from '../../profiles/domain/blockUser';
 import { getBlockedUsers } from '../data/blockedUsersRepository';
 
 export const loadBlockedUsers = (cursor: CursorInput) =>
-  keepPage(
+  putPage(
     () => getBlockedUsers(cursor),
     (person, askedAt) => {
-      keepBlocked(person.id, askedAt);
+      putBlocked(person.id, askedAt);
       return person;
     },
   );

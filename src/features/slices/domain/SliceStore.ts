@@ -13,7 +13,7 @@ export class SliceStore extends OptimisticStore<Slice> {
 
 export const useSlice = (id: Id) => useStoredItem(locate(SliceStore), id);
 
-export function keepSlice(slice: Slice, askedAt: Moment): Id {
+export function putSlice(slice: Slice, askedAt: Moment): Id {
   locate(SliceStore).put(slice.id, slice, askedAt);
   return slice.id;
 }

@@ -9,13 +9,13 @@ import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
 import { createSlice, updateSlice } from '../data/slicesRepository';
 import { newSlice, type SliceChanges } from './sliceChanges';
-import { keepSlice, SliceStore } from './SliceStore';
+import { putSlice, SliceStore } from './SliceStore';
 
 /** Answers the id of the new slice. */
 export const makeSlice = (circleId: Id, changes: SliceChanges, requestId: Id) =>
   mapSuccess(
     sendAgainWhenLost(() => createSlice(circleId, { ...newSlice, ...changes }, requestId)),
-    (slice) => keepSlice(slice, nextMoment()),
+    (slice) => putSlice(slice, nextMoment()),
   );
 
 /** Shows on its page once the back end has it. Its name and switches go along: a back end may take a missing one as off. */
@@ -23,7 +23,7 @@ export function changeSlice(sliceId: Id, changes: SliceChanges) {
   const { name, isPrivate, isDiscoverable } = { ...locate(SliceStore).get(sliceId) };
   return mapSuccess(
     sendAgainWhenLost(() => updateSlice(sliceId, { name, isPrivate, isDiscoverable, ...changes })),
-    (slice) => keepSlice(slice, nextMoment()),
+    (slice) => putSlice(slice, nextMoment()),
   );
 }
 

@@ -3,12 +3,12 @@ import { firstPage, type CursorInput, type Id, type PaginatedList } from '../../
 import { mapSuccess, success, type Result } from '../../../../core/result';
 import { SearchedList } from '../../../../core/lists/SearchedList';
 import { SerialTaskQueue } from '../../../../core/SerialTaskQueue';
-import { keepPage } from '../../../../core/state/keepAnswer';
+import { putPage } from '../../../../core/state/putAnswer';
 import { locate } from '../../../../dependency_injection/locator';
 import { chatTypes, type ChatType, type ListedChat } from '../chat';
-import { ChatStore, keepChat } from '../ChatStore';
-import { keepForMessages } from '../keepMessages';
+import { ChatStore, putChat } from '../ChatStore';
 import type { ChatAnswer } from '../parseChat';
+import { keepForMessages } from '../putMessages';
 import { UnreadChatsStore } from '../unread/UnreadChatsStore';
 import { joinNewestChats } from './joinNewestChats';
 
@@ -113,7 +113,7 @@ export abstract class ChatList {
   async #fetch(searchText: string, cursor: CursorInput): Promise<Page<ListedChat>> {
     const load = (from: CursorInput) =>
       mapSuccess(
-        keepPage(() => this.ask(searchText, from), keepChat),
+        putPage(() => this.ask(searchText, from), putChat),
         (page) => ({ ...page, items: this.withNews(page.items) }),
       );
     if (!cursor.id) {

@@ -4,11 +4,11 @@ import type { Id } from '../../../../core/paging';
 import { failed, success, type Result } from '../../../../core/result';
 import { SerialTaskQueue } from '../../../../core/SerialTaskQueue';
 import { UserStore } from '../../../../core/session/UserStore';
-import { keepAnswer } from '../../../../core/state/keepAnswer';
+import { putAnswer } from '../../../../core/state/putAnswer';
 import { locate } from '../../../../dependency_injection/locator';
 import { sendChatMessage, uploadAttachment } from '../../data/messagesRepository';
 import { emptyDraft, type ChatMessage, type ChatMessageDraft } from '../chatMessage';
-import { keepForMessages, keepLiveMessage, keepMessage } from '../keepMessages';
+import { keepForMessages, putLiveMessage, putMessage } from '../putMessages';
 import type { KeptDrafts } from './KeptDrafts';
 import type { StoredMessages } from './StoredMessages';
 import {
@@ -64,7 +64,7 @@ export class ChatOutbox {
     this.#filesRead = Promise.all([...this.#unsent.values()].map((unsent) => this.#readFiles(unsent)));
     keepForMessages(() => this.messages);
     // The posts that were to be shared aren't kept with them.
-    for (const message of this.messages) keepLiveMessage({ message, posts: [], circles: [] });
+    for (const message of this.messages) putLiveMessage({ message, posts: [], circles: [] });
     this.matchCopies();
   }
 
@@ -190,7 +190,7 @@ export class ChatOutbox {
     this.#keep({ ...unsent, goneOut: { afterId, afterTime, attachmentIds, otherIds: [] } });
     const { text, repliedTo, postId } = draft;
     const message = { text, repliedToMessageId: repliedTo?.id, attachmentIds, postId };
-    const answer = await keepAnswer(() => sendChatMessage(this.#chatId, message), keepMessage);
+    const answer = await putAnswer(() => sendChatMessage(this.#chatId, message), putMessage);
     this.#inFlight = '';
     if ('value' in answer) {
       this.#settle(localId, answer.value);

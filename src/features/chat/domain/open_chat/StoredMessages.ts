@@ -11,11 +11,11 @@ import {
   type PaginatedList,
 } from '../../../../core/paging';
 import { success, type Result } from '../../../../core/result';
-import { keepPage } from '../../../../core/state/keepAnswer';
 import { ObservableStore } from '../../../../core/state/ObservableStore';
+import { putPage } from '../../../../core/state/putAnswer';
 import { getChatMessages } from '../../data/messagesRepository';
 import type { ChatMessage } from '../chatMessage';
-import { keepForMessages, keepMessage } from '../keepMessages';
+import { keepForMessages, putMessage } from '../putMessages';
 import { followChat, isChatLive, type ChatEvent } from './chatEvent';
 import { applyChatEvent, joinNewestPages } from './messageList';
 
@@ -181,7 +181,7 @@ export class StoredMessages {
   }
 
   #ask = (list: PaginatedList<ChatMessage>, limit?: number) =>
-    keepPage(() => getChatMessages(this.#chatId, nextPage(list, limit)), keepMessage);
+    putPage(() => getChatMessages(this.#chatId, nextPage(list, limit)), putMessage);
 
   #logging(load: (log: readonly ChatEvent[]) => Promise<Loaded>): Promise<Loaded> {
     const log: ChatEvent[] = [];

@@ -4,8 +4,8 @@ import { logError } from '../../../../core/logging/logger';
 import type { Id } from '../../../../core/paging';
 import { locate } from '../../../../dependency_injection/locator';
 import type { ChatMessage } from '../chatMessage';
-import { keepLiveMessage } from '../keepMessages';
 import { parseChatMessage } from '../parseChatMessage';
+import { putLiveMessage } from '../putMessages';
 
 /** What changes the messages of a chat, told live or by the answer to what the user did. */
 export type ChatEvent =
@@ -47,7 +47,7 @@ function parseChatEvent(json: JsonObject): ChatEvent | undefined {
     case 'message.new':
     case 'message.updated':
       try {
-        return { type, message: keepLiveMessage(parseChatMessage(payload)) };
+        return { type, message: putLiveMessage(parseChatMessage(payload)) };
       } catch (error) {
         logError(error, 'unreadable live message');
         return undefined;

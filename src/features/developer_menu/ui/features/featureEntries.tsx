@@ -12,7 +12,7 @@ import { CircleStore } from '../../../circles/domain/CircleStore';
 import { loadCircle } from '../../../circles/domain/loadCircles';
 import { openCircleDetails } from '../../../circles/domain/openCircleDetails';
 import { openElection } from '../../../elections/domain/openElection';
-import { keepPod } from '../../../pods/domain/PodStore';
+import { putPod } from '../../../pods/domain/PodStore';
 import { PodAddedSheet } from '../../../pods/ui/picker/PodAddedSheet';
 import { openConnectedAccounts } from '../../../profiles/domain/openConnectedAccounts';
 import { openPrivateProfile } from '../../../profiles/domain/openPrivateProfile';
@@ -54,7 +54,7 @@ export const featureEntries: Record<string, (draw: (part: ReactNode) => void) =>
   'Create circle role': () => openPage('CircleRoleEditor', { ...ofCircle, role: newRole }),
   'Link Discord': () => openPage('Discord', ofCircle),
   'Pods Categories': () => openPage('PodsCategories'),
-  'Preview pod': () => openPage('PodCirclePicker', { podId: keepSamplePod(), tab: 'launch' }),
+  'Preview pod': () => openPage('PodCirclePicker', { podId: putSamplePod(), tab: 'launch' }),
   'Pod enabled successfully': showPodAdded,
   'Connect accounts': openConnectedAccounts,
   'Social account linked successfully': () =>
@@ -86,11 +86,11 @@ const robloxAccount = {
   linkedDate: '14.06.2023',
 };
 
-const keepSamplePod = () => keepPod(samplePod, nextMoment());
+const putSamplePod = () => putPod(samplePod, nextMoment());
 
 async function showPodAdded() {
   await loadCircle(sampleCircleId);
   const circle = locate(CircleStore).get(sampleCircleId);
   if (!circle) return;
-  await openSheet<true>((close) => <PodAddedSheet podId={keepSamplePod()} circle={circle} onClose={close} />);
+  await openSheet<true>((close) => <PodAddedSheet podId={putSamplePod()} circle={circle} onClose={close} />);
 }

@@ -1,18 +1,18 @@
 import type { Id } from '../../../core/paging';
 import type { Moment } from '../../../core/state/OptimisticStore';
 import { locate } from '../../../dependency_injection/locator';
-import { CircleStore, keepCircle } from '../../circles/domain/CircleStore';
+import { CircleStore, putCircle } from '../../circles/domain/CircleStore';
 import { loadCircle } from '../../circles/domain/loadCircles';
 import { loadPost } from '../../posts/domain/loadPost';
-import { keepPost, PostStore } from '../../posts/domain/PostStore';
+import { PostStore, putPost } from '../../posts/domain/PostStore';
 import type { ChatMessage } from './chatMessage';
 import { MissingPosts } from './MissingPosts';
 import type { ChatMessageAnswer } from './parseChatMessage';
 
 /** Puts what came with a message into the stores. */
-export function keepMessage({ message, posts, circles }: ChatMessageAnswer, askedAt: Moment): ChatMessage {
-  for (const post of posts) keepPost(post, askedAt);
-  for (const circle of circles) keepCircle(circle, askedAt);
+export function putMessage({ message, posts, circles }: ChatMessageAnswer, askedAt: Moment): ChatMessage {
+  for (const post of posts) putPost(post, askedAt);
+  for (const circle of circles) putCircle(circle, askedAt);
   const { component } = message;
   if (component?.type === 'POST' && !posts.some(({ post }) => post.id === component.postId))
     locate(MissingPosts).add(component.postId);
@@ -35,7 +35,7 @@ export function keepForMessages(messages: () => readonly ChatMessage[]) {
  * A live event says the same to everybody: whether this user has joined, saved or may see something isn't in it. So what
  * isn't known yet is read, and what is known stays as it is.
  */
-export function keepLiveMessage({ message }: ChatMessageAnswer): ChatMessage {
+export function putLiveMessage({ message }: ChatMessageAnswer): ChatMessage {
   const { component } = message;
   if (component?.type === 'POST' && !locate(PostStore).get(component.postId))
     void loadSharedPost(component.postId);

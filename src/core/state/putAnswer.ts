@@ -5,19 +5,19 @@ import { nextMoment, type Moment } from './OptimisticStore';
 type Request<Failure, Answer> = () => Promise<Result<Failure, Answer>>;
 
 /** Puts an answer into the stores that it belongs to, and says what its reader needs: often an id. */
-type Keep<Answer, Kept> = (answer: Answer, askedAt: Moment) => Kept;
+type Put<Answer, Needed> = (answer: Answer, askedAt: Moment) => Needed;
 
 /** Runs a request whose answer goes into stores. It counts as old as the question, so a slow one never undoes a tap. */
-export function keepAnswer<Failure, Answer, Kept>(
+export function putAnswer<Failure, Answer, Needed>(
   request: Request<Failure, Answer>,
-  keep: Keep<Answer, Kept>,
-): Promise<Result<Failure, Kept>> {
+  put: Put<Answer, Needed>,
+): Promise<Result<Failure, Needed>> {
   const askedAt = nextMoment();
-  return mapSuccess(request(), (answer) => keep(answer, askedAt));
+  return mapSuccess(request(), (answer) => put(answer, askedAt));
 }
 
 /** The same for a page of a list, item by item. */
-export const keepPage = <Failure, Answer, Kept>(
+export const putPage = <Failure, Answer, Needed>(
   request: Request<Failure, PaginatedList<Answer>>,
-  keep: Keep<Answer, Kept>,
-) => keepAnswer(request, (page, askedAt) => mapItems(page, (item) => keep(item, askedAt)));
+  put: Put<Answer, Needed>,
+) => putAnswer(request, (page, askedAt) => mapItems(page, (item) => put(item, askedAt)));
