@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
 import { message, write } from './chats.ts';
+import { choosePicturesInPanel } from './choosePictures.ts';
 import { button, enterAs, expect, test } from './fixtures.ts';
 import { getSetUp, press, signIn, signOut } from './signingIn.ts';
 
@@ -51,6 +52,34 @@ test('all tabs are one person, and what is written in one of them goes out there
   await next.goto(chat);
   await expect(message(next, /./)).not.toHaveCount(0);
   await expect(notSent(next)).toHaveCount(0);
+  await expect(field(next)).toHaveValue('');
+});
+
+test('what was written in several tabs is found after a new start, and in the tab that one comes back to', async ({
+  page,
+  backend,
+}) => {
+  const { controls } = backend;
+  const [withBen, withCleo] = ['ben', 'cleo'].map((name) => `/chat/${controls.chat('ann', name).id}`);
+  await enterAs(page, backend, 'ann', withBen);
+  await field(page).fill('half a thought');
+  const second = await openTab(page, withCleo!);
+  await field(second).fill('the other half');
+  await choosePicturesInPanel(button(second, 'attach a picture'), 1);
+  await expect(button(second, 'remove the picture')).toBeVisible();
+  // As a browser does that needs memory: it fetches the page anew as soon as somebody looks at the tab.
+  for (const tab of [page, second]) await tab.goto('about:blank');
+
+  const next = await openTab(page, withBen!);
+  await expect(field(next)).toHaveValue('half a thought');
+  await next.goto(withCleo!);
+  await expect(field(next)).toHaveValue('the other half');
+  await expect(button(next, 'remove the picture')).toBeVisible();
+
+  await page.goBack();
+  await expect(field(page)).toHaveValue('half a thought');
+  await next.goto(withBen!);
+  await expect(message(next, /./)).not.toHaveCount(0);
   await expect(field(next)).toHaveValue('');
 });
 

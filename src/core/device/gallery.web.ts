@@ -62,7 +62,7 @@ export const chooseBesideGallery: typeof OnPhones.chooseBesideGallery = async (k
 };
 
 const savedCount = new ObservableStore(0);
-const place = 'saved to the gallery';
+const place = 'recent pictures';
 
 const assetOf = ({ uri, name, type }: PickedMedia): GalleryAsset => ({
   id: uri,

@@ -12,9 +12,9 @@ interface Kept {
 /** Whoever never comes back would leave their files behind. */
 const longest = 30 * 24 * 60 * 60 * 1000;
 
-const placeOfFolder = 'folder of files';
+const start = 'files of ';
 
-/** Browsers keep files in a database that all tabs share. Each has a folder there, which its texts name. */
+/** Browsers keep files in a database that all tabs share. A text at their place names them there. */
 export class KeptFiles implements Pick<OnPhones, keyof OnPhones> {
   readonly #texts = locate(KeptTexts);
   #isClosed = false;
@@ -34,34 +34,30 @@ export class KeptFiles implements Pick<OnPhones, keyof OnPhones> {
   keep(place: string, files: readonly PickedImage[]) {
     if (this.#isClosed) return;
     const kept = files.map(({ name, type, size, source }): PickedFile => ({ name, type, size, source }));
-    if (kept.length > 0 && !this.#folder)
-      this.#texts.keep(placeOfFolder, Math.random().toString(36).slice(2));
-    if (!this.#folder) return;
-    const key = [this.#folder, place];
+    const known = this.#texts.at(start + place);
+    if (!known && kept.length === 0) return;
+    const key = known || Math.random().toString(36).slice(2);
+    this.#texts.keep(start + place, kept.length > 0 ? key : '');
     void access('readwrite', (all) =>
       kept.length > 0 ? all.put({ files: kept, keptAt: Date.now() } satisfies Kept, key) : all.delete(key),
     );
   }
 
   async at(place: string): Promise<readonly PickedImage[]> {
-    const kept = (await access('readonly', (all) => all.get([this.#folder, place]))) as Kept | undefined;
+    const key = this.#texts.at(start + place);
+    const kept = key ? ((await access('readonly', (all) => all.get(key))) as Kept | undefined) : undefined;
     return (kept?.files ?? []).map((file) => ({ ...file, uri: URL.createObjectURL(file.source as Blob) }));
   }
 
   forget() {
     this.close();
-    for (const folder of this.#texts.inAllTabs(placeOfFolder))
-      // An array comes after every text.
-      void access('readwrite', (all) => all.delete(IDBKeyRange.bound([folder], [folder, []])));
+    const keys = this.#texts.inAllTabs(start);
+    void access('readwrite', (all) => keys.forEach((key) => all.delete(key)));
   }
 
   /** Ends with the session. */
   close() {
     this.#isClosed = true;
-  }
-
-  get #folder() {
-    return this.#texts.at(placeOfFolder);
   }
 }
 

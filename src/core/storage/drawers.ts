@@ -2,5 +2,5 @@ import type { Id } from '../paging';
 
 // Only browsers run the app several times at once, with something half written in each tab.
 export const openDrawer = async (_userId: Id) => {};
-export const textsInDrawer = (userId: Id) => `texts of ${userId}`;
-export const textsInAllDrawers = (userId: Id): readonly string[] => [textsInDrawer(userId)];
+export const textsInMyDrawers = (userId: Id): readonly string[] => [`texts of ${userId}`];
+export const textsInAllDrawers = textsInMyDrawers;

@@ -3,17 +3,20 @@ import { logError } from '../logging/logger';
 import { SerialTaskQueue } from '../SerialTaskQueue';
 import { sharedStorage, tabStorage } from './deviceStorage';
 import { hold, knowsOtherTabs } from './otherTabs.web';
+import { readStoredTexts } from './readStoredTexts';
 
 const key = 'drawer';
 const newName = () => Math.random().toString(36).slice(2);
 
 /**
  * What somebody writes lies in a drawer that only one tab has: no two of them show and send the same. It outlasts its tab,
- * and one that opens later goes on with it.
+ * and others look after it until that is back: browsers also end tabs that they still show, to save memory.
  */
 let drawer = tabStorage.getItem(key) ?? newName();
 rememberDrawer();
 let letGo: (() => void) | undefined;
+/** Those of tabs that are gone. */
+const lent = new Set<string>();
 
 /** After a reload the page before may take a moment to go. A tab that the browser has copied waits in vain. */
 const patience = 500;
@@ -21,12 +24,17 @@ const patience = 500;
 /** What this tab itself has just taken would look as if another one had it. */
 const turns = new SerialTaskQueue();
 
-/** Finds this person's texts a drawer. To be called before any of them is read. */
+/** Finds this person's texts their drawers. To be called before any of them is read. */
 export const openDrawer = (userId: Id) =>
   turns.runSerially(async () => {
     if (knowsOtherTabs) {
       letGo ??= await hold(drawer, AbortSignal.timeout(patience));
-      if (!letGo || !sharedStorage.getItem(textsInDrawer(userId))) await changeDrawer(userId);
+      if (!letGo) {
+        drawer = newName();
+        letGo = await hold(drawer);
+      }
+      await hold(loanOf(drawer), 'stolen');
+      await borrowLeft(userId);
     }
     rememberDrawer();
   });
@@ -40,21 +48,24 @@ function rememberDrawer() {
   }
 }
 
-/** To the fullest one that a closed tab has left. */
-async function changeDrawer(userId: Id) {
-  const sizeOf = (name: string) => sharedStorage.getItem(textsIn(name, userId))?.length ?? 0;
-  const left = drawersOf(userId).toSorted((one, other) => sizeOf(other) - sizeOf(one));
-  for (const name of left) {
-    const isFree = await hold(name, 'none');
-    if (!isFree) continue;
-    letGo?.();
-    [drawer, letGo] = [name, isFree];
-    return;
+const loanOf = (name: string) => `texts in ${name}`;
+
+/** What was begun twice in one place couldn't be told apart: the second drawer waits for another tab. */
+async function borrowLeft(userId: Id) {
+  const taken = new Set(begunIn(drawer, userId));
+  for (const name of drawersOf(userId)) {
+    const begun = begunIn(name, userId);
+    if (begun.some((place) => taken.has(place))) continue;
+    if (!(await hold(loanOf(name), 'none', () => lent.delete(name)))) continue;
+    lent.add(name);
+    for (const place of begun) taken.add(place);
   }
-  if (letGo) return;
-  drawer = newName();
-  letGo = await hold(drawer);
 }
+
+const begunIn = (name: string, userId: Id) =>
+  [...readStoredTexts(sharedStorage, textsIn(name, userId)).keys()].filter(
+    (place) => !/\brecent /.test(place),
+  );
 
 const textsIn = (name: string, userId: Id) => `texts of ${userId} in ${name}`;
 
@@ -64,5 +75,6 @@ function drawersOf(userId: Id): readonly string[] {
   return keys.filter((name) => name.startsWith(start)).map((name) => name.slice(start.length));
 }
 
-export const textsInDrawer = (userId: Id) => textsIn(drawer, userId);
+/** The tab's own comes first. */
+export const textsInMyDrawers = (userId: Id) => [drawer, ...lent].map((name) => textsIn(name, userId));
 export const textsInAllDrawers = (userId: Id) => drawersOf(userId).map((name) => textsIn(name, userId));

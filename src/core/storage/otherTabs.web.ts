@@ -69,15 +69,24 @@ export function followOtherTabs(begin: () => void) {
 /** A page without a secure address can't tell what other tabs do. */
 export const knowsOtherTabs = Boolean(globalThis.navigator?.locks);
 
-/** Takes what only one tab may have, once no other has it. Answers how to let go of it, or nothing when `patience` ends. */
-export function hold(name: string, patience?: AbortSignal | 'none') {
+/**
+ * Takes what only one tab may have, once no other has it. Answers how to let go of it, or nothing when `patience` ends. What is
+ * `stolen` is taken at once, and whoever had it hears of it.
+ */
+export function hold(name: string, patience?: AbortSignal | 'none' | 'stolen', onStolen?: () => void) {
   return new Promise<(() => void) | undefined>((settle) => {
     if (!knowsOtherTabs) return settle(undefined);
-    const options = patience === 'none' ? { ifAvailable: true } : { signal: patience };
+    const options =
+      typeof patience === 'string'
+        ? { ifAvailable: patience === 'none', steal: patience === 'stolen' }
+        : { signal: patience };
     const untilLetGo = (lock: Lock | null) =>
       new Promise<void>((letGo) => (lock ? settle(letGo) : letGo(settle(undefined))));
     // Browsers that refuse storage refuse this too.
-    navigator.locks.request(name, options, untilLetGo).catch(() => settle(undefined));
+    navigator.locks.request(name, options, untilLetGo).catch(() => {
+      settle(undefined);
+      onStolen?.();
+    });
   });
 }
 
