@@ -105,7 +105,7 @@ export class TokenRefresh {
 
   /** Where tabs can't take turns, another one may have just used them: then its new ones are on their way. */
   async #findNewer(refused: AuthTokens): Promise<string> {
-    for (let looks = knowsOtherTabs ? 1 : 6; looks > 0; looks -= 1) {
+    for (let looks = knowsOtherTabs ? 1 : 50; looks > 0; looks -= 1) {
       await this.#tokens.catchUp();
       if (this.#tokens.tokens !== refused) return this.#tokens.tokens.accessToken;
       if (looks > 1) await passed(100);
