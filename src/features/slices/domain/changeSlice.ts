@@ -18,12 +18,18 @@ export const makeSlice = (circleId: Id, changes: SliceChanges, requestId: Id) =>
     (slice) => putSlice(slice, nextMoment()),
   );
 
-/** Shows on its page once the back end has it. Its name and switches go along: a back end may take a missing one as off. */
+/** Shows on its page once the back end has it. All that it says goes along: a back end may take what is missing as empty. */
 export function changeSlice(sliceId: Id, changes: SliceChanges) {
-  const { name, isPrivate, isDiscoverable } = { ...locate(SliceStore).get(sliceId) };
+  const slice = locate(SliceStore).get(sliceId);
+  const { name, description, rules, isPrivate, isDiscoverable } = { ...slice };
+  const known = {
+    ...{ name, isPrivate, isDiscoverable },
+    description: description || undefined,
+    rules: rules || undefined,
+  };
   return mapSuccess(
-    sendAgainWhenLost(() => updateSlice(sliceId, { name, isPrivate, isDiscoverable, ...changes })),
-    (slice) => putSlice(slice, nextMoment()),
+    sendAgainWhenLost(() => updateSlice(sliceId, { ...known, ...changes })),
+    (changed) => putSlice(changed, nextMoment()),
   );
 }
 

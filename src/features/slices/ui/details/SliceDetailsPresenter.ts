@@ -38,7 +38,12 @@ export class SliceDetailsPresenter extends Presenter<SliceDetailsViewModel> {
   readonly #members;
 
   constructor(sliceId: Id, closePage: () => void) {
-    super({ tab: 'members', search: '', people: emptyList, requestsCount: 0 });
+    super({
+      tab: 'members',
+      search: '',
+      people: { ...emptyList, items: ['leaders', 'members'] },
+      requestsCount: 0,
+    });
     this.#sliceId = sliceId;
     this.#closePage = closePage;
     const listOf = (who: 'leaders' | 'members') =>
@@ -139,11 +144,7 @@ export class SliceDetailsPresenter extends Presenter<SliceDetailsViewModel> {
     const { hasNextPage } = leaders.pageInfo;
     this.emitIfNotClosed({
       people: {
-        items: [
-          'leaders',
-          ...leaders.items,
-          ...(hasNextPage ? [] : (['members', ...members.items] as const)),
-        ],
+        items: ['leaders', ...leaders.items, 'members', ...(hasNextPage ? [] : members.items)],
         pageInfo: hasNextPage ? leaders.pageInfo : members.pageInfo,
       },
     });
