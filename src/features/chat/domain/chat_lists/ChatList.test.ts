@@ -28,24 +28,24 @@ test('each chat is listed once, whatever moves up while one scrolls, and news sh
   const list = app.locate(DirectChats);
   const hide = list.show();
   await isLoaded(list);
-  expect(app.namesOf(list)).toHaveLength(10);
+  expect(app.namesOf(list)).toHaveLength(20);
   // The chat that the next page is to begin after.
   hide();
-  for (const at of [9, 8]) await controls.say('ben', made[at]!.id, 'up');
+  for (const at of [19, 18]) await controls.say('ben', made[at]!.id, 'up');
   await list.loadNextPage();
-  expect(app.namesOf(list).length).toBeGreaterThan(10);
+  expect(app.namesOf(list).length).toBeGreaterThan(20);
   expect(new Set(app.namesOf(list)).size).toBe(app.namesOf(list).length);
   const before = seen('chatsConnection');
   list.show();
   await vi.waitFor(() => expect(seen('chatsConnection')).toBe(before + 1));
   const quiet = list.chats.value.list.items.at(-1);
   await controls.say('ben', made[30]!.id, 'news');
-  await vi.waitFor(() => expect(app.namesOf(list).slice(0, 3)).toEqual(['group 30', 'group 8', 'group 9']));
+  await vi.waitFor(() => expect(app.namesOf(list).slice(0, 3)).toEqual(['group 30', 'group 18', 'group 19']));
   expect(list.chats.value.list.items, 'it would be drawn again').toContain(quiet);
-  expect(app.namesOf(list).length).toBeGreaterThan(10);
+  expect(app.namesOf(list).length).toBeGreaterThan(20);
   const lastCursor = () => controls.requests.of('chatsConnection').at(-1)!.variables['cursor'];
   await vi.waitFor(() =>
-    expect(lastCursor(), 'each message would bring all chats').toMatchObject({ limit: 10 }),
+    expect(lastCursor(), 'each message would bring all chats').toMatchObject({ limit: 20 }),
   );
   const asked = seen('chatsConnection');
   await controls.say('ben', controls.chat('street food').id, 'in a circle');

@@ -14,11 +14,15 @@ import { joinNewestChats } from './joinNewestChats';
 
 type Page<Item> = Result<unknown, PaginatedList<Item>>;
 
-const newest = firstPage();
+const pageSize = 20;
+const newest = firstPage(pageSize);
 
 /** One of the lists of the chat tab. It lives as long as the session, and is current while it is shown. */
 export abstract class ChatList {
-  readonly #list = new SearchedList((text, cursor) => this.#fetch(text, cursor), { idOf: ({ id }) => id });
+  readonly #list = new SearchedList((text, cursor) => this.#fetch(text, cursor), {
+    idOf: ({ id }) => id,
+    pageSize,
+  });
   readonly chats = this.#list.state;
   /** A refresh doesn't cost the page that somebody waits for, nor the other way round. */
   readonly #turns = new SerialTaskQueue();
