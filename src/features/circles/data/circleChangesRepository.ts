@@ -40,9 +40,13 @@ export const circleInputOf = (changes: CircleChanges, known: Circle['options']) 
     groupId: group?.id,
     imageFile: picture && new Upload(picture),
     coverImageFile: cover && new Upload(cover),
-    options: options && known.map((option) => ({ ...option, value: options[option.name] ?? option.value })),
+    options:
+      options && known.map((option) => optionOf({ ...option, value: options[option.name] ?? option.value })),
   };
 };
+
+const optionOf = ({ description, ...option }: Circle['options'][number]) =>
+  description ? { ...option, description } : option;
 
 const types = { AlreadyExists: 'circleNameTaken', InvalidArgument: 'circleNameTooLong' } as const;
 

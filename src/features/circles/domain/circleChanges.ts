@@ -34,7 +34,7 @@ export function realChanges(circle: Circle, changes: CircleChanges): CircleChang
   const switched = circle.options.filter((option) => (options[option.name] ?? option.value) !== option.value);
   const wanted = {
     ...changes,
-    name: name?.toLowerCase() === circle.name ? undefined : name,
+    name: name === circle.name || name === circle.givenName ? undefined : name,
     options:
       switched.length > 0
         ? Object.fromEntries(switched.map(({ name: of, value }) => [of, !value]))

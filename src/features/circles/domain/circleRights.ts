@@ -52,7 +52,7 @@ export const mayManageMembers = (circle: MaybeCircle) => circle?.permissions.can
 export function maySwitchOption(circle: MaybeCircle, option: Circle['options'][number]['name']) {
   if (option === 'Comments') return mayDeleteComments(circle);
   if (option === 'Chatting') return mayDeleteMessages(circle);
-  return mayDeletePosts(circle) && option.endsWith('Posts');
+  return mayDeletePosts(circle) && Object.values<string>(optionOfKind).includes(option);
 }
 
 /** With any right to manage something, since there is a page for each. */
