@@ -38,11 +38,8 @@ export class CircleInfoPresenter extends Presenter<CircleInfoViewModel> {
 
   readonly follow = (userId: Id, shouldFollow: boolean) => void tellByToast(followUser(userId, shouldFollow));
 
-  /** On a sheet above, somebody may have got other roles, and with them another colour. */
-  readonly refreshAfter = async (closed: Promise<void>) => {
-    await closed;
-    if (!this.isClosed) void this.#members.refresh();
-  };
+  /** On a sheet above, somebody has got other roles, and with them perhaps another colour. */
+  readonly refreshMembers = () => void (this.isClosed || this.#members.refresh());
 
   get #items() {
     return this.viewModel.members.list.items;

@@ -22,7 +22,7 @@ export function CircleInfoSheet({ circleId, firstTab, onEditRules, onInvite }: P
   const [{ selectedTab, members }, presenter] = usePresenter(CircleInfoPresenter, circleId, firstTab);
   const { height } = useWindowDimensions();
   const { rulesTab, membersCapitalized } = useStrings();
-  const editRoles = (userId: Id) => void presenter.refreshAfter(openMemberRoles(circleId, userId));
+  const editRoles = (userId: Id) => void openMemberRoles(circleId, userId, presenter.refreshMembers);
   const pages = {
     rules: <CircleRulesTab circleId={circleId} onEdit={onEditRules} />,
     // Nobody asks for them who only wants to read the rules.

@@ -20,7 +20,8 @@ test('a role shows that it is being given, once, and why that is refused', async
   addRole(circle, { name: 'doorman', canManageUsers: true }, ['ben']);
   addRole(circle, { name: 'taster' }, []);
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ben'));
-  const presenter = new AssignRolesPresenter(circle.id, personId('cleo'));
+  const onChanged = vi.fn();
+  const presenter = new AssignRolesPresenter(circle.id, personId('cleo'), onChanged);
   await presenter.load();
   const at = (name: string) => presenter.viewModel.roles.items.find(({ role }) => role.name === name)!;
 
@@ -41,6 +42,7 @@ test('a role shows that it is being given, once, and why that is refused', async
   await presenter.load();
   await presenter.toggle(at('chief'));
   expect(at('chief')).toMatchObject({ isHeld: false, isChanging: false });
+  expect(onChanged).toHaveBeenCalledOnce();
   const message = strings().onlyOwnRights;
   expect(overlays.sheets.value).toMatchObject([{ content: { props: { failure: { message } } } }]);
 });

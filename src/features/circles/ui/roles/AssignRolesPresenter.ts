@@ -23,11 +23,13 @@ interface AssignRolesViewModel {
 export class AssignRolesPresenter extends Presenter<AssignRolesViewModel> {
   readonly #circleId: Id;
   readonly #userId: Id;
+  readonly #onChanged: () => void;
 
-  constructor(circleId: Id, userId: Id) {
+  constructor(circleId: Id, userId: Id, onChanged: () => void) {
     super({ roles: emptyList });
     this.#circleId = circleId;
     this.#userId = userId;
+    this.#onChanged = onChanged;
   }
 
   readonly load = async () => {
@@ -59,6 +61,7 @@ export class AssignRolesPresenter extends Presenter<AssignRolesViewModel> {
       displayableRoleFailure,
     );
     this.#show({ role, isHeld: 'value' in answer ? !isHeld : isHeld, isChanging: false });
+    if ('value' in answer) this.#onChanged();
   };
 
   #show(changed: AssignableRole) {

@@ -15,12 +15,13 @@ import { CircleRoleRow } from './CircleRoleRow';
 interface Props {
   circleId: Id;
   userId: Id;
+  onChanged: () => void;
   onClose: () => void;
 }
 
 /** Says which of a circle's roles a member holds. */
-export function AssignRolesSheet({ circleId, userId, onClose }: Props) {
-  const [{ roles }, presenter] = usePresenter(AssignRolesPresenter, circleId, userId);
+export function AssignRolesSheet({ circleId, userId, onChanged, onClose }: Props) {
+  const [{ roles }, presenter] = usePresenter(AssignRolesPresenter, circleId, userId, onChanged);
   const { selectedRoles, roles: heading, closeAction } = useStrings();
   const { height } = useWindowDimensions();
   return (

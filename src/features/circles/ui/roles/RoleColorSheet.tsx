@@ -20,14 +20,10 @@ const palette = (Object.keys(roleColors) as RoleColor[]).filter(
 export function RoleColorSheet({ color, onPick, onClose }: Props) {
   const [chosen, setChosen] = useState(roleColorByName(color));
   const { colorPicker, resetAction, doneButton, closeAction } = useStrings();
-  const reset = () => {
-    if (chosen !== roleColorByName(color)) onPick(color);
-    onClose();
-  };
   return (
     <ConfirmSheet
       title={colorPicker}
-      titleAction={{ label: resetAction, onTap: reset }}
+      titleAction={{ label: resetAction, onTap: onClose }}
       primary={{ label: doneButton, onTap: onClose, isHarmless: true }}
       secondary={{ label: closeAction, onTap: onClose }}
     >
