@@ -12,6 +12,7 @@ export class BannedUsersPresenter extends Presenter<{ readonly members: PagedSta
     read: () => this.viewModel.members,
     write: (members) => this.emitIfNotClosed({ members }),
     fetch: (cursor) => loadBannedMembers(this.#circleId, cursor),
+    idOf: ({ person }) => person.id,
   });
 
   constructor(circleId: Id) {
