@@ -284,8 +284,6 @@ export const de: Translation<
 Seeds verdienen Sie mit guten Beiträgen, beim Chatten und als Inhaber.`,
 
   sortPodsBy: 'Pods sortieren',
-  podsByScore: '🔥 Punkte',
-  podsByCreatedAt: '🗓 Erstellungsdatum',
   mute: 'Stumm',
   chatSettings: 'Chat-Einstellungen',
   unmute: 'Ton an',

@@ -281,8 +281,6 @@ export const es: Translation<
 Ganas semillas con buenas publicaciones, participando en los chats y como propietario.`,
 
   sortPodsBy: 'Ordenar los pods',
-  podsByScore: '🔥 puntos',
-  podsByCreatedAt: '🗓 fecha de creación',
   mute: 'Silenciar',
   chatSettings: 'Ajustes del chat',
   unmute: 'Activar sonido',
@@ -489,5 +487,5 @@ El equipo de Ombrel`,
   foundLabel: (count, hasMore) =>
     count === 0
       ? 'Sin resultados'
-      : `${count}${hasMore ? ' o más' : ''} ${plural.es(count, 'resultado', 'resultados')}`,
+      : `${count}${hasMore ? ' o más' : ''} ${hasMore ? 'resultados' : plural.es(count, 'resultado', 'resultados')}`,
 };

@@ -283,8 +283,6 @@ export const fr: Translation<
 Tu en gagnes en publiant du contenu de qualité, en participant aux discussions et en étant propriétaire.`,
 
   sortPodsBy: 'Trier les pods',
-  podsByScore: '🔥 points',
-  podsByCreatedAt: '🗓 date de création',
   mute: 'Sourdine',
   chatSettings: 'Paramètres de discussion',
   unmute: 'Activer le son',

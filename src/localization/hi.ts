@@ -268,8 +268,6 @@ export const hi: Translation<
 अच्छी पोस्ट करके, चैट में हिस्सा लेकर और ओनर की ज़िम्मेदारी निभाकर आप सीड कमा सकते हैं।`,
 
   sortPodsBy: 'पॉड क्रम से लगाएँ',
-  podsByScore: '🔥 स्कोर',
-  podsByCreatedAt: '🗓 बनाने की तारीख',
   mute: 'म्यूट करें',
   chatSettings: 'चैट सेटिंग',
   noMessagesYet: 'अभी तक किसी ने कुछ नहीं लिखा',

@@ -288,8 +288,6 @@ export const ja: Translation<EnglishInJaKaKoZh> = {
 質の高い投稿をしたり、チャットで交流したり、オーナーを務めたりすると、種がもらえます。`,
 
   sortPodsBy: 'ポッドの並べ替え',
-  podsByScore: '🔥 スコア',
-  podsByCreatedAt: '🗓 作成日',
   noChatsYet: 'チャットはまだありません',
   createChatWithFriend: 'ここで友だちとチャットを始めましょう',
   messageCopiedToClipboard: 'メッセージをコピーしました',

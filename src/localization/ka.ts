@@ -282,8 +282,6 @@ export const ka: Translation<EnglishInJaKaKoZh> = {
 მარცვლებს იღებთ ხარისხიანი პოსტებისთვის, ჩატებში აქტიურობისთვის და წრის მართვისთვის.`,
 
   sortPodsBy: 'პოდების დალაგება',
-  podsByScore: '🔥 ქულა',
-  podsByCreatedAt: '🗓 შექმნის თარიღი',
   noChatsYet: 'ჩატები ჯერ არ არის!',
   createChatWithFriend: 'დაიწყეთ აქ ჩატი მეგობართან',
   messageCopiedToClipboard: 'მესიჯი დაკოპირდა',

@@ -278,8 +278,6 @@ export const ko: Translation<EnglishInJaKaKoZh> = {
 좋은 게시물을 올리거나, 채팅에 참여하거나, 서클을 직접 이끌면 시드를 받습니다.`,
 
   sortPodsBy: '팟 정렬',
-  podsByScore: '🔥 점수',
-  podsByCreatedAt: '🗓 만든 날짜',
   noChatsYet: '아직 채팅이 없습니다!',
   createChatWithFriend: '여기에서 친구와 채팅을 시작해 보세요',
   messageCopiedToClipboard: '메시지를 복사했습니다',

@@ -281,8 +281,6 @@ export const pt: Translation<
 Você ganha sementes postando conteúdo de qualidade, participando dos chats e sendo dono de um círculo.`,
 
   sortPodsBy: 'Ordenar os pods',
-  podsByScore: '🔥 pontos',
-  podsByCreatedAt: '🗓 data de criação',
   mute: 'Silenciar',
   chatSettings: 'Configurações do chat',
   unmute: 'Ativar som',
@@ -488,5 +486,5 @@ Equipe do Ombrel`,
   foundLabel: (count, hasMore) =>
     count === 0
       ? 'Nada encontrado'
-      : `${count}${hasMore ? ' ou mais' : ''} ${plural.pt(count, 'resultado', 'resultados')}`,
+      : `${count}${hasMore ? ' ou mais' : ''} ${hasMore ? 'resultados' : plural.pt(count, 'resultado', 'resultados')}`,
 };

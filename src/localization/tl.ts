@@ -287,8 +287,6 @@ export const tl: Translation<
 Nakakakuha ka ng seeds kapag maganda ang mga post mo, aktibo ka sa chat, o may-ari ka ng circle.`,
 
   sortPodsBy: 'Ayusin ang mga pod',
-  podsByScore: '🔥 puntos',
-  podsByCreatedAt: '🗓 petsa ng paggawa',
   mute: 'I-mute',
   chatSettings: 'Chat settings',
   unmute: 'I-unmute',

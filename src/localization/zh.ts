@@ -276,8 +276,6 @@ export const zh: Translation<EnglishInJaKaKoZh> = {
 发优质的帖子、参与聊天、担任负责人，都能获得种子。`,
 
   sortPodsBy: 'Pod 排序',
-  podsByScore: '🔥 得分',
-  podsByCreatedAt: '🗓 创建时间',
   noChatsYet: '还没有聊天！',
   createChatWithFriend: '在这里和好友开始聊天吧',
   messageCopiedToClipboard: '消息已复制',

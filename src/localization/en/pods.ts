@@ -1,8 +1,6 @@
 /** Pods, and adding them to circles. */
 export const translated = {
   sortPodsBy: 'sort pods by',
-  podsByScore: '🔥 score',
-  podsByCreatedAt: '🗓 created at',
 };
 
 export const shared = {
@@ -15,6 +13,8 @@ export const shared = {
   newPodTag: 'new',
   findYourCategory: 'find your category',
   podsCategories: 'pods categories',
+  podsByScore: '🔥 score',
+  podsByCreatedAt: '🗓 created at',
   exploreNewPods: 'explore new pods',
   podAddedToCircle: (podName: string, circleName: string) =>
     `you added ${podName} to ${circleName} successfully, now members can use the pod via your circle easily`,

@@ -26,12 +26,8 @@ export default function LogConsolePage() {
             data={events}
             contentContainerStyle={styles.end}
             renderItem={({ item }) => (
-              <OmbrelText
-                variant="regular12"
-                color={item.isError ? '#D32F2F' : '#37474F'}
-                style={styles.event}
-              >
-                {item.lines}
+              <OmbrelText variant="regular12" color="#D32F2F" style={styles.event}>
+                {item}
               </OmbrelText>
             )}
           />

@@ -4,21 +4,12 @@ import { showFailureSheet } from '../../../../core/overlays/overlays';
 import { Presenter } from '../../../../core/state/Presenter';
 import { linesOf } from '../../domain/logLines';
 
-interface LoggedEvent {
-  readonly lines: string;
-  readonly isError: boolean;
-}
-
 interface ViewModel {
-  /** Oldest first. What is logged while they show comes with the next refresh. */
-  readonly events: readonly LoggedEvent[];
+  /** Of each error its lines, oldest first. What is logged while they show comes with the next refresh. */
+  readonly events: readonly string[];
 }
 
-const read = () =>
-  recentErrors().map((record) => ({
-    lines: linesOf(record).join('\n'),
-    isError: record.error !== undefined,
-  }));
+const read = () => recentErrors().map((record) => linesOf(record).join('\n'));
 
 export class LogConsolePresenter extends Presenter<ViewModel> {
   constructor() {
@@ -34,7 +25,7 @@ export class LogConsolePresenter extends Presenter<ViewModel> {
 
   readonly share = async () => {
     try {
-      await shareFile('logsFile.txt', this.viewModel.events.map(({ lines }) => lines).join('\n'));
+      await shareFile('logsFile.txt', this.viewModel.events.join('\n'));
     } catch (error) {
       logError(error, 'sending the log');
       void showFailureSheet();
