@@ -30,7 +30,7 @@ export default function MainPage() {
     const selected = state.routes[state.index]?.name as MainTab;
     const open = (tab: MainTab) => {
       const route = state.routes.find(({ name }) => name === tab);
-      // The page of a tab hears that its own tab was tapped again.
+      // The pages of a tab close when it is tapped again.
       const { defaultPrevented } = navigation.emit({
         type: 'tabPress',
         target: route?.key,

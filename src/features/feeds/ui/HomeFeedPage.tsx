@@ -24,7 +24,7 @@ export function HomeFeedPage() {
   const hasFailed = status === 'failed';
   const isBare = list.items.length === 0 && (status === 'loaded' || hasFailed);
   const { top } = useSafeAreaInsets();
-  useTabTapped((wasInFront) => wasInFront && presenter.tapTab());
+  useTabTapped('feed', (wasInFront) => wasInFront && presenter.tapTab());
   useEffect(() => {
     const firstPostsAreDrawn = setTimeout(() => {
       preparePages('Post', 'PostViewer', 'CircleDetails', 'PublicProfile');

@@ -17,7 +17,7 @@ import { NotificationsPresenter } from './NotificationsPresenter';
 export default function NotificationsPage() {
   const [{ notifications }, presenter] = usePresenter(NotificationsPresenter);
   const { notificationsTitle, nothingToShow } = useStrings();
-  useTabTapped(presenter.tapTab);
+  useTabTapped('notifications', presenter.tapTab);
   return (
     <DefaultSystemBarsStyle>
       <View style={styles.page}>

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { useWindowDimensions } from 'react-native';
+import { Platform, useWindowDimensions } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { MainTab } from 'ombrel_ui_components/src/bars/OmbrelNavItem';
 import { useIsKeyboardOpen } from 'ombrel_ui_components/src/layout/AboveKeyboard';
@@ -15,8 +15,9 @@ interface Props {
 /** For a page that covers the main one, and has its bar nevertheless. A keyboard leaves no room for it. */
 export function AboveMainBar({ tab, children }: Props) {
   const insets = useSafeAreaInsets();
-  // In a phone's browser the window ends above the keyboard.
-  const isWindowLow = useWindowDimensions().height < 480;
+  const { height } = useWindowDimensions();
+  // Browsers tell nothing of a phone's keyboard: the window ends above it.
+  const isWindowLow = Platform.OS === 'web' && height < 480;
   const hasRoom = !useIsKeyboardOpen() && !isWindowLow;
   const bottom = hasRoom ? 0 : insets.bottom;
   return (
