@@ -28,9 +28,8 @@ test('whoever joins while the members are being read is among them, and each cha
   controls.next('removeUserFromChat', { loseAnswer: true });
   expect(await removeUserFromChat(id, user.id)).toHaveProperty('value');
   await vi.waitFor(() => expect(chat().participantsCount).toBe(14));
-  for (let time = 0; time < 2; time++) await addUserToChat(id, user);
+  for (let time = 0; time < 2; time++) await addUserToChat(id, user.id);
   await vi.waitFor(() => expect(chat().participantsCount).toBe(15));
-  expect(chat().participants).toHaveLength(15);
 
   const asked = () => controls.requests.of('chat.membersConnection');
   const before = asked().length;

@@ -7,13 +7,11 @@ import { ListSearchField } from '../../../../core/lists/ListSearchField';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
-import { useChat } from '../../domain/ChatStore';
 import { SelectableUsersList } from '../people/SelectableUsersList';
 import { AddChatMembersPresenter } from './AddChatMembersPresenter';
 
 export default function AddChatMembersPage({ chatId }: { chatId: Id }) {
-  const [, presenter] = usePresenter(AddChatMembersPresenter, chatId);
-  const participants = useChat(chatId)?.participants ?? [];
+  const [{ addedIds }, presenter] = usePresenter(AddChatMembersPresenter, chatId);
   const { addMembersAction, searchUser, addedLower } = useStrings();
   return (
     <AboveKeyboard style={styles.page}>
@@ -24,7 +22,7 @@ export default function AddChatMembersPage({ chatId }: { chatId: Id }) {
         </View>
         <SelectableUsersList
           found={presenter.found}
-          selectedIds={participants.map(({ id }) => id)}
+          selectedIds={addedIds}
           selectedLabel={addedLower}
           onTap={(user) => void presenter.add(user)}
         />

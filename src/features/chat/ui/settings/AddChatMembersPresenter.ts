@@ -7,13 +7,13 @@ import { searchOthers } from '../../../profiles/domain/searchUsers';
 import { addUserToChat } from '../../domain/groupMembers';
 
 /** Finds people for a group that is there already. */
-export class AddChatMembersPresenter extends Presenter<object> {
+export class AddChatMembersPresenter extends Presenter<{ readonly addedIds: readonly Id[] }> {
   readonly found = new SearchedList(searchOthers);
   readonly #chatId: Id;
   readonly #asked = new Set<Id>();
 
   constructor(chatId: Id) {
-    super({});
+    super({ addedIds: [] });
     this.#chatId = chatId;
   }
 
@@ -22,10 +22,11 @@ export class AddChatMembersPresenter extends Presenter<object> {
   }
 
   /** The next one needn't wait until somebody is in. */
-  readonly add = async (user: Person) => {
-    if (this.#asked.has(user.id)) return;
-    this.#asked.add(user.id);
-    await tellByToast(addUserToChat(this.#chatId, user));
-    this.#asked.delete(user.id);
+  readonly add = async ({ id }: Person) => {
+    if (this.#asked.has(id)) return;
+    this.#asked.add(id);
+    const added = await tellByToast(addUserToChat(this.#chatId, id));
+    this.#asked.delete(id);
+    if ('value' in added) this.emitIfNotClosed({ addedIds: [...this.viewModel.addedIds, id] });
   };
 }

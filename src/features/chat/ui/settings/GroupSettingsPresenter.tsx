@@ -58,7 +58,11 @@ export class GroupSettingsPresenter extends Presenter<GroupSettingsViewModel> {
 
   readonly openTab = (selectedTab: GroupSettingsTab) => this.emitIfNotClosed({ selectedTab });
 
-  readonly loadMembers = () => this.#members.loadNextPage();
+  readonly loadMembers = () => {
+    const loading = this.#members.loadNextPage();
+    void this.#lookWhenRefused(loading);
+    return loading;
+  };
 
   readonly rename = (typedName: string) => {
     this.emitIfNotClosed({ typedName });
@@ -83,9 +87,13 @@ export class GroupSettingsPresenter extends Presenter<GroupSettingsViewModel> {
       text: removeUserFromGroupChatConfirm,
       shown: <ChatUserRow user={user} style={{ paddingHorizontal: 0 }} />,
     });
-    if (!isSure) return;
+    // The second of two quick taps.
+    if (!isSure || !this.#isListed(user.id)) return;
     const removed = await tellByToast(removeUserFromChat(this.#chatId, user.id));
-    if ('value' in removed) this.#leaveOut(user.id);
+    if ('failure' in removed) return;
+    this.#leaveOut(user.id);
+    // What was asked before still has them.
+    void this.#members.refresh();
   };
 
   readonly report = async () => {
@@ -104,6 +112,8 @@ export class GroupSettingsPresenter extends Presenter<GroupSettingsViewModel> {
     await showFailureSheet(displayableChatFailure(loaded.failure));
     this.#closePage('groupAbandoned');
   }
+
+  #isListed = (id: Id) => this.viewModel.members.list.items.some(({ userId }) => userId === id);
 
   #leaveOut(id: Id) {
     const { list, status } = this.viewModel.members;
