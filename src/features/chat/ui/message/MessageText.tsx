@@ -7,15 +7,18 @@ import type { ChatMessageListItem } from '../../domain/open_chat/messageRows';
 import { messagePreviewText } from './messagePreviewText';
 import { spokenLine } from './spokenLine';
 
-export function MessageText({ item: { message, isMine } }: { item: ChatMessageListItem }) {
+export function MessageText({ item }: { item: ChatMessageListItem }) {
+  const { message, isMine, inGroupConversation } = item;
   const color = isMine ? colors.grey[100] : colors.grey[800];
   const texts = useStrings();
   return (
     <OmbrelLinkifiedText
       variant="regular16"
       text={messagePreviewText(message, texts)}
-      // Who speaks shows by the side and colour, which nobody hears. Browsers name the whole message.
-      aria-label={Platform.OS === 'web' ? undefined : spokenLine(message, texts)}
+      // Without a name above it, who speaks shows by the side and colour alone. Browsers name the whole message.
+      aria-label={
+        Platform.OS === 'web' || (inGroupConversation && !isMine) ? undefined : spokenLine(message, texts)
+      }
       color={color}
       linkStyle={{ color }}
       onLinkTap={openWrittenLink}

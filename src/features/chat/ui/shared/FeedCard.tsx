@@ -1,9 +1,10 @@
 import { useRef, type ComponentRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { inert } from 'ombrel_ui_components/src/focus/inert';
 import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
+import { useLessMotion } from 'ombrel_ui_components/src/motion/useLessMotion';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { formatCompactCount } from 'ombrel_ui_components/src/text/formatCompactCount';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
@@ -116,6 +117,13 @@ function LastMessages({ messages, isClosed }: { messages: readonly ChatMessage[]
 
 function MarkedMessage({ messages, markedId }: { messages: readonly ChatMessage[]; markedId: Id }) {
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
+  const hasMoved = useRef(false);
+  const isLess = useLessMotion();
+  const showMarked = ({ nativeEvent }: LayoutChangeEvent) => {
+    if (hasMoved.current) return;
+    hasMoved.current = true;
+    scroller.current?.scrollTo({ y: nativeEvent.layout.y - 80, animated: !isLess });
+  };
   return (
     <ScrollView ref={scroller} style={styles.around}>
       {rowsOf(messages).map((item) => {
@@ -123,12 +131,7 @@ function MarkedMessage({ messages, markedId }: { messages: readonly ChatMessage[
         return (
           <View
             key={item.key}
-            onLayout={
-              isMarked
-                ? ({ nativeEvent }) =>
-                    scroller.current?.scrollTo({ y: nativeEvent.layout.y - 80, animated: true })
-                : undefined
-            }
+            onLayout={isMarked ? showMarked : undefined}
             style={[styles.message, styles.untouched, isMarked && styles.marked]}
           >
             <MessageBesideFace item={item}>
