@@ -119,3 +119,20 @@ test('opened at a reply, it shows the answered comment with this reply alone, an
   await thread.showHidden(question!.id);
   expect(shown(thread)).toEqual(['question', ' no', '  why?', ' yes', ' maybe']);
 });
+
+test('a refused pin leaves the old comment on top, and of two quick ones the later stays alone', async () => {
+  const { thread, post } = await aThread([
+    { by, text: 'first', isPinned: true },
+    ...['second', 'third'].map((words) => ({ by, text: words })),
+  ]);
+  const [first, second, third] = post.comments.map(({ id }) => id);
+  controls.next('pinComment', { refuse: 'PermissionDenied' });
+  expect(await thread.pin(second!)).toHaveProperty('failure');
+  expect([thread.pinnedId, post.pinnedCommentId]).toEqual([first, first]);
+
+  await Promise.all([thread.pin(second!), thread.pin(third!)]);
+  expect([thread.pinnedId, post.pinnedCommentId]).toEqual([third, third]);
+  // Another back end keeps what nobody has taken down.
+  const takenDown = controls.requests.of('unpinComment').map(({ variables }) => variables['commentId']);
+  expect(takenDown).toEqual([first, first, second]);
+});

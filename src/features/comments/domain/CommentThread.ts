@@ -10,6 +10,7 @@ import {
   type Id,
   type PaginatedList,
 } from '../../../core/paging';
+import { SerialTaskQueue } from '../../../core/SerialTaskQueue';
 import { mapSuccess, success, successOrNull, type Result } from '../../../core/result';
 import { ObservableStore } from '../../../core/state/ObservableStore';
 import type { Moment } from '../../../core/state/OptimisticStore';
@@ -41,6 +42,7 @@ export class CommentThread {
   /** What has been loaded, by the comment that it answers. Comments on the post itself answer "". */
   readonly #replies = new Map<Id, PaginatedList<Id>>([['', emptyList]]);
   #pinned: readonly Id[] = [];
+  readonly #pinning = new SerialTaskQueue();
   /** Until the first comments are there. */
   #openedAt: PlaceInThread | undefined;
   /** Those that people look for. They stay in front: at their own place, on a page to come, nobody would see them. */
@@ -139,26 +141,33 @@ export class CommentThread {
     return answer;
   }
 
-  /** At most one. */
+  /** Others may have pinned more by another app, and the first counts. */
   get pinnedId(): Id | undefined {
     return this.#pinned[0];
   }
 
-  /** Puts a comment on top. The one that was pinned before goes first, since a back end may keep both, and returns if the other is refused. */
-  pin = async (id: Id) => {
-    const before = this.pinnedId;
-    const freed = before ? await this.unpin(before) : success(undefined);
-    if ('failure' in freed) return freed;
-    const pinned = await this.#changePinned(pinComment(id), [id]);
-    if ('failure' in pinned && before) await this.#changePinned(pinComment(before), [before]);
-    return pinned;
-  };
-  unpin = (id: Id) => this.#changePinned(unpinComment(id), []);
-
-  delete = (id: Id) =>
-    mapSuccess(deleteComment(id), () => {
-      if (this.pinnedId === id) this.#showPinned([]);
+  /**
+   * Puts a comment on top. The one that was pinned before goes first, since a back end may keep both, and returns if the other
+   * is refused.
+   */
+  pin = (id: Id) =>
+    this.#pinning.runSerially(async () => {
+      const before = this.#pinned;
+      for (const other of before) {
+        const freed = await this.unpin(other);
+        if ('failure' in freed) return freed;
+      }
+      const pinned = await this.#changePinned(pinComment(id), [id]);
+      const [first] = before;
+      if ('failure' in pinned && first && (await this.#fetchPinned())?.length === 0)
+        await this.#changePinned(pinComment(first), [first]);
+      return pinned;
     });
+  unpin = (id: Id) => this.#changePinned(unpinComment(id), this.#pinnedWithout(id));
+
+  delete = (id: Id) => mapSuccess(deleteComment(id), () => this.#showPinned(this.#pinnedWithout(id)));
+
+  #pinnedWithout = (id: Id) => this.#pinned.filter((other) => other !== id);
 
   #changePinned<Failure>(change: Promise<Result<Failure, void>>, wanted: readonly Id[]) {
     const done = lookWhenLost(change, async () =>
