@@ -166,7 +166,7 @@ test('what was done is reported once, also when its answer got lost', async () =
     await change();
   };
   await lost('changeFollowStatus', () => followUser(ben, false));
-  await lost('savePostStatus', () => tapBookmark(locate(PostStore).get(post.id)!));
+  await lost('savePostStatus', () => tapBookmark(locate(PostStore).get(post.id)!, 'feed'));
   await lost('reactToComment', () => tapCommentReaction(locate(CommentStore).get(comment.id)!, 'like'));
   const names = log.mock.calls.map(([name]) => name);
   expect(names.filter((name) => name !== 'Post Bookmark Tapped')).toEqual([

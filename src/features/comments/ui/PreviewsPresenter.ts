@@ -51,7 +51,7 @@ export class PreviewsPresenter extends Presenter<PreviewsViewModel> {
   };
 
   readonly open = (comment: Comment) => void openComment(this.#post, comment);
-  readonly openPerson = (userId: Id) => void openPersonOfPost(this.#post, userId);
+  readonly openPerson = (userId: Id) => void openPersonOfPost(this.#post, 'feed', userId);
 
   /** The heart that turns back says enough of a refusal. */
   readonly like = (comment: Comment) => void tapPreviewHeart(this.#post, comment);

@@ -4,7 +4,7 @@ import { followUser } from '../../profiles/domain/followUser';
 import type { Post } from './post';
 import { trackCircleOfPost, trackPostButton, type PostPlace } from './postEvents';
 
-export function followAuthor(post: Post, place: PostPlace = 'feed') {
+export function followAuthor(post: Post, place: PostPlace) {
   const { author, content } = post;
   logTap('post_follow_user_button');
   if (place === 'feed')

@@ -5,7 +5,7 @@ import type { Post } from './post';
 import { postProperties, trackCircleOfPost, trackPostButton, type PostPlace } from './postEvents';
 
 /** The name or face of whoever wrote a post, or a comment that is shown with it. */
-export function openPersonOfPost(post: Post, userId = post.author.id, place: PostPlace = 'feed') {
+export function openPersonOfPost(post: Post, place: PostPlace, userId = post.author.id) {
   logTap('post_user_tap');
   if (place === 'feed')
     trackPostButton('go_profile_from_feed', { attribution: post.author.id, ...postProperties(post) });

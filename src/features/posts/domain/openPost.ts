@@ -10,7 +10,7 @@ import { fromFeed, postProperties, shortIdOf, type PostPlace } from './postEvent
 export const openPost = (idOrShortId: Id) => openPage('Post', { postId: idOrShortId });
 
 /** The comments button of a post. */
-export function openComments(post: Post, place: PostPlace = 'feed') {
+export function openComments(post: Post, place: PostPlace) {
   logTap('post_open_chat_button');
   if (place === 'feed')
     trackAnalyticsEvent('Comments Viewed', {

@@ -8,7 +8,7 @@ import { fromFeed, postLinkProperties, postProperties, type PostPlace } from './
 import { PostStore } from './PostStore';
 
 /** The bookmark: saves the post, or takes it out again. */
-export function tapBookmark(post: Post, place: PostPlace = 'feed') {
+export function tapBookmark(post: Post, place: PostPlace) {
   logTap('post_bookmark_button');
   if (place === 'feed')
     trackAnalyticsEvent('Post Bookmark Tapped', {

@@ -63,9 +63,9 @@ test('reactions count once, and a double tap only likes', async () => {
   const name = await aPost();
   const score = () => scoreOf(name);
   expect(score()).toBe(2);
-  expect([doubleTapPost(post(name)), score()]).toEqual([true, 3]);
-  expect([doubleTapPost(post(name)), score()]).toEqual([false, 3]);
-  await tapReaction(post(name), 'dislike');
+  expect([doubleTapPost(post(name), 'feed'), score()]).toEqual([true, 3]);
+  expect([doubleTapPost(post(name), 'feed'), score()]).toEqual([false, 3]);
+  await tapReaction(post(name), 'dislike', 'feed');
   expect(score()).toBe(1);
   await onServer(name);
   expect(score()).toBe(1);
@@ -74,9 +74,9 @@ test('reactions count once, and a double tap only likes', async () => {
 test('a refused reaction takes back itself alone, not a save made meanwhile', async () => {
   const name = await aPost();
   const held = controls.next('reactToPost', { hold: true, refuse: 'Internal' });
-  const reaction = tapReaction(post(name), 'like');
+  const reaction = tapReaction(post(name), 'like', 'feed');
   await held.arrived;
-  await tapBookmark(post(name));
+  await tapBookmark(post(name), 'feed');
   held.release();
   expect(await reaction).toHaveProperty('failure.type', 'unknown');
   const kept = { saved: true, counters: { saves: 1 }, reactions: { mine: 'none', likes: 3 } };
@@ -88,11 +88,11 @@ test('three quick taps with slow answers end as liked, on the server too', async
   const name = await aPost();
   const held = controls.next('reactToPost', { hold: true });
   const sent = seen('reactToPost').length + seen('unreactToPost').length;
-  const taps = [tapReaction(post(name), 'like')];
+  const taps = [tapReaction(post(name), 'like', 'feed')];
   await held.arrived;
-  taps.push(tapReaction(post(name), 'like'));
+  taps.push(tapReaction(post(name), 'like', 'feed'));
   expect(scoreOf(name)).toBe(2);
-  taps.push(tapReaction(post(name), 'like'));
+  taps.push(tapReaction(post(name), 'like', 'feed'));
   held.release();
   await Promise.all(taps);
   expect(seen('reactToPost').length + seen('unreactToPost').length - sent).toBe(2);
@@ -104,7 +104,7 @@ test('three quick taps with slow answers end as liked, on the server too', async
 test('an answer of "success" false is a failure, and a save is taken back', async () => {
   const name = await aPost();
   controls.next('savePostStatus', { change: (answer) => (answer.savePostStatus = { success: false }) });
-  expect(await tapBookmark(post(name))).toHaveProperty('failure.name', 'SavePostToCollectionFailure');
+  expect(await tapBookmark(post(name), 'feed')).toHaveProperty('failure.name', 'SavePostToCollectionFailure');
   expect(post(name)).toMatchObject({ saved: false, counters: { saves: 0 } });
 });
 
@@ -112,7 +112,7 @@ test('what was carried out stays when the post cannot be read again', async () =
   const name = await aPost();
   const reading = seen('getPost').length;
   controls.next('getPost', { refuse: 'Internal' });
-  await tapBookmark(post(name));
+  await tapBookmark(post(name), 'feed');
   await vi.waitFor(() => expect(seen('getPost').length).toBe(reading + 1));
   expect(post(name)).toMatchObject({ saved: true, counters: { saves: 1 } });
 });
@@ -168,7 +168,7 @@ test('a join stands when the circle cannot be read, and a refused following is t
   expect(await joinCircleOfPost(post(name))).toEqual({ value: 'fulfilled' });
   expect(locate(CircleStore).get(circleId)).toMatchObject({ iJoined: true });
   controls.next('changeFollowStatus', { refuse: 'FailedPrecondition' });
-  const following = followAuthor(post(name));
+  const following = followAuthor(post(name), 'feed');
   expect(locate(FollowStore).get(author.id)).toBe(true);
   await following;
   expect(locate(FollowStore).get(author.id)).toBe(false);
@@ -189,7 +189,7 @@ test('the home feed counts each post that comes into view, not its likes, and dr
   expect(ids()).not.toContain(postId(unreadable));
   const views = seen('viewPost').length;
   feed.show(ids().indexOf(postId(own)));
-  await tapReaction(post(own), 'like');
+  await tapReaction(post(own), 'like', 'feed');
   await countShare(post(own));
   expect(post(own).counters.shares).toBe(1);
   controls.next('sharePost', { loseAnswer: true });

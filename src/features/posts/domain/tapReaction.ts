@@ -13,7 +13,7 @@ import { withReaction, type MyReaction, type Reaction } from './reactions';
 const events = { like: 'Post Liked', dislike: 'Post Disliked' } as const;
 
 /** The heart or the thumb: a second tap takes the reaction back. */
-export function tapReaction(post: Post, reaction: Reaction, place: PostPlace = 'feed') {
+export function tapReaction(post: Post, reaction: Reaction, place: PostPlace) {
   const isSet = post.reactions.mine !== reaction;
   logTap(`post_${reaction}_button`, String(isSet));
   if (place === 'feed') trackAnalyticsEvent(events[reaction], { ...fromFeed, ...postLinkProperties(post) });
@@ -21,10 +21,10 @@ export function tapReaction(post: Post, reaction: Reaction, place: PostPlace = '
 }
 
 /** A double tap only ever likes. Answers whether it did, which is when the heart flies. */
-export function doubleTapPost(post: Post): boolean {
+export function doubleTapPost(post: Post, place: PostPlace): boolean {
   const isSet = post.reactions.mine !== 'like';
   logTap('post_like_button', String(isSet));
-  trackPostButton('double_tap_post_from_feed', postProperties(post));
+  if (place === 'feed') trackPostButton('double_tap_post_from_feed', postProperties(post));
   if (isSet) void react(post, 'like');
   return isSet;
 }

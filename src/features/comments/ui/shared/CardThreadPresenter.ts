@@ -11,7 +11,7 @@ export class CardThreadPresenter extends ThreadPresenter {
   }
 
   override readonly tap = (comment: Comment) => this.#refreshAfter(openComment(this.post, comment));
-  readonly openAll = () => this.#refreshAfter(openComments(this.post));
+  readonly openAll = () => this.#refreshAfter(openComments(this.post, 'feed'));
 
   /** Much may have been written there. */
   #refreshAfter(visit: Promise<void>) {

@@ -13,7 +13,7 @@ export function LinkPostView(props: PostViewProps) {
   return (
     <PostFrame {...props}>
       <PlainView style={styles.post}>
-        <PostAuthor post={post} onFollow={presenter.follow} />
+        <PostAuthor post={post} presenter={presenter} />
         <LinkPreviewCard {...post.content} onTap={openWrittenLink} onDoubleTap={presenter.doubleTap} />
       </PlainView>
     </PostFrame>

@@ -36,7 +36,7 @@ function MediaCard({ post, presenter, topRoom, onOpen }: PostViewProps) {
         <PlainView style={styles.cardWords}>
           <Caption post={post} maxLines={2} />
           <PlainView style={styles.author}>
-            <PostAuthor post={post} onFollow={presenter.follow} isCredit />
+            <PostAuthor post={post} presenter={presenter} isCredit />
           </PlainView>
         </PlainView>
       </PlainView>
@@ -64,7 +64,7 @@ function FullScreenMedia({ post, presenter, topRoom }: PostViewProps) {
           <PlainView style={styles.words}>
             <CommentsOverPicture post={post} />
             <PlainView style={styles.author}>
-              <PostAuthor post={post} onFollow={presenter.follow} />
+              <PostAuthor post={post} presenter={presenter} />
             </PlainView>
             <Caption post={post} maxLines={3} />
           </PlainView>

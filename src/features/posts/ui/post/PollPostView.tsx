@@ -27,7 +27,7 @@ export function PollPostView(props: PostViewProps) {
         style={[styles.poll, isLow && styles.sideBySide, isCard && [styles.card, { height: height / 2 }]]}
       >
         <PlainView style={[styles.words, isLow && styles.half]}>
-          <PostAuthor post={post} onFollow={presenter.follow} />
+          <PostAuthor post={post} presenter={presenter} />
           <MaybePressable onTap={onOpen}>
             <PollQuestion poll={content} maxLines={4} />
           </MaybePressable>

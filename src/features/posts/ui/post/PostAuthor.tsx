@@ -13,11 +13,11 @@ import { useTimeAgo } from '../../../../localization/useTimeAgo';
 import { useIsFollowing } from '../../../profiles/domain/FollowStore';
 import { useFollowableUser } from '../../../profiles/domain/PeopleStore';
 import type { Post } from '../../domain/post';
-import { openPersonOfPost } from '../../domain/openFromPost';
+import type { PostPresenter } from '../shared/PostPresenter';
 
 type Props = {
   post: Post;
-  onFollow: () => void;
+  presenter: Pick<PostPresenter, 'follow' | 'openAuthor'>;
   /** Only where it differs from the one that suits the post. */
   overlay?: PostOverlayTheme;
   /** On one line, as the credit of a picture. */
@@ -25,14 +25,13 @@ type Props = {
 };
 
 /** Who wrote a post, and a way to follow them for those who don't yet. */
-export function PostAuthor({ post, onFollow, overlay = postOverlayTheme(post), isCredit }: Props) {
+export function PostAuthor({ post, presenter, overlay = postOverlayTheme(post), isCredit }: Props) {
   const texts = useStrings();
   const isFollowing = useIsFollowing(post.author.id);
   const isBlocked = useFollowableUser(post.author.id)?.isBlocked;
   const time = useTimeAgo(post.createdAt);
   const isLight = overlay === 'light';
   const color = isLight ? colors.grey[100] : colors.blue[600];
-  const openProfile = () => void openPersonOfPost(post);
   return (
     <PlainView style={styles.row}>
       {isCredit ? (
@@ -45,7 +44,7 @@ export function PostAuthor({ post, onFollow, overlay = postOverlayTheme(post), i
           subtitleColor="#FFFFFFE6"
           textShadow={strongTextShadow}
           sideBySide
-          onTap={openProfile}
+          onTap={presenter.openAuthor}
           style={styles.header}
         />
       ) : (
@@ -53,7 +52,7 @@ export function PostAuthor({ post, onFollow, overlay = postOverlayTheme(post), i
           post={post}
           time={time}
           overlay={overlay}
-          onAuthorTap={openProfile}
+          onAuthorTap={presenter.openAuthor}
           style={styles.header}
         />
       )}
@@ -64,7 +63,7 @@ export function PostAuthor({ post, onFollow, overlay = postOverlayTheme(post), i
           contentColor={color}
           titleStyle={isLight && strongTextShadow}
           padding={followPadding}
-          onTap={onFollow}
+          onTap={presenter.follow}
         />
       )}
     </PlainView>

@@ -19,7 +19,7 @@ function TextCard(props: PostViewProps) {
   const [openText, setOpenText] = useState('');
   if (post.content.type !== 'TEXT') return null;
   const { text, more, color } = post.content;
-  const author = <PostAuthor post={post} onFollow={presenter.follow} overlay="light" />;
+  const author = <PostAuthor post={post} presenter={presenter} overlay="light" />;
   const card = { color, onDoubleTap: presenter.doubleTap };
   return (
     <PostFrame {...props} isReading={openText !== ''}>

@@ -38,7 +38,7 @@ export function TextPostWithComments({ post, presenter, topRoom }: PostViewProps
   return (
     <View style={[styles.page, { paddingTop: topRoom }]}>
       <View style={styles.padded}>
-        <PostAuthor post={post} onFollow={presenter.follow} overlay="dark" />
+        <PostAuthor post={post} presenter={presenter} overlay="dark" />
         <OmbrelPressable onTap={comments.openAll} onDoubleTap={presenter.doubleTap} pressedStyle={null}>
           <OmbrelText
             variant="regular18"

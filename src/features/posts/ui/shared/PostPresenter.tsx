@@ -8,7 +8,7 @@ import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { displayableJoinFailure } from '../../../circles/domain/displayableJoinFailure';
 import { SavedNotice } from '../../../collections/ui/shared/SavedNotice';
-import { openCircleOfPost } from '../../domain/openFromPost';
+import { openCircleOfPost, openPersonOfPost } from '../../domain/openFromPost';
 import { openComments } from '../../domain/openPost';
 import { answerToVoteFor, voteFor } from '../../domain/poll';
 import { followAuthor, joinCircleOfPost } from '../../domain/joinFromPost';
@@ -55,10 +55,11 @@ export class PostPresenter extends Presenter<PostViewModel> {
   readonly openComments: (() => void) | undefined;
 
   readonly doubleTap = () => {
-    if (doubleTapPost(this.#post)) this.emitIfNotClosed({ hearts: this.viewModel.hearts + 1 });
+    if (doubleTapPost(this.#post, this.#place)) this.emitIfNotClosed({ hearts: this.viewModel.hearts + 1 });
   };
 
   readonly follow = () => void this.#tell(followAuthor(this.#post, this.#place));
+  readonly openAuthor = () => void openPersonOfPost(this.#post, this.#place);
   readonly join = () => void tellByToast(joinCircleOfPost(this.#post), displayableJoinFailure);
   readonly openCircle = () => void openCircleOfPost(this.#post);
   readonly vote = (side: PollSide) => void this.#vote(side);

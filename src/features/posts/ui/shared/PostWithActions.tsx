@@ -22,7 +22,7 @@ export function PostWithActions({ post }: { post: Post }) {
   return (
     <View style={styles.post}>
       <View style={styles.padded}>
-        <PostAuthor post={post} onFollow={presenter.follow} overlay="dark" />
+        <PostAuthor post={post} presenter={presenter} overlay="dark" />
         {content.type === 'POLL' && !deleted && <PollQuestion poll={content} />}
       </View>
       <View>

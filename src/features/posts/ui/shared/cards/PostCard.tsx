@@ -72,7 +72,7 @@ function CardHeader({ post, context }: { post: Post; context: PostCardContext })
   if (circle) {
     return <PostCircleRow {...row} circle={circle} onOpen={() => void openCircleDetails(circle.id)} />;
   }
-  const onOpen = context === 'circle' ? () => void openPersonOfPost(post, post.author.id, 'card') : undefined;
+  const onOpen = context === 'circle' ? () => void openPersonOfPost(post, 'card') : undefined;
   return <PostAuthorRow {...row} onOpen={onOpen} />;
 }
 

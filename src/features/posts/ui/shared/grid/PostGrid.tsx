@@ -111,7 +111,7 @@ function Tile({ postId, label, selection, ...taps }: OneTileProps) {
     <PostGridItem
       {...taps}
       post={post}
-      onAuthorTap={label === 'author' ? () => void openPersonOfPost(post, post.author.id, 'card') : undefined}
+      onAuthorTap={label === 'author' ? () => void openPersonOfPost(post, 'card') : undefined}
       label={label === 'circle' && circle ? `+${circle.name}` : `@${post.author.username}`}
       isSelecting={selected.length > 0}
       isSelected={selected.includes(postId)}

@@ -1,5 +1,5 @@
 import type { Id } from '../../../../../core/paging';
-import { tellByToast } from '../../../../../core/overlays/tellFailure';
+import { tellBySheet } from '../../../../../core/overlays/tellFailure';
 import { Presenter } from '../../../../../core/state/Presenter';
 import { locate } from '../../../../../dependency_injection/locator';
 import type { ContactInvites } from '../../../../profiles/ui/shared/ContactInvites';
@@ -24,6 +24,6 @@ export class PostCreatedPresenter extends Presenter<object> {
 
   readonly share = () => {
     const post = locate(PostStore).get(this.#postId);
-    if (post) void tellByToast(shareLinkOf(post));
+    if (post) void tellBySheet(shareLinkOf(post));
   };
 }
