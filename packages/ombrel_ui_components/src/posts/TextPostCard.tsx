@@ -8,7 +8,7 @@ import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { useOmbrelTheme, useUiTexts } from '../OmbrelUiProvider';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
-import { strongTextShadow } from '../theme/textShadows';
+import { iconShadow, strongTextShadow } from '../theme/textShadows';
 import type { TextPostColor } from './postShapes';
 import { textPostGradient } from './textPostGradient';
 
@@ -79,7 +79,7 @@ function CutText({ text, onExpand, onDoubleTap }: Omit<Props, 'color' | 'header'
         style={StyleSheet.absoluteFill}
       />
       {isCut && onExpand && (
-        <PlainView style={styles.button}>
+        <PlainView style={[styles.button, iconShadow]}>
           <OmbrelIconButton
             label={seeMoreLower}
             style="minimal"

@@ -6,6 +6,7 @@ import { ViewsCount } from '../signs/ViewsCount';
 import { OmbrelText } from '../text/OmbrelText';
 import { wholeLetters } from '../text/wholeLetters';
 import { colors } from '../theme/colors';
+import { iconShadow } from '../theme/textShadows';
 
 type Props = {
   name: string;
@@ -65,6 +66,7 @@ export function AuthorLine(props: Props) {
                 count={viewsCount}
                 color={subtitleColor}
                 textStyle={textShadow}
+                iconStyle={textShadow && iconShadow}
                 style={styles.views}
               />
             )}

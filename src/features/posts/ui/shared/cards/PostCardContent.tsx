@@ -11,6 +11,7 @@ import { wholeText } from 'ombrel_ui_components/src/posts/postShapes';
 import { textPostGradient } from 'ombrel_ui_components/src/posts/textPostGradient';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { strongTextShadow } from 'ombrel_ui_components/src/theme/textShadows';
 import { useStrings } from '../../../../../localization/strings';
 import type { PostContent } from '../../../domain/post';
 import { PollQuestion } from '../../post/PollQuestion';
@@ -55,7 +56,7 @@ function Content({ content }: { content: PostContent }) {
     case 'TEXT':
       return (
         <PlainView style={[styles.text, textPostGradient(content.color)]}>
-          <OmbrelText variant="regular18" color={colors.grey[100]}>
+          <OmbrelText variant="light16" color={colors.grey[100]} style={strongTextShadow}>
             {wholeText(content)}
           </OmbrelText>
         </PlainView>
