@@ -49,13 +49,10 @@ export class ContactInvites {
   /** Finds out whether they may be read, without asking. */
   readonly look = () => this.#follow(getRuntimePermissionStatus('contacts'));
 
-  readonly allow = async () => {
+  readonly allow = () => {
     this.#isWanted = true;
-    const hasSearched = this.list.state.value.status !== 'notStarted';
     this.#sent = undefined;
-    await this.#follow(askAgainFor('contacts'));
-    // Without the address book that search found nobody.
-    if (hasSearched && isAllowed(this.state.value.access)) await this.list.reload();
+    return this.#follow(askAgainFor('contacts'));
   };
 
   readonly tell = async ({ id }: Pick<ContactInvite, 'id'>) => {
@@ -68,7 +65,11 @@ export class ContactInvites {
   };
 
   async #follow(answer: PermissionAnswer) {
-    this.state.change({ access: successOrNull(await answer) ?? 'denied' });
+    const access = successOrNull(await answer) ?? 'denied';
+    // Without the address book that search found nobody.
+    const hasSearched = this.list.state.value.status !== 'notStarted';
+    this.state.change({ access });
+    if (hasSearched && isAllowed(access)) await this.list.reload();
   }
 }
 
