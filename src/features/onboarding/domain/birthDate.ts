@@ -25,6 +25,9 @@ export const dayText = (day: Date) =>
     String(day.getDate()).padStart(2, '0'),
   ].join('-');
 
-/** The moment at which the month began, as analytics have a birthday. */
-export const monthStartText = (day: Date) =>
-  `${dayText(new Date(day.getFullYear(), day.getMonth(), 1))}T00:00:00.000`;
+/** The first day of the month, as analytics have a birthday: with the time of day at which it was asked for. */
+export function reportedBirthday(day: Date, askedAt: Date): string {
+  const milliseconds = String(askedAt.getMilliseconds()).padStart(3, '0');
+  const time = `${askedAt.toTimeString().slice(0, 8)}.${milliseconds}000`;
+  return `${dayText(new Date(day.getFullYear(), day.getMonth(), 1))}T${time}`;
+}

@@ -9,7 +9,7 @@ import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
 import { updateProfileInfoAndPublish } from '../../../profiles/domain/updateProfileInfoAndPublish';
 import { signOut } from '../../../sign_in/domain/endSession';
-import { ageInYears, isAgeAllowed, monthStartText } from '../../domain/birthDate';
+import { ageInYears, isAgeAllowed, reportedBirthday } from '../../domain/birthDate';
 import { OnboardingCoordinator } from '../../domain/OnboardingCoordinator';
 import { StepReport } from '../../domain/StepReport';
 
@@ -24,6 +24,7 @@ interface BirthdayViewModel {
 export class BirthdayPresenter extends Presenter<BirthdayViewModel> {
   readonly #coordinator = locate(OnboardingCoordinator);
   readonly #report = new StepReport('onboarding_age');
+  readonly #askedAt = new Date();
 
   constructor() {
     super({
@@ -48,7 +49,7 @@ export class BirthdayPresenter extends Presenter<BirthdayViewModel> {
     if (!isAgeAllowed(birthDate, new Date())) return this.#refuse();
     logTap('onboarding_age_continue_button');
     this.#report.pageView();
-    const properties = { birth_date: monthStartText(birthDate) };
+    const properties = { birth_date: reportedBirthday(birthDate, this.#askedAt) };
     this.#report.completed('Age Completed', properties);
     setAnalyticsUserProperties(properties);
     if (locate(UserStore).isSignedIn) {

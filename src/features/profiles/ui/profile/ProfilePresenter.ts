@@ -54,7 +54,7 @@ export abstract class ProfilePresenter extends Presenter<ProfileViewModel> {
 
   readonly turnTo = (place: number) => {
     const selectedTab = this.tabs[place];
-    if (!selectedTab) return;
+    if (!selectedTab || selectedTab === this.viewModel.selectedTab) return;
     logChange('profile_tab', selectedTab);
     this.emitIfNotClosed({ selectedTab });
   };
