@@ -28,7 +28,15 @@ export function VideoRecorder({ camera, onRecord }: Props) {
   return (
     <CameraCaptureControls
       onClose={camera.closeRecorder}
-      left={open?.hasLight && <CameraFlashToggle isOn={isTorchOn} onTap={camera.toggleTorch} />}
+      left={
+        open?.hasLight && (
+          <CameraFlashToggle
+            isOn={isTorchOn}
+            asset={isTorchOn ? 'assets/images/lightning_off.webp' : undefined}
+            onTap={camera.toggleTorch}
+          />
+        )
+      }
       middle={
         recordingState === 'recording' ? (
           open?.canPause && <CameraPauseButton onTap={camera.pauseRecording} />

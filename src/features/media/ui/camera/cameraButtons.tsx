@@ -35,15 +35,13 @@ const CameraIconButton = ({ backgroundColor = `${colors.grey[900]}80`, ...props 
   </View>
 );
 
-export function CameraFlashToggle({ isOn, onTap }: Props & { isOn: boolean }) {
+export function CameraFlashToggle({
+  isOn,
+  asset = 'assets/images/lightning.webp',
+  onTap,
+}: Props & { isOn: boolean; asset?: ImageName }) {
   const { lightOnLabel, lightOffLabel } = useStrings();
-  return (
-    <CameraIconButton
-      label={isOn ? lightOffLabel : lightOnLabel}
-      asset={isOn ? 'assets/images/lightning_off.webp' : 'assets/images/lightning.webp'}
-      onTap={onTap}
-    />
-  );
+  return <CameraIconButton label={isOn ? lightOffLabel : lightOnLabel} asset={asset} onTap={onTap} />;
 }
 
 export function CameraGalleryButton({ onTap }: Props) {
