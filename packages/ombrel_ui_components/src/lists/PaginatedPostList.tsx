@@ -59,8 +59,11 @@ export function PaginatedPostList<Item>(props: Props<Item>) {
       style={styles.fill}
       onLayout={({ nativeEvent: { layout } }) => {
         // Covered on its way to the next page, it would stand between the two.
-        if (isCovered.current && layout.height > 0)
-          listRef.current?.scrollToOffset({ offset: settled.current * height, animated: false });
+        const pages = listRef.current;
+        if (pages && isCovered.current && layout.height > 0) {
+          const { scrollTop } = pages.getScrollableNode() as HTMLElement;
+          pages.scrollToOffset({ offset: Math.round(scrollTop / height) * height, animated: false });
+        }
         isCovered.current = layout.height === 0;
         setHeight((before) => layout.height || before);
       }}
@@ -76,8 +79,8 @@ export function PaginatedPostList<Item>(props: Props<Item>) {
           drawDistance={height}
           pagingEnabled
           renderScrollComponent={Platform.OS === 'web' ? UncoveredScrollView : undefined}
-          // A browser that stops at pages would lose its place if the one in sight moved within the document.
-          maxItemsInRecyclePool={Platform.OS === 'web' ? 0 : undefined}
+          // No page takes another's element: a browser would lose its place if the one in sight moved within the document.
+          {...(Platform.OS === 'web' && { getItemType: keyOf, maxItemsInRecyclePool: 0 })}
           overrideProps={unanchored}
           showsVerticalScrollIndicator={false}
           refreshControl={refreshControl}
