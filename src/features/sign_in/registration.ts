@@ -24,7 +24,10 @@ export function registerSignIn() {
   registerPages({
     SignInMethods: { load: async () => ({ default: (await pages()).SignInMethodsPage }), animation: 'none' },
     MobileNumber: { load: async () => ({ default: (await pages()).MobileNumberPage }), animation: 'none' },
-    UsernameSignIn: { load: async () => ({ default: (await pages()).UsernameSignInPage }) },
+    UsernameSignIn: {
+      load: async () => ({ default: (await pages()).UsernameSignInPage }),
+      animation: 'none',
+    },
     Captcha: { load: async () => ({ default: (await pages()).CaptchaPage }) },
     VerificationCode: {
       load: async () => ({ default: (await pages()).VerificationCodePage }),
