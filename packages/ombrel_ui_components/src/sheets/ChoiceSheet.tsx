@@ -31,7 +31,7 @@ export function ChoiceSheet({ choices, onCancel, title, subtitle }: Props) {
             leadingIcon={icon}
             wide
             backgroundColor={isHighlighted ? colors.red[600] : 'transparent'}
-            contentColor={isHighlighted ? colors.grey[100] : colors.blueGrey[700]}
+            contentColor={isHighlighted ? colors.grey[100] : colors.blueGrey[600]}
             titleStyle={styles.label}
             onTap={onTap}
           />

@@ -35,7 +35,7 @@ export function ShrinkingTopBar(props: Props) {
       <HeaderIconButton label={backLabel} asset="assets/images/arrow_back_full.webp" onTap={onBack} />
       <View style={styles.title}>
         {/* Comes into sight where it stands whole in the bar: over a picture one would see it cut. */}
-        <ShrinkingView opacity={[-3, 1]} x={[wayOfName.x, 0]} y={[wayOfName.y, 0]}>
+        <ShrinkingView opacity={[-1, 1]} x={[wayOfName.x, 0]} y={[wayOfName.y, 0]}>
           <OmbrelPressable skipped onTap={onNameTap} style={styles.name}>
             {avatar}
             <OmbrelText

@@ -48,7 +48,7 @@ export default function CreateCirclePage({ content }: { content?: ComposedPostCo
         </OmbrelText>
         <Choice
           hint={texts.primaryLanguage}
-          value={`${language.flag} ${language.displayName.toLowerCase()}`}
+          value={`${language.flag}${language.displayName.toLowerCase()}`}
           onTap={presenter.chooseLanguage}
         />
       </View>

@@ -37,23 +37,25 @@ export default function DirectorVotePage({ circleId }: { circleId: Id }) {
           {selectDirector}
         </OmbrelText>
       </View>
-      <FoundRows list={presenter.candidates} style={styles.list}>
-        <OmbrelPagedListView
-          list={{ ...list, items }}
-          keyOf={({ candidate }) => candidate.user.id}
-          onLoadMore={presenter.candidates.loadNextPage}
-          separator={<View style={styles.gap} />}
-          contentContainerStyle={styles.cards}
-          empty={<CenteredMessage text={nothingToShow} />}
-          renderItem={({ candidate, isSelected }) => (
-            <VoteCandidateCard
-              candidate={candidate}
-              isSelected={isSelected}
-              onTap={() => presenter.toggleCandidate(candidate.user.id)}
-            />
-          )}
-        />
-      </FoundRows>
+      <View role="radiogroup" aria-label={selectDirector} style={styles.list}>
+        <FoundRows list={presenter.candidates} style={styles.fill}>
+          <OmbrelPagedListView
+            list={{ ...list, items }}
+            keyOf={({ candidate }) => candidate.user.id}
+            onLoadMore={presenter.candidates.loadNextPage}
+            separator={<View style={styles.gap} />}
+            contentContainerStyle={styles.cards}
+            empty={<CenteredMessage text={nothingToShow} />}
+            renderItem={({ candidate, isSelected }) => (
+              <VoteCandidateCard
+                candidate={candidate}
+                isSelected={isSelected}
+                onTap={() => presenter.toggleCandidate(candidate.user.id)}
+              />
+            )}
+          />
+        </FoundRows>
+      </View>
       <View style={[styles.foot, { paddingBottom: bottom + 12 }]}>
         <OmbrelBusyButton
           title={voteAction}
@@ -69,6 +71,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
   head: { ...readingColumn, gap: 18, paddingHorizontal: 16, paddingTop: 12 },
   list: { ...readingColumn, flex: 1 },
+  fill: { flex: 1 },
   cards: { paddingHorizontal: 14, paddingVertical: 12 },
   gap: { height: 12 },
   foot: { ...readingColumn, paddingHorizontal: 24, paddingTop: 12 },
