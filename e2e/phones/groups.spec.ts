@@ -42,6 +42,9 @@ test('a group', async ({ start }) => {
   });
   await step('adding', async (phone) => {
     await phone.tap('add members');
+    await phone.tap('search user');
+    await phone.type('ros');
+    await phone.tap('rosa');
     await phone.see('added');
   });
 });

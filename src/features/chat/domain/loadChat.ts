@@ -29,13 +29,15 @@ export async function loadChat(chatId: Id): Promise<Result<GetChatFailure, void>
   return success(undefined);
 }
 
-/** Reads a chat anew for all who show it. Whoever has it from a list is in it. The first members of a group tell who leads it. */
+/** Reads a chat anew for all who show it. Whoever has it from a list is in it, and needs of a group only their own role. */
 export async function refreshChat(chatId: Id): Promise<Result<GetChatFailure, void>> {
   if (locate(ChatStore).get(chatId)?.participants.length === 0) return loadChat(chatId);
   const chat = await readAnew(chatId);
   if ('failure' in chat) return chat;
   if (chat.value.chatType !== 'GROUP') return success(undefined);
-  return 'value' in (await loadMembers(chatId, firstPage())) ? success(undefined) : failure('unknown');
+  if ('failure' in (await loadMembers(chatId, firstPage()))) return failure('unknown');
+  // Nothing but somebody's row among the members tells their role. Whoever leads a group is mostly one of the first.
+  return locate(ChatStore).get(chatId)!.myRole === 'NONE' ? loadChat(chatId) : success(undefined);
 }
 
 async function readAnew(chatId: Id): Promise<Result<GetChatFailure, Chat>> {

@@ -1,7 +1,9 @@
 import {
   appendPage,
   emptyList,
+  largestPage,
   nextPage,
+  usualPage,
   type CursorInput,
   type Id,
   type PaginatedList,
@@ -27,9 +29,10 @@ export async function loadMembers(chatId: Id, cursor: CursorInput) {
 /** For what only everybody together tells: who isn't in it. To the end, for some may have joined since they were counted. */
 export async function loadAllMembers(chatId: Id): Promise<Result<unknown, readonly ChatMember[]>> {
   const count = locate(ChatStore).get(chatId)?.participantsCount ?? 0;
+  const limit = Math.min(largestPage, Math.max(usualPage, count));
   let list: PaginatedList<ChatMember> = emptyList;
   while (list.pageInfo.hasNextPage) {
-    const page = await loadMembers(chatId, nextPage(list, Math.max(count, 10)));
+    const page = await loadMembers(chatId, nextPage(list, limit));
     if ('failure' in page) return page;
     list = appendPage(list, page.value);
   }

@@ -20,10 +20,14 @@ const palette = (Object.keys(roleColors) as RoleColor[]).filter(
 export function RoleColorSheet({ color, onPick, onClose }: Props) {
   const [chosen, setChosen] = useState(roleColorByName(color));
   const { colorPicker, resetAction, doneButton, closeAction } = useStrings();
+  const reset = () => {
+    if (chosen !== roleColorByName(color)) onPick(color);
+    onClose();
+  };
   return (
     <ConfirmSheet
       title={colorPicker}
-      titleAction={{ label: resetAction, onTap: onClose }}
+      titleAction={{ label: resetAction, onTap: reset }}
       primary={{ label: doneButton, onTap: onClose, isHarmless: true }}
       secondary={{ label: closeAction, onTap: onClose }}
     >
