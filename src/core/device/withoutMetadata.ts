@@ -6,8 +6,8 @@ const neededNotes = /^(JFIF|ICC_PROFILE|Adobe)/;
 const endOfPicture = 0xd9;
 
 /**
- * A JPEG without its metadata (Exif, comments, further pictures), but for how it is turned. Drawing a large one anew would hold up the
- * page. Answers undefined for anything else.
+ * A JPEG without its metadata (Exif, comments, further pictures), but for how it is turned. Drawing a large one anew would
+ * hold up the page. Answers undefined for anything else.
  */
 export function withoutMetadata(photo: Bytes): Blob | undefined {
   if (photo[0] !== 0xff || photo[1] !== 0xd8) return undefined;

@@ -70,8 +70,8 @@ export function followOtherTabs(begin: () => void) {
 export const knowsOtherTabs = Boolean(globalThis.navigator?.locks);
 
 /**
- * Takes what only one tab may have, once no other has it. Answers how to let go of it, or nothing when `patience` ends. What is
- * `stolen` is taken at once, and whoever had it hears of it.
+ * Takes what only one tab may have, once no other has it. Answers how to let go of it, or nothing when `patience` ends.
+ * What is to be `stolen` is taken at once, and whoever had it hears of that.
  */
 export function hold(name: string, patience?: AbortSignal | 'none' | 'stolen', onStolen?: () => void) {
   return new Promise<(() => void) | undefined>((settle) => {
