@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { newsOfTheo } from '../backend/src/features/notifications/sample/newsOfTheo.ts';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { postId } from '../backend/src/sample/posts.ts';
+import { showChats } from './chats.ts';
 import { button, enterAs, expect, test } from './fixtures.ts';
 import { swipeOn } from './swipeOn.ts';
 import { getSetUp, openLandingPage, signIn, signOut } from './signingIn.ts';
@@ -142,6 +143,20 @@ test.describe('live', () => {
     await swipeOn(page);
     await expect(page.getByText('second bowl. no regrets').first()).not.toBeInViewport();
     await expect(glitter).toHaveCount(0);
+  });
+
+  test('“Inbox” below a chat shows what has come since', async ({ page, backend }) => {
+    const { controls } = backend;
+    const { id } = controls.person('ann');
+    await enterAs(page, backend, 'ann');
+    await inbox(page).click();
+    await expect(page.getByRole('heading', { name: 'notifications' })).toBeVisible();
+    await showChats(page);
+    await button(page, /^@ben/).click();
+    await expect.poll(() => controls.followers(id, 'notify')).toBe(1);
+    await controls.ask('ben', `mutation { userGlitterBomb(targetUserID: "${id}") { success } }`);
+    await inbox(page, 1).click();
+    await expect(page.getByText('glitterbombed you', { exact: true })).toBeVisible();
   });
 
   test('a message in the chat that is open brings no banner', async ({ page, backend }) => {
