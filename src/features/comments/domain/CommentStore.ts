@@ -1,3 +1,4 @@
+import { useSyncExternalStore } from 'react';
 import type { Id } from '../../../core/paging';
 import { followMyFace } from '../../../core/session/followMyFace';
 import { ObservableStore } from '../../../core/state/ObservableStore';
@@ -31,6 +32,16 @@ export class CommentStore extends OptimisticStore<Comment> {
 }
 
 export const useComment = (id: Id) => useStoredItem(locate(CommentStore), id);
+
+/** Who wrote a comment, and "" once that was deleted. Its votes redraw nobody who only asks for this. */
+export function useNameOnComment(id: Id): string | undefined {
+  const comments = locate(CommentStore);
+  const read = () => {
+    const comment = comments.get(id);
+    return comment?.deleted ? '' : comment?.author.username;
+  };
+  return useSyncExternalStore((listener) => comments.subscribeTo(id, listener), read, read);
+}
 
 /** Without its replies: how those hang together is for the thread to know. */
 export function putComment({ comment }: CommentAnswer, askedAt: Moment): Id {

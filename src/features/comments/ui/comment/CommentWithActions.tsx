@@ -10,7 +10,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../../core/paging';
 import { useStrings } from '../../../../localization/strings';
 import type { Comment } from '../../domain/comment';
-import { useComment } from '../../domain/CommentStore';
+import { useNameOnComment } from '../../domain/CommentStore';
 import { avatarSize, CommentView } from '../shared/CommentView';
 import { CommentVotes, roomToTouch } from './CommentVotes';
 import type { ThreadPresenter } from '../ThreadPresenter';
@@ -28,7 +28,7 @@ interface Props {
 export function CommentWithActions({ comment, presenter, creatorId, isPinned, hasReplies }: Props) {
   const on = useActions(comment, presenter);
   const texts = useStrings();
-  const answered = useComment(comment.parentId);
+  const answered = useNameOnComment(comment.parentId);
   return (
     <OmbrelPressable
       role="none"
@@ -42,7 +42,7 @@ export function CommentWithActions({ comment, presenter, creatorId, isPinned, ha
         comment={comment}
         isCreator={comment.author.id === creatorId}
         isPinned={isPinned}
-        answers={answered && (answered.deleted ? texts.commentDeleted : `@${answered.author.username}`)}
+        answers={answered === '' ? texts.commentDeleted : answered && `@${answered}`}
         options={
           // The same button all along: it may have the focus.
           <OmbrelPressable
