@@ -84,7 +84,7 @@ function watch() {
       const { top, bottom } = row.getBoundingClientRect();
       covered += Math.max(0, Math.min(bottom, view.bottom) - Math.max(top, view.top));
     }
-    return 1 - covered / view.height;
+    return Math.max(0, 1 - covered / view.height);
   };
   let empty = 0;
   // Before the list hears of it: people see this until it has answered.
