@@ -1,10 +1,9 @@
-import { useSyncExternalStore } from 'react';
 import type { Id } from '../../../core/paging';
 import { followMyFace } from '../../../core/session/followMyFace';
 import { ObservableStore } from '../../../core/state/ObservableStore';
 import { OptimisticStore, type Moment } from '../../../core/state/OptimisticStore';
 import { putAnswer } from '../../../core/state/putAnswer';
-import { useStoredItem } from '../../../core/state/useStoredItem';
+import { useStoredItem, useStoredPart } from '../../../core/state/useStoredItem';
 import { locate } from '../../../dependency_injection/locator';
 import { getComment } from '../data/commentsRepository';
 import type { Comment, CommentAnswer, PlaceInThread } from './comment';
@@ -33,15 +32,9 @@ export class CommentStore extends OptimisticStore<Comment> {
 
 export const useComment = (id: Id) => useStoredItem(locate(CommentStore), id);
 
-/** Who wrote a comment, and "" once that was deleted. Its votes redraw nobody who only asks for this. */
-export function useNameOnComment(id: Id): string | undefined {
-  const comments = locate(CommentStore);
-  const read = () => {
-    const comment = comments.get(id);
-    return comment?.deleted ? '' : comment?.author.username;
-  };
-  return useSyncExternalStore((listener) => comments.subscribeTo(id, listener), read, read);
-}
+/** Who wrote a comment, and "" once that was deleted. */
+export const useNameOnComment = (id: Id) =>
+  useStoredPart(locate(CommentStore), id, ({ deleted, author }) => (deleted ? '' : author.username));
 
 /** Without its replies: how those hang together is for the thread to know. */
 export function putComment({ comment }: CommentAnswer, askedAt: Moment): Id {
