@@ -21,6 +21,7 @@ test('an update changes what it names, and each part of a circle takes a right o
   expect(await change('ann', { name: 'STREET food' })).toBe('AlreadyExists');
   expect(await change('ann', { name: 'x'.repeat(51) })).toBe('InvalidArgument');
   expect(await change('ann', { name: 'The Lindqvist Cabin' })).toBe('done');
+  expect(circle.name).toBe('The Lindqvist Cabin');
 
   const option = (name: string) => ({ options: [{ name, value: false }] });
   expect(await change('ben', { rulesText: 'mine' })).toBe('PermissionDenied');

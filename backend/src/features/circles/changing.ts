@@ -64,14 +64,12 @@ export const changing: Answers = {
   },
 };
 
-/** The app tells all of a circle with each change, and holds its name in lower case. Only what differs counts. */
+/** The app tells all of a circle with each change. Only what differs counts. */
 function newIn(circle: Circle, { options, ...values }: CircleInput): CircleInput {
   const { name, kind, visibility, description, rulesText } = circle;
-  const now: Readonly<Record<string, unknown>> = { kind, visibility, description, rulesText };
-  const isNew = ([key, value]: [string, unknown]) =>
-    key === 'name' ? String(value).toLowerCase() !== name.toLowerCase() : value !== now[key];
+  const now: Readonly<Record<string, unknown>> = { name, kind, visibility, description, rulesText };
   return {
-    ...Object.fromEntries(Object.entries(values).filter(isNew)),
+    ...Object.fromEntries(Object.entries(values).filter(([key, value]) => value !== now[key])),
     options: options?.filter((option) => option.value === circle.switchedOff.has(option.name)),
   };
 }
