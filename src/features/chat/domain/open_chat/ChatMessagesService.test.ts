@@ -141,8 +141,10 @@ test('a shared post that was refused leaves nothing behind, and one that may hav
 
   controls.cutWebsockets({ stayDown: true });
   controls.next('sendChatMessage', { loseAnswer: true });
-  controls.next('chat.messagesConnection', { refuse: 'Internal' });
+  // Both apps read along every few seconds while the line is down.
+  const reads = controls.next('chat.messagesConnection', { refuse: 'Internal', times: Infinity });
   expect(await ann.messages.share(shared)).toHaveProperty('failure');
+  reads.cancel();
   expect(await ann.messages.share(shared)).toHaveProperty('value');
   expect(direct.messages.filter(({ component }) => component?.type === 'POST')).toHaveLength(1);
   expect(ann.rows().at(-1)!.message.component).toEqual({ type: 'POST', postId: postId('photo00001') });
