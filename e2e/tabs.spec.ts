@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
-import { message, write } from './chats.ts';
+import { message, showChats, write } from './chats.ts';
 import { choosePicturesInPanel } from './choosePictures.ts';
 import { button, enterAs, expect, test } from './fixtures.ts';
 import { getSetUp, press, signIn, signOut } from './signingIn.ts';
@@ -81,6 +81,31 @@ test('what was written in several tabs is found after a new start, and in the ta
   await next.goto(withBen!);
   await expect(message(next, /./)).not.toHaveCount(0);
   await expect(field(next)).toHaveValue('');
+});
+
+test('what was begun twice for one chat is still there twice after somebody has signed in again', async ({
+  page,
+  backend,
+}) => {
+  const { controls } = backend;
+  const chat = `/chat/${controls.chat('ann', 'ben').id}`;
+  await enterAs(page, backend, 'ann', chat);
+  await field(page).fill('one thought');
+  const second = await openTab(page, chat);
+  await field(second).fill('another thought');
+  for (const tab of [page, second]) await tab.goto('about:blank');
+
+  const next = await openTab(page, chat);
+  await expect(field(next)).toHaveValue(/thought/);
+  controls.endSessions('ann');
+  await expect(landing(next)).toBeVisible();
+  await signIn(next, backend, 'ann');
+  await getSetUp(next);
+  await showChats(next);
+  await button(next, /^@ben/).first().click();
+  await expect(field(next)).toHaveValue(/thought/);
+  for (const text of ['', 'something new']) await field(next).fill(text);
+  expect(await next.evaluate(() => JSON.stringify(localStorage))).toMatch(/one thought|another thought/);
 });
 
 test('a tab that slept while somebody else signed in sends nothing as them', async ({ page, backend }) => {

@@ -52,7 +52,8 @@ const loanOf = (name: string) => `texts in ${name}`;
 
 /** What was begun twice in one place couldn't be told apart: the second drawer waits for another tab. */
 async function borrowLeft(userId: Id) {
-  const taken = new Set(begunIn(drawer, userId));
+  // Somebody may sign in again in the same tab, which has some of them then.
+  const taken = new Set([drawer, ...lent].flatMap((name) => begunIn(name, userId)));
   for (const name of drawersOf(userId)) {
     const begun = begunIn(name, userId);
     if (begun.some((place) => taken.has(place))) continue;
