@@ -80,11 +80,11 @@ export class PostDraft {
     this.#texts.keep(placeOf('kind'), kind);
   }
 
-  /** The same as long as nothing changes, also after a new start. */
-  requestIdFor(circleId: Id): Id {
+  /** The same as long as nothing changes, also after a new start. What was begun of another kind is another post. */
+  requestIdFor(type: PostType, circleId: Id): Id {
     const id = this.#texts.at(placeOf('id')) || newRequestId();
     this.#texts.keep(placeOf('id'), id);
-    return `${id}.${circleId}`;
+    return `${id}.${type}.${circleId}`;
   }
 
   /** The post of this kind, as it is written; undefined as long as something is missing. */

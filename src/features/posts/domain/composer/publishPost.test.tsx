@@ -5,6 +5,7 @@ import type { PickedMedia } from '../../../../core/files/PickedFile';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
 import { locate, resetLocator } from '../../../../dependency_injection/locator';
 import { openComposer } from '../openComposer';
+import type { PostType } from '../post';
 import { PostUploadQueue } from '../PostUploadQueue';
 import { PostDraft } from './PostDraft';
 import { publishPost, showInterruptedPost } from './publishPost';
@@ -16,7 +17,7 @@ async function start() {
   resetLocator();
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
 }
-const send = () => publishPost('', locate(PostDraft).compose('TEXT')!);
+const send = (type: PostType = 'TEXT') => publishPost('', locate(PostDraft).compose(type)!);
 const waiting = () => locate(PostUploadQueue).value.map(({ status }) => status.kind);
 const photo: PickedMedia = { name: 'a.jpg', type: 'image/jpeg', size: 1, source: '', uri: 'blob:a' };
 
@@ -53,6 +54,20 @@ test('a post whose upload ended with the app waits for a tap, and stands there o
   await start();
   await showInterruptedPost();
   expect(waiting()).toEqual([]);
+});
+
+test('a post of another kind doesn’t pass for one whose answer got lost', async () => {
+  const before = data.posts.all.length;
+  locate(PostDraft).change({ text: 'hello', link: 'https://example.org/' });
+  controls.next('createPost', { loseAnswer: true, times: 9 });
+  send();
+  await vi.waitFor(() => expect(waiting()).toEqual(['failed']));
+  controls.requests.endPlans();
+
+  void openComposer();
+  send('LINK');
+  await vi.waitFor(() => expect(waiting()).toEqual([]));
+  expect(data.posts.all).toHaveLength(before + 2);
 });
 
 test('it stands in nobody’s way who goes on with its draft', async () => {

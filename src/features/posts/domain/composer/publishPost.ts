@@ -16,7 +16,7 @@ export function publishPost(circleId: Id, content: ComposedPostContent) {
   const queue = locate(PostUploadQueue);
   // The second of two quick taps.
   if (queue.value.length > 0) return;
-  const requestId = locate(PostDraft).requestIdFor(circleId);
+  const requestId = locate(PostDraft).requestIdFor(content.type, circleId);
   trackAnalyticsEvent('Post Created', { post_type: content.type });
   locate(KeptTexts).keep(place, `${content.type} ${circleId}`);
   clearOnceSent(requestId);
@@ -36,7 +36,7 @@ export async function showInterruptedPost() {
   const [type, circleId = ''] = locate(KeptTexts).at(place).split(' ');
   const content = draft.compose(type as PostType);
   if (!content) return forgetInterruptedPost();
-  const requestId = draft.requestIdFor(circleId);
+  const requestId = draft.requestIdFor(content.type, circleId);
   clearOnceSent(requestId);
   queue.addInterrupted({ requestId, circleId, content });
 }
