@@ -30,8 +30,11 @@ export const openDrawer = (userId: Id) =>
     if (knowsOtherTabs) {
       letGo ??= await hold(drawer, AbortSignal.timeout(patience));
       if (!letGo) {
-        drawer = newName();
-        letGo = await hold(drawer);
+        const other = newName();
+        letGo = await hold(other);
+        // Browsers that refuse storage refuse this too: what was written here lies in this page alone.
+        if (!letGo) return;
+        drawer = other;
       }
       await hold(loanOf(drawer), 'stolen');
       await borrowLeft(userId);
