@@ -11,11 +11,11 @@ const shownMessages = 10;
 
 /** The chats of the user's circles with what is being said in them, live. */
 export class ChatFeed extends ChatList {
-  /** What came live while the list was on its way: the answer may be older. */
+  /** What came live while the list was on its way: its answers may be older. */
   #meanwhile: [chatId: Id, event: ChatEvent][] = [];
 
   protected ask = (_: string, cursor: CursorInput) => {
-    this.#meanwhile = [];
+    if (!cursor.id) this.#meanwhile = [];
     return getChatFeed(cursor);
   };
 

@@ -2,6 +2,7 @@
 import { backend, appOf } from '../../../../../tools/testChatApps';
 import { expect, test, vi } from 'vitest';
 import { addChat } from '../../../../../backend/src/data/chats.ts';
+import { addCircle, addToCircle } from '../../../../../backend/src/data/circles.ts';
 import { addMessage } from '../../../../../backend/src/data/messages.ts';
 import type { ChatList } from './ChatList';
 
@@ -157,4 +158,26 @@ test('what one answer leaves out of a chat, another has told', async () => {
   expect(app.locate(ChatStore).get(id)).toMatchObject({ name: 'weekend plans', myRole: 'DIRECTOR' });
   await loadChat(id);
   expect(app.locate(ChatStore).get(id)!.participants).toHaveLength(3);
+});
+
+test('what is said while a long feed is read again stays in it', async () => {
+  const joined = { role: 'MEMBER', joinedAt: data.now() } as const;
+  for (let i = 0; i < 100; i++) addToCircle(data, addCircle(data, { name: `circle ${i}` }), ben, joined);
+  const { id } = controls.chat('street food');
+  const app = await appOf('ben');
+  const { ChatFeed } = await import('./ChatFeed');
+  const feed = app.locate(ChatFeed);
+  feed.show();
+  do await feed.loadNextPage();
+  while (feed.chats.value.list.pageInfo.hasNextPage);
+  const last = () => feed.find(id)!.messages.items[0]!.content;
+  controls.next('chatFeedConnection', {});
+  const rest = controls.next('chatFeedConnection', { hold: true });
+  feed.refresh();
+  await rest.arrived;
+  await controls.say('ann', id, 'wait for me');
+  await vi.waitFor(() => expect(last()).toBe('wait for me'));
+  rest.release();
+  await feed.loadNextPage();
+  expect(last()).toBe('wait for me');
 });

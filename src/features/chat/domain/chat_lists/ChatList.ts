@@ -104,9 +104,11 @@ export abstract class ChatList {
   #readAgain() {
     if (this.#isRefreshDue) return;
     this.#isRefreshDue = true;
-    void this.#turns.runSerially(() => {
+    void this.#turns.runSerially(async () => {
       this.#isRefreshDue = false;
-      return this.#list.refresh();
+      await this.#list.refresh();
+      // A long list comes in several answers, and the first is old by then.
+      this.changeChats(this.withNews);
     });
   }
 
