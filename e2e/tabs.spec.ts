@@ -70,17 +70,17 @@ test('what was written in several tabs is found after a new start, and in the ta
   // As a browser does that needs memory: it fetches the page anew as soon as somebody looks at the tab.
   for (const tab of [page, second]) await tab.goto('about:blank');
 
-  const next = await openTab(page, withBen!);
-  await expect(field(next)).toHaveValue('half a thought');
-  await next.goto(withCleo!);
+  const next = await openTab(page, withCleo!);
   await expect(field(next)).toHaveValue('the other half');
   await expect(button(next, 'remove the picture')).toBeVisible();
+  await next.goto(withBen!);
+  await expect(field(next)).toHaveValue('half a thought');
 
   await page.goBack();
   await expect(field(page)).toHaveValue('half a thought');
-  await next.goto(withBen!);
-  await expect(message(next, /./)).not.toHaveCount(0);
+  await next.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await expect(field(next)).toHaveValue('');
+  await expect(message(next, /./)).not.toHaveCount(0);
 });
 
 test('what was begun twice for one chat is still there twice after somebody has signed in again', async ({

@@ -1,3 +1,4 @@
+import { reloadApp } from '../device/reloadApp';
 import type { Id } from '../paging';
 import { logError } from '../logging/logger';
 import { SerialTaskQueue } from '../SerialTaskQueue';
@@ -60,10 +61,17 @@ async function borrowLeft(userId: Id) {
   for (const name of drawersOf(userId)) {
     const begun = begunIn(name, userId);
     if (begun.some((place) => taken.has(place))) continue;
-    if (!(await hold(loanOf(name), 'none', () => lent.delete(name)))) continue;
+    if (!(await hold(loanOf(name), 'none', () => giveBack(name, userId)))) continue;
     lent.add(name);
     for (const place of begun) taken.add(place);
   }
+}
+
+/** What goes out there would still be shown here as not sent: whoever comes back to this tab finds it begun anew. */
+function giveBack(name: string, userId: Id) {
+  lent.delete(name);
+  if (begunIn(name, userId).length > 0)
+    document.addEventListener('visibilitychange', () => document.hidden || reloadApp());
 }
 
 const begunIn = (name: string, userId: Id) =>
