@@ -60,7 +60,7 @@ export function hasGone(
   );
 }
 
-const lastGiftOf = (circleId: Id) => new KeptChanges<Partial<LastGift>>(`gift of ${circleId}`);
+const lastGiftOf = (circleId: Id) => new KeptChanges<Partial<LastGift>>(`recent gift of ${circleId}`);
 
 async function send(chosen: SeedHolding, seedsAmount: number, recipientId: Id): Promise<Answer> {
   const circleId = chosen.circle.id;
