@@ -1,0 +1,39 @@
+// @vitest-environment jsdom
+import { backend } from '../../../../tools/testBackend';
+import { expect, test, vi } from 'vitest';
+import { reportsOf } from '../../../../backend/src/features/reports/storedReports.ts';
+import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
+import { locate } from '../../../dependency_injection/locator';
+import { ReportDraft } from '../domain/ReportDraft';
+import { ReportPagePresenter } from './ReportPagePresenter';
+
+const { controls, data } = backend;
+
+async function open(entityId: string) {
+  const presenter = new ReportPagePresenter({ entityType: 'USER', entityId }, () => {});
+  presenter.start();
+  await vi.waitFor(() => expect(presenter.viewModel.selectedReason).toBeDefined());
+  return presenter;
+}
+
+test.each([
+  ['sends it again has said it once', undefined, ['rude']],
+  ['has more to say loses none of it', 'rude to everybody', ['rude', 'rude to everybody']],
+])('whoever comes back while their report is on its way and %s', async (_, more, told) => {
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  reportsOf(data).length = 0;
+  const { id } = controls.person('ben');
+  new ReportDraft(id).change({ reason: 'other', description: 'rude' });
+  const first = await open(id);
+  const onItsWay = controls.next('createReport', { hold: true });
+  const sent = first.submit();
+  await onItsWay.arrived;
+  first.close();
+
+  const second = await open(id);
+  if (more) second.descriptionChanged(more);
+  onItsWay.release();
+  await sent;
+  await second.submit();
+  expect(reportsOf(data).map(({ description }) => description)).toEqual(told);
+});
