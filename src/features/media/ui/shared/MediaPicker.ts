@@ -5,7 +5,9 @@ import { isAllowed, type RuntimePermission } from '../../../../core/device/runti
 import type { PickedMedia } from '../../../../core/files/PickedFile';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import { successOrNull } from '../../../../core/result';
+import { Session } from '../../../../core/session/Session';
 import { ObservableStore } from '../../../../core/state/ObservableStore';
+import { locate } from '../../../../dependency_injection/locator';
 import { PhoneGallery } from '../../domain/gallery/PhoneGallery';
 import { takeMedia } from './takeMedia';
 
@@ -41,6 +43,7 @@ export class MediaPicker extends ObservableStore<MediaPickerState> {
   readonly owner: Owner;
   readonly gallery: PhoneGallery;
   readonly #attaching = new Set<Promise<boolean>>();
+  readonly #session = locate(Session).signal;
 
   constructor(owner: Owner) {
     super({ source: 'gallery', refused: [], isAsking: true });
@@ -73,8 +76,12 @@ export class MediaPicker extends ObservableStore<MediaPickerState> {
     await this.#attach(copy.then((answer) => ('value' in answer ? [answer.value] : undefined)));
   };
 
-  /** For whoever sends right after a tap: that picture may still be on its way. Answers whether all that were have come. */
-  readonly untilAttached = async () => (await Promise.all(this.#attaching)).every(Boolean);
+  /**
+   * For whoever sends right after a tap: that picture may still be on its way. Answers whether all that were have come, and
+   * false once the person has signed out: what they wrote would go out under the name of the next one.
+   */
+  readonly untilAttached = async () =>
+    (await Promise.all(this.#attaching)).every(Boolean) && !this.#session.aborted;
 
   readonly chooseBeside = async () => {
     if (!this.owner.hasRoom()) return;

@@ -1,0 +1,53 @@
+// @vitest-environment jsdom
+import { backend } from '../../../../tools/testBackend';
+import { expect, test, vi } from 'vitest';
+import { addPosts, postId, text } from '../../../../backend/src/sample/posts.ts';
+import { passed } from '../../../core/passed';
+import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
+import { forgetSession, locate } from '../../../dependency_injection/locator';
+import { WriteCommentPresenter } from './WriteCommentPresenter';
+
+const { controls, data } = backend;
+const shortId = 'waiting001';
+
+let picture: PromiseWithResolvers<readonly []>;
+vi.mock('../../../core/device/gallery', () => ({ chooseBesideGallery: async () => () => picture.promise }));
+
+async function signIn(name: string) {
+  forgetSession();
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn(name));
+}
+
+function openPage() {
+  const page = new WriteCommentPresenter(postId(shortId), '', false, () => {});
+  page.start();
+  return page;
+}
+
+async function sendAndBeginAnother() {
+  const { post, draft } = openPage();
+  post();
+  await vi.waitFor(() => expect(draft.state.value.text).toBe(''));
+  draft.write('and');
+}
+
+test.each([
+  ['sent their words from a new page and begun others', sendAndBeginAnother, ['hello']],
+  ['signed out, and the next person in', () => signIn('ben'), []],
+])('a picture that comes once somebody has %s sends nothing more', async (_, leave, expected) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  addPosts(data, [{ shortId, author: 'ben', circle: 'street food', minutesAgo: 1, content: text('hi') }]);
+  picture = Promise.withResolvers();
+  await signIn('ann');
+  const page = openPage();
+  page.draft.write('hello');
+  void page.picker.chooseBeside();
+  // What the page asks for by itself comes earlier.
+  await passed(100);
+  page.post();
+  page.close();
+  await leave();
+  picture.resolve([]);
+  await passed(300);
+  expect(data.posts.get(postId(shortId))!.comments.map((comment) => comment.text)).toEqual(expected);
+});
