@@ -5,6 +5,7 @@ import { addThread, type Remark } from '../../../../backend/src/sample/comments.
 import { addPosts, postId, text } from '../../../../backend/src/sample/posts.ts';
 import { breakfastRemarks } from '../../../../backend/src/features/comments/sample/breakfastThread.ts';
 import { network } from '../../../core/device/network';
+import { passed } from '../../../core/passed';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { locate, resetLocator } from '../../../dependency_injection/locator';
 import { CommentDraft } from './CommentDraft';
@@ -135,4 +136,8 @@ test('a refused pin leaves the old comment on top, and of two quick ones the lat
   // Another back end keeps what nobody has taken down.
   const takenDown = controls.requests.of('unpinComment').map(({ variables }) => variables['commentId']);
   expect(takenDown).toEqual([first, first, second]);
+
+  controls.next('unpinComment', { change: () => passed(50) });
+  await Promise.all([thread.unpin(third!), thread.pin(first!)]);
+  expect([thread.pinnedId, post.pinnedCommentId]).toEqual([first, first]);
 });

@@ -154,7 +154,7 @@ export class CommentThread {
     this.#pinning.runSerially(async () => {
       const before = this.#pinned;
       for (const other of before) {
-        const freed = await this.unpin(other);
+        const freed = await this.#unpin(other);
         if ('failure' in freed) return freed;
       }
       const pinned = await this.#changePinned(pinComment(id), [id]);
@@ -163,7 +163,9 @@ export class CommentThread {
         await this.#changePinned(pinComment(first), [first]);
       return pinned;
     });
-  unpin = (id: Id) => this.#changePinned(unpinComment(id), this.#pinnedWithout(id));
+  unpin = (id: Id) => this.#pinning.runSerially(() => this.#unpin(id));
+
+  #unpin = (id: Id) => this.#changePinned(unpinComment(id), this.#pinnedWithout(id));
 
   delete = (id: Id) => mapSuccess(deleteComment(id), () => this.#showPinned(this.#pinnedWithout(id)));
 
