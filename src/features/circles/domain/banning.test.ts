@@ -1,18 +1,30 @@
 // @vitest-environment jsdom
 import { backend } from '../../../../tools/testBackend';
-import { expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { EngineConnection } from '../../../core/graphql/EngineConnection';
 import { firstPage } from '../../../core/paging';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { locate } from '../../../dependency_injection/locator';
-import { loadBannedMembers } from './banning';
+import { banUser, loadBannedMembers } from './banning';
+
+const { controls, data } = backend;
+const circle = controls.circle('street food');
+const ben = controls.person('ben');
+
+beforeEach(async () => {
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  circle.banned.set(ben.id, { formerRole: 'MEMBER', bannedAt: data.now(), hours: 72 });
+});
+
+test('whoever was banned for some hours only isn’t taken for banned for good when an answer gets lost', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  controls.next('banUserInCircle', { status: 500 });
+  expect(await banUser(circle.id, ben)).toHaveProperty('failure');
+  controls.next('banUserInCircle', { loseAnswer: true });
+  expect(await banUser(circle.id, ben)).toHaveProperty('value');
+});
 
 test('banned people are listed with the time that is left, and also where the back end can’t tell it', async () => {
-  const { controls, data } = backend;
-  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
-  const circle = controls.circle('street food');
-  const ban = { formerRole: 'MEMBER', bannedAt: data.now(), hours: 72 } as const;
-  circle.banned.set(controls.person('ben').id, ban);
   const banned = async () => {
     const page = await loadBannedMembers(circle.id, firstPage());
     return 'value' in page && page.value.items.map(({ person, hours }) => [person.username, hours]);
