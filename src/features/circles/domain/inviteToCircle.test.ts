@@ -1,0 +1,19 @@
+// @vitest-environment jsdom
+import { backend } from '../../../../tools/testBackend';
+import { expect, test, vi } from 'vitest';
+import { addCast, personId } from '../../../../backend/src/sample/people.ts';
+import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
+import { locate } from '../../../dependency_injection/locator';
+import { inviteToCircle } from './inviteToCircle';
+
+test('whoever is invited again, since nobody knew whether it had arrived, hears of it once', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const { controls, data } = backend;
+  addCast(data, ['yuki']);
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  const invite = () => inviteToCircle(controls.circle('street food').id, personId('yuki'));
+  controls.next('inviteUsersToCircle', { loseAnswer: true, times: 2 });
+  expect(await invite()).toHaveProperty('failure');
+  expect(await invite()).toHaveProperty('value');
+  expect(controls.chat('ann', 'yuki').messages).toHaveLength(1);
+});
