@@ -6,19 +6,19 @@ import { success } from '../result';
 import { askAndDo } from './askBefore';
 import { overlays } from './overlays';
 
-test('a deed that waits for a network is off once its question is put away', async () => {
-  const act = vi.fn(async () => success(undefined));
-  const ask = () => {
-    const answer = askAndDo({ deed: 'delete', act });
-    const { props } = overlays.sheets.value[0]!.content as ReactElement<{
-      primary: { onTap: () => Promise<unknown> };
-      secondary: { onTap: () => void };
-    }>;
-    void props.primary.onTap();
-    return { answer, cancel: props.secondary.onTap };
-  };
-  const leave = () => overlays.sheets.value[0]!.removed();
+const act = vi.fn(async () => success(undefined));
+const ask = () => {
+  const answer = askAndDo({ deed: 'delete', act });
+  const { props } = overlays.sheets.value[0]!.content as ReactElement<{
+    primary: { onTap: () => Promise<unknown> };
+    secondary: { onTap: () => void };
+  }>;
+  void props.primary.onTap();
+  return { answer, cancel: props.secondary.onTap };
+};
+const leave = () => overlays.sheets.value[0]!.removed();
 
+test('a deed that waits for a network is off once its question is put away', async () => {
   network.publish('offline');
   const canceled = ask();
   canceled.cancel();
@@ -34,4 +34,13 @@ test('a deed that waits for a network is off once its question is put away', asy
   await overlays.sheets.next(([sheet]) => sheet!.isClosing);
   leave();
   expect(await waiting.answer).toBe(true);
+});
+
+test('a deed that was on its way when its question was put away counts as done once it is', async () => {
+  act.mockImplementationOnce(() => passed(20).then(() => success(undefined)));
+  const { answer, cancel } = ask();
+  await passed(0);
+  cancel();
+  leave();
+  expect(await answer).toBe(true);
 });

@@ -26,21 +26,24 @@ export async function askBefore(question: Question): Promise<boolean> {
 }
 
 /**
- * The same where the question stays until the deed is done, and when that fails. Answers whether it was, or undefined when
- * the question was put away without an answer.
+ * The same where the question stays until the deed is done, and when that fails. Answers whether it was, also to somebody who
+ * put the question away meanwhile, or undefined when that was without an answer.
  */
 export async function askAndDo({
   act,
   ...question
 }: Question & { act: () => Promise<Result<unknown, unknown>> }) {
   let isPutAway = false;
+  let deed: Promise<boolean> | undefined;
   const answer = await ask(question, async () => {
     await untilOnline();
     // Without a network nothing had been sent yet, and whoever cancels means it.
-    return !isPutAway && 'value' in (await tellBySheet(act()));
+    if (isPutAway) return false;
+    deed = tellBySheet(act()).then((done) => 'value' in done);
+    return deed;
   });
   isPutAway = true;
-  return answer;
+  return (await deed) || answer;
 }
 
 const ask = (
