@@ -66,9 +66,11 @@ export class NewMessagePresenter extends Presenter<object> {
   readonly nameGroup = (groupName: string) => this.draft.change({ groupName });
 
   readonly send = async () => {
-    if (!(await this.panel.picker.untilAttached())) return;
     const { chat, message, isCreating } = this.draft;
-    if (isCreating.value) return;
+    const { text } = message.value;
+    if (!(await this.panel.picker.untilAttached())) return;
+    // As in an open chat.
+    if (isCreating.value || (this.isClosed && message.value.text !== text)) return;
     logTap('chat_send_button');
     this.panel.close();
     const [{ people }, written, here] = [chat.value, message.value, pageInFront()];
