@@ -1,16 +1,21 @@
 // @vitest-environment jsdom
 import { backend } from '../../../../tools/testBackend';
-import { expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
+import { passed } from '../../../core/passed';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { locate } from '../../../dependency_injection/locator';
 import { changeCircle } from './changeCircle';
 import { CircleStore } from './CircleStore';
 import { loadCircle } from './loadCircles';
 
-test('whoever switches one option sends all that the circle says, and takes back nothing that is newer', async () => {
-  const { controls } = backend;
+const { controls } = backend;
+const circle = controls.circle('street food');
+
+beforeEach(async () => {
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
-  const circle = controls.circle('street food');
+});
+
+test('whoever switches one option sends all that the circle says, and takes back nothing that is newer', async () => {
   await loadCircle(circle.id);
   const { options } = locate(CircleStore).get(circle.id)!;
   Object.assign(circle, { name: 'Street Food', description: 'newer', rulesText: '' });
@@ -24,4 +29,17 @@ test('whoever switches one option sends all that the circle says, and takes back
     },
   });
   expect([[...circle.switchedOff], circle.description]).toEqual([['Comments'], 'newer']);
+});
+
+test('what is changed while another change is on its way holds, and so does that one', async () => {
+  circle.rulesText = 'be kind';
+  const slow = controls.next('updateCircle', { hold: true });
+  const first = changeCircle(circle.id, { description: 'all about fries' });
+  await slow.arrived;
+  const second = changeCircle(circle.id, { rulesText: 'no ketchup' });
+  // Time enough for it to get there before the first one.
+  await passed(100);
+  slow.release();
+  for (const answer of await Promise.all([first, second])) expect(answer).toHaveProperty('value');
+  expect(circle).toMatchObject({ description: 'all about fries', rulesText: 'no ketchup' });
 });

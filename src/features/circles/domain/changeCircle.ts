@@ -4,7 +4,9 @@ import { displayableFailureOf } from '../../../core/graphql/displayableFailureOf
 import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
 import type { Id } from '../../../core/paging';
 import { failed, mapSuccess, success, successOrNull, type Result } from '../../../core/result';
+import { SerialTaskQueue } from '../../../core/SerialTaskQueue';
 import { nextMoment } from '../../../core/state/OptimisticStore';
+import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
 import { updateCircle } from '../data/circleChangesRepository';
 import { getCircle } from '../data/circlesRepository';
@@ -12,14 +14,20 @@ import type { Circle } from './circle';
 import { isChanged, type CircleChanges } from './circleChanges';
 import { putCircle } from './CircleStore';
 
+/** A picture can take long. What its circle said before goes along, and would undo what was saved meanwhile. */
+class ChangesInTurn extends SerialTaskQueue {}
+
 /**
  * Shows on every page once the back end has it. `seen` is the circle as it was before the person: of a text that others have
  * written anew since, it takes no other one.
  */
-export async function changeCircle(
+export const changeCircle = (circleId: Id, changes: CircleChanges, seen?: Circle) =>
+  locate(ChangesInTurn).runSerially(() => change(circleId, changes, seen));
+
+async function change(
   circleId: Id,
   changes: CircleChanges,
-  seen?: Circle,
+  seen: Circle | undefined,
 ): Promise<Result<OperationFailure, Id>> {
   // What it says goes along with each change, and others may have changed that meanwhile.
   const askedAt = nextMoment();
