@@ -17,17 +17,14 @@ import { putCircle } from './CircleStore';
 /** A picture can take long. What its circle said before goes along, and would undo what was saved meanwhile. */
 class ChangesInTurn extends SerialTaskQueue {}
 
-/**
- * Shows on every page once the back end has it. `seen` is the circle as it was before the person: of a text that others have
- * written anew since, it takes no other one.
- */
-export const changeCircle = (circleId: Id, changes: CircleChanges, seen?: Circle) =>
+/** Shows on every page once the back end has it. A text that others have written anew since it was `seen` stays. */
+export const changeCircle = (circleId: Id, changes: CircleChanges, seen?: CircleChanges['seen']) =>
   locate(ChangesInTurn).runSerially(() => change(circleId, changes, seen));
 
 async function change(
   circleId: Id,
   changes: CircleChanges,
-  seen: Circle | undefined,
+  seen: CircleChanges['seen'],
 ): Promise<Result<OperationFailure, Id>> {
   // What it says goes along with each change, and others may have changed that meanwhile.
   const askedAt = nextMoment();

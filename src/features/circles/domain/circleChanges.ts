@@ -25,6 +25,8 @@ export interface CircleChanges {
   readonly group?: CircleGroup;
   /** Only asked for: the back end has no place for it yet. */
   readonly language?: Language;
+  /** What the person had before them as they began. */
+  readonly seen?: Pick<Circle, 'description' | 'rulesText'>;
 }
 
 /** Leaves out what the circle already is. */
@@ -34,6 +36,7 @@ export function realChanges(circle: Circle, changes: CircleChanges): CircleChang
   const switched = circle.options.filter((option) => (options[option.name] ?? option.value) !== option.value);
   const wanted = {
     ...changes,
+    seen: undefined,
     name: name === circle.name || name === circle.givenName ? undefined : name,
     options:
       switched.length > 0

@@ -3,23 +3,33 @@ import { backend } from '../../../../../tools/testBackend';
 import { expect, test, vi } from 'vitest';
 import { overlays } from '../../../../core/overlays/overlays';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
-import { locate } from '../../../../dependency_injection/locator';
+import { locate, resetLocator } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
+import { refreshMyProfile } from '../../../profiles/domain/loadUser';
 import { loadCircle } from '../../domain/loadCircles';
 import { CircleEditorPresenter } from './CircleEditorPresenter';
 
-test('rules that somebody else has written meanwhile are replaced only by whoever knows of them', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {});
-  const { controls } = backend;
+const { controls } = backend;
+const circle = controls.circle('street food');
+const closePage = vi.fn();
+
+async function openRules() {
+  resetLocator();
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
-  const circle = controls.circle('street food');
+  await refreshMyProfile();
   await loadCircle(circle.id);
-  const closePage = vi.fn();
   const editor = new CircleEditorPresenter('rules', circle.id, closePage);
   editor.start();
-  editor.change({ rulesText: 'no ketchup' });
+  return editor;
+}
+
+test('rules that somebody else has written meanwhile are replaced only by whoever knows of them', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  (await openRules()).change({ rulesText: 'no ketchup' });
 
   Object.assign(circle, { rulesText: 'share your fries', description: 'newer' });
+  // The phone may have ended the app in between.
+  const editor = await openRules();
   await editor.save();
   expect(circle.rulesText).toBe('share your fries');
   const message = strings().circleTextReplaced;

@@ -3,7 +3,6 @@ import type { Id } from '../../../../core/paging';
 import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
 import { changeCircle } from '../../domain/changeCircle';
-import type { Circle } from '../../domain/circle';
 import { realChanges, type CircleChanges } from '../../domain/circleChanges';
 import { CircleStore } from '../../domain/CircleStore';
 import { CircleFormPresenter } from './CircleFormPresenter';
@@ -12,8 +11,6 @@ import { CircleFormPresenter } from './CircleFormPresenter';
 export class CircleEditorPresenter extends CircleFormPresenter {
   readonly #circleId: Id;
   readonly #closePage: () => void;
-  /** What the person had before them as they began to change it. */
-  #seen: Circle | undefined;
 
   constructor(part: 'info' | 'rules' | 'options', circleId: Id, closePage: () => void) {
     super(`${part} of the circle ${circleId}`);
@@ -27,10 +24,12 @@ export class CircleEditorPresenter extends CircleFormPresenter {
       this.forget();
       return this.#closePage();
     }
-    const answer = await this.saveBy(() => changeCircle(this.#circleId, changes, this.#seen));
+    const { seen } = this.viewModel.changes;
+    const answer = await this.saveBy(() => changeCircle(this.#circleId, changes, seen));
+    if (!answer) return;
+    if ('value' in answer) this.#closePage();
     // They have been told that others changed the text: saving again is meant to replace it.
-    this.#seen = undefined;
-    if (answer && 'value' in answer) this.#closePage();
+    else if (answer.failure.type === 'changedMeanwhile') this.note({ seen: undefined });
   };
 
   /** Answers whether the page may go without its changes. */
@@ -42,8 +41,9 @@ export class CircleEditorPresenter extends CircleFormPresenter {
   };
 
   protected override note(changed: CircleChanges) {
-    this.#seen ??= locate(CircleStore).get(this.#circleId);
-    super.note(changed);
+    const { description = '', rulesText = '' } = locate(CircleStore).get(this.#circleId) ?? {};
+    const { seen = { description, rulesText } } = this.viewModel.changes;
+    super.note({ seen, ...changed });
   }
 
   #realChanges() {
