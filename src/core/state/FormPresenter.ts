@@ -47,9 +47,16 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
     const changes = { ...this.viewModel.changes, ...changed };
     this.#kept.keep(changes, changed);
     this.emitIfNotClosed({ changes });
+    // What was only tried and put back would undo, at the next time, what has been changed elsewhere since.
+    if (!this.isBegun) this.forget();
   }
 
   readonly forget = () => this.#kept.clear();
+
+  /** Whether it says anything else than what the back end has. */
+  protected get isBegun() {
+    return true;
+  }
 
   /** Runs one request at a time. */
   protected async saveOnce<Answer extends Result<unknown, unknown>>(send: () => Promise<Answer>) {

@@ -13,23 +13,23 @@ const { controls } = backend;
 const circle = controls.circle('street food');
 const closePage = vi.fn();
 
-async function openRules() {
+async function open(part: 'rules' | 'options') {
   resetLocator();
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   await refreshMyProfile();
   await loadCircle(circle.id);
-  const editor = new CircleEditorPresenter('rules', circle.id, closePage);
+  const editor = new CircleEditorPresenter(part, circle.id, closePage);
   editor.start();
   return editor;
 }
 
 test('rules that somebody else has written meanwhile are replaced only by whoever knows of them', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  (await openRules()).change({ rulesText: 'no ketchup' });
+  (await open('rules')).change({ rulesText: 'no ketchup' });
 
   Object.assign(circle, { rulesText: 'share your fries', description: 'newer' });
   // The phone may have ended the app in between.
-  const editor = await openRules();
+  const editor = await open('rules');
   await editor.save();
   expect(circle.rulesText).toBe('share your fries');
   const message = strings().circleTextReplaced;
@@ -40,4 +40,12 @@ test('rules that somebody else has written meanwhile are replaced only by whoeve
   await editor.save();
   expect(circle).toMatchObject({ rulesText: 'no ketchup', description: 'newer' });
   expect(closePage).toHaveBeenCalledOnce();
+});
+
+test('a switch that was only tried undoes nothing that others switch meanwhile', async () => {
+  const editor = await open('options');
+  for (const Comments of [false, true]) editor.change({ options: { Comments } });
+  circle.switchedOff.add('Comments');
+  await (await open('options')).save();
+  expect([...circle.switchedOff]).toEqual(['Comments']);
 });

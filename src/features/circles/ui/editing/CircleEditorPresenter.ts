@@ -3,7 +3,7 @@ import type { Id } from '../../../../core/paging';
 import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
 import { changeCircle } from '../../domain/changeCircle';
-import { realChanges, type CircleChanges } from '../../domain/circleChanges';
+import { isChanged, realChanges, type CircleChanges } from '../../domain/circleChanges';
 import { CircleStore } from '../../domain/CircleStore';
 import { CircleFormPresenter } from './CircleFormPresenter';
 
@@ -40,9 +40,14 @@ export class CircleEditorPresenter extends CircleFormPresenter {
     return answer === 'discard';
   };
 
+  protected override get isBegun() {
+    const circle = locate(CircleStore).get(this.#circleId);
+    return circle === undefined || isChanged(circle, this.viewModel.changes);
+  }
+
   protected override note(changed: CircleChanges) {
     const { description = '', rulesText = '' } = locate(CircleStore).get(this.#circleId) ?? {};
-    const { seen = { description, rulesText } } = this.viewModel.changes;
+    const seen = (this.isBegun && this.viewModel.changes.seen) || { description, rulesText };
     super.note({ seen, ...changed });
   }
 

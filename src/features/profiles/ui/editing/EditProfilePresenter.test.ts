@@ -66,6 +66,22 @@ test('what wasn’t saved is still there when the page opens anew', async () => 
   presenter.forget();
 });
 
+test('what was only tried and put back undoes nothing that is written elsewhere meanwhile', async () => {
+  const me = controls.person('ann');
+  const first = new EditProfilePresenter(() => {});
+  first.start();
+  for (const bio of [`${me.bio} `, me.bio]) first.change({ bio });
+  first.close();
+  me.bio = 'bread';
+  await refreshMyProfile();
+  const presenter = new EditProfilePresenter(() => {});
+  presenter.start();
+  presenter.change({ name: 'Annie' });
+  await presenter.save();
+  expect([me.bio, me.fullName]).toEqual(['bread', 'Annie']);
+  presenter.close();
+});
+
 test('while changes are being saved none come in: they would go with the page', async () => {
   const presenter = new EditProfilePresenter(() => {});
   presenter.start();

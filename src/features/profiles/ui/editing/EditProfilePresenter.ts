@@ -71,6 +71,10 @@ export class EditProfilePresenter extends FormPresenter<ProfileChanges> {
     return answer === 'discard';
   };
 
+  protected override get isBegun() {
+    return isAnything(this.#realChanges());
+  }
+
   async #send<Answer extends Result<unknown, void>>(sending: Promise<Answer>, done: ProfileChanges) {
     const answer = await tellBySheet(sending);
     if ('value' in answer) this.note(done);
