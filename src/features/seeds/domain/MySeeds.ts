@@ -1,4 +1,5 @@
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/lists/PagedLoader';
+import { mapItems, type Id } from '../../../core/paging';
 import { ObservableStore } from '../../../core/state/ObservableStore';
 import { getMySeedHoldings } from '../data/seedsRepository';
 import type { SeedHolding } from './seedHolding';
@@ -17,6 +18,18 @@ export class MySeeds {
 
   /** Reads again what is there, without a sign of it. */
   readonly refresh = () => this.#loader.refresh();
+
+  /** Shows what is left of a circle's seeds before the list tells so. */
+  noteLeft(circleId: Id, left: number) {
+    const { list, ...state } = this.state.value;
+    const after = (holding: SeedHolding) => ({
+      ...holding,
+      amountAvailable: holding.amountAvailable - holding.amountTotal + left,
+      amountTotal: left,
+    });
+    const items = mapItems(list, (holding) => (holding.circle.id === circleId ? after(holding) : holding));
+    this.state.publish({ ...state, list: items });
+  }
 }
 
 /** What is left of seeds that were chosen before: another device may have given some of them meanwhile. */

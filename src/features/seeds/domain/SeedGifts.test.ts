@@ -4,6 +4,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { locate, resetLocator } from '../../../dependency_injection/locator';
 import { refreshMyProfile } from '../../profiles/domain/loadUser';
+import { MySeeds } from './MySeeds';
 import { SeedGifts } from './SeedGifts';
 
 // As at a back end that doesn't know it.
@@ -44,6 +45,13 @@ test('a gift counts once while its giver still sees the old number, and again on
   expect(await Promise.all(both)).toEqual(['given', 'given']);
   expect([await give(), got()]).toEqual(['given', 500]);
   expect([await give(1000), got()]).toEqual(['given', 1000]);
+});
+
+test('whoever has been told of a gift can give as much again right away', async () => {
+  const seeds = locate(MySeeds);
+  await seeds.loadMore();
+  const seen = () => seeds.state.value.list.items[0]!.amountTotal;
+  expect([await give(seen()), await give(seen()), got()]).toEqual(['given', 'given', 1000]);
 });
 
 test.each([

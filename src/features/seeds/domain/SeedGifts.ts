@@ -76,6 +76,7 @@ async function send(chosen: SeedHolding, seedsAmount: number, recipientId: Id): 
   const held = 'value' in now ? now.value.mySeedsCount : holdingNow(seeds.state.value, chosen).amountTotal;
   const isGone = (before = held, left = held) => left === before - seedsAmount;
   if (isAgain && isGone(last.heldBefore)) {
+    seeds.noteLeft(circleId, held);
     void seeds.refresh();
     return success(undefined);
   }
@@ -89,8 +90,11 @@ async function send(chosen: SeedHolding, seedsAmount: number, recipientId: Id): 
       return 'value' in after && isGone(held, after.value.mySeedsCount) ? success(undefined) : undefined;
     },
   );
-  if ('value' in answer) kept.keep({ ...gift, heldBefore: held });
-  else if (!isAnswerLost(answer.failure)) kept.clear();
+  if ('value' in answer) {
+    kept.keep({ ...gift, heldBefore: held });
+    // Whoever is told may give as much again right away.
+    seeds.noteLeft(circleId, held - seedsAmount);
+  } else if (!isAnswerLost(answer.failure)) kept.clear();
   void seeds.refresh();
   return answer;
 }
