@@ -4,6 +4,7 @@ import { displayableFailureOf } from '../../../core/graphql/displayableFailureOf
 import { sendAgainWhenLost } from '../../../core/graphql/lookWhenLost';
 import type { Id } from '../../../core/paging';
 import { mapSuccess } from '../../../core/result';
+import { SerialTaskQueue } from '../../../core/SerialTaskQueue';
 import { nextMoment } from '../../../core/state/OptimisticStore';
 import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
@@ -18,8 +19,15 @@ export const makeSlice = (circleId: Id, changes: SliceChanges, requestId: Id) =>
     (slice) => putSlice(slice, nextMoment()),
   );
 
-/** Shows on its page once the back end has it. All that it says goes along: a back end may take what is missing as empty. */
-export function changeSlice(sliceId: Id, changes: SliceChanges) {
+/** A picture can take long. What its slice said before goes along, and would undo what was saved meanwhile. */
+class ChangesInTurn extends SerialTaskQueue {}
+
+/** Shows on its page once the back end has it. */
+export const changeSlice = (sliceId: Id, changes: SliceChanges) =>
+  locate(ChangesInTurn).runSerially(() => change(sliceId, changes));
+
+/** All that it says goes along: a back end may take what is missing as empty. */
+function change(sliceId: Id, changes: SliceChanges) {
   const slice = locate(SliceStore).get(sliceId);
   const { name, description, rules, isPrivate, isDiscoverable } = { ...slice };
   const known = {

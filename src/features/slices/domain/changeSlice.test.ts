@@ -1,0 +1,24 @@
+// @vitest-environment jsdom
+import { backend } from '../../../../tools/testBackend';
+import { expect, test } from 'vitest';
+import { slicesOf } from '../../../../backend/src/data/slices.ts';
+import { passed } from '../../../core/passed';
+import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
+import { locate } from '../../../dependency_injection/locator';
+import { changeSlice, makeSlice } from './changeSlice';
+
+test('what is changed while another change is on its way holds, and so does that one', async () => {
+  const { controls, data } = backend;
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  const made = await makeSlice(controls.circle('street food').id, { name: 'fries', rules: 'be kind' }, 'one');
+  const id = 'value' in made ? made.value : '';
+  const slow = controls.next('updateSlice', { hold: true });
+  const first = changeSlice(id, { description: 'thin ones' });
+  await slow.arrived;
+  const second = changeSlice(id, { rules: 'no ketchup' });
+  // Time enough for it to get there before the first one.
+  await passed(100);
+  slow.release();
+  for (const answer of await Promise.all([first, second])) expect(answer).toHaveProperty('value');
+  expect(slicesOf(data).get(id)).toMatchObject({ description: 'thin ones', rules: 'no ketchup' });
+});
