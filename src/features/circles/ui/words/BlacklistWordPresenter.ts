@@ -1,3 +1,4 @@
+import { untilOnline } from '../../../../core/connectivity/backOnline';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
 import { KeptTexts } from '../../../../core/session/KeptTexts';
@@ -26,6 +27,9 @@ export class BlacklistWordPresenter extends Presenter<{ readonly text: string }>
   };
 
   readonly submit = async () => {
+    await untilOnline();
+    // Without a network nothing had been sent yet, and whoever cancels means it.
+    if (this.isClosed) return;
     const words = wordsIn(this.viewModel.text);
     const saving =
       this.#word === ''
