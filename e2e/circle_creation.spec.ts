@@ -48,10 +48,12 @@ test('a new circle waits for what it needs, and is made once', async ({ page, ba
   const held = controls.next('createCircle', { hold: true });
   await button(page, 'save').dblclick();
   await held.arrived;
-  // Whoever steps back meanwhile sends the same once more.
-  await page.goBack();
+  // Whoever starts anew meanwhile sends the same once more.
+  await page.goto('/');
   held.release();
   await expect.poll(() => data.circles.values().some(({ name }) => name === 'tea time')).toBe(true);
+  await button(page, 'menu').click();
+  await button(page, 'new circle').click();
   await button(page, 'next').click();
   await button(page, 'save').click();
   await expect(heading(page, 'congrats!')).toBeVisible();
@@ -110,9 +112,16 @@ test('a circle made for a post gets it', async ({ page, backend }) => {
   await page.getByRole('textbox').fill('first leaves');
   await button(page, 'send').click();
   await button(page, 'new circle').click();
-  await makeCircle(page);
-  await button(page, 'awesome').click();
   const { data, controls } = backend;
+  const held = controls.next('createCircle', { hold: true });
+  await makeCircle(page);
+  await held.arrived;
+  // Whoever steps back mends nothing any more: it would be a second circle.
+  await page.goBack();
+  await expect(heading(page, 'create a new circle')).toBeVisible();
+  await expect(page.getByRole('textbox')).toHaveCount(0);
+  held.release();
+  await button(page, 'awesome').click();
   await expect
     .poll(() => data.posts.ofCircle(controls.circle('tea time').id).map(({ content }) => content))
     .toMatchObject([{ text: 'first leaves' }]);

@@ -33,7 +33,7 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
       if (Object.keys(files).length > 0)
         this.emitIfNotClosed({ changes: { ...files, ...this.viewModel.changes } });
     });
-    void this.#waitForEarlierSave();
+    if (this.#earlierSave) void this.waitForEarlierSave(this.#earlierSave);
   }
 
   /** Not while it is saved: the page closes then, and what came meanwhile would be gone. */
@@ -71,11 +71,13 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
     return answer;
   }
 
-  /** Sent again, what is new would be there twice. */
-  async #waitForEarlierSave() {
-    if (!this.#earlierSave) return;
+  /** Sent again, what is new would be there twice. Answers what has been saved. */
+  protected async waitForEarlierSave(save = locate(SavesOnTheirWay).get(this.#place)) {
+    if (!save) return undefined;
     this.emitIfNotClosed({ isSaving: true });
-    const isSaved = 'value' in (await this.#earlierSave);
+    const answer = await save;
+    const isSaved = 'value' in answer;
     this.emitIfNotClosed({ isSaving: false, ...(isSaved && { changes: {} as Changes }) });
+    return isSaved ? answer.value : undefined;
   }
 }

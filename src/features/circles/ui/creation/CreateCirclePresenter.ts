@@ -1,7 +1,10 @@
 import { KeptChanges } from '../../../../core/files/KeptChanges';
-import { openPage } from '../../../../core/navigation/navigation';
+import { openPage, pageInFront } from '../../../../core/navigation/navigation';
+import type { Id } from '../../../../core/paging';
+import type { Result } from '../../../../core/result';
 import type { ComposedPostContent } from '../../../posts/domain/composedPost';
 import type { CircleChanges } from '../../domain/circleChanges';
+import { goOnWithCreation } from '../../domain/openCircleCreation';
 import { CircleFormPresenter } from '../editing/CircleFormPresenter';
 import { chooseCircleGroup } from './chooseCircleGroup';
 import { chooseCircleLanguage } from './chooseCircleLanguage';
@@ -32,5 +35,15 @@ export class CreateCirclePresenter extends CircleFormPresenter {
     // Whoever comes back to mend something finds the options as they left them.
     const { options } = new KeptChanges<CircleChanges>(newCirclePlace).read();
     if (options) this.change({ options });
+    void this.waitForEarlierSave();
   };
+
+  /** Whoever has stepped back is led on once their circle stands: what they mend now would be a second one. */
+  protected override async waitForEarlierSave(...save: [Promise<Result<unknown, unknown>>?]) {
+    const here = pageInFront();
+    const circleId = (await super.waitForEarlierSave(...save)) as Id | undefined;
+    if (circleId !== undefined && !this.isClosed && pageInFront() === here)
+      goOnWithCreation({ circleId, content: this.#content });
+    return circleId;
+  }
 }

@@ -1,9 +1,9 @@
-import { isFeatureEnabled } from '../../../../core/feature_flags/featureFlags';
-import { openPage, pageInFront } from '../../../../core/navigation/navigation';
+import { pageInFront } from '../../../../core/navigation/navigation';
 import type { ComposedPostContent } from '../../../posts/domain/composedPost';
 import type { Circle } from '../../domain/circle';
 import type { CircleChanges } from '../../domain/circleChanges';
 import { makeCircle } from '../../domain/makeCircle';
+import { goOnWithCreation } from '../../domain/openCircleCreation';
 import { CircleFormPresenter } from '../editing/CircleFormPresenter';
 import { newCircle, newCirclePlace } from './newCircle';
 
@@ -22,11 +22,6 @@ export class NewCircleOptionsPresenter extends CircleFormPresenter {
     const here = pageInFront();
     const made = await this.saveBy(() => makeCircle(wanted, options));
     if (!made || 'failure' in made || this.isClosed || pageInFront() !== here) return;
-    void openPage(firstPageAfter(), { circleId: made.value, content: this.#content });
+    goOnWithCreation({ circleId: made.value, content: this.#content });
   };
-}
-
-function firstPageAfter() {
-  if (isFeatureEnabled('areSeedsEnabled')) return 'NewCircleSeeds';
-  return isFeatureEnabled('seedsTutorialAfterCircleCreation') ? 'SeedsTutorial' : 'CircleCreated';
 }
