@@ -36,24 +36,27 @@ export async function saveRole(
 ): Promise<Result<OperationFailure, void>> {
   const isNew = known.roleId === '';
   // A role is saved as a whole: what others have changed of it meanwhile, such as a right taken away, has to stay.
-  const latest = isNew ? success([]) : await getCircleCustomRoles(circleId);
+  const latest = await getCircleCustomRoles(circleId);
   if ('failure' in latest) return latest;
   const role = withChanges(latest.value.find(({ roleId }) => roleId === known.roleId) ?? known, changes);
-  const saving: Promise<Result<OperationFailure, Id>> = isNew
-    ? createCircleCustomRole(circleId, role)
-    : updateCircleCustomRole(circleId, role);
   const valuesOf = ({ name, emoji, color, permissions }: CircleCustomRole) => [
     name.toLowerCase(),
     emoji,
     color,
     permissions,
   ];
-  const found = lookWhenLost(saving, async () => {
-    const saved = successOrNull(await getCircleCustomRoles(circleId))?.find(
+  const findIn = (roles: readonly CircleCustomRole[] | null) => {
+    const saved = roles?.find(
       (other) => (isNew || other.roleId === role.roleId) && isEqual(valuesOf(other), valuesOf(role)),
     );
     return saved && success(saved.roleId);
-  });
+  };
+  const save = async (): Promise<Result<OperationFailure, Id>> =>
+    // The app may have ended before it heard that a new one was made: the same one sent again is that role.
+    isNew
+      ? (findIn(latest.value) ?? createCircleCustomRole(circleId, role))
+      : updateCircleCustomRole(circleId, role);
+  const found = lookWhenLost(save(), async () => findIn(successOrNull(await getCircleCustomRoles(circleId))));
   return mapSuccess(found, () => locate(SavedRoles).publish(locate(SavedRoles).value + 1));
 }
 

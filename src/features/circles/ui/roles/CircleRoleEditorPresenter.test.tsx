@@ -5,6 +5,7 @@ import { overlays } from '../../../../core/overlays/overlays';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
+import { saveRole } from '../../domain/changeRoles';
 import { newRole } from '../../domain/circleRoles';
 import { CircleRoleEditorPresenter } from './CircleRoleEditorPresenter';
 import { CircleRolesPresenter } from './CircleRolesPresenter';
@@ -39,6 +40,14 @@ test('whoever leaves a form while it is being saved finds it so, and then what c
   await vi.waitFor(() => expect(second.viewModel).toEqual({ changes: {}, isSaving: false }));
   await vi.waitFor(() => expect(list.viewModel.roles.items.map(({ name }) => name)).toContain('helper'));
   expect(controls.requests.of('createCircleCustomRole')).toHaveLength(1);
+});
+
+test('a new role that is there after a new start, and sent again, is the same one', async () => {
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  const circle = controls.circle('street food');
+  const save = () => saveRole(circle.id, newRole, { name: 'Usher' });
+  expect([await save(), await save()]).toEqual([{ value: undefined }, { value: undefined }]);
+  expect(circle.customRoles.filter(({ name }) => name === 'Usher')).toHaveLength(1);
 });
 
 test('what another director has changed of a role meanwhile stays, and a deleted one is told', async () => {
