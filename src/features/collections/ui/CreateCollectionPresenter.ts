@@ -1,3 +1,4 @@
+import { untilOnline } from '../../../core/connectivity/backOnline';
 import { makeDisplayableFailure } from '../../../core/displayableFailure';
 import { tellBySheet } from '../../../core/overlays/tellFailure';
 import { KeptTexts } from '../../../core/session/KeptTexts';
@@ -24,6 +25,9 @@ export class CreateCollectionPresenter extends Presenter<{ readonly title: strin
 
   /** What isn't allowed is for the back end to say, which keeps the name for another try. */
   readonly create = async () => {
+    await untilOnline();
+    // Nothing had been sent yet, and whoever cancels means it.
+    if (this.isClosed) return;
     const { title } = this.viewModel;
     const answer = await tellBySheet(createCollection(title), () =>
       makeDisplayableFailure(title.trim() ? undefined : strings().collectionNeedsName),

@@ -1,3 +1,4 @@
+import { untilOnline } from '../../../../core/connectivity/backOnline';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import { Presenter } from '../../../../core/state/Presenter';
 import { getLinkedAccounts } from '../../domain/linkAccount';
@@ -35,6 +36,9 @@ export class RobloxSheetPresenter extends Presenter<RobloxUsernameViewModel> {
   type = (username: string) => this.emitIfNotClosed({ username, isEditing: true });
 
   link = async () => {
+    await untilOnline();
+    // Nothing had been sent yet, and another name has to wait for a week.
+    if (this.isClosed) return;
     const linked = await tellBySheet(
       linkRobloxUsername(this.viewModel.username.trim(), 'profile'),
       displayableRobloxFailure,

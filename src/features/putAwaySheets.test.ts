@@ -1,0 +1,32 @@
+// @vitest-environment jsdom
+import { backend } from '../../tools/testBackend';
+import { expect, test } from 'vitest';
+import { network } from '../core/device/network';
+import { AuthTokenStore } from '../core/session/AuthTokenStore';
+import { locate } from '../dependency_injection/locator';
+import { BlacklistWordPresenter } from './circles/ui/words/BlacklistWordPresenter';
+import { CreateCollectionPresenter } from './collections/ui/CreateCollectionPresenter';
+import { RobloxSheetPresenter } from './profiles/ui/accounts/RobloxSheetPresenter';
+
+const { controls } = backend;
+const stay = () => {};
+const words = new BlacklistWordPresenter(controls.circle('street food').id, '', stay);
+const collection = new CreateCollectionPresenter(stay);
+const roblox = new RobloxSheetPresenter(stay);
+
+test.each([
+  ['addCustomBLWords', words, () => (words.write('ketchup'), words.submit())],
+  ['createCollection', collection, () => (collection.changeTitle('towers'), collection.create())],
+  ['linkRobloxAccountSimplified', roblox, () => (roblox.type('builderman'), roblox.link())],
+] as const)(
+  '%s is called off with its sheet as long as there is no network',
+  async (operation, sheet, send) => {
+    await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+    network.publish('offline');
+    const sent = send();
+    sheet.close();
+    network.publish('online');
+    await sent;
+    expect(controls.requests.of(operation)).toHaveLength(0);
+  },
+);
