@@ -12,8 +12,8 @@ import {
 } from './notificationSettings';
 
 /**
- * What one wants to hear of. Each save is of the whole set, so they take turns, also with the question for it: one that its
- * page didn't wait for would be undone by the next.
+ * What one wants to hear of. Each save is of the whole set, so it asks for that first, and all take turns: what a page didn't
+ * wait for, or was switched on another device, would be undone by the next.
  */
 export class MyNotificationSettings {
   /** Undefined as long as nobody knows them. */
@@ -30,16 +30,15 @@ export class MyNotificationSettings {
   /** Shown once it counts. */
   readonly switch = (kind: NotificationSettingKind, isOn: boolean) =>
     this.#turns.runSerially(async () => {
-      const saved = this.state.value;
-      // Loading them anew has failed, which is told already.
-      if (!saved) return success(undefined);
-      const wanted = { ...saved, [kind]: isOn };
+      const saved = await getNotificationSettings();
+      if ('failure' in saved) return saved;
+      const wanted = { ...saved.value, [kind]: isOn };
       const answer = await lookWhenLost(upsertNotificationSettings(wanted), async () => {
         const now = await getNotificationSettings();
         return 'value' in now && isEqual(now.value, wanted) ? success(undefined) : undefined;
       });
       if ('failure' in answer) return answer;
-      logTap('settings_notifications_toggle', notificationSettingKinds[kind], String(saved[kind]));
+      logTap('settings_notifications_toggle', notificationSettingKinds[kind], String(saved.value[kind]));
       this.state.publish(wanted);
       return answer;
     });

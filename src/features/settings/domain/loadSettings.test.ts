@@ -1,16 +1,20 @@
 // @vitest-environment jsdom
 import { backend } from '../../../../tools/testBackend';
-import { expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { locate } from '../../../dependency_injection/locator';
 import { loadFollowCounts } from '../../profiles/domain/loadUser';
 import { MyNotificationSettings } from './MyNotificationSettings';
 import { loadPrivacySettings } from './privacySettings';
 
-test('what only reads is asked until it is answered, also where the back end takes it as a change', async () => {
+const { controls } = backend;
+
+beforeEach(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  const { controls } = backend;
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+});
+
+test('what only reads is asked until it is answered, also where the back end takes it as a change', async () => {
   for (const name of ['getNotificationSettings', 'getPrivacySettings', 'getUserStats'])
     controls.next(name, { status: 502 });
   const answers = await Promise.all([
@@ -19,4 +23,13 @@ test('what only reads is asked until it is answered, also where the back end tak
     loadFollowCounts(controls.person('ann').id),
   ]);
   expect(answers.map((answer) => 'value' in answer)).toEqual([true, true, true]);
+});
+
+test('a switch leaves alone what was switched on another device', async () => {
+  const settings = locate(MyNotificationSettings);
+  await settings.load();
+  controls.person('ann').silenced.add('likes');
+  await settings.switch('comments', false);
+  expect(controls.person('ann').silenced).toEqual(new Set(['likes', 'comments']));
+  expect(settings.state.value).toMatchObject({ likes: false, comments: false, mentions: true });
 });
