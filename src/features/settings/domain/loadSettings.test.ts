@@ -1,11 +1,12 @@
 // @vitest-environment jsdom
 import { backend } from '../../../../tools/testBackend';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { passed } from '../../../core/passed';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { locate } from '../../../dependency_injection/locator';
 import { loadFollowCounts } from '../../profiles/domain/loadUser';
 import { MyNotificationSettings } from './MyNotificationSettings';
-import { loadPrivacySettings } from './privacySettings';
+import { loadPrivacySettings, savePrivacySettings } from './privacySettings';
 
 const { controls } = backend;
 
@@ -32,4 +33,15 @@ test('a switch leaves alone what was switched on another device', async () => {
   await settings.switch('comments', false);
   expect(controls.person('ann').silenced).toEqual(new Set(['likes', 'comments']));
   expect(settings.state.value).toMatchObject({ likes: false, comments: false, mentions: true });
+});
+
+test('whoever comes back while a change of who may write to them is on its way finds it done', async () => {
+  const slow = controls.next('updatePrivacySettings', { hold: true });
+  void savePrivacySettings(true);
+  await slow.arrived;
+  const seen = loadPrivacySettings();
+  // Asked at once, it would be answered by now.
+  await passed(100);
+  slow.release();
+  expect(await seen).toEqual({ value: true });
 });
