@@ -3,12 +3,13 @@ import { backend } from '../../../../tools/testBackend';
 import { afterEach, expect, test, vi } from 'vitest';
 import { devicesByToken } from '../../../../backend/src/features/notifications/devices.ts';
 import { launcherBadge } from '../../../core/device/launcherBadge';
+import { network } from '../../../core/device/network';
 import { pushMessaging } from '../../../core/device/pushMessaging';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { forgetSession, locate } from '../../../dependency_injection/locator';
 import { refreshMyProfile } from '../../profiles/domain/loadUser';
 import { incrementAppBadgeFromBackground, setAppBadgeCount } from './appBadge';
-import { PushNotificationsService } from './PushNotificationsService';
+import { forgetDevice, PushNotificationsService } from './PushNotificationsService';
 
 const { controls, data } = backend;
 afterEach(() => vi.restoreAllMocks());
@@ -43,6 +44,24 @@ test('whoever signs in after a sign-out without a network gets a token of their 
     ['token 1', 'ann'],
     ['token 2', 'ben'],
   ]);
+});
+
+test('pushes end with the next network after a sign-out without one', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const deleted = vi.fn();
+  vi.spyOn(pushMessaging, 'deleteToken').mockImplementation(async () => {
+    if (network.value === 'offline') throw new Error('no network');
+    deleted();
+  });
+  await signIn('ann');
+  network.publish('offline');
+  forgetSession();
+  // The app begins anew.
+  const forgotten = forgetDevice();
+  await vi.waitFor(() => expect(pushMessaging.deleteToken).toHaveBeenCalled());
+  network.publish('online');
+  await forgotten;
+  expect(deleted).toHaveBeenCalledOnce();
 });
 
 test('a sign-out deletes the token also on a full disk', async () => {

@@ -1,3 +1,4 @@
+import { untilOnline } from '../../../core/connectivity/backOnline';
 import { pushMessaging } from '../../../core/device/pushMessaging';
 import { logDebug, logError } from '../../../core/logging/logger';
 import { SerialTaskQueue } from '../../../core/SerialTaskQueue';
@@ -35,8 +36,11 @@ export class PushNotificationsService {
   }
 }
 
-/** Deletes the token of somebody who has signed out, if that couldn't be done then. */
-export const forgetDevice = () => turns.runSerially(deleteLeftToken);
+/** Deletes the token of somebody who has signed out, if that couldn't be done then: as soon as there is a network. */
+export async function forgetDevice() {
+  await untilOnline();
+  await turns.runSerially(deleteLeftToken);
+}
 
 /** Before it is tried: without a network it stays, and the phone would go on showing this person's messages. */
 function noteLeftToken() {
