@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { someInterests } from '../backend/src/features/onboarding/sample/someInterests.ts';
+import { choosePictures, pictures } from './choosePictures.ts';
 import { button, expect, heading, leaveApp, test } from './fixtures.ts';
 import { getSetUp, openLandingPage, press, proveNumber, turnBack, typeCode } from './signingIn.ts';
 import { begin, openBirthday, phone, tellAboutOneself } from './signingUp.ts';
@@ -131,6 +132,30 @@ test('a lost answer makes no second account, and a name taken meanwhile can be c
   const failure = () =>
     controls.analyticsEvents.find(({ event_type }) => event_type === 'Registration Failed');
   await expect.poll(() => failure()?.event_properties?.cause).toContain('AlreadyExists');
+});
+
+test('whoever goes back from a slow registration for another photo gets that one', async ({
+  page,
+  backend,
+}) => {
+  const { controls, data } = backend;
+  await begin(page, backend);
+  await tellAboutOneself(page);
+  await page.getByLabel('Username').fill('zed');
+  const slow = Promise.withResolvers<void>();
+  controls.next('signUpWithFirebase', { change: () => slow.promise });
+  await press(page, 'Next');
+  await expect.poll(() => data.people.values().some(({ username }) => username === 'zed')).toBe(true);
+  await press(page, 'back');
+  const other = pictures(2)[1]!;
+  await choosePictures(button(page, 'Add a profile photo'), [other]);
+  await press(page, 'Next');
+  await press(page, 'Next');
+  await expect(heading(page, 'Find friends')).toBeVisible();
+  slow.resolve();
+  const shown = async () =>
+    (await page.request.get(backend.url + controls.person('zed').profileImage)).body();
+  await expect.poll(async () => (await shown()).length).toBe(other.buffer.length);
 });
 
 test('offline, "Next" waits for the network', async ({ page, backend }) => {

@@ -1,4 +1,5 @@
 import type { PhoneUser } from '../../../core/device/phoneAuth';
+import type { PickedImage } from '../../../core/files/PickedFile';
 import type { Id } from '../../../core/paging';
 import type { OnboardingScreen } from './onboardingSteps';
 
@@ -18,7 +19,7 @@ export interface OnboardingForm {
   /** Those that fit the interests. */
   readonly circleIds: readonly Id[];
   readonly displayName: string;
-  readonly profileImage?: { readonly id: Id; readonly uri: string };
+  readonly profileImage?: PickedImage & { readonly id: Id };
   readonly username: string;
   /** The tag of the one chosen, such as "pt". */
   readonly language: string;

@@ -7,6 +7,7 @@ import { UserStore } from '../../../core/session/UserStore';
 import { locate } from '../../../dependency_injection/locator';
 import { joinCircles } from '../../circles/domain/joinCircles';
 import { updateProfileInfoAndPublish } from '../../profiles/domain/updateProfileInfoAndPublish';
+import { updateProfileImage } from '../../profiles/domain/updateProfilePictures';
 import { PhoneVerificationStore } from '../../sign_in/domain/PhoneVerificationStore';
 import { signUp } from '../../sign_in/domain/signUp';
 import { dayText } from './birthDate';
@@ -20,11 +21,17 @@ type RegisterFailure = OperationFailure<
 const registerFailure = (type: RegisterFailure['type'], cause?: unknown): RegisterFailure =>
   new OperationFailure('RegisterFailure', type, cause);
 
+/** The photo of the first try. That may have made the account, though nobody heard of it. */
+class FirstPhoto {
+  value: OnboardingForm['profileImage'];
+}
+
 /** Makes an account of what somebody has answered. After a failure it can simply be called again. */
 export async function register(form: OnboardingForm) {
-  const { newcomer, username, circleIds, birthDate } = form;
+  const { newcomer, username, circleIds, birthDate, profileImage } = form;
   if (!newcomer) return failed(registerFailure('notAuthenticated'));
   if (!username) return failed(registerFailure('missingUsername'));
+  const firstPhoto = (locate(FirstPhoto).value ??= profileImage);
   const signedUp = await signUp(newcomer.user, {
     username,
     displayName: form.displayName,
@@ -34,7 +41,7 @@ export async function register(form: OnboardingForm) {
     notificationsEnabled: successOrNull(await getRuntimePermissionStatus('notifications')) === 'granted',
     email: '',
     phone: provenNumber(),
-    profileImageID: form.profileImage?.id ?? '',
+    profileImageID: profileImage?.id ?? '',
   });
   if ('failure' in signedUp) {
     const { type, cause } = signedUp.failure;
@@ -44,8 +51,9 @@ export async function register(form: OnboardingForm) {
   }
   // From here on there is an account, so nothing that fails keeps anybody from going on.
   void joinChosenCircles(circleIds);
-  // An earlier try may have made it, under the name of then.
+  // An earlier try may have made it, under the name and with the photo of then.
   if (locate(UserStore).value.user.username !== username) void updateProfileInfoAndPublish({ username });
+  if (profileImage && profileImage !== firstPhoto) void updateProfileImage(profileImage);
   return signedUp;
 }
 

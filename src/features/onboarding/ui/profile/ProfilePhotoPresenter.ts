@@ -59,7 +59,7 @@ export class ProfilePhotoPresenter extends Presenter<ProfilePhotoViewModel> {
     const uploaded = await tellBySheet(uploadFile(image, 'ProfileImages'));
     this.emitIfNotClosed({
       isUploading: false,
-      ...('value' in uploaded && { photo: { id: uploaded.value, uri: image.uri } }),
+      ...('value' in uploaded && { photo: { ...image, id: uploaded.value } }),
     });
   }
 }
