@@ -1,6 +1,8 @@
 // @vitest-environment jsdom
 import { backend } from '../../../../../tools/testBackend';
 import { expect, test, vi } from 'vitest';
+import { locate } from '../../../../dependency_injection/locator';
+import { OnboardingCoordinator } from '../../domain/OnboardingCoordinator';
 import { InterestsPresenter } from './InterestsPresenter';
 
 test.each([
@@ -13,6 +15,20 @@ test.each([
   const presenter = new InterestsPresenter();
   await presenter.load();
   expect(presenter.viewModel.fewest).toBe(fewest);
+});
+
+test('what is tapped once somebody has gone on is neither chosen nor shown so', async () => {
+  const answer = vi.spyOn(locate(OnboardingCoordinator), 'answer').mockResolvedValue();
+  const presenter = new InterestsPresenter();
+  const slow = backend.controls.next('getCirclesForTags', { hold: true });
+  for (const interest of tags.slice(1)) presenter.toggle(interest);
+  const going = presenter.goOn();
+  await slow.arrived;
+  presenter.toggle(tags[0]!);
+  slow.release();
+  await going;
+  const interestIds = [...presenter.viewModel.chosen];
+  expect(answer).toHaveBeenCalledWith('interests', expect.objectContaining({ interestIds }));
 });
 
 const tags = ['a', 'b', 'c', 'd', 'e'].map((id) => ({ id, name: id, emoji: '' }));

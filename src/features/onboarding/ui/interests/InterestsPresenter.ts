@@ -54,6 +54,8 @@ export class InterestsPresenter extends Presenter<InterestsViewModel> {
   };
 
   toggle = ({ id, name }: Interest) => {
+    // The circles are those of what was chosen when they were asked for.
+    if (this.viewModel.isFindingCircles) return;
     this.#report.tap('select_interest', name);
     const chosen = new Set(this.viewModel.chosen);
     if (!chosen.delete(id)) chosen.add(id);
