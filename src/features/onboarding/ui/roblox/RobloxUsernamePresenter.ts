@@ -9,7 +9,10 @@ export class RobloxUsernamePresenter extends Presenter<{ username: string; isLin
     super({ username: '', isLinking: false });
   }
 
-  type = (username: string) => this.emitIfNotClosed({ username });
+  type = (username: string) => {
+    // It can be changed again only after a week: what counts is what stands there.
+    if (!this.viewModel.isLinking) this.emitIfNotClosed({ username });
+  };
 
   finish = () => void locate(OnboardingCoordinator).answer('linkRobloxUsername');
 

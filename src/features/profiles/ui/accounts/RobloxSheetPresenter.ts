@@ -13,6 +13,7 @@ interface RobloxUsernameViewModel {
 
 export class RobloxSheetPresenter extends Presenter<RobloxUsernameViewModel> {
   readonly #close: () => void;
+  #isLinking = false;
 
   constructor(close: () => void) {
     super({ username: '', isAdded: false, isEditing: false, isLoading: true });
@@ -33,16 +34,21 @@ export class RobloxSheetPresenter extends Presenter<RobloxUsernameViewModel> {
   }
 
   edit = () => this.emitIfNotClosed({ isEditing: true });
-  type = (username: string) => this.emitIfNotClosed({ username, isEditing: true });
+  type = (username: string) => {
+    // It can be changed again only after a week: what counts is what stands there.
+    if (!this.#isLinking) this.emitIfNotClosed({ username, isEditing: true });
+  };
 
   link = async () => {
     await untilOnline();
     // Nothing had been sent yet, and another name has to wait for a week.
     if (this.isClosed) return;
+    this.#isLinking = true;
     const linked = await tellBySheet(
       linkRobloxUsername(this.viewModel.username.trim(), 'profile'),
       displayableRobloxFailure,
     );
+    this.#isLinking = false;
     if ('value' in linked) this.#close();
   };
 }

@@ -1,0 +1,23 @@
+import { backend } from '../../../../../tools/testBackend';
+import { expect, test, vi } from 'vitest';
+import { linkedAccountsOf } from '../../../../../backend/src/data/linkedAccounts.ts';
+import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
+import { locate } from '../../../../dependency_injection/locator';
+import { RobloxUsernamePresenter } from './RobloxUsernamePresenter';
+
+const { controls, data } = backend;
+
+test('what is typed while a name is being linked doesn’t look as if it were', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  const presenter = new RobloxUsernamePresenter();
+  presenter.type('AnnBuild');
+  const slow = controls.next('linkRobloxAccountSimplified', { hold: true });
+  const linking = presenter.link();
+  await slow.arrived;
+  presenter.type('AnnBuilds');
+  slow.release();
+  await linking;
+  const linked = linkedAccountsOf(data, controls.person('ann').id).roblox;
+  expect(linked?.name).toBe(presenter.viewModel.username);
+});
