@@ -35,6 +35,7 @@ const nothingOf: Record<PostType, Partial<PostDraftState>> = {
   IMAGE: noMedia,
   VIDEO: noMedia,
 };
+const kinds = Object.keys(nothingOf) as PostType[];
 
 /**
  * The post that is being written. It outlives the composer's pages and the app, until the post stands or its author drops
@@ -64,7 +65,8 @@ export class PostDraft {
       this.#files.keep(placeOf(name), file ? [file] : []);
     }
     // The back end would take another post under the same id for the one that it has.
-    this.#texts.keep(placeOf('id'), '');
+    for (const kind of kinds)
+      if (Object.keys(nothingOf[kind]).some((name) => name in changes)) this.#texts.keep(placeOfId(kind), '');
   }
 
   get isEmpty() {
@@ -80,11 +82,11 @@ export class PostDraft {
     this.#texts.keep(placeOf('kind'), kind);
   }
 
-  /** The same as long as nothing changes, also after a new start. What was begun of another kind is another post. */
+  /** The same as long as nothing of this kind changes, also after a new start. */
   requestIdFor(type: PostType, circleId: Id): Id {
-    const id = this.#texts.at(placeOf('id')) || newRequestId();
-    this.#texts.keep(placeOf('id'), id);
-    return `${id}.${type}.${circleId}`;
+    const id = this.#texts.at(placeOfId(type)) || newRequestId();
+    this.#texts.keep(placeOfId(type), id);
+    return `${id}.${circleId}`;
   }
 
   /** The post of this kind, as it is written; undefined as long as something is missing. */
@@ -108,7 +110,7 @@ export class PostDraft {
     const { state } = this;
     const isBegun = (kind: PostType) =>
       Object.keys(nothingOf[kind]).some((name) => state.value[name as keyof PostDraftState]);
-    this.kind = (Object.keys(nothingOf) as PostType[]).find(isBegun) ?? '';
+    this.kind = kinds.find(isBegun) ?? '';
   }
 
   /** Nobody wants it any more. */
@@ -129,3 +131,4 @@ export const isEmptyDraft = (draft: PostDraftState) =>
   !texts.some((name) => draft[name].trim()) && !files.some((name) => draft[name]);
 
 const placeOf = (name: string) => `${name} of a new post`;
+const placeOfId = (kind: PostType) => placeOf(`${kind} id`);

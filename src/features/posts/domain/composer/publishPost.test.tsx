@@ -56,7 +56,7 @@ test('a post whose upload ended with the app waits for a tap, and stands there o
   expect(waiting()).toEqual([]);
 });
 
-test('a post of another kind doesn’t pass for one whose answer got lost', async () => {
+test('a post of another kind doesn’t pass for one whose answer got lost, which still stands there once', async () => {
   const before = data.posts.all.length;
   locate(PostDraft).change({ text: 'hello', link: 'https://example.org/' });
   controls.next('createPost', { loseAnswer: true, times: 9 });
@@ -67,7 +67,9 @@ test('a post of another kind doesn’t pass for one whose answer got lost', asyn
   void openComposer();
   send('LINK');
   await vi.waitFor(() => expect(waiting()).toEqual([]));
-  expect(data.posts.all).toHaveLength(before + 2);
+  send();
+  await vi.waitFor(() => expect(waiting()).toEqual([]));
+  expect(data.posts.all.slice(before).map(({ content }) => content.type)).toEqual(['TEXT', 'LINK']);
 });
 
 test('it stands in nobody’s way who goes on with its draft', async () => {
