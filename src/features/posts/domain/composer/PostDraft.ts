@@ -104,9 +104,10 @@ export class PostDraft {
     }
   }
 
-  /** A post of this kind stands. What was begun of another is still there to go on with. */
-  clearPosted(type: PostType) {
-    this.change(nothingOf[type]);
+  /** This post stands. What has been written since, or was begun of another kind, is still there to go on with. */
+  clearPosted(posted: ComposedPostContent) {
+    if (!isEqual(this.compose(posted.type), posted)) return;
+    this.change(nothingOf[posted.type]);
     const { state } = this;
     const isBegun = (kind: PostType) =>
       Object.keys(nothingOf[kind]).some((name) => state.value[name as keyof PostDraftState]);

@@ -72,6 +72,26 @@ test('a post of another kind doesn’t pass for one whose answer got lost, which
   expect(data.posts.all.slice(before).map(({ content }) => content.type)).toEqual(['TEXT', 'LINK']);
 });
 
+test('a page that a browser leads forward to sends nothing old, and nothing twice', async () => {
+  const before = data.posts.all.length;
+  const draft = locate(PostDraft);
+  draft.change({ text: 'helo' });
+  const opened = draft.compose('TEXT')!;
+  draft.change({ text: 'hello' });
+  const sent = controls.next('createPost', { hold: true });
+  publishPost('', opened);
+  await sent.arrived;
+  draft.change({ text: 'and' });
+  sent.release();
+  await vi.waitFor(() => expect(waiting()).toEqual([]));
+  expect(draft.state.value.text).toBe('and');
+
+  draft.clear();
+  publishPost('', opened);
+  expect(waiting()).toEqual([]);
+  expect(data.posts.all.slice(before)).toMatchObject([{ content: { text: 'hello' } }]);
+});
+
 test('it stands in nobody’s way who goes on with its draft', async () => {
   locate(PostDraft).change({ text: 'hello' });
   const sent = controls.next('createPost', { hold: true });

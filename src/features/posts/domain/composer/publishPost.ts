@@ -12,11 +12,14 @@ import { PostDraft } from './PostDraft';
 const place = 'post on its way';
 
 /** Hands a post over to be sent, and leads back to the main page. Without a circle it goes on the person's profile. */
-export function publishPost(circleId: Id, content: ComposedPostContent) {
-  const queue = locate(PostUploadQueue);
+export function publishPost(circleId: Id, { type }: ComposedPostContent) {
+  const [draft, queue] = [locate(PostDraft), locate(PostUploadQueue)];
   // The second of two quick taps.
   if (queue.value.length > 0) return;
-  const requestId = locate(PostDraft).requestIdFor(content.type, circleId);
+  // Browsers lead forward again to pages from before it was mended, or sent.
+  const content = draft.compose(type);
+  if (!content) return closeAllPages();
+  const requestId = draft.requestIdFor(content.type, circleId);
   trackAnalyticsEvent('Post Created', { post_type: content.type });
   locate(KeptTexts).keep(place, `${content.type} ${circleId}`);
   clearOnceSent(requestId);
@@ -49,7 +52,7 @@ function clearOnceSent(requestId: Id) {
   const [draft, queue] = [locate(PostDraft), locate(PostUploadQueue)];
   const stop = queue.subscribe((posts) => {
     const sent = posts.find(({ post }) => post.requestId === requestId);
-    if (sent?.status.kind === 'success') draft.clearPosted(sent.post.content.type);
+    if (sent?.status.kind === 'success') draft.clearPosted(sent.post.content);
     if (sent?.status.kind === 'inProgress' || sent?.status.kind === 'failed') return;
     stop();
     forgetInterruptedPost();
