@@ -31,6 +31,20 @@ test('a post that a chat refused is told of, though its sheet was closed', async
   expect(overlays.toasts.value).toHaveLength(1);
 });
 
+test('words that are written while others are on their way are there again for the next one', async () => {
+  const sheet = await openSheet('share00003');
+  await sheet.chats.loadNextPage();
+  sheet.messageChanged('for ben');
+  const sent = controls.next('sendChatMessage', { hold: true });
+  const sending = sheet.sendPostToChat(controls.chat('ann', 'ben').id);
+  await sent.arrived;
+  sheet.messageChanged('for the others');
+  sent.release();
+  await sending;
+  const post = locate(PostStore).get(data.posts.ofLink('share00003')!.id)!;
+  expect(new PostShareSheetPresenter(post).viewModel.message).toBe('for the others');
+});
+
 test('each chat is offered once, also after one of them was sent something', async () => {
   const people = ['ann', 'ben'].map((name) => controls.person(name).id);
   for (let i = 0; i < 40; i++) addChat(data, { type: 'GROUP', name: `group ${i}`, people });

@@ -64,7 +64,8 @@ export class PostShareSheetPresenter extends Presenter<PostShareSheetViewModel> 
       if (this.isClosed) void showFailureToast();
       return this.emitIfNotClosed({ sentTo: this.viewModel.sentTo.filter((id) => id !== chatId) });
     }
-    this.#texts.keep(this.#place, '');
+    // There may be others by now, for the next one.
+    if (this.#texts.at(this.#place) === message) this.#texts.keep(this.#place, '');
   };
 
   readonly sharePostToApp = async (target: ShareTarget) => {
