@@ -104,6 +104,11 @@ test('quick taps on "create" make one collection, and a refused one keeps its na
   const creating = backend.controls.next('createCollection', { hold: true });
   await button(page, 'create').last().dblclick();
   await creating.arrived;
+  // Whoever leaves meanwhile finds the name again.
+  await name.press('Escape');
+  await expect(name).toHaveCount(0);
+  await button(page, 'create a new collection').click();
+  await button(page, 'create').last().click();
   creating.release();
   await expect(name).toHaveCount(0);
   await expect(button(page, 'towers')).toHaveCount(1);

@@ -1,10 +1,12 @@
 import { trackAnalyticsEvent } from '../../../core/analytics/events';
+import { sendOnce } from '../../../core/graphql/sendOnce';
 import type { Id } from '../../../core/paging';
 import { sharePostInChat } from '../../chat/domain/sharingPosts';
 import type { Post } from './post';
 import { fromFeed, postLinkProperties } from './postEvents';
 
-export function sendPostToChat(post: Post, chatId: Id, message: string) {
-  trackAnalyticsEvent('Post Shared', { ...fromFeed, ...postLinkProperties(post), share_type: 'in_chat' });
-  return sharePostInChat(post.id, chatId, message);
-}
+export const sendPostToChat = (post: Post, chatId: Id, message: string) =>
+  sendOnce(`post ${post.id} to ${chatId} ${message}`, () => {
+    trackAnalyticsEvent('Post Shared', { ...fromFeed, ...postLinkProperties(post), share_type: 'in_chat' });
+    return sharePostInChat(post.id, chatId, message);
+  });

@@ -15,10 +15,12 @@ const { controls, data } = backend;
 async function openSheet(shortId: string) {
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   addPosts(data, [{ shortId, author: 'ben', minutesAgo: 1, content: text('hello') }]);
-  const { id } = data.posts.ofLink(shortId)!;
-  await loadPost(id);
-  return new PostShareSheetPresenter(locate(PostStore).get(id)!);
+  await loadPost(shortId);
+  return sheetOf(shortId);
 }
+
+const sheetOf = (shortId: string) =>
+  new PostShareSheetPresenter(locate(PostStore).get(data.posts.ofLink(shortId)!.id)!);
 
 test('a post that a chat refused is told of, though its sheet was closed', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
@@ -31,18 +33,27 @@ test('a post that a chat refused is told of, though its sheet was closed', async
   expect(overlays.toasts.value).toHaveLength(1);
 });
 
-test('words that are written while others are on their way are there again for the next one', async () => {
+test('a sheet that opens again sends nothing twice that is on its way, and keeps other words', async () => {
   const sheet = await openSheet('share00003');
+  const { id, messages } = controls.chat('ann', 'ben');
   await sheet.chats.loadNextPage();
   sheet.messageChanged('for ben');
-  const sent = controls.next('sendChatMessage', { hold: true });
-  const sending = sheet.sendPostToChat(controls.chat('ann', 'ben').id);
-  await sent.arrived;
-  sheet.messageChanged('for the others');
-  sent.release();
-  await sending;
-  const post = locate(PostStore).get(data.posts.ofLink('share00003')!.id)!;
-  expect(new PostShareSheetPresenter(post).viewModel.message).toBe('for the others');
+  const held = ['sendChatMessage', 'notifyContact'].map((name) => controls.next(name, { hold: true }));
+  const send = (from: PostShareSheetPresenter) => [
+    from.sendPostToChat(id),
+    from.contacts.tell({ id: 'grandma' }),
+  ];
+  const sending = send(sheet);
+  await Promise.all(held.map(({ arrived }) => arrived));
+  sheet.close();
+  const again = sheetOf('share00003');
+  sending.push(...send(again));
+  again.messageChanged('for the others');
+  for (const { release } of held) release();
+  await Promise.all(sending);
+  expect(messages.filter(({ content }) => content === 'for ben')).toHaveLength(1);
+  expect(controls.requests.of('notifyContact')).toHaveLength(1);
+  expect(sheetOf('share00003').viewModel.message).toBe('for the others');
 });
 
 test('each chat is offered once, also after one of them was sent something', async () => {

@@ -1,3 +1,4 @@
+import { sendOnce } from '../../../../core/graphql/sendOnce';
 import { tellBySheet, tellByToast } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
 import { locate } from '../../../../dependency_injection/locator';
@@ -9,10 +10,14 @@ import { noteShare } from '../../domain/sharePostLink';
 /** The people of one's address book, to send them a post. That counts as sharing it. */
 export function contactsForPost(postId: Id, options: { isWanted: boolean }) {
   const tell = tellContactOfPost(postId);
-  return new ContactInvites(async (...contact) => {
-    const answer = await tellBySheet(tell(...contact));
-    const post = locate(PostStore).get(postId);
-    if ('value' in answer && post) void tellByToast(noteShare(post));
-    return 'value' in answer;
-  }, options);
+  return new ContactInvites(
+    (...contact) =>
+      sendOnce(`post ${postId} to ${contact[0]}`, async () => {
+        const answer = await tellBySheet(tell(...contact));
+        const post = locate(PostStore).get(postId);
+        if ('value' in answer && post) void tellByToast(noteShare(post));
+        return 'value' in answer;
+      }),
+    options,
+  );
 }

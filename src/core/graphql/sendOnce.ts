@@ -1,0 +1,12 @@
+import { locate } from '../../dependency_injection/locator';
+
+/** What is on its way, by its name. */
+class OnTheirWay extends Map<string, Promise<unknown>> {}
+
+/** For what would be there twice: whoever leaves meanwhile, comes back and taps again waits for the same answer. */
+export function sendOnce<Answer>(name: string, send: () => Promise<Answer>): Promise<Answer> {
+  const onTheirWay = locate(OnTheirWay);
+  const sending = (onTheirWay.get(name) as Promise<Answer> | undefined) ?? send();
+  onTheirWay.set(name, sending);
+  return sending.finally(() => onTheirWay.delete(name));
+}
