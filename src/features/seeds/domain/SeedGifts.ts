@@ -3,6 +3,7 @@ import { KeptChanges } from '../../../core/files/KeptChanges';
 import { isAnswerLost } from '../../../core/graphql/GraphQLFailure';
 import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
 import { newRequestId } from '../../../core/graphql/newRequestId';
+import { sendOnce } from '../../../core/graphql/sendOnce';
 import type { Id } from '../../../core/paging';
 import { success, type Result } from '../../../core/result';
 import { SerialTaskQueue } from '../../../core/SerialTaskQueue';
@@ -31,19 +32,12 @@ type Answer = Result<{ readonly name: string }, void>;
  */
 export class SeedGifts {
   readonly #turns = new SerialTaskQueue();
-  readonly #onTheirWay = new Map<string, Promise<Answer>>();
 
   /** `chosen` is what the person saw when they began. */
-  give(chosen: SeedHolding, seedsAmount: number, recipientId: Id): Promise<Answer> {
-    const gift = [chosen.circle.id, seedsAmount, recipientId].join(' ');
-    const same = this.#onTheirWay.get(gift);
-    if (same) return same;
-    const answer = this.#turns
-      .runSerially(() => send(chosen, seedsAmount, recipientId))
-      .finally(() => this.#onTheirWay.delete(gift));
-    this.#onTheirWay.set(gift, answer);
-    return answer;
-  }
+  give = (chosen: SeedHolding, seedsAmount: number, recipientId: Id): Promise<Answer> =>
+    sendOnce(`${seedsAmount} seeds of ${chosen.circle.id} to ${recipientId}`, () =>
+      this.#turns.runSerially(() => send(chosen, seedsAmount, recipientId)),
+    );
 }
 
 /** Whether `chosen` shows already that this very gift has gone, although nobody may have been told. */
