@@ -59,6 +59,15 @@ assert.doesNotMatch(turns.exec(read('ios/Ombrel/Info.plist'))![1]!, /Landscape/)
 const activity = read('android/app/src/main/java/app/ombrel/mobile/MainActivity.kt');
 assert.match(activity, /FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY[^}]+intent\.data = null[^]+super\.onCreate/);
 
+// A page of the web gets no camera: what the build leaves out has to be there, also in a later version of the library.
+const leftOut = /projectDir, '(.+?)'[^]+replaceFirst\(\/(.+?)\/, '(.+?)'/.exec(read('android/build.gradle'));
+assert(leftOut, 'Android lets every page use the camera');
+const [, client = '', answer = '', unused = ''] = leftOut;
+assert.doesNotMatch(
+  read(`node_modules/react-native-webview/android/${client}`).replace(new RegExp(answer), unused),
+  /\bonPermissionRequest\(/,
+);
+
 // Whoever is asked for a permission reads the reason in their own language.
 const reasons = read('ios/Ombrel/Info.plist')
   .match(/NS\w+UsageDescription/g)!
