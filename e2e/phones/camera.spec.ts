@@ -1,7 +1,8 @@
+import { expect } from '@playwright/test';
 import { test } from './fixtures.ts';
 
-test('a photo and a film', async ({ start }) => {
-  const { step } = await start({ as: 'ann' });
+test('a photo, and a film that goes out without the place where it was made', async ({ start }) => {
+  const { backend, step } = await start({ as: 'ann' });
   await step('camera', async (phone) => {
     await phone.tap('add a post');
     await phone.see('take a picture');
@@ -21,4 +22,13 @@ test('a photo and a film', async ({ start }) => {
     await phone.tap('finish the recording');
     await phone.see('upload media');
   });
+  await step('film sent', async (phone) => {
+    await phone.tap('post');
+    await phone.tap('My profile');
+    await phone.see(/uploaded$/);
+  });
+  const films = [...backend.data.files.values()].filter(({ type }) => type.startsWith('video'));
+  expect(films.map(({ bytes }) => Buffer.from(bytes).toString())).toContain(
+    `\0\0\0\x18moov\0\0\0\x10free${'\0'.repeat(8)}`,
+  );
 });

@@ -1,5 +1,6 @@
 import { unreadableFile, type PickedMedia } from '../files/PickedFile';
 import { logError } from '../logging/logger';
+import { filmWithoutMetadata } from './filmWithoutMetadata';
 import { sendablePicture } from './sendablePicture';
 
 /** Lets people choose files of their computer, in browsers. Those know no limit but one. */
@@ -33,8 +34,9 @@ export async function readChosen(files: readonly File[]): Promise<PickedMedia[]>
 async function describe(file: File): Promise<PickedMedia> {
   const isPicture = !/^video\/|^application\/pdf$/.test(file.type);
   try {
-    const readable = isPicture ? await sendablePicture(file) : file;
-    return mediaFromBlob(readable, readable.name);
+    if (!isPicture) return mediaFromBlob(await filmWithoutMetadata(file), file.name);
+    const picture = await sendablePicture(file);
+    return mediaFromBlob(picture, picture.name);
   } catch (error) {
     logError(error, 'drawing a chosen picture', { report: false });
     return unreadableFile(file.name);

@@ -1,9 +1,29 @@
 import { File } from 'expo-file-system';
 import type { PickedMedia } from '../files/PickedFile';
+import { logError } from '../logging/logger';
+import { findMetadata } from './filmWithoutMetadata';
 
-/** Of a local file. */
-export function describeVideo(uri: string, name?: string | null): PickedMedia {
+/** Of a copy that is the app's own: it forgets where it was filmed. */
+export async function describeVideo(uri: string, name?: string | null): Promise<PickedMedia> {
   const ending = uri.slice(uri.lastIndexOf('.') + 1).toLowerCase();
   const type = ending === 'mov' ? 'video/quicktime' : 'video/mp4';
-  return { name: name || `video.${ending}`, type, size: new File(uri).size, source: uri, uri };
+  const file = new File(uri);
+  await dropMetadata(file).catch((error) => logError(error, 'a video keeps its metadata'));
+  return { name: name || `video.${ending}`, type, size: file.size, source: uri, uri };
+}
+
+async function dropMetadata(file: File) {
+  const film = file.open();
+  try {
+    const read = (at: number) => {
+      film.offset = at;
+      return film.readBytes(16);
+    };
+    for (const { at, blank } of await findMetadata(read, file.size)) {
+      film.offset = at;
+      await film.writeBytes(blank);
+    }
+  } finally {
+    film.close();
+  }
 }

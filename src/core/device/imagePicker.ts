@@ -53,7 +53,7 @@ async function pick(open: () => Promise<ImagePickerResult>): Promise<PickedMedia
 
 async function prepare(asset: ImagePickerAsset): Promise<PickedMedia> {
   try {
-    return asset.type === 'video' ? describeVideo(asset.uri, asset.fileName) : await preparePicture(asset);
+    return await (asset.type === 'video' ? describeVideo(asset.uri, asset.fileName) : preparePicture(asset));
   } catch (error) {
     logError(error, 'preparing what was chosen', { report: false });
     return unreadableFile(asset.fileName ?? '');

@@ -105,7 +105,8 @@ export const camera = nativePart({
     },
     film() {
       const path = newPath('mp4');
-      writeFileSync(path, 'a film');
+      // It tells where it was made.
+      writeFileSync(path, '\0\0\0\x18moov\0\0\0\x10udtaat home!');
       return app.copy({ uri: `file://${path}` });
     },
   }),

@@ -1,5 +1,5 @@
 // What the phone keeps: the database, the secrets and files.
-import { readFileSync, statSync } from 'node:fs';
+import { readFileSync, statSync, writeFileSync } from 'node:fs';
 import { DatabaseSync, type StatementSync } from 'node:sqlite';
 import type { Loose } from '../types.ts';
 import { nativePart } from './part.ts';
@@ -122,10 +122,32 @@ export const files = nativePart({
     sizeOf: (uri: string) => statSync(pathOf(uri)).size,
     exists: (uri: string) => pathOf(uri).startsWith('/'),
     read: (uri: string) => readFileSync(pathOf(uri), 'utf8'),
+    piece: (uri: string, from: number, length: number) =>
+      readFileSync(pathOf(uri)).subarray(from, from + length),
+    replace(uri: string, from: number, piece: Uint8Array) {
+      const bytes = readFileSync(pathOf(uri));
+      bytes.set(piece, from);
+      writeFileSync(pathOf(uri), bytes);
+    },
     locateAsset: (url: string) => `file://${locateAsset(url)}`,
   }),
 
   modules: ({ SharedObject }, host) => {
+    class FileHandle extends SharedObject {
+      offset = 0;
+      uri: string;
+      constructor(uri: string) {
+        super();
+        this.uri = uri;
+      }
+      async readBytes(length: number) {
+        return new Uint8Array(Array.from(host.piece(this.uri, this.offset, length)));
+      }
+      async writeBytes(bytes: Uint8Array) {
+        host.replace(this.uri, this.offset, bytes);
+      }
+      close() {}
+    }
     class FileSystemPath extends SharedObject {
       uri: string;
       constructor(...uris: Loose[]) {
@@ -148,6 +170,9 @@ export const files = nativePart({
       /** There is no second place for files here. */
       async copy(target: FileSystemPath) {
         target.uri = this.uri;
+      }
+      open() {
+        return new FileHandle(this.uri);
       }
       create() {}
       delete() {}
