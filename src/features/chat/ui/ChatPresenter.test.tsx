@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { backend } from '../../../../tools/testBackend';
-import { expect, test, vi } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { passed } from '../../../core/passed';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { locate } from '../../../dependency_injection/locator';
@@ -10,12 +10,16 @@ import { ChatPresenter } from './ChatPresenter';
 const picture = Promise.withResolvers<readonly []>();
 vi.mock('../../../core/device/gallery', () => ({ chooseBesideGallery: async () => () => picture.promise }));
 
-test('a picture that comes once its words were sent from a new page takes no half message along', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {});
-  const { controls } = backend;
-  const { id, messages } = controls.chat('ann', 'ben');
+const { controls } = backend;
+const { id, messages } = controls.chat('ann', 'ben');
+
+beforeAll(async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   await loadChat(id);
+});
+
+test('a picture that comes once its words were sent from a new page takes no half message along', async () => {
   const [page, newPage] = [0, 1].map(() => new ChatPresenter(id, undefined, () => {}));
   const { draft } = page!.messages;
   draft.change({ text: 'hello' });
@@ -29,4 +33,17 @@ test('a picture that comes once its words were sent from a new page takes no hal
   await passed(300);
   expect(messages.at(-1)!.content).toBe('hello');
   expect(draft.value.text).toBe('and');
+});
+
+test('documents that were chosen together stand in the chat at once, however long the first one takes', async () => {
+  const page = new ChatPresenter(id, undefined, () => {});
+  const chosen = ['menu.pdf', 'bill.pdf'];
+  const upload = controls.next('uploadAttachment', { hold: true });
+  const source = new Blob(['%PDF-1.4']);
+  page.panel.picker.owner.sendDocuments!(
+    chosen.map((name) => ({ name, type: 'application/pdf', size: source.size, source, uri: name })),
+  );
+  await upload.arrived;
+  const files = page.messages.state.value.rows.flatMap(({ message }) => message.attachments);
+  expect(files.map(({ filename }) => filename).filter((name) => chosen.includes(name))).toEqual(chosen);
 });

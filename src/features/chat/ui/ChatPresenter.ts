@@ -45,7 +45,7 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
   #settings: Promise<unknown> | undefined;
   readonly panel = new AttachmentPanel(
     () => this.messages.draft,
-    (documents) => void this.#sendDocuments(documents),
+    (documents) => this.#sendDocuments(documents),
   );
 
   constructor(chatId: Id, origin: ChatOrigin | undefined, closePage: () => void) {
@@ -136,11 +136,11 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
     void showToast({ icon: '📋', text: strings().messageCopiedToClipboard });
   };
 
-  /** Each is a message of its own. */
-  async #sendDocuments(documents: readonly PickedMedia[]) {
+  /** Each is a message of its own. All are kept from the start, or the app might end before the turn of the last. */
+  #sendDocuments(documents: readonly PickedMedia[]) {
     for (const document of leaveOutUnfit(documents)) {
       const draft = { ...emptyDraft, attachments: [attachmentOf(document)] };
-      await this.#tellUnsent(this.messages.send(draft), draft);
+      void this.#tellUnsent(this.messages.send(draft), draft);
     }
   }
 
