@@ -1,4 +1,5 @@
 import type { Id } from '../../../../core/paging';
+import { Session } from '../../../../core/session/Session';
 import { UserStore } from '../../../../core/session/UserStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { markMessageAsRead } from '../../data/messagesRepository';
@@ -10,6 +11,7 @@ import type { StoredMessages } from './StoredMessages';
 export class ReadMark {
   readonly #chatId: Id;
   readonly #stored: StoredMessages;
+  readonly #session = locate(Session).signal;
   /** The newest message that was in front. */
   #seen = '';
   #isTelling = false;
@@ -36,10 +38,10 @@ export class ReadMark {
     void this.#tell();
   }
 
-  /** Goes on until the back end knows, whatever the user looks at since. */
+  /** Goes on until the back end knows, whatever the user looks at since. The next one to sign in has read nothing. */
   async #tell(): Promise<void> {
     clearTimeout(this.#again);
-    if (this.#isTelling) return;
+    if (this.#isTelling || this.#session.aborted) return;
     this.#isTelling = true;
     const messageId = this.#seen;
     const answer = await markMessageAsRead(messageId);

@@ -1,0 +1,24 @@
+// @vitest-environment jsdom
+import { appOf, backend } from '../../../../../tools/testChatApps';
+import { expect, test } from 'vitest';
+import { passed } from '../../../../core/passed';
+
+const { controls } = backend;
+
+test('what one person has read stays unread for the next who signs in on the same device', async () => {
+  const group = controls.chat('ann', 'ben', 'cleo');
+  await controls.say('cleo', group.id, 'anyone?');
+  const app = await appOf('ann');
+  const { messages } = await app.open(group.id);
+  const refused = controls.next('markMessageAsRead', { refuse: 'Internal' });
+  messages.show();
+  await refused.arrived;
+  // She tries again after a second.
+  await passed(500);
+  const { forgetSession } = await import('../../../../dependency_injection/locator');
+  const { AuthTokenStore } = await import('../../../../core/session/AuthTokenStore');
+  forgetSession();
+  await app.locate(AuthTokenStore).saveAuthTokens(controls.signIn('ben'));
+  await passed(1000);
+  expect(group.participants.get(controls.person('ben').id)!.readUpTo).toBeLessThan(group.messagesEver);
+});
