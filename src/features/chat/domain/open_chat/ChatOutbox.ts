@@ -61,6 +61,9 @@ export class ChatOutbox {
         localId,
         withStatus({ ...makeUnsentMessage(localId, draft, user), goneOut }, 'notSent'),
       );
+    // The copies of those that may have arrived can lie far back by now.
+    stored.neededSince = () =>
+      [...this.#unsent.values()].flatMap(({ goneOut }) => goneOut?.afterTime ?? []).sort()[0];
     this.#filesRead = Promise.all([...this.#unsent.values()].map((unsent) => this.#readFiles(unsent)));
     keepForMessages(() => this.messages);
     // The posts that were to be shared aren't kept with them.

@@ -50,6 +50,8 @@ function withEvent(list: PaginatedList<ChatMessage>, event: ChatEvent): Paginate
 export class StoredMessages {
   /** Somebody has put the person out while a page shows the chat: its live news end without a word. */
   readonly isShutOut = new ObservableStore(false);
+  /** Back to what time nothing may be missing, also after a new start. Mostly the newest page is enough: undefined. */
+  neededSince = (): string | undefined => undefined;
   readonly #chatId: Id;
   readonly #onChange: () => void;
   #list: PaginatedList<ChatMessage>;
@@ -143,13 +145,18 @@ export class StoredMessages {
       limit = largestPage;
       const known = this.items.filter(({ id }) => !this.#aboveGap?.has(id));
       const joined = joinNewestPages({ ...this.#list, items: known }, read);
-      if (!joined && read.items.length < longestGap) continue;
       const list = joined ?? read;
+      if ((!joined || this.#isTooShort(list)) && read.items.length < longestGap) continue;
       this.#aboveGap = undefined;
       this.#set({ ...list, items: keepEqual(this.items, log.reduce(withEvent, list).items) });
       if (list === read) return success(undefined);
       limit = Math.min(largestPage, list.items.length - read.items.length);
     }
+  }
+
+  #isTooShort({ items, pageInfo }: PaginatedList<ChatMessage>) {
+    const since = this.neededSince();
+    return since !== undefined && pageInfo.hasNextPage && items.every(({ createdAt }) => createdAt > since);
   }
 
   async #readOlder(log: readonly ChatEvent[]): Promise<Loaded> {
