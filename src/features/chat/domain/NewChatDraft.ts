@@ -39,11 +39,11 @@ export class NewChatDraft {
     const { people, groupName } = this.chat.value;
     this.#texts.keep(place('people'), people.length > 0 ? JSON.stringify(people) : '');
     this.#texts.keep(place('group name'), groupName);
-    // The back end would take another group under the same id for the one that it has.
-    this.#texts.keep(place('id'), '');
+    // The back end would take other people under the same id for those that it has.
+    if (changes.people) this.#texts.keep(place('id'), '');
   }
 
-  /** The same for every try of the same group, also after a new start. */
+  /** The same for every try with the same people, also after a new start. */
   get requestId(): Id {
     const id = this.#texts.at(place('id')) || newRequestId();
     this.#texts.keep(place('id'), id);

@@ -3,7 +3,7 @@ import { logTap } from '../../../../core/analytics/events';
 import { isEqual } from '../../../../core/equality';
 import type { OperationFailure } from '../../../../core/failure';
 import { pageInFront, replacePage } from '../../../../core/navigation/navigation';
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { tellBySheet, tellByToast } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
 import type { Result } from '../../../../core/result';
 import type { Person } from '../../../../core/session/person';
@@ -14,6 +14,8 @@ import { locate } from '../../../../dependency_injection/locator';
 import { searchOthers } from '../../../profiles/domain/searchUsers';
 import type { ChatMessageDraft } from '../../domain/chatMessage';
 import { DirectChats } from '../../domain/chat_lists/DirectChats';
+import { renameChat } from '../../domain/chatSettings';
+import { ChatStore } from '../../domain/ChatStore';
 import { createGroupChat } from '../../domain/createGroupChat';
 import { createSingleChat } from '../../domain/createSingleChat';
 import { displayableSendFailure } from '../../domain/displayableChatFailure';
@@ -82,6 +84,7 @@ export class NewMessagePresenter extends Presenter<object> {
     // Whoever has turned to somebody else meanwhile writes to them, not to this chat.
     const isStillHere = isEqual(chat.value.people, people);
     if (isStillHere) {
+      this.#giveName(made.value);
       goOnIn(messages.draft, written, message.value);
       this.draft.clear();
     }
@@ -98,6 +101,14 @@ export class NewMessagePresenter extends Presenter<object> {
     // They may be looking at the list, which hears only of what others write.
     locate(DirectChats).refresh();
   };
+
+  /** It may have been written only since, or after a try whose answer got lost. */
+  #giveName(chatId: Id) {
+    const { people, groupName } = this.draft.chat.value;
+    const name = groupName.trim();
+    if (people.length > 1 && name && name !== locate(ChatStore).get(chatId)?.name)
+      void tellByToast(renameChat(chatId, name));
+  }
 
   #createChat(): Promise<Result<OperationFailure, Id>> {
     const { people, groupName } = this.draft.chat.value;
