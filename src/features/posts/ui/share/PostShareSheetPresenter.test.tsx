@@ -56,6 +56,19 @@ test('a sheet that opens again sends nothing twice that is on its way, and keeps
   expect(sheetOf('share00003').viewModel.message).toBe('for the others');
 });
 
+test('words that reached one friend are kept for another one who was refused them', async () => {
+  const sheet = await openSheet('share00003');
+  await sheet.chats.loadNextPage();
+  sheet.messageChanged('look');
+  const held = controls.next('sendChatMessage', { hold: true, refuse: 'FailedPrecondition' });
+  const sending = sheet.sendPostToChat(controls.chat('ann', 'ben').id);
+  await held.arrived;
+  await sheet.sendPostToChat(controls.chat('street food').id);
+  held.release();
+  await sending;
+  expect(sheetOf('share00003').viewModel.message).toBe('look');
+});
+
 test('each chat is offered once, also after one of them was sent something', async () => {
   const people = ['ann', 'ben'].map((name) => controls.person(name).id);
   for (let i = 0; i < 40; i++) addChat(data, { type: 'GROUP', name: `group ${i}`, people });

@@ -59,13 +59,16 @@ export class PostShareSheetPresenter extends Presenter<PostShareSheetViewModel> 
     if (sentTo.includes(chatId)) return;
     this.emitIfNotClosed({ sentTo: [...sentTo, chatId] });
     const answer = await sendPostToChat(this.#post, chatId, message);
+    const kept = this.#texts.at(this.#place);
     if ('failure' in answer) {
+      // Another friend may have got the same words.
+      this.#texts.keep(this.#place, kept || message);
       // Nobody sees the row turn back.
       if (this.isClosed) void showFailureToast();
       return this.emitIfNotClosed({ sentTo: this.viewModel.sentTo.filter((id) => id !== chatId) });
     }
-    // There may be others by now, for the next one.
-    if (this.#texts.at(this.#place) === message) this.#texts.keep(this.#place, '');
+    // The next friend may be getting other ones.
+    if (kept === message) this.#texts.keep(this.#place, '');
   };
 
   readonly sharePostToApp = async (target: ShareTarget) => {
