@@ -46,6 +46,17 @@ export const withChanges = (role: CircleCustomRole, changes: RoleChanges): Circl
   permissions: { ...role.permissions, ...changes.permissions },
 });
 
+/** Leaves out what the role is already. */
+export const realRoleChanges = (
+  role: CircleCustomRole,
+  { permissions = {}, ...looks }: RoleChanges,
+): RoleChanges => ({ ...unlike(role, looks), permissions: unlike(role.permissions, permissions) });
+
+const unlike = <Known extends object>(known: Known, changes: Partial<Known>) =>
+  Object.fromEntries(
+    Object.entries(changes).filter(([key, value]) => value !== known[key as keyof Known]),
+  ) as Partial<Known>;
+
 /** What a new role begins with. */
 export const newRole: CircleCustomRole = {
   roleId: '',

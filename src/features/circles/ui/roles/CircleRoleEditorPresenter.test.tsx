@@ -59,9 +59,12 @@ test('what another director has changed of a role meanwhile stays, and a deleted
   const list = new CircleRolesPresenter(circle.id);
   await list.load();
   const known = list.viewModel.roles.items.find(({ name }) => name === 'doorman')!;
-  const editor = new CircleRoleEditorPresenter(circle.id, known, () => {});
+  const open = () => new CircleRoleEditorPresenter(circle.id, known, () => {});
+  const editor = open();
   editor.start();
 
+  for (const isAllowed of [false, true]) editor.allow('canManageUsers', isAllowed);
+  expect(open().viewModel.changes, 'it was only tried').toEqual({});
   Object.assign(role, { color: 'teal', canManageUsers: false });
   editor.allow('canManageReports', false);
   await editor.save();

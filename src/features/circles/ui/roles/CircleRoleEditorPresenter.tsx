@@ -1,3 +1,4 @@
+import { isEqual } from '../../../../core/equality';
 import { askAboutChanges } from '../../../../core/overlays/askAboutChanges';
 import { openSheet } from '../../../../core/overlays/overlays';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
@@ -60,6 +61,10 @@ export class CircleRoleEditorPresenter extends FormPresenter<RoleChanges> {
     if (answer === 'save') void this.save();
     return answer === 'discard';
   };
+
+  protected override get isBegun() {
+    return !isEqual(this.#role, this.#first);
+  }
 
   /** As it stands in the form. */
   get #role(): CircleCustomRole {
