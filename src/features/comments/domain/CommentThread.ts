@@ -146,6 +146,10 @@ export class CommentThread {
     return this.#pinned[0];
   }
 
+  /** Another moderator may have changed it since. Without an answer it stays as it was known. */
+  readPinned = () =>
+    this.#pinning.runSerially(async () => this.#showPinned((await this.#fetchPinned()) ?? this.#pinned));
+
   /**
    * Puts a comment on top. The one that was pinned before goes first, since a back end may keep both, and returns if the other
    * is refused.

@@ -64,7 +64,10 @@ export class ThreadPresenter extends Presenter<object> {
   }
 
   async #pin(id: Id) {
-    const pinned = locate(CommentStore).get(this.thread.pinnedId ?? '');
+    await this.thread.readPinned();
+    const { pinnedId = '' } = this.thread;
+    if (pinnedId === id) return;
+    const pinned = locate(CommentStore).get(pinnedId);
     if (!pinned || (await askToReplacePinned(pinned))) await tellByToast(this.thread.pin(id));
   }
 
