@@ -93,6 +93,24 @@ test('the newest search wins, and a text that was taken back isn’t searched fo
   expect(app.namesOf(list)).toEqual(['ann']);
 });
 
+test('a chat that one leaves while its list is read again stays away', async () => {
+  const app = await appOf('ann');
+  const { DirectChats } = await import('./DirectChats');
+  const { leaveChat } = await import('./leaveChat');
+  const list = app.locate(DirectChats);
+  list.show();
+  await isLoaded(list);
+  const left = app.namesOf(list)[0];
+  let answer: (() => void) | undefined;
+  controls.next('chatsConnection', { change: () => new Promise<void>((go) => (answer = go)) });
+  list.refresh();
+  await vi.waitFor(() => expect(answer).toBeDefined());
+  await leaveChat(list.chats.value.list.items[0]!.id);
+  answer!();
+  await list.loadNextPage();
+  expect(app.namesOf(list)).not.toContain(left);
+});
+
 test('the feed shows what is being said, once', async () => {
   const chat = controls.chat('street food');
   const app = await appOf('ben');

@@ -88,7 +88,11 @@ export abstract class ChatList {
 
   /** Takes a chat off the list that the user has left. */
   remove(chatId: Id) {
+    if (!this.find(chatId)) return;
     this.changeChats((chats) => chats.filter(({ id }) => id !== chatId));
+    // An answer on its way would bring it back, and goes with all else that it tells.
+    void this.#read();
+    this.#isBehind = true;
   }
 
   /** For what nobody asked for: it shows only in what has changed. */
@@ -106,10 +110,14 @@ export abstract class ChatList {
     this.#isRefreshDue = true;
     void this.#turns.runSerially(async () => {
       this.#isRefreshDue = false;
-      await this.#list.refresh();
-      // A long list comes in several answers, and the first is old by then.
-      this.changeChats(this.withNews);
+      await this.#read();
     });
+  }
+
+  async #read() {
+    await this.#list.refresh();
+    // A long list comes in several answers, and the first is old by then.
+    this.changeChats(this.withNews);
   }
 
   get #items() {
