@@ -64,6 +64,17 @@ test('pushes end with the next network after a sign-out without one', async () =
   expect(deleted).toHaveBeenCalledOnce();
 });
 
+test('pushes come also to whoever signs in after a session that ended before its token had arrived', async () => {
+  vi.spyOn(pushMessaging, 'readToken').mockResolvedValue('token 3');
+  const slow = controls.next('notificationSaveDeviceToken', { hold: true });
+  void signIn('ann');
+  await slow.arrived;
+  forgetSession();
+  slow.release();
+  await signIn('ben');
+  expect(owners()).toContainEqual(['token 3', 'ben']);
+});
+
 test('a sign-out deletes the token also on a full disk', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const deleteToken = vi.spyOn(pushMessaging, 'deleteToken');

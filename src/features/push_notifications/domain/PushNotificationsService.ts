@@ -18,15 +18,14 @@ export class PushNotificationsService {
   readonly #stopFollowing = pushMessaging.followTokens((token) => void sendToken(token));
 
   /** A token that isn't there yet comes by itself later. */
-  readonly updateDeviceToken = () =>
-    turns.runSerially(async () => {
-      await deleteLeftToken();
-      try {
-        await sendToken(await pushMessaging.readToken());
-      } catch (error) {
-        logError(error, 'reading the push token');
-      }
-    });
+  readonly updateDeviceToken = async () => {
+    try {
+      // It is sent outside of its turn: no answer comes once the session is over, and the next person waits.
+      await sendToken(await turns.runSerially(readToken));
+    } catch (error) {
+      logError(error, 'reading the push token');
+    }
+  };
 
   close() {
     this.#stopFollowing();
@@ -50,6 +49,11 @@ function noteLeftToken() {
     // Such as a disk that is full. Nobody has to stay signed in for that.
     logError(error, 'noting the push token to delete');
   }
+}
+
+async function readToken() {
+  await deleteLeftToken();
+  return pushMessaging.readToken();
 }
 
 async function deleteLeftToken() {
