@@ -54,6 +54,24 @@ test('a new name and photo ask to be saved, each by itself, and then stand every
   }
 });
 
+test('a large photo that still comes when one saves is saved, too', async ({ page, backend }) => {
+  const { controls } = backend;
+  await enterAs(page, backend, 'ann');
+  await edit(page);
+  await field(page, 'your full name').fill('Ann Lee');
+  await page.evaluate(() => {
+    const { decode } = Image.prototype;
+    Image.prototype.decode = async function () {
+      await new Promise((end) => setTimeout(end, 2000));
+      return decode.call(this);
+    };
+  });
+  await choosePictures(button(page, 'change the profile picture'), 1);
+  await button(page, 'save').click();
+  await expect(page.getByRole('heading', { name: 'Ann Lee' })).toBeVisible();
+  expect(controls.requests.of('updateProfileImage')).toHaveLength(1);
+});
+
 test('a user name has to be free and in lower case, whatever is heard of an earlier one', async ({
   page,
   backend,

@@ -1,6 +1,7 @@
 import { unreadableFile, type PickedMedia } from '../files/PickedFile';
 import { logError } from '../logging/logger';
 import { filmWithoutMetadata } from './filmWithoutMetadata';
+import { isPicking } from './isPicking';
 import { sendablePicture } from './sendablePicture';
 
 /** Lets people choose files of their computer, in browsers. Those know no limit but one. */
@@ -26,8 +27,10 @@ export function openChooser(accept: string, isMany: boolean): Promise<readonly F
 
 export async function readChosen(files: readonly File[]): Promise<PickedMedia[]> {
   const described = [];
+  isPicking.publish(true);
   // One after the other: two large pictures at once can end the page.
   for (const file of files) described.push(await describe(file));
+  isPicking.publish(false);
   return described;
 }
 

@@ -8,6 +8,7 @@ import {
 import { unreadableFile, type PickedImage, type PickedMedia } from '../files/PickedFile';
 import { logError } from '../logging/logger';
 import { describeVideo } from './describeVideo';
+import { isPicking } from './isPicking';
 import { preparePicture } from './preparePicture';
 
 /** Lets people choose pictures with the phone's own picker. Some don't keep to the limit, and some choose none. */
@@ -31,12 +32,10 @@ export const takeWithCamera = (kind: 'image' | 'video'): Promise<PickedMedia[]> 
 /** iPhones film in a way that many browsers can't play. */
 const playable = { videoExportPreset: VideoExportPreset.H264_1920x1080 };
 
-let isOpen = false;
-
 /** One at a time: a second picker would answer in the name of the first. */
 async function pick(open: () => Promise<ImagePickerResult>): Promise<PickedMedia[]> {
-  if (isOpen) return [];
-  isOpen = true;
+  if (isPicking.value) return [];
+  isPicking.publish(true);
   try {
     const { assets } = await open();
     const picked = [];
@@ -47,7 +46,7 @@ async function pick(open: () => Promise<ImagePickerResult>): Promise<PickedMedia
     logError(error, 'choosing pictures', { report: false });
     return [];
   } finally {
-    isOpen = false;
+    isPicking.publish(false);
   }
 }
 

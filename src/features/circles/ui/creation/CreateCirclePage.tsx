@@ -5,7 +5,9 @@ import { OmbrelTag } from 'ombrel_ui_components/src/signs/OmbrelTag';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { StyleSheet, View } from 'react-native';
+import { isPicking } from '../../../../core/device/isPicking';
 import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
 import type { ComposedPostContent } from '../../../posts/domain/composedPost';
 import { CircleFormFrame } from '../editing/CircleFormFrame';
@@ -17,6 +19,7 @@ import { newCircle } from './newCircle';
 /** What a new circle is, and how it looks. */
 export default function CreateCirclePage({ content }: { content?: ComposedPostContent }) {
   const [{ changes, isSaving }, presenter] = usePresenter(CreateCirclePresenter, content);
+  const isLoading = useStore(isPicking) || isSaving;
   const texts = useStrings();
   const { name = '', description = '', group, picture, cover } = changes;
   const {
@@ -35,7 +38,7 @@ export default function CreateCirclePage({ content }: { content?: ComposedPostCo
       foot={
         <BottomActionButton
           title={texts.nextAction}
-          isLoading={isSaving}
+          isLoading={isLoading}
           onTap={isComplete ? () => void presenter.goOn() : undefined}
         />
       }

@@ -8,6 +8,7 @@ import { OmbrelTextInput } from 'ombrel_ui_components/src/inputs/OmbrelTextInput
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { isPicking } from '../../../../core/device/isPicking';
 import { useAskBeforeLeaving } from '../../../../core/navigation/useAskBeforeLeaving';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
@@ -21,6 +22,7 @@ import { UploadMediaPresenter } from './UploadMediaPresenter';
 export default function UploadMediaPage({ circleId }: { circleId: Id }) {
   const [, { draft, post, replace }] = usePresenter(UploadMediaPresenter, circleId);
   const { media, caption } = useStore(draft.state);
+  const isReplacing = useStore(isPicking);
   const texts = useStrings();
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
@@ -59,6 +61,7 @@ export default function UploadMediaPage({ circleId }: { circleId: Id }) {
           title={texts.post}
           leadingIcon="assets/images/post.webp"
           contentColor={colors.grey[100]}
+          busy={isReplacing}
           onTap={post}
         />
       </ScrollView>

@@ -1,6 +1,7 @@
 import { PersonAvatar } from 'ombrel_ui_components/src/avatars/PersonAvatar';
 import { BottomSaveButton } from 'ombrel_ui_components/src/buttons/BottomActionButton';
 import { FormBelowCover } from 'ombrel_ui_components/src/layout/FormBelowCover';
+import { isPicking } from '../../../../core/device/isPicking';
 import { useClosePage } from '../../../../core/navigation/navigation';
 import { useAskBeforeLeaving } from '../../../../core/navigation/useAskBeforeLeaving';
 import { UserStore } from '../../../../core/session/UserStore';
@@ -15,6 +16,7 @@ import { ProfileField } from './ProfileField';
 /** Changes how one is called, looks and describes oneself. */
 export default function EditProfilePage() {
   const [{ changes, isSaving }, presenter] = usePresenter(EditProfilePresenter, useClosePage<boolean>());
+  const isLoading = useStore(isPicking) || isSaving;
   const { user } = useStore(locate(UserStore));
   const usernameState = useStore(presenter.usernameState);
   const texts = useStrings();
@@ -39,7 +41,7 @@ export default function EditProfilePage() {
       onCover={{ label: texts.changeCoverLabel, onTap: () => void presenter.chooseCover() }}
       isSaving={isSaving}
       foot={
-        <BottomSaveButton isLoading={isSaving} onTap={maySave ? () => void presenter.save() : undefined} />
+        <BottomSaveButton isLoading={isLoading} onTap={maySave ? () => void presenter.save() : undefined} />
       }
     >
       <ProfileField
