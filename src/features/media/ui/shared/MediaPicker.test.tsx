@@ -11,6 +11,9 @@ vi.mock('../../../../core/device/permissions', () => ({
 const choice = Promise.withResolvers<() => Promise<unknown>>();
 vi.mock('../../../../core/device/gallery', () => ({ chooseBesideGallery: () => choice.promise }));
 
+const photo = Promise.withResolvers<unknown>();
+vi.mock('./takeMedia', () => ({ takeMedia: () => photo.promise }));
+
 const nothing = () => {};
 const owner = { sources: [], kinds: [], hasRoom: () => true, attach: nothing, detach: nothing };
 
@@ -36,5 +39,17 @@ test('whoever sends waits for a photo that is being drawn, but not for a choice 
   await new Promise((settle) => setTimeout(settle));
   drawing.resolve(['a photo']);
   await sending;
+  expect(course).toEqual(['attached', 'sent']);
+});
+
+test('whoever sends waits also for a photo that was just taken, and still has to be made ready', async () => {
+  const course: string[] = [];
+  const picker = new MediaPicker({ ...owner, attach: () => void course.push('attached') });
+  const taking = picker.select('cameraImage');
+  await new Promise((settle) => setTimeout(settle));
+  const sending = picker.untilAttached().then(() => course.push('sent'));
+  await new Promise((settle) => setTimeout(settle));
+  photo.resolve('a photo');
+  await Promise.all([taking, sending]);
   expect(course).toEqual(['attached', 'sent']);
 });

@@ -62,9 +62,9 @@ export class MediaPicker extends ObservableStore<MediaPickerState> {
       const documents = await pickDocuments();
       if (documents.length > 0) this.owner.sendDocuments?.(documents);
     } else if (source !== 'gallery') {
-      const taken = await takeMedia(source === 'cameraImage' ? 'IMAGE' : 'VIDEO');
+      const taking = takeMedia(source === 'cameraImage' ? 'IMAGE' : 'VIDEO');
+      await this.#attach(taking.then((taken) => (taken ? [taken] : [])));
       this.change({ source: 'gallery' });
-      if (taken) this.owner.attach([taken]);
     }
   };
 
