@@ -1,5 +1,6 @@
 // @vitest-environment jsdom
 import { backend } from '../../../tools/testBackend';
+import { GraphQLError } from 'graphql';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { forgetSession, locate, resetLocator } from '../../dependency_injection/locator';
 import { network } from '../device/network';
@@ -56,8 +57,13 @@ const unreadable = () => {
   throw new Error('something is missing');
 };
 
+const failBelow = () => {
+  throw new GraphQLError('no success', { path: ['updateUserPreferredLanguages', 'success'] });
+};
+
 test.each([
   ['a refusal', { refuse: 'Internal' }, undefined, false],
+  ['an answer with a gap', { change: failBelow }, undefined, true],
   ['a lost answer', { loseAnswer: true }, undefined, true],
   ['an answer without GraphQL', { status: 502 }, undefined, true],
   ['an unreadable answer', {}, unreadable, true],
