@@ -5,6 +5,7 @@ export type RefusalCode =
   | 'AlreadyExists'
   | 'FailedPrecondition'
   | 'Internal'
+  | 'DeadlineExceeded'
   | 'Unauthenticated';
 
 /** An answer of "no" that the app understands: it reads the code out of the message. */

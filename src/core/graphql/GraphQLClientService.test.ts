@@ -64,6 +64,7 @@ const failBelow = () => {
 test.each([
   ['a refusal', { refuse: 'Internal' }, undefined, false],
   ['an answer with a gap', { change: failBelow }, undefined, true],
+  ['a gateway that waited too long', { refuse: 'DeadlineExceeded' }, undefined, true],
   ['a lost answer', { loseAnswer: true }, undefined, true],
   ['an answer without GraphQL', { status: 502 }, undefined, true],
   ['an unreadable answer', {}, unreadable, true],

@@ -33,6 +33,9 @@ export function extractGraphQLErrorCode(failure: unknown): string {
   return /code = (.*?)\s/.exec(told ?? '')?.[1] ?? '';
 }
 
+/** What a gateway says when the answer from behind it got lost. */
+const lostBehindGateway = ['DeadlineExceeded', 'Unavailable'];
+
 /**
  * Whether nobody knows what the back end did: no answer came, or none that can be read. A refusal did nothing. See
  * `lookWhenLost`.
@@ -41,6 +44,7 @@ export function isAnswerLost(failure: unknown): boolean {
   if (!(failure instanceof OperationFailure)) return false;
   if (!(failure instanceof GraphQLFailure)) return isAnswerLost(failure.cause);
   const { type, cause } = failure;
+  if (lostBehindGateway.includes(extractGraphQLErrorCode(failure))) return true;
   return type === 'unknown' && !(cause instanceof AnswerError && cause.answer.kind === 'graphql');
 }
 
