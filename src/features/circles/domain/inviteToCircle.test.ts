@@ -3,15 +3,18 @@ import { backend } from '../../../../tools/testBackend';
 import { expect, test, vi } from 'vitest';
 import { addCast, personId } from '../../../../backend/src/sample/people.ts';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
-import { locate } from '../../../dependency_injection/locator';
+import { locate, resetLocator } from '../../../dependency_injection/locator';
 import { inviteToCircle } from './inviteToCircle';
 
-test('whoever is invited again, since nobody knew whether it had arrived, hears of it once', async () => {
+test('whoever is invited again after a new start, since nobody knew whether it had arrived, hears of it once', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const { controls, data } = backend;
   addCast(data, ['yuki']);
-  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
-  const invite = () => inviteToCircle(controls.circle('street food').id, personId('yuki'));
+  const invite = async () => {
+    resetLocator();
+    await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+    return inviteToCircle(controls.circle('street food').id, personId('yuki'));
+  };
   controls.next('inviteUsersToCircle', { loseAnswer: true, times: 2 });
   expect(await invite()).toHaveProperty('failure');
   expect(await invite()).toHaveProperty('value');
