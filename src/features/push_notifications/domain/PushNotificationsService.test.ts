@@ -46,6 +46,14 @@ test('whoever signs in after a sign-out without a network gets a token of their 
   ]);
 });
 
+test('pushes reach a phone also when the first word of it got lost', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.spyOn(pushMessaging, 'readToken').mockResolvedValue('token of a bad line');
+  controls.next('notificationSaveDeviceToken', { status: 502 });
+  await signIn('ann');
+  expect(owners()).toContainEqual(['token of a bad line', 'ann']);
+});
+
 test('pushes end with the next network after a sign-out without one', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const deleted = vi.fn();
