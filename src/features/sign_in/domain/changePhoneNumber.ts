@@ -1,4 +1,5 @@
 import type { PhoneUser } from '../../../core/device/phoneAuth';
+import { sendAgainWhenLost } from '../../../core/graphql/lookWhenLost';
 import { logError } from '../../../core/logging/logger';
 import { failed, mapFailure, type Result } from '../../../core/result';
 import { updateUserPhone } from '../data/authRepository';
@@ -11,7 +12,8 @@ export async function changePhoneNumber(owner?: PhoneUser): Promise<Result<LogIn
   if ('failure' in proven) return proven;
   try {
     const token = await proven.value.readIdToken();
-    return await mapFailure(updateUserPhone(token), (cause) => logInFailure('unknown', cause));
+    const changed = sendAgainWhenLost(() => updateUserPhone(token));
+    return await mapFailure(changed, (cause) => logInFailure('unknown', cause));
   } catch (error) {
     logError(error, 'reading the ID token');
     return failed(logInFailure('unknown', error));

@@ -8,6 +8,7 @@ import { readStoredCurrentUser } from '../../../core/session/storedUser';
 import { UserStore } from '../../../core/session/UserStore';
 import { secureStore } from '../../../core/storage/secureStore';
 import { locate, resetLocator } from '../../../dependency_injection/locator';
+import { changePhoneNumber } from './changePhoneNumber';
 import { logInWithPhone } from './logIn';
 import { PhoneVerificationStore } from './PhoneVerificationStore';
 import { requestPhoneCode } from './requestPhoneCode';
@@ -138,4 +139,12 @@ test('a late answer to an earlier request for a code does not count', async () =
   answerLate({ verificationId: 'of another number', code: '', isProven: false });
   await earlier;
   expect(await logInWithPhone()).toEqual({ value: undefined });
+});
+
+test('a new number counts as changed when only the answer got lost', async () => {
+  await typeCodeOf(phone);
+  await logInWithPhone();
+  await typeCodeOf('+12025559998');
+  controls.next('updateUserPhone', { loseAnswer: true });
+  expect(await changePhoneNumber()).toEqual({ value: undefined });
 });
