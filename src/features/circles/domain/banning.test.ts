@@ -5,7 +5,7 @@ import { EngineConnection } from '../../../core/graphql/EngineConnection';
 import { firstPage } from '../../../core/paging';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { locate } from '../../../dependency_injection/locator';
-import { banUser, loadBannedMembers } from './banning';
+import { banUser, loadBannedMembers, unbanUser } from './banning';
 
 const { controls, data } = backend;
 const circle = controls.circle('street food');
@@ -16,12 +16,15 @@ beforeEach(async () => {
   circle.banned.set(ben.id, { formerRole: 'MEMBER', bannedAt: data.now(), hours: 72 });
 });
 
-test('whoever was banned for some hours only isn’t taken for banned for good when an answer gets lost', async () => {
+test.each([
+  ['banned for good', 'banUserInCircle', banUser],
+  ['free again', 'unbanUserInCircle', unbanUser],
+])('whoever was banned for some hours counts as %s only once they are', async (_, name, change) => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  controls.next('banUserInCircle', { status: 500 });
-  expect(await banUser(circle.id, ben)).toHaveProperty('failure');
-  controls.next('banUserInCircle', { loseAnswer: true });
-  expect(await banUser(circle.id, ben)).toHaveProperty('value');
+  controls.next(name, { status: 500 });
+  expect(await change(circle.id, ben)).toHaveProperty('failure');
+  controls.next(name, { loseAnswer: true });
+  expect(await change(circle.id, ben)).toHaveProperty('value');
 });
 
 test('banned people are listed with the time that is left, and also where the back end can’t tell it', async () => {

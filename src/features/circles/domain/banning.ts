@@ -31,7 +31,7 @@ export const unbanUser = (circleId: Id, person: Pick<Person, 'id' | 'username'>)
 
 async function findBan(circleId: Id, { id, username }: Pick<Person, 'id' | 'username'>, isWanted: boolean) {
   const found = successOrNull(await loadBannedMembers(circleId, firstPage(50), username));
-  // A ban that ends by itself is another one, and may have been there before.
-  const isBanned = found?.items.some(({ person, hours }) => person.id === id && hours === 0);
+  // Whoever was out for some hours already isn't banned for good yet.
+  const isBanned = found?.items.some(({ person, hours }) => person.id === id && (!isWanted || hours === 0));
   return isBanned === isWanted ? success(id) : undefined;
 }
