@@ -1,7 +1,7 @@
 import { registerLinkTargets } from '../../core/navigation/linkTargets';
 import { registerPages, type PageOf } from '../../core/navigation/pages';
 import type { Id } from '../../core/paging';
-import type { ComposedPostContent } from '../posts/domain/composedPost';
+import type { PostType } from '../posts/domain/post';
 import type { CircleChanges } from './domain/circleChanges';
 import type { CircleCustomRole } from './domain/circleRoles';
 import type { MadeCircle } from './domain/openCircleCreation';
@@ -22,8 +22,8 @@ declare module '../../core/navigation/pages' {
     BlacklistedWords: PageOf<{ circleId: Id }>;
     CircleRoleEditor: PageOf<{ circleId: Id; role: CircleCustomRole }>;
     /** `openCircleCreation` opens it, with the post that the circle is made for. The next ones follow it in turn. */
-    CreateCircle: PageOf<{ content?: ComposedPostContent }>;
-    NewCircleOptions: PageOf<{ changes: CircleChanges; content?: ComposedPostContent }>;
+    CreateCircle: PageOf<{ postKind?: PostType }>;
+    NewCircleOptions: PageOf<{ changes: CircleChanges; postKind?: PostType }>;
     NewCircleSeeds: PageOf<MadeCircle>;
     CircleGovernance: PageOf<MadeCircle>;
     SeedsTutorial: PageOf<MadeCircle>;

@@ -2,7 +2,7 @@ import { registerLinkTargets } from '../../core/navigation/linkTargets';
 import { registerPages, type PageOf } from '../../core/navigation/pages';
 import type { Id } from '../../core/paging';
 import type { PlaceInThread } from '../comments/domain/comment';
-import type { ComposedPostContent } from './domain/composedPost';
+import type { PostType } from './domain/post';
 import type { PostList } from './domain/PostList';
 
 declare module '../../core/navigation/pages' {
@@ -17,7 +17,7 @@ declare module '../../core/navigation/pages' {
     /** `openComposer` opens it. Without a circle ("") its author chooses where the post goes. */
     PostComposer: PageOf<{ circleId: Id }>;
     UploadMedia: PageOf<{ circleId: Id }>;
-    PostTo: PageOf<{ content: ComposedPostContent }>;
+    PostTo: PageOf<{ kind: PostType }>;
   }
 }
 

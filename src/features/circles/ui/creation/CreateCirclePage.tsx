@@ -9,7 +9,7 @@ import { isPicking } from '../../../../core/device/isPicking';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
-import type { ComposedPostContent } from '../../../posts/domain/composedPost';
+import type { PostType } from '../../../posts/domain/post';
 import { CircleFormFrame } from '../editing/CircleFormFrame';
 import { CircleTextFields } from '../editing/CircleTextFields';
 import { CircleVisibilityChooser } from '../editing/CircleVisibilityChooser';
@@ -17,8 +17,8 @@ import { CreateCirclePresenter } from './CreateCirclePresenter';
 import { newCircle } from './newCircle';
 
 /** What a new circle is, and how it looks. */
-export default function CreateCirclePage({ content }: { content?: ComposedPostContent }) {
-  const [{ changes, isSaving }, presenter] = usePresenter(CreateCirclePresenter, content);
+export default function CreateCirclePage({ postKind }: { postKind?: PostType }) {
+  const [{ changes, isSaving }, presenter] = usePresenter(CreateCirclePresenter, postKind);
   const isLoading = useStore(isPicking) || isSaving;
   const texts = useStrings();
   const { name = '', description = '', group, picture, cover } = changes;

@@ -2,7 +2,7 @@ import { KeptChanges } from '../../../../core/files/KeptChanges';
 import { openPage, pageInFront } from '../../../../core/navigation/navigation';
 import type { Id } from '../../../../core/paging';
 import type { Result } from '../../../../core/result';
-import type { ComposedPostContent } from '../../../posts/domain/composedPost';
+import type { PostType } from '../../../posts/domain/post';
 import type { CircleChanges } from '../../domain/circleChanges';
 import { goOnWithCreation } from '../../domain/openCircleCreation';
 import { CircleFormPresenter } from '../editing/CircleFormPresenter';
@@ -12,11 +12,11 @@ import { newCircle, newCirclePlace } from './newCircle';
 
 /** The first step to a new circle: what it is. */
 export class CreateCirclePresenter extends CircleFormPresenter {
-  readonly #content: ComposedPostContent | undefined;
+  readonly #postKind: PostType | undefined;
 
-  constructor(content: ComposedPostContent | undefined) {
+  constructor(postKind: PostType | undefined) {
     super(newCirclePlace);
-    this.#content = content;
+    this.#postKind = postKind;
   }
 
   readonly chooseGroup = async () => {
@@ -31,7 +31,7 @@ export class CreateCirclePresenter extends CircleFormPresenter {
 
   readonly goOn = async () => {
     const { changes } = this.viewModel;
-    await openPage('NewCircleOptions', { changes, content: this.#content });
+    await openPage('NewCircleOptions', { changes, postKind: this.#postKind });
     // Whoever comes back to mend something finds the options as they left them.
     const { options } = new KeptChanges<CircleChanges>(newCirclePlace).read();
     if (options) this.change({ options });
@@ -39,11 +39,11 @@ export class CreateCirclePresenter extends CircleFormPresenter {
   };
 
   /** Whoever has stepped back is led on once their circle stands: what they mend now would be a second one. */
-  protected override async waitForEarlierSave(...save: [Promise<Result<unknown, unknown>>?]) {
+  protected override async waitForEarlierSave(save?: Promise<Result<unknown, unknown>>) {
     const here = pageInFront();
-    const circleId = (await super.waitForEarlierSave(...save)) as Id | undefined;
+    const circleId = (await super.waitForEarlierSave(save)) as Id | undefined;
     if (circleId !== undefined && !this.isClosed && pageInFront() === here)
-      goOnWithCreation({ circleId, content: this.#content });
+      goOnWithCreation({ circleId, postKind: this.#postKind });
     return circleId;
   }
 }

@@ -8,7 +8,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { successOrNull } from '../../../../core/result';
 import { useStrings } from '../../../../localization/strings';
-import type { ComposedPostContent } from '../../../posts/domain/composedPost';
+import type { PostType } from '../../../posts/domain/post';
 import type { Circle } from '../../domain/circle';
 import type { CircleChanges } from '../../domain/circleChanges';
 import { loadNewCircleOptions } from '../../domain/newCircleChoices';
@@ -18,12 +18,12 @@ import { NewCircleOptionsPresenter } from './NewCircleOptionsPresenter';
 
 interface Props {
   changes: CircleChanges;
-  content?: ComposedPostContent;
+  postKind?: PostType;
 }
 
 /** What people can do in a new circle, before it is made. */
-export default function NewCircleOptionsPage({ changes: told, content }: Props) {
-  const [{ changes, isSaving }, presenter] = usePresenter(NewCircleOptionsPresenter, told, content);
+export default function NewCircleOptionsPage({ changes: told, postKind }: Props) {
+  const [{ changes, isSaving }, presenter] = usePresenter(NewCircleOptionsPresenter, told, postKind);
   const [known, setKnown] = useState<Circle['options'] | null>(null);
   const load = async () => {
     const answer = await loadNewCircleOptions();

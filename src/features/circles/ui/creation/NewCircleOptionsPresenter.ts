@@ -1,5 +1,5 @@
 import { pageInFront } from '../../../../core/navigation/navigation';
-import type { ComposedPostContent } from '../../../posts/domain/composedPost';
+import type { PostType } from '../../../posts/domain/post';
 import type { Circle } from '../../domain/circle';
 import type { CircleChanges } from '../../domain/circleChanges';
 import { makeCircle } from '../../domain/makeCircle';
@@ -9,11 +9,11 @@ import { newCircle, newCirclePlace } from './newCircle';
 
 /** The second step to a new circle: what people can do there. Then it stands. */
 export class NewCircleOptionsPresenter extends CircleFormPresenter {
-  readonly #content: ComposedPostContent | undefined;
+  readonly #postKind: PostType | undefined;
 
-  constructor(changes: CircleChanges, content: ComposedPostContent | undefined) {
+  constructor(changes: CircleChanges, postKind: PostType | undefined) {
     super(newCirclePlace, changes);
-    this.#content = content;
+    this.#postKind = postKind;
   }
 
   readonly create = async (options: Circle['options']) => {
@@ -22,6 +22,6 @@ export class NewCircleOptionsPresenter extends CircleFormPresenter {
     const here = pageInFront();
     const made = await this.saveBy(() => makeCircle(wanted, options));
     if (!made || 'failure' in made || this.isClosed || pageInFront() !== here) return;
-    goOnWithCreation({ circleId: made.value, content: this.#content });
+    goOnWithCreation({ circleId: made.value, postKind: this.#postKind });
   };
 }

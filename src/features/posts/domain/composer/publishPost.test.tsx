@@ -17,7 +17,7 @@ async function start() {
   resetLocator();
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
 }
-const send = (type: PostType = 'TEXT') => publishPost('', locate(PostDraft).compose(type)!);
+const send = (kind: PostType = 'TEXT') => publishPost('', kind);
 const waiting = () => locate(PostUploadQueue).value.map(({ status }) => status.kind);
 const photo: PickedMedia = { name: 'a.jpg', type: 'image/jpeg', size: 1, source: '', uri: 'blob:a' };
 
@@ -72,14 +72,12 @@ test('a post of another kind doesn’t pass for one whose answer got lost, which
   expect(data.posts.all.slice(before).map(({ content }) => content.type)).toEqual(['TEXT', 'LINK']);
 });
 
-test('a page that a browser leads forward to sends nothing old, and nothing twice', async () => {
+test('new words outlive the post before, and a page that a browser leads forward to sends that no second time', async () => {
   const before = data.posts.all.length;
   const draft = locate(PostDraft);
-  draft.change({ text: 'helo' });
-  const opened = draft.compose('TEXT')!;
   draft.change({ text: 'hello' });
   const sent = controls.next('createPost', { hold: true });
-  publishPost('', opened);
+  send();
   await sent.arrived;
   draft.change({ text: 'and' });
   sent.release();
@@ -87,7 +85,7 @@ test('a page that a browser leads forward to sends nothing old, and nothing twic
   expect(draft.state.value.text).toBe('and');
 
   draft.clear();
-  publishPost('', opened);
+  send();
   expect(waiting()).toEqual([]);
   expect(data.posts.all.slice(before)).toMatchObject([{ content: { text: 'hello' } }]);
 });

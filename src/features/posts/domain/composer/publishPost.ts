@@ -3,7 +3,6 @@ import { closeAllPages } from '../../../../core/navigation/navigation';
 import type { Id } from '../../../../core/paging';
 import { KeptTexts } from '../../../../core/session/KeptTexts';
 import { locate } from '../../../../dependency_injection/locator';
-import type { ComposedPostContent } from '../composedPost';
 import type { PostType } from '../post';
 import { PostUploadQueue } from '../PostUploadQueue';
 import { PostDraft } from './PostDraft';
@@ -11,13 +10,16 @@ import { PostDraft } from './PostDraft';
 /** Names the kind and the circle of the post that is on its way: the rest lies in the draft. */
 const place = 'post on its way';
 
-/** Hands a post over to be sent, and leads back to the main page. Without a circle it goes on the person's profile. */
-export function publishPost(circleId: Id, { type }: ComposedPostContent) {
+/**
+ * Hands the post of this kind over to be sent, as it stands in the draft, and leads back to the main page. Without a circle it
+ * goes on the person's profile.
+ */
+export function publishPost(circleId: Id, kind: PostType) {
   const [draft, queue] = [locate(PostDraft), locate(PostUploadQueue)];
   // The second of two quick taps.
   if (queue.value.length > 0) return;
-  // Browsers lead forward again to pages from before it was mended, or sent.
-  const content = draft.compose(type);
+  const content = draft.compose(kind);
+  // It has been sent, and a browser's way forward led here once more.
   if (!content) return closeAllPages();
   const requestId = draft.requestIdFor(content.type, circleId);
   trackAnalyticsEvent('Post Created', { post_type: content.type });

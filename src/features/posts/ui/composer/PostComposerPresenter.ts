@@ -104,9 +104,9 @@ export class PostComposerPresenter extends Presenter<PostComposerViewModel> {
   readonly send = () => {
     const { kind, isLinkLoading, preview, shakes } = this.viewModel;
     if (kind === 'LINK' && isLinkLoading) return;
-    const content = kind === 'LINK' && !preview ? undefined : this.draft.compose(kind);
-    if (!content) this.emitIfNotClosed({ shakes: shakes + 1 });
-    else submitPost(this.#circleId, content);
+    const isComplete = (kind !== 'LINK' || preview) && this.draft.compose(kind);
+    if (!isComplete) this.emitIfNotClosed({ shakes: shakes + 1 });
+    else submitPost(this.#circleId, kind);
   };
 
   /** The newest link counts, whichever answer comes first. */

@@ -17,14 +17,14 @@ import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
-import type { ComposedPostContent } from '../../domain/composedPost';
+import type { PostType } from '../../domain/post';
 import { PostToPresenter } from './PostToPresenter';
 
 const fewCircles = 5;
 
 /** Where a written post goes: on one's own profile, or into a circle. */
-export default function PostToPage({ content }: { content: ComposedPostContent }) {
-  const [{ showsAll }, presenter] = usePresenter(PostToPresenter, content);
+export default function PostToPage({ kind }: { kind: PostType }) {
+  const [{ showsAll }, presenter] = usePresenter(PostToPresenter, kind);
   const { list } = useStore(presenter.circles.state);
   const { user } = useStore(locate(UserStore));
   const texts = useStrings();

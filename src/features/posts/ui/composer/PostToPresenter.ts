@@ -11,31 +11,30 @@ import { CircleStore } from '../../../circles/domain/CircleStore';
 import { loadCirclesToPostIn } from '../../../circles/domain/loadCircles';
 import { openCircleCreation } from '../../../circles/domain/openCircleCreation';
 import { publishPost } from '../../domain/composer/publishPost';
-import type { ComposedPostContent } from '../../domain/composedPost';
+import type { PostType } from '../../domain/post';
 
 /** Finds out where a written post goes, and sends it there. */
 export class PostToPresenter extends Presenter<{ readonly showsAll: boolean }> {
   readonly circles = new SearchedList((search, cursor) => tellBySheet(loadCirclesToPostIn(search, cursor)));
-  readonly #content: ComposedPostContent;
+  readonly #kind: PostType;
 
-  constructor(content: ComposedPostContent) {
+  constructor(kind: PostType) {
     super({ showsAll: false });
-    this.#content = content;
+    this.#kind = kind;
   }
 
   readonly showAll = () => this.emitIfNotClosed({ showsAll: true });
 
-  readonly chooseProfile = () => publishPost('', this.#content);
+  readonly chooseProfile = () => publishPost('', this.#kind);
 
-  readonly createCircle = () => void openCircleCreation(this.#content);
+  readonly createCircle = () => void openCircleCreation(this.#kind);
 
   readonly chooseCircle = (circleId: Id) => {
-    const { type } = this.#content;
-    if (mayPost(locate(CircleStore).get(circleId), type)) return publishPost(circleId, this.#content);
+    if (mayPost(locate(CircleStore).get(circleId), this.#kind)) return publishPost(circleId, this.#kind);
     const {
       postingWhatDisabled,
       postingFunctionalitiesDisabled: message,
-      [postKindNames[type]]: kind,
+      [postKindNames[this.#kind]]: kind,
     } = strings();
     showRestriction({ title: postingWhatDisabled(kind), message });
   };

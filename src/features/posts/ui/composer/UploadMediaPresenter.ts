@@ -22,8 +22,7 @@ export class UploadMediaPresenter extends Presenter<object> {
 
   readonly post = () => {
     const { media } = this.draft.state.value;
-    const content = media && this.draft.compose(kindOfMedia(media));
-    if (content) submitPost(this.#circleId, content);
+    if (media) submitPost(this.#circleId, kindOfMedia(media));
   };
 
   /** The words stay. */
