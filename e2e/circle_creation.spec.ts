@@ -70,6 +70,29 @@ test('a new circle waits for what it needs, and is made once', async ({ page, ba
   ]);
 });
 
+test('a name that was mended after a step back counts, also for whoever takes the browser’s way forward', async ({
+  page,
+  backend,
+}) => {
+  await enterAs(page, backend, 'ben');
+  await button(page, 'menu').click();
+  await button(page, 'new circle').click();
+  const name = page.getByRole('textbox').first();
+  await name.fill('tee time');
+  await page.getByRole('textbox').last().fill('all about tea');
+  await button(page, 'pick a group').click();
+  await button(page, 'food').click();
+  await button(page, 'next').click();
+  await expect(button(page, 'save')).toBeVisible();
+  await page.goBack();
+  await name.fill('tea time');
+  await page.goForward();
+  await button(page, 'next').click();
+  await button(page, 'save').click();
+  await expect(heading(page, 'congrats!')).toBeVisible();
+  expect(backend.controls.circle('tea time').members.size).toBe(1);
+});
+
 test('the form of a new circle is reached by keyboard alone', async ({ page, backend }) => {
   await enterAs(page, backend, 'ben');
   await button(page, 'menu').press('Enter');

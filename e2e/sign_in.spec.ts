@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, leaveApp, test } from './fixtures.ts';
-import { getSetUp, openLandingPage, openNumberPage, press, typeCode } from './signingIn.ts';
+import { getSetUp, openLandingPage, openNumberPage, press, proveNumber, typeCode } from './signingIn.ts';
 
 const codeField = (page: Page) => page.getByLabel('verification code');
 
@@ -103,6 +103,16 @@ test.describe('after the first run', () => {
     await page.goBack();
     await expect(page.getByRole('checkbox')).toBeVisible();
     await expect(page.getByLabel('Mobile number')).toHaveCount(0);
+  });
+
+  test('pages that the browser’s way forward brings back lead on', async ({ page, backend }) => {
+    await openNumberPage(page);
+    for (let i = 0; i < 2; i++) await page.goBack();
+    await expect(page.getByRole('checkbox')).toHaveCount(0);
+    for (let i = 0; i < 2; i++) await page.goForward();
+    await proveNumber(page, backend, backend.controls.person('ann').phone);
+    await getSetUp(page);
+    await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
   });
 
   test('a sign-in whose answer was lost goes on with "Next"', async ({ page, backend }) => {

@@ -165,6 +165,19 @@ test('whoever goes back from a slow registration for another photo gets that one
   await expect.poll(async () => (await shown()).length).toBe(other.buffer.length);
 });
 
+test('whoever has turned to signing in, and goes back, signs up from there', async ({ page, backend }) => {
+  await openBirthday(page);
+  await turnBack(page, 30);
+  await press(page, 'Next');
+  await page.getByText('Click here').click();
+  await expect(heading(page, 'Sign in')).toBeVisible();
+  await page.goBack();
+  await getSetUp(page);
+  await press(page, 'Next');
+  await proveNumber(page, backend, phone);
+  await expect(heading(page, 'About you')).toBeVisible();
+});
+
 test('offline, "Next" waits for the network', async ({ page, backend }) => {
   await begin(page, backend);
   await tellAboutOneself(page);

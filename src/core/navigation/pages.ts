@@ -33,6 +33,8 @@ interface PageDefinition<Params = object> {
   animation?: 'fade' | 'none' | 'slide_from_bottom' | 'slide_from_left';
   /** Nothing covers it or takes its place once it is the only page: only a new start of the app leads on. */
   isFinal?: boolean;
+  /** It is of no use but to whoever opened it, and closes by itself when a browser's way forward brings it back to nobody. */
+  isAwaited?: boolean;
 }
 
 const definitions = new Map<string, PageDefinition>();

@@ -51,7 +51,7 @@ export function registerCircles() {
     BanUser: { load: () => import('./ui/people/BanUserPage') },
     BlacklistedWords: { load: () => import('./ui/words/BlacklistedWordsPage') },
     CreateCircle: { load: () => import('./ui/creation/CreateCirclePage') },
-    NewCircleOptions: { load: () => import('./ui/creation/NewCircleOptionsPage') },
+    NewCircleOptions: { load: () => import('./ui/creation/NewCircleOptionsPage'), isAwaited: true },
     NewCircleSeeds: { load: () => import('./ui/creation/NewCircleSeedsPage') },
     CircleGovernance: { load: () => import('./ui/creation/CircleGovernancePage') },
     SeedsTutorial: { load: () => import('./ui/creation/SeedsTutorialPage') },

@@ -14,8 +14,12 @@ declare module '../../core/navigation/pages' {
 
 export function registerMedia() {
   registerPages({
-    ChooseMedia: { load: () => import('./ui/ChooseMediaPage'), animation: 'slide_from_bottom' },
-    TakeMedia: { load: () => import('./ui/TakeMediaPage'), animation: 'slide_from_bottom' },
-    EmojiPicker: { load: () => import('./ui/emojis/EmojiPickerPage') },
+    ChooseMedia: {
+      load: () => import('./ui/ChooseMediaPage'),
+      animation: 'slide_from_bottom',
+      isAwaited: true,
+    },
+    TakeMedia: { load: () => import('./ui/TakeMediaPage'), animation: 'slide_from_bottom', isAwaited: true },
+    EmojiPicker: { load: () => import('./ui/emojis/EmojiPickerPage'), isAwaited: true },
   });
 }

@@ -1,22 +1,23 @@
 import { registerPages, type PageOf } from '../../core/navigation/pages';
+import type { OnTheRoad } from './domain/OnboardingCoordinator';
 
 declare module '../../core/navigation/pages' {
   interface Pages {
     Welcome: PageOf;
     Onboarding: PageOf;
-    Permissions: PageOf;
-    Birthday: PageOf;
-    Gender: PageOf;
-    Interests: PageOf;
-    DisplayName: PageOf;
-    ProfilePhoto: PageOf;
-    Username: PageOf;
-    FindFriendsSplash: PageOf;
-    FindFriends: PageOf;
-    InviteFriends: PageOf;
-    ConnectRoblox: PageOf;
+    Permissions: PageOf<OnTheRoad>;
+    Birthday: PageOf<OnTheRoad>;
+    Gender: PageOf<OnTheRoad>;
+    Interests: PageOf<OnTheRoad>;
+    DisplayName: PageOf<OnTheRoad>;
+    ProfilePhoto: PageOf<OnTheRoad>;
+    Username: PageOf<OnTheRoad>;
+    FindFriendsSplash: PageOf<OnTheRoad>;
+    FindFriends: PageOf<OnTheRoad>;
+    InviteFriends: PageOf<OnTheRoad>;
+    ConnectRoblox: PageOf<OnTheRoad>;
     RobloxUsername: PageOf;
-    LanguageStep: PageOf;
+    LanguageStep: PageOf<OnTheRoad>;
   }
 }
 

@@ -22,8 +22,8 @@ export function registerReports() {
   registerPages({
     Report: { load: () => import('./ui/ReportPage') },
     CircleReports: { load: () => import('./ui/review/CircleReportsPage') },
-    ReviewPost: { load: () => import('./ui/review/ReviewPostPage') },
-    ReviewMessage: { load: () => import('./ui/review/ReviewMessagePage') },
-    RemovalReason: { load: () => import('./ui/review/RemovalReasonPage') },
+    ReviewPost: { load: () => import('./ui/review/ReviewPostPage'), isAwaited: true },
+    ReviewMessage: { load: () => import('./ui/review/ReviewMessagePage'), isAwaited: true },
+    RemovalReason: { load: () => import('./ui/review/RemovalReasonPage'), isAwaited: true },
   });
 }

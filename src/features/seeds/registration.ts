@@ -18,7 +18,11 @@ export function registerSeeds() {
   registerPages({
     SeedHoldings: { load: () => import('./ui/SeedHoldingsPage'), path: () => '/user_seeds' },
     SellSeeds: { load: () => import('./ui/sending/SellSeedsPage'), path: () => '/user_seeds?step=1' },
-    SendSeeds: { load: () => import('./ui/sending/SendSeedsPage'), path: () => '/user_seeds?step=2' },
+    SendSeeds: {
+      load: () => import('./ui/sending/SendSeedsPage'),
+      path: () => '/user_seeds?step=2',
+      isAwaited: true,
+    },
   });
   registerLinkTargets({ user_seeds: () => ({ name: 'SeedHoldings' }) });
 }

@@ -4,15 +4,16 @@ import { AuthTokenStore } from '../../core/session/AuthTokenStore';
 import { UserStore } from '../../core/session/UserStore';
 import { followOtherTabs } from '../../core/storage/otherTabs';
 import { locate } from '../../dependency_injection/locator';
+import type { OnTheRoad } from '../onboarding/domain/OnboardingCoordinator';
 import { beginAnew, endSession } from './domain/endSession';
 
 declare module '../../core/navigation/pages' {
   interface Pages {
-    SignInMethods: PageOf;
-    MobileNumber: PageOf;
-    UsernameSignIn: PageOf;
+    SignInMethods: PageOf<OnTheRoad>;
+    MobileNumber: PageOf<OnTheRoad>;
+    UsernameSignIn: PageOf<OnTheRoad>;
     Captcha: PageOf<{ address: string }, CaptchaAnswer>;
-    VerificationCode: PageOf;
+    VerificationCode: PageOf<OnTheRoad>;
   }
 }
 
@@ -28,7 +29,7 @@ export function registerSignIn() {
       load: async () => ({ default: (await pages()).UsernameSignInPage }),
       animation: 'none',
     },
-    Captcha: { load: async () => ({ default: (await pages()).CaptchaPage }) },
+    Captcha: { load: async () => ({ default: (await pages()).CaptchaPage }), isAwaited: true },
     VerificationCode: {
       load: async () => ({ default: (await pages()).VerificationCodePage }),
       animation: 'none',

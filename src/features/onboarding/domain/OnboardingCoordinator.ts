@@ -2,9 +2,12 @@ import { Keyboard } from 'react-native';
 import { logTap } from '../../../core/analytics/events';
 import type { PhoneUser } from '../../../core/device/phoneAuth';
 import {
+  changePage,
   closeAllPages,
+  navigationRef,
   openPage,
   openPageClearingStack,
+  pageInFront,
   replacePage,
 } from '../../../core/navigation/navigation';
 import { noProfile } from '../../../core/session/privateProfile';
@@ -21,8 +24,14 @@ import {
   frontOf,
   type OnboardingEvent,
   type OnboardingScreen,
+  type OnboardingSteps,
   type SignedInPerson,
 } from './onboardingSteps';
+
+/** Each page carries the road from there on, so it leads on however somebody has come to it: browsers also lead forward. */
+export interface OnTheRoad {
+  readonly road: OnboardingSteps;
+}
 
 const pageOf = {
   methods: 'SignInMethods',
@@ -44,35 +53,26 @@ const pageOf = {
 
 /**
  * Leads from the first page to the main one. The pages on the way tell it what was answered, and it opens the next.
- * A session begins in the middle of the road, and in the browser a cleared stack begins a new run: both leave it alone.
+ * A session begins in the middle of the road, and leaves it alone.
  */
 export class OnboardingCoordinator {
   static readonly outlivesSession = true;
-  #state = atLanding;
   #form: OnboardingForm = { ...emptyForm, ...readKeptAnswers() };
-  /** The pages since the stack was last cleared. What closes later has no say any more. */
-  #pages = Symbol('pages');
 
   constructor() {
     let wasSignedIn = locate(UserStore).isSignedIn;
     locate(UserStore).subscribe(({ user }) => {
-      if (wasSignedIn && !user.id) this.#forget();
+      if (wasSignedIn && !user.id) this.#form = emptyForm;
       wasSignedIn = user.id !== '';
     });
   }
 
   get flowType() {
-    return this.#state.flowType;
+    return this.#road.flowType;
   }
 
   get form() {
     return this.#form;
-  }
-
-  /** For the first page, which lies under all others. What was answered before stays. */
-  begin() {
-    this.#state = atLanding;
-    this.#pages = Symbol('pages');
   }
 
   getStarted() {
@@ -87,13 +87,12 @@ export class OnboardingCoordinator {
 
   /** From a page of the sign-up, by somebody who has an account. */
   restartAsSignIn() {
-    this.begin();
     closeAllPages();
     return this.#follow({ type: 'flowChosen', flowType: 'signIn' });
   }
 
   /** On the page with the methods, which stays open. */
-  switchToSignIn = () => this.#follow({ type: 'switchedToSignIn' });
+  switchToSignIn = () => changePage({ road: afterOnboardingEvent(this.#road, { type: 'switchedToSignIn' }) });
 
   skipPhone = () => this.#follow({ type: 'phoneSkipped' });
 
@@ -105,7 +104,7 @@ export class OnboardingCoordinator {
 
   /** Each page answers once: a second tap, or one on a page that isn't in front any more, changes nothing. */
   async answer(step: OnboardingScreen, answers: Partial<OnboardingForm> = {}, person?: SignedInPerson) {
-    if (frontOf(this.#state) !== step) return;
+    if (frontOf(this.#road) !== step) return;
     this.note(answers);
     await this.#follow({ type: 'answered', step, person });
   }
@@ -133,40 +132,32 @@ export class OnboardingCoordinator {
     return this.answer(step, { isByUsername: false, newcomer: { user, provenOn } }, { isMember: false });
   }
 
+  /** That of the page in front, or of the one below what a page has opened itself. */
+  get #road() {
+    const isOnTheRoad = ({ params = {} }) => 'road' in params;
+    const page = navigationRef.getRootState()?.routes.findLast(isOnTheRoad);
+    return (page?.params as OnTheRoad | undefined)?.road ?? atLanding;
+  }
+
   async #follow(event: OnboardingEvent) {
-    const before = this.#state;
-    this.#state = afterOnboardingEvent(before, event);
-    if (frontOf(this.#state) === 'permissions' && frontOf(before) !== 'permissions') {
-      const opening = this.#state;
-      const areSettled = await arePermissionsSettled();
-      if (this.#state !== opening) return;
-      if (areSettled) this.#state = afterOnboardingEvent(opening, { type: 'permissionsSettled' });
-    }
-    const { open } = this.#state;
-    const front = frontOf(this.#state);
-    if (open === before.open || front === undefined || front === 'landing') return;
+    const [before, here] = [this.#road, pageInFront()];
+    let road = afterOnboardingEvent(before, event);
+    if (road === before) return;
+    if (frontOf(road) === 'permissions' && (await arePermissionsSettled()))
+      road = afterOnboardingEvent(road, { type: 'permissionsSettled' });
+    // Somebody has gone back meanwhile, or this was the second of two taps.
+    if (pageInFront() !== here) return;
+    const front = frontOf(road);
+    if (front === undefined || front === 'landing') return;
     if (front === 'main') {
-      this.#forget();
+      this.#form = emptyForm;
       return openMainPage();
     }
     // On phones it would stay over a page without any field.
     Keyboard.dismiss();
     const page = front === 'phone' && this.#form.isByUsername ? 'UsernameSignIn' : pageOf[front];
-    if (open.length === 1) {
-      this.#pages = Symbol('pages');
-      openPageClearingStack(page);
-    } else if (open.length === before.open.length) replacePage(page);
-    else {
-      const pages = this.#pages;
-      void openPage(page).then(() => {
-        if (pages === this.#pages)
-          this.#state = afterOnboardingEvent(this.#state, { type: 'wentBack', step: front });
-      });
-    }
-  }
-
-  #forget() {
-    this.begin();
-    this.#form = emptyForm;
+    if (road.open.length === 1) openPageClearingStack(page, { road });
+    else if (road.open.length === before.open.length) replacePage(page, { road });
+    else void openPage(page, { road });
   }
 }

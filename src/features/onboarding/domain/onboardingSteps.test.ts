@@ -21,19 +21,20 @@ const answer = (step: OnboardingScreen, person?: SignedInPerson): OnboardingEven
   step,
   person,
 });
-const back = (step: OnboardingScreen): OnboardingEvent => ({ type: 'wentBack', step });
 
-/** What stands in front at first and after each event: a page that answered, or went, in vain stays. */
-function walk(events: readonly OnboardingEvent[]) {
-  let state = atLanding;
+/** What stands in front after each event: a page that answered in vain stays, and one that was left goes on from where it was. */
+function walk(events: readonly (OnboardingEvent | 'back')[]) {
+  const states = [atLanding];
   const pages = events.map((event) => {
-    state = afterOnboardingEvent(state, event);
-    return state.open.at(-1);
+    const before = states.at(-1)!;
+    if (event === 'back' || event.type === 'permissionsSettled') states.pop();
+    if (event !== 'back') states.push(afterOnboardingEvent(before, event));
+    return states.at(-1)!.open.at(-1);
   });
-  return { state, pages: pages.join(' ') };
+  return { state: states.at(-1)!, pages: pages.join(' ') };
 }
 
-test.each<[string, OnboardingEvent[], string]>([
+test.each<[string, Parameters<typeof walk>[0], string]>([
   [
     'a newcomer sees all steps in their order',
     [
@@ -108,16 +109,16 @@ test.each<[string, OnboardingEvent[], string]>([
       answer('codeVerification', newcomer),
       settled,
       answer('age'),
-      back('gender'),
-      back('age'),
+      'back',
+      'back',
       answer('codeVerification', newcomer),
     ],
-    'methods phone codeVerification permissions age gender age codeVerification age',
+    'methods phone codeVerification permissions age gender age codeVerification permissions',
   ],
   [
-    'two pages that close at once are told of in any order',
-    [logIn, answer('methods'), answer('phone'), back('phone'), back('codeVerification'), answer('methods')],
-    'methods phone codeVerification methods methods phone',
+    'a number that was skipped can be given after all',
+    [logIn, answer('methods', memberWithoutPhone), { type: 'phoneSkipped' }, 'back', answer('phone')],
+    'methods phone permissions phone codeVerification',
   ],
 ])('%s', (_, events, pages) => {
   expect(walk(events).pages).toBe(pages);

@@ -18,7 +18,8 @@ export type OnboardingScreen =
 
 export type OnboardingFlowType = 'none' | 'discord' | 'signUp' | 'signIn';
 
-interface OnboardingSteps {
+/** Where somebody is on the way in, and what comes then. */
+export interface OnboardingSteps {
   readonly flowType: OnboardingFlowType;
   /** The pages that one can go back to, the one in front at the end. All roads begin at "landing" and end at "main". */
   readonly open: readonly (OnboardingScreen | 'landing' | 'main')[];
@@ -43,8 +44,7 @@ export type OnboardingEvent =
   | { readonly type: 'answered'; readonly step: OnboardingScreen; readonly person?: SignedInPerson }
   | { readonly type: 'phoneSkipped' }
   /** There is nothing left to ask for, so this page isn't even opened. */
-  | { readonly type: 'permissionsSettled' }
-  | { readonly type: 'wentBack'; readonly step: OnboardingScreen };
+  | { readonly type: 'permissionsSettled' };
 
 const stepsOf: Record<OnboardingFlowType, readonly OnboardingScreen[]> = {
   none: [],
@@ -96,12 +96,6 @@ export function afterOnboardingEvent(state: OnboardingSteps, event: OnboardingEv
       return frontOf(state) === event.step
         ? advance(applySignInResult(state, event.person), event.step)
         : state;
-    case 'wentBack': {
-      const place = state.open.lastIndexOf(event.step);
-      if (place < 0) return state;
-      const closed = state.open.slice(place) as OnboardingScreen[];
-      return { ...state, open: state.open.slice(0, place), steps: [...closed, ...state.steps] };
-    }
   }
 }
 

@@ -22,7 +22,6 @@ export function OnboardingPage() {
   // A phone on its side.
   const isLow = useWindowDimensions().height < 500;
   useEffect(() => {
-    locate(OnboardingCoordinator).begin();
     locate(DeepLinkHandler).landingPageOpened();
   }, []);
   const getStarted = () => {

@@ -79,7 +79,7 @@ export class SignInMethodsPresenter extends Presenter<SignInMethodsViewModel> {
 
   switchToSignIn = () => {
     logTap('onboarding_login_button');
-    void this.#coordinator.switchToSignIn();
+    this.#coordinator.switchToSignIn();
     this.emitIfNotClosed({ flowType: 'signIn' });
   };
 }

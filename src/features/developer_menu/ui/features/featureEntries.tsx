@@ -12,6 +12,7 @@ import { CircleStore } from '../../../circles/domain/CircleStore';
 import { loadCircle } from '../../../circles/domain/loadCircles';
 import { openCircleDetails } from '../../../circles/domain/openCircleDetails';
 import { openElection } from '../../../elections/domain/openElection';
+import { atLanding } from '../../../onboarding/domain/onboardingSteps';
 import { putPod } from '../../../pods/domain/PodStore';
 import { PodAddedSheet } from '../../../pods/ui/picker/PodAddedSheet';
 import { openConnectedAccounts } from '../../../profiles/domain/openConnectedAccounts';
@@ -62,7 +63,7 @@ export const featureEntries: Record<string, (draw: (part: ReactNode) => void) =>
       <AccountConnectedSheet type="roblox" account={robloxAccount} onOpen={() => close()} />
     )),
   'Welcome page': () => openPage('Welcome'),
-  'Roblox connect confirmation page': () => openPage('ConnectRoblox'),
+  'Roblox connect confirmation page': () => openPage('ConnectRoblox', { road: atLanding }),
   'Roblox connect form page': () => openPage('RobloxUsername'),
   'Open Profile Bottom Sheet': () => openUserStatistics(sampleUserId),
   'Open Profile Vibe Check': () =>
