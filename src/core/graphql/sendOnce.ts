@@ -6,7 +6,10 @@ class OnTheirWay extends Map<string, Promise<unknown>> {}
 /** For what would be there twice: whoever leaves meanwhile, comes back and taps again waits for the same answer. */
 export function sendOnce<Answer>(name: string, send: () => Promise<Answer>): Promise<Answer> {
   const onTheirWay = locate(OnTheirWay);
-  const sending = (onTheirWay.get(name) as Promise<Answer> | undefined) ?? send();
+  const sending = onItsWay<Answer>(name) ?? send().finally(() => onTheirWay.delete(name));
   onTheirWay.set(name, sending);
-  return sending.finally(() => onTheirWay.delete(name));
+  return sending;
 }
+
+/** The answer that is still to come, for whoever only waits for it. */
+export const onItsWay = <Answer>(name: string) => locate(OnTheirWay).get(name) as Promise<Answer> | undefined;

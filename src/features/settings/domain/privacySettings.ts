@@ -1,17 +1,15 @@
 import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
 import { success } from '../../../core/result';
-import { SerialTaskQueue } from '../../../core/SerialTaskQueue';
-import { locate } from '../../../dependency_injection/locator';
+import { inTurn } from '../../../core/inTurn';
 import { getPrivacySettings, updatePrivacySettings } from '../data/settingsRepository';
 
-/** Whoever leaves the page before a change has counted, and comes back, would find it not done. */
-class PrivacyTurns extends SerialTaskQueue {}
+const name = 'privacy settings';
 
-/** Whether only those whom one follows can write to one. */
-export const loadPrivacySettings = () => locate(PrivacyTurns).runSerially(getPrivacySettings);
+/** Whether only those whom one follows can write to one. Read before a change has counted, it would look as if not done. */
+export const loadPrivacySettings = () => inTurn(name, getPrivacySettings);
 
 export const savePrivacySettings = (onlyFromFollowed: boolean) =>
-  locate(PrivacyTurns).runSerially(() =>
+  inTurn(name, () =>
     lookWhenLost(updatePrivacySettings(onlyFromFollowed), async () => {
       const now = await getPrivacySettings();
       return 'value' in now && now.value === onlyFromFollowed ? success(undefined) : undefined;

@@ -11,7 +11,7 @@ import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
 import { holdingNow, MySeeds } from '../../domain/MySeeds';
 import type { SeedHolding } from '../../domain/seedHolding';
-import { hasGone, SeedGifts } from '../../domain/SeedGifts';
+import { giveSeeds, hasGone } from '../../domain/giveSeeds';
 import { UserPickerSheet } from './UserPickerSheet';
 
 interface Gift {
@@ -86,7 +86,7 @@ export class SendSeedsPresenter extends FormPresenter<Gift> {
   };
 
   async #send(recipientId: Id, seeds: number) {
-    const answer = await this.saveOnce(() => locate(SeedGifts).give(this.#chosen, seeds, recipientId));
+    const answer = await this.saveOnce(() => giveSeeds(this.#chosen, seeds, recipientId));
     if (answer && 'value' in answer) this.#endFlow(true);
     // `saveOnce` answers nothing while an earlier tap is still sending: that is no failure to tell.
     return answer ?? success(undefined);

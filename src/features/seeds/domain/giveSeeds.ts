@@ -1,12 +1,13 @@
 import { isEqual } from '../../../core/equality';
+import type { OperationFailure } from '../../../core/failure';
 import { KeptChanges } from '../../../core/files/KeptChanges';
 import { isAnswerLost } from '../../../core/graphql/GraphQLFailure';
 import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
 import { newRequestId } from '../../../core/graphql/newRequestId';
 import { sendOnce } from '../../../core/graphql/sendOnce';
+import { inTurn } from '../../../core/inTurn';
 import type { Id } from '../../../core/paging';
 import { success, type Result } from '../../../core/result';
-import { SerialTaskQueue } from '../../../core/SerialTaskQueue';
 import { locate } from '../../../dependency_injection/locator';
 import { loadElection } from '../../elections/domain/ElectionStore';
 import { transferSeeds } from '../data/seedsRepository';
@@ -24,21 +25,15 @@ interface LastGift {
   readonly requestId?: Id;
 }
 
-type Answer = Result<{ readonly name: string }, void>;
-
 /**
  * Gives seeds away, one gift after the other and none of them twice: not every back end knows the `requestId`, and people
  * try again, leave the page meanwhile or lose the answer. What is held right before and after tells whether they have gone.
+ * `chosen` is what the person saw when they began.
  */
-export class SeedGifts {
-  readonly #turns = new SerialTaskQueue();
-
-  /** `chosen` is what the person saw when they began. */
-  give = (chosen: SeedHolding, seedsAmount: number, recipientId: Id): Promise<Answer> =>
-    sendOnce(`${seedsAmount} seeds of ${chosen.circle.id} to ${recipientId}`, () =>
-      this.#turns.runSerially(() => send(chosen, seedsAmount, recipientId)),
-    );
-}
+export const giveSeeds = (chosen: SeedHolding, seedsAmount: number, recipientId: Id) =>
+  sendOnce(`${seedsAmount} seeds of ${chosen.circle.id} to ${recipientId}`, () =>
+    inTurn('gifts of seeds', () => send(chosen, seedsAmount, recipientId)),
+  );
 
 /** Whether `chosen` shows already that this very gift has gone, although nobody may have been told. */
 export function hasGone(
@@ -56,7 +51,11 @@ export function hasGone(
 
 const lastGiftOf = (circleId: Id) => new KeptChanges<Partial<LastGift>>(`recent gift of ${circleId}`);
 
-async function send(chosen: SeedHolding, seedsAmount: number, recipientId: Id): Promise<Answer> {
+async function send(
+  chosen: SeedHolding,
+  seedsAmount: number,
+  recipientId: Id,
+): Promise<Result<OperationFailure, void>> {
   const circleId = chosen.circle.id;
   const seeds = locate(MySeeds);
   const kept = lastGiftOf(circleId);

@@ -5,7 +5,7 @@ import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { locate, resetLocator } from '../../../dependency_injection/locator';
 import { refreshMyProfile } from '../../profiles/domain/loadUser';
 import { MySeeds } from './MySeeds';
-import { SeedGifts } from './SeedGifts';
+import { giveSeeds } from './giveSeeds';
 
 // As at a back end that doesn't know it.
 vi.mock('../../../core/graphql/newRequestId', () => ({ newRequestId: () => '' }));
@@ -32,7 +32,7 @@ async function startAnew() {
 const give = async (seen = 1500) => {
   const amounts = { amountAvailable: seen, amountLocked: 0, amountTotal: seen };
   const chosen = { circle: { ...circle, membersCount: 2 }, ...amounts };
-  const answer = await locate(SeedGifts).give(chosen, 500, ben);
+  const answer = await giveSeeds(chosen, 500, ben);
   return 'value' in answer ? 'given' : 'failed';
 };
 const got = () => circle.seeds.get(ben) ?? 0;
