@@ -17,6 +17,7 @@ import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
+import { hasGone } from '../../domain/giveSeeds';
 import { holdingNow, MySeeds } from '../../domain/MySeeds';
 import type { SeedHolding } from '../../domain/seedHolding';
 import { SellSeedsFrame } from './SellSeedsFrame';
@@ -30,7 +31,9 @@ export default function SendSeedsPage({ holding: chosen }: { holding: SeedHoldin
   const { circle, amountAvailable } = holding;
   const texts = useStrings();
   const { amount = '', recipient } = changes;
-  const { isTooMuch, canSend } = judgeGift(changes, holding);
+  const { seeds, isTooMuch, canSend } = judgeGift(changes, holding);
+  // The page still shows for a moment what was given from it.
+  const isGiven = seeds <= chosen.amountAvailable && hasGone(holding, seeds, recipient?.id);
   return (
     <SellSeedsFrame step={2} onClose={() => endFlow(true)}>
       <FormScrollView style={styles.room} contentContainerStyle={styles.form}>
@@ -64,7 +67,7 @@ export default function SendSeedsPage({ holding: chosen }: { holding: SeedHoldin
               fillColor={colors.blueGrey[200]}
               onChanged={presenter.setAmount}
             />
-            <FieldError text={isTooMuch ? texts.insufficientSeeds : ''} />
+            <FieldError text={isTooMuch && !isGiven ? texts.insufficientSeeds : ''} />
           </Labelled>
         </FormFields>
       </FormScrollView>
