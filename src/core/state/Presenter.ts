@@ -1,3 +1,4 @@
+import { untilOnline } from '../connectivity/backOnline';
 import { ObservableStore } from './ObservableStore';
 
 /**
@@ -28,6 +29,15 @@ export abstract class Presenter<ViewModel extends object> {
   /** For what a late answer must not do any more, such as opening a page. */
   protected get isClosed(): boolean {
     return this.#closed;
+  }
+
+  /**
+   * For what nobody wants any more once they have left: without a network nothing goes out, and would hours later. Waits for
+   * one, and answers whether the page is still there.
+   */
+  protected async isWantedOnline(): Promise<boolean> {
+    await untilOnline();
+    return !this.#closed;
   }
 
   /** A request that ends after its page was closed changes nothing. */

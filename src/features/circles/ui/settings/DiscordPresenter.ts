@@ -1,4 +1,3 @@
-import { untilOnline } from '../../../../core/connectivity/backOnline';
 import { displayableRefusal } from '../../../../core/graphql/displayableRefusal';
 import { askAndDo, askBefore } from '../../../../core/overlays/askBefore';
 import { takeCopiedText } from '../../../../core/overlays/takeCopiedText';
@@ -39,9 +38,7 @@ export class DiscordPresenter extends Presenter<DiscordViewModel> {
   };
 
   readonly connect = async () => {
-    await untilOnline();
-    // Whoever has left before it could be sent was asked, and has discarded it.
-    if (this.isClosed) return;
+    if (!(await this.isWantedOnline())) return;
     const answer = await tellBySheet(connectDiscord(this.#circleId, this.viewModel.webhook), (failure) =>
       displayableRefusal(failure, 'InvalidArgument', strings().noDiscordWebhook),
     );

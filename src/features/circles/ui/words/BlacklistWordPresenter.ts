@@ -1,4 +1,3 @@
-import { untilOnline } from '../../../../core/connectivity/backOnline';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
 import { KeptTexts } from '../../../../core/session/KeptTexts';
@@ -27,9 +26,7 @@ export class BlacklistWordPresenter extends Presenter<{ readonly text: string }>
   };
 
   readonly submit = async () => {
-    await untilOnline();
-    // Without a network nothing had been sent yet, and whoever cancels means it.
-    if (this.isClosed) return;
+    if (!(await this.isWantedOnline())) return;
     const words = wordsIn(this.viewModel.text);
     const saving =
       this.#word === ''

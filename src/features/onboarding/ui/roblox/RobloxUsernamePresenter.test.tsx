@@ -1,6 +1,8 @@
 import { backend } from '../../../../../tools/testBackend';
 import { expect, test, vi } from 'vitest';
 import { linkedAccountsOf } from '../../../../../backend/src/data/linkedAccounts.ts';
+import { network } from '../../../../core/device/network';
+import { passed } from '../../../../core/passed';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { RobloxUsernamePresenter } from './RobloxUsernamePresenter';
@@ -20,4 +22,17 @@ test('what is typed while a name is being linked doesn’t look as if it were', 
   await linking;
   const linked = linkedAccountsOf(data, controls.person('ann').id).roblox;
   expect(linked?.name).toBe(presenter.viewModel.username);
+});
+
+test('a name isn’t linked for whoever has left it out before there was a network', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ben'));
+  const presenter = new RobloxUsernamePresenter();
+  presenter.type('BenBuild');
+  network.publish('offline');
+  void presenter.link();
+  presenter.close();
+  network.publish('online');
+  await passed(300);
+  expect(linkedAccountsOf(data, controls.person('ben').id).roblox).toBeUndefined();
 });

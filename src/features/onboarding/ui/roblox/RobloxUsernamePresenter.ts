@@ -20,6 +20,7 @@ export class RobloxUsernamePresenter extends Presenter<{ username: string; isLin
     const { username, isLinking } = this.viewModel;
     if (!username || isLinking) return;
     this.emitIfNotClosed({ isLinking: true });
+    if (!(await this.isWantedOnline())) return;
     const linked = await tellBySheet(linkRobloxUsername(username, 'onboarding'), displayableRobloxFailure);
     this.emitIfNotClosed({ isLinking: false });
     if ('value' in linked) this.finish();

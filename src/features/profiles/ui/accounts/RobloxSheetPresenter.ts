@@ -1,4 +1,3 @@
-import { untilOnline } from '../../../../core/connectivity/backOnline';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import { Presenter } from '../../../../core/state/Presenter';
 import { getLinkedAccounts } from '../../domain/linkAccount';
@@ -40,10 +39,8 @@ export class RobloxSheetPresenter extends Presenter<RobloxUsernameViewModel> {
   };
 
   link = async () => {
-    await untilOnline();
-    // Nothing had been sent yet, and another name has to wait for a week.
-    if (this.isClosed) return;
     this.#isLinking = true;
+    if (!(await this.isWantedOnline())) return;
     const linked = await tellBySheet(
       linkRobloxUsername(this.viewModel.username.trim(), 'profile'),
       displayableRobloxFailure,

@@ -1,4 +1,3 @@
-import { untilOnline } from '../../../../core/connectivity/backOnline';
 import { endAppleSignIn } from '../../../../core/device/accountAuth';
 import { makeDisplayableFailure } from '../../../../core/displayableFailure';
 import { logError } from '../../../../core/logging/logger';
@@ -31,9 +30,7 @@ export class DeleteAccountPresenter extends Presenter<DeleteAccountViewModel> {
 
   /** Ends when it is done or has failed, so that its button can wait. */
   readonly deleteAccount = async () => {
-    await untilOnline();
-    // Whoever has left before it could be sent has thought better of it.
-    if (this.isClosed || !(await this.#leaveApple())) return;
+    if (!(await this.isWantedOnline()) || !(await this.#leaveApple())) return;
     if ('value' in (await tellBySheet(deleteAccount()))) await signOut();
   };
 

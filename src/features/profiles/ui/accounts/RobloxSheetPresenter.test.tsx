@@ -1,0 +1,23 @@
+import { backend } from '../../../../../tools/testBackend';
+import { expect, test, vi } from 'vitest';
+import { linkedAccountsOf } from '../../../../../backend/src/data/linkedAccounts.ts';
+import { network } from '../../../../core/device/network';
+import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
+import { locate } from '../../../../dependency_injection/locator';
+import { RobloxSheetPresenter } from './RobloxSheetPresenter';
+
+const { controls, data } = backend;
+
+test('a name that somebody is just mending when the network comes back isn’t linked by halves', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  const presenter = new RobloxSheetPresenter(() => {});
+  presenter.type('AnnBuilds');
+  network.publish('offline');
+  const linking = presenter.link();
+  presenter.type('Ann');
+  network.publish('online');
+  await linking;
+  expect(linkedAccountsOf(data, controls.person('ann').id).roblox?.name).toBe('AnnBuilds');
+  expect(presenter.viewModel.username).toBe('AnnBuilds');
+});
