@@ -19,8 +19,10 @@ class AnswerError extends Error {
   }
 }
 
-export const isUnauthenticated = ({ status, messages }: AnswerFailure) =>
-  status === 403 || messages.some((message) => message.includes('Unauthenticated'));
+/** With a new token a change that was made already would go out once more. */
+export const isUnauthenticated = ({ kind, status, messages }: AnswerFailure) =>
+  kind !== 'incomplete' &&
+  (status === 403 || messages.some((message) => message.includes('Unauthenticated')));
 
 export const answerToFailure = (answer: AnswerFailure) =>
   new GraphQLFailure(isUnauthenticated(answer) ? 'unauthenticated' : undefined, new AnswerError(answer));

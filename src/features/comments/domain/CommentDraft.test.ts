@@ -1,7 +1,9 @@
 // @vitest-environment jsdom
 import { backend } from '../../../../tools/testBackend';
+import { GraphQLError } from 'graphql';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { addPosts, postId, text } from '../../../../backend/src/sample/posts.ts';
+import { Refusal } from '../../../../backend/src/refusal.ts';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { locate, resetLocator } from '../../../dependency_injection/locator';
 import { refreshMyProfile } from '../../profiles/domain/loadUser';
@@ -52,6 +54,19 @@ test.each([
   }
   expect(post.comments.map((comment) => comment.text)).toEqual(['ok ', 'ok ']);
   expect(locate(CommentDrafts).of(post.id, '').state.value.text).toBe('');
+});
+
+test('a comment stands there once when the session’s token ran out while its answer was put together', async () => {
+  const post = newPost();
+  const runOut = () => {
+    const originalError = new Refusal('Unauthenticated', 'the token is expired');
+    throw new GraphQLError('', { path: ['createComment', 'author'], originalError });
+  };
+  controls.next('createComment', { change: runOut });
+  const draft = locate(CommentDrafts).of(post.id, '');
+  draft.write('ok');
+  expect(await draft.send()).toHaveProperty('value');
+  expect(post.comments.map((comment) => comment.text)).toEqual(['ok']);
 });
 
 test('a picture whose upload the back end has dropped meanwhile goes out anew', async () => {
