@@ -20,3 +20,19 @@ test('whoever is invited again after a new start, since nobody knew whether it h
   expect(await invite()).toHaveProperty('value');
   expect(controls.chat('ann', 'yuki').messages).toHaveLength(1);
 });
+
+test('whoever is invited a week later hears of that too, though the first time nobody knew whether it had arrived', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const { controls, data } = backend;
+  addCast(data, ['sofia']);
+  const invite = async () => {
+    await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+    return inviteToCircle(controls.circle('street food').id, personId('sofia'));
+  };
+  controls.next('inviteUsersToCircle', { loseAnswer: true, times: 2 });
+  expect(await invite()).toHaveProperty('failure');
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 7 * 24 * 60 * 60 * 1000 });
+  expect(await invite()).toHaveProperty('value');
+  vi.useRealTimers();
+  expect(controls.chat('ann', 'sofia').messages).toHaveLength(2);
+});
