@@ -41,4 +41,8 @@ test('banned people are listed with the time that is left, and also where the ba
       : ask.apply(this, asked);
   });
   expect(await banned()).toEqual([['ben', 0]]);
+
+  // Whoever is out for some hours may be told as banned for good only once that is certain.
+  controls.next('banUserInCircle', { status: 500 });
+  expect(await banUser(circle.id, ben)).toHaveProperty('failure');
 });

@@ -31,7 +31,9 @@ export const unbanUser = (circleId: Id, person: Pick<Person, 'id' | 'username'>)
 
 async function findBan(circleId: Id, { id, username }: Pick<Person, 'id' | 'username'>, isWanted: boolean) {
   const found = successOrNull(await loadBannedMembers(circleId, firstPage(50), username));
-  // Whoever was out for some hours already isn't banned for good yet.
-  const isBanned = found?.items.some(({ person, hours }) => person.id === id && (!isWanted || hours === 0));
+  // Whoever was out for some hours already isn't banned for good yet. Not every back end tells, and then not when either.
+  const isBanned = found?.items.some(
+    ({ person, hours, bannedAt }) => person.id === id && (!isWanted || (hours === 0 && bannedAt > 0)),
+  );
   return isBanned === isWanted ? success(id) : undefined;
 }
