@@ -1,4 +1,4 @@
-import { openPage } from '../../../../core/navigation/navigation';
+import { openPage, pageInFront } from '../../../../core/navigation/navigation';
 import { askAndDo } from '../../../../core/overlays/askBefore';
 import { openSheet } from '../../../../core/overlays/overlays';
 import { showRestriction } from '../../../../core/overlays/showRestriction';
@@ -45,7 +45,12 @@ export class ReviewPresenter extends Presenter<{ readonly isDeciding: boolean }>
     } else if (!mayManageMembers(locate(CircleStore).get(this.#report.circleId))) {
       const { banUsersRestrictedTitle: title, banUsersRestrictedMessage: message } = strings();
       return showRestriction({ title, message });
-    } else if (!(await openBanUserSheet(this.#report.circleId, this.#report.contentAuthor))) return;
+    } else {
+      const here = pageInFront();
+      if (!(await openBanUserSheet(this.#report.circleId, this.#report.contentAuthor))) return;
+      // Whoever put the question away on the way may already write why to remove it.
+      if (pageInFront() !== here) return;
+    }
     await tellBySheet(this.#decide(action === 'remove'));
   };
 

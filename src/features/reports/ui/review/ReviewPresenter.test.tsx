@@ -1,0 +1,59 @@
+import { backend } from '../../../../../tools/testBackend';
+import type { ReactElement } from 'react';
+import { expect, test, vi } from 'vitest';
+import { addReport, reportsOf } from '../../../../../backend/src/features/reports/storedReports.ts';
+import { addPosts, postId, text } from '../../../../../backend/src/sample/posts.ts';
+import { openPage, pageInFront } from '../../../../core/navigation/navigation';
+import { overlays } from '../../../../core/overlays/overlays';
+import { firstPage } from '../../../../core/paging';
+import { passed } from '../../../../core/passed';
+import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
+import { locate } from '../../../../dependency_injection/locator';
+import { loadCircle } from '../../../circles/domain/loadCircles';
+import { loadCircleReports } from '../../domain/reviewReports';
+import { ReviewPresenter } from './ReviewPresenter';
+
+vi.mock('../../../../core/navigation/navigation', { spy: true });
+
+const { controls, data } = backend;
+
+test('a ban that was called off, and came about all the same, decides nothing over whoever removes the post instead', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  const circle = controls.circle('street food');
+  await loadCircle(circle.id);
+  addPosts(data, [{ shortId: 'hottubs001', author: 'ben', minutesAgo: 1, content: text('hot tubs') }]);
+  addReport(data, {
+    ...{ circleId: circle.id, reporterId: controls.person('ben').id, reason: 'SPAM' },
+    ...{ entity: 'POST', entityId: postId('hottubs001'), description: 'off topic' },
+  });
+  const reports = await loadCircleReports(circle.id, 'UNRESOLVED', firstPage());
+  const report = 'value' in reports && reports.value.items[0];
+  if (!report) throw new Error('no report');
+  const closePage = vi.fn();
+  const presenter = new ReviewPresenter(report, closePage);
+
+  const slow = controls.next('banUserInCircle', { hold: true });
+  const banning = presenter.act('ban');
+  const { props } = overlays.sheets.value[0]!.content as ReactElement<{
+    primary: { onTap: () => Promise<unknown> };
+    secondary: { onTap: () => void };
+  }>;
+  void props.primary.onTap();
+  await slow.arrived;
+  props.secondary.onTap();
+  overlays.sheets.value[0]!.removed();
+  const reason = Promise.withResolvers<true | undefined>();
+  vi.mocked(openPage).mockImplementation(() => {
+    vi.mocked(pageInFront).mockReturnValue('reason');
+    return reason.promise;
+  });
+  const removing = presenter.act('remove');
+  slow.release();
+  await Promise.race([banning, passed(300)]);
+  expect(reportsOf(data)[0]!.resolved, 'they still write the reason').toBeUndefined();
+  expect(closePage).not.toHaveBeenCalled();
+  reason.resolve(true);
+  await removing;
+  expect(controls.requests.of('resolveReport').map(({ variables }) => variables.fullFill)).toEqual([true]);
+});
