@@ -41,13 +41,13 @@ export class CollectionPresenter extends Presenter<object> {
       const answer = await removeCollectionPosts(this.#collection.id, chosen);
       if ('value' in answer) {
         for (const postId of chosen) this.posts.remove(postId);
-        this.selection.clear();
+        this.selection.drop(chosen);
       }
       return answer;
     };
     const title = deletePostsCount(chosen.length);
     if ((await askAndDo({ deed: deleteAction, title, text: deletePostsConfirm, act: remove })) === false)
-      this.selection.clear();
+      this.selection.drop(chosen);
   };
 
   readonly showOptions = () =>

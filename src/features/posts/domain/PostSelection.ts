@@ -12,5 +12,8 @@ export class PostSelection extends ObservableStore<readonly Id[]> {
       this.value.includes(postId) ? this.value.filter((id) => id !== postId) : [...this.value, postId],
     );
 
+  /** What was chosen meanwhile stays so. */
+  readonly drop = (postIds: readonly Id[]) => this.publish(this.value.filter((id) => !postIds.includes(id)));
+
   readonly clear = () => this.publish([]);
 }

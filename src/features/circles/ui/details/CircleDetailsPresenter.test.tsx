@@ -1,11 +1,15 @@
 import { backend } from '../../../../../tools/testBackend';
+import type { ReactElement } from 'react';
 import { expect, test, vi } from 'vitest';
+import { addPosts, postId, text } from '../../../../../backend/src/sample/posts.ts';
 import { overlays } from '../../../../core/overlays/overlays';
+import { passed } from '../../../../core/passed';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
 import { locate } from '../../../../dependency_injection/locator';
+import { PostStore } from '../../../posts/domain/PostStore';
 import { CircleDetailsPresenter } from './CircleDetailsPresenter';
 
-const { controls } = backend;
+const { controls, data } = backend;
 
 test('a circle that can’t be read says why on its page, and comes at another try', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -27,4 +31,36 @@ test('a circle that can’t be read says why on its page, and comes at another t
   expect(late.viewModel.problem).toBeUndefined();
   expect(closePage).not.toHaveBeenCalled();
   expect(overlays.sheets.value).toEqual([]);
+});
+
+test('posts that are chosen while others are still being deleted stay chosen', async () => {
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  const names = ['hottubs001', 'hottubs002'];
+  addPosts(
+    data,
+    names.map((shortId) => ({ shortId, author: 'ann', minutesAgo: 1, content: text('hot tubs') })),
+  );
+  const [first = '', second = ''] = names.map(postId);
+  await locate(PostStore).load(first);
+  const { selection, deleteSelected } = new CircleDetailsPresenter(
+    controls.circle('street food').id,
+    vi.fn(),
+  );
+  selection.toggle(first);
+  const slow = controls.next('deletePosts', { hold: true });
+  const deleting = deleteSelected();
+  const [question] = overlays.sheets.value;
+  const { props } = question!.content as ReactElement<{
+    primary: { onTap: () => Promise<unknown> };
+    secondary: { onTap: () => void };
+  }>;
+  void props.primary.onTap();
+  await slow.arrived;
+  props.secondary.onTap();
+  question!.removed();
+  await passed(0);
+  selection.toggle(second);
+  slow.release();
+  await deleting;
+  expect(selection.value).toEqual([second]);
 });

@@ -138,7 +138,7 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
       text: deletePostsConfirm,
       act: () => deletePosts(chosen),
     });
-    if (isDeleted !== undefined) this.selection.clear();
+    if (isDeleted !== undefined) this.selection.drop(chosen);
   };
 
   get #circle(): Circle | undefined {
