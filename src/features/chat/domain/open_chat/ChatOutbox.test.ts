@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { appOf, backend, draft } from '../../../../../tools/testChatApps';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 
 const { controls } = backend;
 const direct = controls.chat('ann', 'ben');
@@ -14,4 +14,39 @@ test('a message that had arrived when the app ended isn’t told as not sent, ho
   for (let i = 0; i < 30; i++) await controls.say('ben', direct.id, `soup ${i}`);
   const again = await (await appOf('ann')).open(direct.id);
   expect(again.texts(31).slice(0, 2)).toEqual(['who brings soup?', 'soup 0']);
+});
+
+test('a message that never went out keeps neither the newest ones nor the next one waiting', async () => {
+  const before = await (await appOf('ann')).open(direct.id);
+  controls.next('sendChatMessage', { status: 502 });
+  await before.messages.send(draft('never arrived'));
+  for (let i = 0; i < 30; i++) await controls.say('ben', direct.id, `soup ${i}`);
+  // Once it is followed it is read again, and the request that is held would be another one.
+  controls.cutWebsockets({ stayDown: true });
+  const app = await appOf('ann');
+  const { loadChat } = await import('../loadChat');
+  const { OpenedChats } = await import('./OpenedChats');
+  await loadChat(direct.id);
+  controls.next('chat.messagesConnection', {});
+  const older = controls.next('chat.messagesConnection', { hold: true });
+  const messages = app.locate(OpenedChats).messagesOf(direct.id);
+  const close = messages.open();
+  const texts = () => messages.state.value.rows.map(({ message }) => message.content);
+  const stored = () => direct.messages.map(({ content }) => content);
+  const comes = (isThere: () => boolean) =>
+    vi.waitUntil(isThere, { timeout: 1000 }).then(
+      () => true,
+      () => false,
+    );
+  try {
+    const isShown = await comes(() => texts().includes('soup 29'));
+    void messages.send(draft('next'));
+    const isSent = await comes(() => stored().includes('next'));
+    expect({ isShown, isSent }).toEqual({ isShown: true, isSent: true });
+  } finally {
+    void messages.loadOlder();
+    await older.arrived;
+    older.release();
+    close();
+  }
 });

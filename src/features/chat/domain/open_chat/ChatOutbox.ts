@@ -112,7 +112,8 @@ export class ChatOutbox {
     if (known?.message.status !== 'notSent') return success(undefined);
     if (known.goneOut) {
       this.#change(withStatus(known, 'created'));
-      const caughtUp = await this.#sending.runSerially(() => this.#stored.catchUp());
+      let caughtUp = await this.#sending.runSerially(() => this.#stored.catchUp());
+      while ('value' in caughtUp && this.#stored.isTooShort) caughtUp = await this.#stored.loadOlder();
       // It had arrived after all.
       if (this.#isStored(localId)) return success(undefined);
       if ('failure' in caughtUp) {
@@ -187,7 +188,7 @@ export class ChatOutbox {
   async #bringToBackEnd(unsent: UnsentMessage, attachmentIds: readonly Id[]): Promise<Sent> {
     const { localId, draft } = unsent;
     // What was there before can't be its copy.
-    await this.#stored.firstLoad();
+    if (!this.#stored.isCurrent) await this.#stored.firstLoad();
     this.#inFlight = localId;
     const { id: afterId = '', createdAt: afterTime = '' } = this.#stored.items[0] ?? {};
     this.#keep({ ...unsent, goneOut: { afterId, afterTime, attachmentIds, otherIds: [] } });

@@ -146,15 +146,18 @@ export class StoredMessages {
       const known = this.items.filter(({ id }) => !this.#aboveGap?.has(id));
       const joined = joinNewestPages({ ...this.#list, items: known }, read);
       const list = joined ?? read;
-      if ((!joined || this.#isTooShort(list)) && read.items.length < longestGap) continue;
+      if (!joined && read.items.length < longestGap) continue;
       this.#aboveGap = undefined;
       this.#set({ ...list, items: keepEqual(this.items, log.reduce(withEvent, list).items) });
+      if (this.isTooShort && read.items.length < longestGap) continue;
       if (list === read) return success(undefined);
       limit = Math.min(largestPage, list.items.length - read.items.length);
     }
   }
 
-  #isTooShort({ items, pageInfo }: PaginatedList<ChatMessage>) {
+  /** Some of what came since `neededSince` isn't there yet. */
+  get isTooShort() {
+    const { items, pageInfo } = this.#list;
     const since = this.neededSince();
     return since !== undefined && pageInfo.hasNextPage && items.every(({ createdAt }) => createdAt > since);
   }
