@@ -93,22 +93,32 @@ test('the newest search wins, and a text that was taken back isn’t searched fo
   expect(app.namesOf(list)).toEqual(['ann']);
 });
 
-test('a chat that one leaves while its list is read again stays away', async () => {
+test('a chat that one leaves while its list is read stays away, and so does one that was left on another phone', async () => {
   const app = await appOf('ann');
   const { DirectChats } = await import('./DirectChats');
   const { leaveChat } = await import('./leaveChat');
   const list = app.locate(DirectChats);
-  list.show();
+  /** Answers as asked, but only once somebody has left. */
+  const leaveMeanwhile = async (name: string) => {
+    let answer: (() => void) | undefined;
+    controls.next('chatsConnection', { change: () => new Promise<void>((go) => (answer = go)) });
+    const hide = list.show();
+    await vi.waitFor(() => expect(answer).toBeDefined());
+    await leaveChat(controls.chat(name).id);
+    answer!();
+    return hide;
+  };
+  const hide = await leaveMeanwhile('group 5');
   await isLoaded(list);
-  const left = app.namesOf(list)[0];
-  let answer: (() => void) | undefined;
-  controls.next('chatsConnection', { change: () => new Promise<void>((go) => (answer = go)) });
-  list.refresh();
-  await vi.waitFor(() => expect(answer).toBeDefined());
-  await leaveChat(list.chats.value.list.items[0]!.id);
-  answer!();
   await list.loadNextPage();
-  expect(app.namesOf(list)).not.toContain(left);
+  expect(app.namesOf(list)).not.toContain('group 5');
+
+  hide();
+  await controls.ask('ann', `mutation { leaveChat(chatId: "${controls.chat('group 25').id}") { success } }`);
+  expect(app.namesOf(list)).toContain('group 25');
+  await leaveMeanwhile('group 6');
+  await vi.waitFor(() => expect(app.namesOf(list)).not.toContain('group 25'));
+  expect(app.namesOf(list)).not.toContain('group 6');
 });
 
 test('the feed shows what is being said, once', async () => {

@@ -88,11 +88,11 @@ export abstract class ChatList {
 
   /** Takes a chat off the list that the user has left. */
   remove(chatId: Id) {
-    if (!this.find(chatId)) return;
+    if (!this.find(chatId) && this.chats.value.status !== 'pending') return;
     this.changeChats((chats) => chats.filter(({ id }) => id !== chatId));
     // An answer on its way would bring it back, and goes with all else that it tells.
-    void this.#read();
     this.#isBehind = true;
+    void this.#read();
   }
 
   /** For what nobody asked for: it shows only in what has changed. */
