@@ -46,10 +46,10 @@ test('whoever signs in after a sign-out without a network gets a token of their 
   ]);
 });
 
-test('pushes reach a phone also when the first word of it got lost', async () => {
+test('pushes reach a phone also when the back end began anew while it was told of that', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   vi.spyOn(pushMessaging, 'readToken').mockResolvedValue('token of a bad line');
-  controls.next('notificationSaveDeviceToken', { status: 502 });
+  controls.next('notificationSaveDeviceToken', { status: 502, times: 2 });
   await signIn('ann');
   expect(owners()).toContainEqual(['token of a bad line', 'ann']);
 });

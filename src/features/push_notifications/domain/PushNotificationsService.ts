@@ -1,6 +1,5 @@
 import { untilOnline } from '../../../core/connectivity/backOnline';
 import { pushMessaging } from '../../../core/device/pushMessaging';
-import { sendAgainWhenLost } from '../../../core/graphql/lookWhenLost';
 import { logDebug, logError } from '../../../core/logging/logger';
 import { SerialTaskQueue } from '../../../core/SerialTaskQueue';
 import { UserStore } from '../../../core/session/UserStore';
@@ -73,5 +72,5 @@ async function deleteToken() {
 async function sendToken(token: string) {
   if (!token || !locate(UserStore).isSignedIn) return;
   logDebug('sending the push token of this device');
-  await sendAgainWhenLost(() => saveDeviceToken(token));
+  await saveDeviceToken(token);
 }
