@@ -61,17 +61,17 @@ async function borrowLeft(userId: Id) {
   for (const name of drawersOf(userId)) {
     const begun = begunIn(name, userId);
     if (begun.some((place) => taken.has(place))) continue;
-    if (!(await hold(loanOf(name), 'none', () => giveBack(name, userId)))) continue;
+    if (!(await hold(loanOf(name), 'none', () => giveBack(name, begun)))) continue;
     lent.add(name);
     for (const place of begun) taken.add(place);
   }
 }
 
 /** What goes out there would still be shown here as not sent: whoever comes back to this tab finds it begun anew. */
-function giveBack(name: string, userId: Id) {
+function giveBack(name: string, begun: readonly string[]) {
   lent.delete(name);
-  if (begunIn(name, userId).length > 0)
-    document.addEventListener('visibilitychange', () => document.hidden || reloadApp());
+  // A tab that slept hears of it late: there it may have gone out already.
+  if (begun.length > 0) document.addEventListener('visibilitychange', () => document.hidden || reloadApp());
 }
 
 const begunIn = (name: string, userId: Id) =>
