@@ -74,11 +74,9 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
   readonly send = async () => {
     logTap('chat_send_button');
     const { draft } = this.messages;
-    const { text } = draft.value;
-    if (!(await this.panel.picker.untilAttached())) return;
+    const meant = () => [draft.value.text, this.messages.state.value.sends];
+    if (!(await this.panel.picker.untilAttached(meant))) return;
     const written = draft.value;
-    // Whoever has left the page meanwhile may have sent it from a new one, and begun another message there.
-    if (this.isClosed && written.text !== text) return;
     if (isDraftEmpty(written)) return draft.change({ text: '' });
     draft.publish(emptyDraft);
     this.panel.close();

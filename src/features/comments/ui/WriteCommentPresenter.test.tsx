@@ -51,3 +51,19 @@ test.each([
   await passed(300);
   expect(data.posts.get(postId(shortId))!.comments.map((comment) => comment.text)).toEqual(expected);
 });
+
+test('what is written on while a picture comes does not go out half', async () => {
+  addPosts(data, [{ shortId, author: 'ben', circle: 'street food', minutesAgo: 1, content: text('hi') }]);
+  picture = Promise.withResolvers();
+  await signIn('ann');
+  const page = openPage();
+  page.draft.write('hello');
+  void page.picker.chooseBeside();
+  await passed(100);
+  page.post();
+  page.draft.write('hello, wh');
+  picture.resolve([]);
+  await passed(300);
+  expect(data.posts.get(postId(shortId))!.comments).toEqual([]);
+  expect(page.draft.state.value.text).toBe('hello, wh');
+});

@@ -57,11 +57,8 @@ export class WriteCommentPresenter extends Presenter<WriteCommentViewModel> {
   readonly post = () => void this.#post();
 
   async #post() {
-    const { text } = this.draft.state.value;
-    if (!(await this.picker.untilAttached())) return;
-    const now = this.draft.state.value;
-    // Whoever has left the page meanwhile may have sent it from a new one, and begun another comment there.
-    if (now.isSending || (this.isClosed && now.text !== text)) return;
+    const { state } = this.draft;
+    if (!(await this.picker.untilAttached(() => state.value.text)) || state.value.isSending) return;
     const sent = await this.draft.send();
     if ('value' in sent) {
       if (!this.isClosed) this.#closePage(true);

@@ -2,6 +2,7 @@
 import { backend } from '../../../../../tools/testBackend';
 import { expect, test, vi } from 'vitest';
 import { addCast } from '../../../../../backend/src/sample/people.ts';
+import { passed } from '../../../../core/passed';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { refreshMyProfile } from '../../../profiles/domain/loadUser';
@@ -10,14 +11,24 @@ import { NewMessagePresenter } from './NewMessagePresenter';
 const { controls, data } = backend;
 addCast(data, ['cleo']);
 
+const picture = Promise.withResolvers<readonly []>();
+vi.mock('../../../../core/device/gallery', () => ({
+  chooseBesideGallery: async () => () => picture.promise,
+}));
+
+async function openPage() {
+  vi.spyOn(console, 'error').mockReturnValue();
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  await refreshMyProfile();
+  const page = new NewMessagePresenter(() => {});
+  await page.found.loadNextPage();
+  return page;
+}
+
 test.each([{ hold: true }, { loseAnswer: true }])(
   'a group is made once, with the name that was written last: %o',
   async (answer) => {
-    vi.spyOn(console, 'error').mockReturnValue();
-    await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
-    await refreshMyProfile();
-    const page = new NewMessagePresenter(() => {});
-    await page.found.loadNextPage();
+    const page = await openPage();
     page.draft.change({ people: page.found.state.value.list.items });
     page.draft.message.change({ text: 'hello you two' });
     const before = data.chats.size;
@@ -32,3 +43,19 @@ test.each([{ hold: true }, { loseAnswer: true }])(
     expect(data.chats.size).toBe(before + 1);
   },
 );
+
+test('a message whose picture comes late goes to nobody who was chosen since', async () => {
+  const page = await openPage();
+  const [one, other] = page.found.state.value.list.items;
+  page.draft.change({ people: [one!] });
+  page.draft.message.change({ text: 'dear you' });
+  void page.panel.picker.chooseBeside();
+  await passed(0);
+  const sending = page.send();
+  page.close();
+  page.draft.change({ people: [other!] });
+  picture.resolve([]);
+  await sending;
+  const texts = [...data.chats.values()].flatMap(({ messages }) => messages.map(({ content }) => content));
+  expect(texts).not.toContain('dear you');
+});

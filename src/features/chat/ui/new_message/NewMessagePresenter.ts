@@ -69,10 +69,8 @@ export class NewMessagePresenter extends Presenter<object> {
 
   readonly send = async () => {
     const { chat, message, isCreating } = this.draft;
-    const { text } = message.value;
-    if (!(await this.panel.picker.untilAttached())) return;
-    // As in an open chat.
-    if (isCreating.value || (this.isClosed && message.value.text !== text)) return;
+    const meant = () => [chat.value.people, message.value.text];
+    if (!(await this.panel.picker.untilAttached(meant)) || isCreating.value) return;
     logTap('chat_send_button');
     this.panel.close();
     const [{ people }, written, here] = [chat.value, message.value, pageInFront()];

@@ -31,11 +31,11 @@ test('whoever sends waits for a photo that is being drawn, but not for a choice 
   const course: string[] = [];
   const picker = new MediaPicker({ ...owner, attach: () => void course.push('attached') });
   void picker.chooseBeside();
-  await picker.untilAttached();
+  await picker.untilAttached(nothing);
   const drawing = Promise.withResolvers<unknown>();
   choice.resolve(() => drawing.promise);
   await new Promise((settle) => setTimeout(settle));
-  const sending = picker.untilAttached().then(() => course.push('sent'));
+  const sending = picker.untilAttached(nothing).then(() => course.push('sent'));
   await new Promise((settle) => setTimeout(settle));
   drawing.resolve(['a photo']);
   await sending;
@@ -47,7 +47,7 @@ test('whoever sends waits also for a photo that was just taken, and still has to
   const picker = new MediaPicker({ ...owner, attach: () => void course.push('attached') });
   const taking = picker.select('cameraImage');
   await new Promise((settle) => setTimeout(settle));
-  const sending = picker.untilAttached().then(() => course.push('sent'));
+  const sending = picker.untilAttached(nothing).then(() => course.push('sent'));
   await new Promise((settle) => setTimeout(settle));
   photo.resolve('a photo');
   await Promise.all([taking, sending]);

@@ -2,6 +2,7 @@ import { pickDocuments } from '../../../../core/device/documentPicker';
 import { chooseBesideGallery, type GalleryAsset } from '../../../../core/device/gallery';
 import { openAppSettings, requestRuntimePermission } from '../../../../core/device/permissions';
 import { isAllowed, type RuntimePermission } from '../../../../core/device/runtimePermission';
+import { isEqual } from '../../../../core/equality';
 import type { PickedMedia } from '../../../../core/files/PickedFile';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import { successOrNull } from '../../../../core/result';
@@ -77,11 +78,15 @@ export class MediaPicker extends ObservableStore<MediaPickerState> {
   };
 
   /**
-   * For whoever sends right after a tap: that picture may still be on its way. Answers whether all that were have come, and
-   * false once the person has signed out: what they wrote would go out under the name of the next one.
+   * For whoever sends right after a tap: that picture may still be on its way. Answers whether all that were have come, and what
+   * was `meant` by the tap is still the same: by then somebody may write on, or have sent it from a new page. Whoever has signed
+   * out sends nothing under the name of the next one.
    */
-  readonly untilAttached = async () =>
-    (await Promise.all(this.#attaching)).every(Boolean) && !this.#session.aborted;
+  readonly untilAttached = async (meant: () => unknown) => {
+    const before = meant();
+    const areThere = (await Promise.all(this.#attaching)).every(Boolean);
+    return areThere && !this.#session.aborted && isEqual(meant(), before);
+  };
 
   readonly chooseBeside = async () => {
     if (!this.owner.hasRoom()) return;
