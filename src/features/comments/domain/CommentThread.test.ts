@@ -141,3 +141,28 @@ test('a refused pin leaves the old comment on top, and of two quick ones the lat
   await Promise.all([thread.unpin(third!), thread.pin(first!)]);
   expect([thread.pinnedId, post.pinnedCommentId]).toEqual([first, first]);
 });
+
+test('what was read of pinned comments takes away neither a newer one nor the replies that somebody has loaded', async () => {
+  const replies = Array.from({ length: 45 }, (_, i) => ({ by, text: `reply ${i}`, to: 0 }));
+  const { thread, post } = await aThread([
+    { by, text: 'first', isPinned: true },
+    ...replies,
+    ...['second', 'third'].map((words) => ({ by, text: words })),
+  ]);
+  const [first, second, third] = post.comments.filter(({ parentId }) => !parentId).map(({ id }) => id);
+  await thread.showHidden(first!);
+  const before = shown(thread).length;
+  await thread.readPinned();
+  expect(shown(thread)).toHaveLength(before);
+
+  const late = Promise.withResolvers<void>();
+  const reading = controls.next('getPinnedComments', { change: () => late.promise });
+  const refreshing = thread.readAgainWithout(third!);
+  await reading.arrived;
+  // Time enough to be answered as it is now.
+  await passed(50);
+  await thread.pin(second!);
+  late.resolve();
+  await refreshing;
+  expect(thread.pinnedId).toBe(second);
+});

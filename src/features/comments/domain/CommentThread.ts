@@ -65,11 +65,14 @@ export class CommentThread {
         this.#publish();
       },
       fetch: async (cursor) => {
+        const before = this.#pinned;
         const pinned = cursor.id === '' ? this.#fetchPinned() : undefined;
         const page = await this.#fetch(replyAlone?.parentId ?? '', cursor);
         // A pinned comment alone would make the list ask for the page again at once.
         if ('failure' in page) return page;
-        this.#pinned = (await pinned) ?? this.#pinned;
+        const now = await pinned;
+        // What was pinned or taken down meanwhile is newer.
+        if (now && this.#pinned === before) this.#pinned = now;
         return replyAlone ? success(this.#leaveAlone(replyAlone, page.value)) : page;
       },
     });
@@ -146,9 +149,13 @@ export class CommentThread {
     return this.#pinned[0];
   }
 
-  /** Another moderator may have changed it since. Without an answer it stays as it was known. */
+  /** Another moderator may have changed it since. Without an answer it stays as it was known, as do replies in any case. */
   readPinned = () =>
-    this.#pinning.runSerially(async () => this.#showPinned((await this.#fetchPinned()) ?? this.#pinned));
+    this.#pinning.runSerially(async () => {
+      const put = (answer: CommentAnswer, askedAt: Moment) =>
+        (this.#replies.has(answer.comment.id) ? putComment : this.#put)(answer, askedAt);
+      this.#showPinned((await this.#fetchPinned(put)) ?? this.#pinned);
+    });
 
   /**
    * Puts a comment on top. The one that was pinned before goes first, since a back end may keep both, and returns if the other
@@ -198,11 +205,11 @@ export class CommentThread {
     this.sought.publish(id);
   }
 
-  #fetchPinned = async () =>
+  #fetchPinned = async (put = this.#put) =>
     successOrNull(
       await putAnswer(
         () => getPinnedComments(this.#postId),
-        (comments, askedAt) => comments.map((comment) => this.#put(comment, askedAt)),
+        (comments, askedAt) => comments.map((comment) => put(comment, askedAt)),
       ),
     );
 

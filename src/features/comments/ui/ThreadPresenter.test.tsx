@@ -4,15 +4,17 @@ import { expect, test, vi } from 'vitest';
 import { addThread } from '../../../../backend/src/sample/comments.ts';
 import { addPosts, text } from '../../../../backend/src/sample/posts.ts';
 import { overlays } from '../../../core/overlays/overlays';
+import { passed } from '../../../core/passed';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { locate } from '../../../dependency_injection/locator';
 import { loadPost } from '../../posts/domain/loadPost';
 import { CommentStore } from '../domain/CommentStore';
 import { ThreadPresenter } from './ThreadPresenter';
 
-test('whoever pins a comment is asked also about one that another moderator has pinned meanwhile', async () => {
-  const { controls, data } = backend;
-  const shortId = 'talk000001';
+const { controls, data } = backend;
+
+/** A post whose first comment another moderator has just pinned, as somebody sees it who wants to pin the second. */
+async function pinSecond(shortId: string) {
   addPosts(data, [{ shortId, author: 'ben', circle: 'street food', minutesAgo: 1, content: text('hello') }]);
   const post = data.posts.ofLink(shortId)!;
   addThread(
@@ -27,11 +29,28 @@ test('whoever pins a comment is asked also about one that another moderator has 
   await presenter.loadMore();
 
   post.pinnedCommentId = first!;
+  const reading = controls.next('getPinnedComments', { hold: true });
   presenter.showOptions(locate(CommentStore).get(second!)!);
   const [options] = overlays.sheets.value;
   (options!.content as { props: { onPin: () => void } }).props.onPin();
   options!.removed();
+  await reading.arrived;
+  return { post, first, presenter, answer: reading.release };
+}
+
+test('whoever pins a comment is asked also about one that another moderator has pinned meanwhile', async () => {
+  const { post, first, answer } = await pinSecond('talk000001');
+  answer();
   const question = { content: { props: { children: { props: { comment: { id: first } } } } } };
   await vi.waitFor(() => expect(overlays.sheets.value).toMatchObject([question]));
   expect(post.pinnedCommentId).toBe(first);
+  overlays.sheets.value[0]!.removed();
+});
+
+test('whoever has left the page by then isn’t asked', async () => {
+  const { presenter, answer } = await pinSecond('talk000002');
+  presenter.close();
+  answer();
+  await passed(200);
+  expect(overlays.sheets.value).toEqual([]);
 });

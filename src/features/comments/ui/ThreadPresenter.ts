@@ -1,3 +1,4 @@
+import { pageInFront } from '../../../core/navigation/navigation';
 import { shareOrCopy } from '../../../core/overlays/shareOrCopy';
 import { tellByToast } from '../../../core/overlays/tellFailure';
 import type { Id } from '../../../core/paging';
@@ -64,10 +65,13 @@ export class ThreadPresenter extends Presenter<object> {
   }
 
   async #pin(id: Id) {
+    const here = pageInFront();
     await this.thread.readPinned();
     const { pinnedId = '' } = this.thread;
     if (pinnedId === id) return;
     const pinned = locate(CommentStore).get(pinnedId);
+    // The question would stand above another page.
+    if (pinned && (this.isClosed || pageInFront() !== here)) return;
     if (!pinned || (await askToReplacePinned(pinned))) await tellByToast(this.thread.pin(id));
   }
 
