@@ -50,6 +50,11 @@ export class PostUploadQueue extends ObservableStore<readonly QueuedPost[]> {
     void this.#processNext();
   }
 
+  /** For whoever goes on with them. */
+  dropFailed() {
+    for (const { post, status } of this.value) if (status.kind === 'failed') this.remove(post.requestId);
+  }
+
   async #processNext() {
     const [next] = this.value;
     if (this.#isBusy || next?.status.kind !== 'inProgress') return;

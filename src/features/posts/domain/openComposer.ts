@@ -15,7 +15,7 @@ import { PostUploadQueue } from './PostUploadQueue';
 export function openComposer(circleId: Id = '') {
   const queue = locate(PostUploadQueue);
   // What could not be sent still lies in the draft, to go on with.
-  for (const { post, status } of queue.value) if (status.kind === 'failed') queue.remove(post.requestId);
+  queue.dropFailed();
   if (queue.value.length > 0) return showToast({ icon: '🙈', text: strings().postBeingProcessed });
   forgetInterruptedPost();
   if (offeredKinds().length === 0) return showNotImplemented();

@@ -90,6 +90,18 @@ test('new words outlive the post before, and a page that a browser leads forward
   expect(data.posts.all.slice(before)).toMatchObject([{ content: { text: 'hello' } }]);
 });
 
+test('what was mended after a failure goes out also from a page that the browser led forward to', async () => {
+  const before = data.posts.all.length;
+  locate(PostDraft).change({ text: 'helo' });
+  controls.next('createPost', { refuse: 'FailedPrecondition' });
+  send();
+  await vi.waitFor(() => expect(waiting()).toEqual(['failed']));
+  locate(PostDraft).change({ text: 'hello' });
+  send();
+  await vi.waitFor(() => expect(waiting()).toEqual([]));
+  expect(data.posts.all.slice(before)).toMatchObject([{ content: { text: 'hello' } }]);
+});
+
 test('it stands in nobody’s way who goes on with its draft', async () => {
   locate(PostDraft).change({ text: 'hello' });
   const sent = controls.next('createPost', { hold: true });

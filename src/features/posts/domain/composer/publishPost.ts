@@ -16,11 +16,12 @@ const place = 'post on its way';
  */
 export function publishPost(circleId: Id, kind: PostType) {
   const [draft, queue] = [locate(PostDraft), locate(PostUploadQueue)];
+  const content = draft.compose(kind);
+  // It has been sent, and a browser's way forward led here once more, as it does after a failure.
+  if (!content) return closeAllPages();
+  queue.dropFailed();
   // The second of two quick taps.
   if (queue.value.length > 0) return;
-  const content = draft.compose(kind);
-  // It has been sent, and a browser's way forward led here once more.
-  if (!content) return closeAllPages();
   const requestId = draft.requestIdFor(content.type, circleId);
   trackAnalyticsEvent('Post Created', { post_type: content.type });
   locate(KeptTexts).keep(place, `${content.type} ${circleId}`);
