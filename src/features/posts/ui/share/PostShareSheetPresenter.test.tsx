@@ -11,6 +11,7 @@ import { PostStore } from '../../domain/PostStore';
 import { PostShareSheetPresenter } from './PostShareSheetPresenter';
 
 const { controls, data } = backend;
+const refusal = { refuse: 'FailedPrecondition' } as const;
 
 async function openSheet(shortId: string) {
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
@@ -56,13 +57,19 @@ test('a sheet that opens again sends nothing twice that is on its way, and keeps
   expect(sheetOf('share00003').viewModel.message).toBe('for the others');
 });
 
-test('words that reached one friend are kept for another one who was refused them', async () => {
+test.each([
+  ['before', 'ann'],
+  ['after', 'street food'],
+])('words that one friend was refused are kept %s another one has got them', async (_, refused) => {
+  vi.spyOn(console, 'error').mockReturnValue();
   const sheet = await openSheet('share00003');
   await sheet.chats.loadNextPage();
   sheet.messageChanged('look');
-  const held = controls.next('sendChatMessage', { hold: true, refuse: 'FailedPrecondition' });
+  const isFirst = refused === 'ann';
+  const held = controls.next('sendChatMessage', { hold: true, ...(isFirst && refusal) });
   const sending = sheet.sendPostToChat(controls.chat('ann', 'ben').id);
   await held.arrived;
+  if (!isFirst) controls.next('sendChatMessage', refusal);
   await sheet.sendPostToChat(controls.chat('street food').id);
   held.release();
   await sending;

@@ -24,6 +24,8 @@ export class PostShareSheetPresenter extends Presenter<PostShareSheetViewModel> 
   readonly #post: Post;
   readonly #texts = locate(KeptTexts);
   readonly #place: string;
+  /** The words that a chat hasn't got yet, or was refused. */
+  readonly #notArrived = new Map<Id, string>();
 
   constructor(post: Post) {
     const place = `words to a shared post ${post.id}`;
@@ -58,17 +60,17 @@ export class PostShareSheetPresenter extends Presenter<PostShareSheetViewModel> 
     const { message, sentTo } = this.viewModel;
     if (sentTo.includes(chatId)) return;
     this.emitIfNotClosed({ sentTo: [...sentTo, chatId] });
+    this.#notArrived.set(chatId, message);
     const answer = await sendPostToChat(this.#post, chatId, message);
-    const kept = this.#texts.at(this.#place);
     if ('failure' in answer) {
-      // Another friend may have got the same words.
-      this.#texts.keep(this.#place, kept || message);
       // Nobody sees the row turn back.
       if (this.isClosed) void showFailureToast();
       return this.emitIfNotClosed({ sentTo: this.viewModel.sentTo.filter((id) => id !== chatId) });
     }
-    // The next friend may be getting other ones.
-    if (kept === message) this.#texts.keep(this.#place, '');
+    this.#notArrived.delete(chatId);
+    // The next friend may be getting other ones, or still these.
+    if (this.#texts.at(this.#place) === message && ![...this.#notArrived.values()].includes(message))
+      this.#texts.keep(this.#place, '');
   };
 
   readonly sharePostToApp = async (target: ShareTarget) => {
