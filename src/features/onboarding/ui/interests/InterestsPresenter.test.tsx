@@ -31,4 +31,18 @@ test('what is tapped once somebody has gone on is neither chosen nor shown so', 
   expect(answer).toHaveBeenCalledWith('interests', expect.objectContaining({ interestIds }));
 });
 
+test('whoever went back from a slow search, and chooses anew, isn’t led on with what they had chosen before', async () => {
+  const answer = vi.spyOn(locate(OnboardingCoordinator), 'answer').mockResolvedValue();
+  answer.mockClear();
+  const left = new InterestsPresenter();
+  const slow = backend.controls.next('getCirclesForTags', { hold: true });
+  const going = left.goOn();
+  await slow.arrived;
+  left.close();
+  new InterestsPresenter().toggle(tags[0]!);
+  slow.release();
+  await going;
+  expect(answer).not.toHaveBeenCalled();
+});
+
 const tags = ['a', 'b', 'c', 'd', 'e'].map((id) => ({ id, name: id, emoji: '' }));

@@ -80,7 +80,8 @@ export class InterestsPresenter extends Presenter<InterestsViewModel> {
     this.emitIfNotClosed({ isFindingCircles: true });
     const circles = await tellBySheet(findCirclesFor(interestIds));
     this.emitIfNotClosed({ isFindingCircles: false });
-    if ('value' in circles)
+    // Whoever has gone back meanwhile may choose others.
+    if ('value' in circles && !this.isClosed)
       await this.#coordinator.answer('interests', { interestIds, circleIds: circles.value });
   };
 }
