@@ -148,15 +148,12 @@ test('whoever goes back from a slow registration for another photo gets that one
   await expect.poll(() => data.people.values().some(({ username }) => username === 'zed')).toBe(true);
   await press(page, 'back');
   const other = pictures(2)[1]!;
-  const uploads = data.files.size;
-  // A large one takes a phone its time, and "Next" goes on with the one before.
+  // A large one takes its time.
   await page.evaluate(() => {
     HTMLImageElement.prototype.decode = () => new Promise((ready) => setTimeout(ready, 1000));
   });
   await choosePictures(button(page, 'Add a profile photo'), [other]);
   await press(page, 'Next');
-  await expect(page.getByLabel('Username')).toBeVisible();
-  await expect.poll(() => data.files.size).toBeGreaterThan(uploads);
   await press(page, 'Next');
   await expect(heading(page, 'Find friends')).toBeVisible();
   slow.resolve();

@@ -14,6 +14,14 @@ export function isEqual(one: unknown, other: unknown): boolean {
   );
 }
 
+/** Leaves out of some changes what is so already. */
+export const unlike = <Changes extends object>(known: object, changes: Changes) =>
+  Object.fromEntries(
+    Object.entries(changes).filter(([key, value]) => !isEqual(value, known[key as keyof object])),
+  ) as Partial<Changes>;
+
+export const isAnything = (changes: object) => Object.values(changes).some((value) => value !== undefined);
+
 /** A list read anew. What says the same as before stays the same object, so that only the rest is drawn again. */
 export function keepEqual<Item extends { readonly id: string }>(
   before: readonly Item[],

@@ -1,5 +1,6 @@
 import { unreadableFile, type PickedMedia } from '../files/PickedFile';
 import { logError } from '../logging/logger';
+import { SerialTaskQueue } from '../SerialTaskQueue';
 import { filmWithoutMetadata } from './filmWithoutMetadata';
 import { isPicking } from './isPicking';
 import { sendablePicture } from './sendablePicture';
@@ -25,14 +26,17 @@ export function openChooser(accept: string, isMany: boolean): Promise<readonly F
   });
 }
 
-export async function readChosen(files: readonly File[]): Promise<PickedMedia[]> {
-  const described = [];
-  isPicking.publish(true);
-  // One after the other: two large pictures at once can end the page.
-  for (const file of files) described.push(await describe(file));
-  isPicking.publish(false);
-  return described;
-}
+/** One after the other: two large pictures at once can end the page, and of two choices the last one has to come last. */
+const turns = new SerialTaskQueue();
+
+export const readChosen = (files: readonly File[]) =>
+  turns.runSerially(async () => {
+    isPicking.publish(true);
+    const described: PickedMedia[] = [];
+    for (const file of files) described.push(await describe(file));
+    isPicking.publish(false);
+    return described;
+  });
 
 async function describe(file: File): Promise<PickedMedia> {
   const isPicture = !/^video\/|^application\/pdf$/.test(file.type);

@@ -1,5 +1,6 @@
 import { locate } from '../../dependency_injection/locator';
 import { asObject, parseJson } from '../json';
+import { isAnything } from '../equality';
 import { logError } from '../logging/logger';
 import { KeptTexts } from '../session/KeptTexts';
 import { KeptFiles } from './KeptFiles';
@@ -36,8 +37,9 @@ export class KeptChanges<Changes extends object> {
     return Object.fromEntries(found.filter(([, file]) => file));
   }
 
-  keep(all: Changes, changed: WithPictures = {}) {
-    this.#texts.keep(this.#place, JSON.stringify({ ...all, picture: undefined, cover: undefined }));
+  keep(all: Partial<Changes>, changed: WithPictures = {}) {
+    const told = JSON.stringify({ ...all, picture: undefined, cover: undefined });
+    this.#texts.keep(this.#place, isAnything(all) ? told : '');
     for (const name of files) {
       const file = changed[name];
       if (name in changed) this.#files.keep(this.#placeOf(name), file ? [file] : []);
@@ -45,8 +47,7 @@ export class KeptChanges<Changes extends object> {
   }
 
   clear() {
-    this.keep({} as Changes, { picture: undefined, cover: undefined });
-    this.#texts.keep(this.#place, '');
+    this.keep({}, { picture: undefined, cover: undefined });
   }
 
   #placeOf = (file: string) => `${file} of ${this.#place}`;

@@ -1,5 +1,6 @@
-import { locate } from '../../dependency_injection/locator';
+import { untilPicked } from '../device/isPicking';
 import { KeptChanges } from '../files/KeptChanges';
+import { onItsWay, sendOnce } from '../graphql/sendOnce';
 import type { Result } from '../result';
 import { Presenter } from './Presenter';
 
@@ -8,9 +9,6 @@ interface Form<Changes> {
   readonly changes: Changes;
   readonly isSaving: boolean;
 }
-
-/** Requests that have outlived their form, by its place: whoever opens it again waits for them. */
-class SavesOnTheirWay extends Map<string, Promise<Result<unknown, unknown>>> {}
 
 /** Collects what somebody fills in, such as what they change of a circle, and keeps it until the back end has it. */
 export abstract class FormPresenter<Changes extends object> extends Presenter<Form<Changes>> {
@@ -24,7 +22,7 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
     super({ changes: changes ?? kept.read(), isSaving: false });
     this.#kept = kept;
     this.#place = place;
-    this.#earlierSave = changes ? undefined : locate(SavesOnTheirWay).get(place);
+    this.#earlierSave = changes ? undefined : onItsWay(place);
   }
 
   override start() {
@@ -36,43 +34,39 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
     if (this.#earlierSave) void this.waitForEarlierSave(this.#earlierSave);
   }
 
-  /** Not while it is saved: the page closes then, and what came meanwhile would be gone. */
+  /** Not while it is on its way: the page closes then, and what came meanwhile would be gone. */
   readonly change = (changed: Changes) => {
-    if (!this.viewModel.isSaving) this.note(changed);
+    if (!onItsWay(this.#place)) this.note(changed);
   };
 
   /** As `change`, but also while it is saved: for what the saving presenter itself finds out. */
   protected note(changed: Changes) {
     if (this.isClosed) return;
     const changes = { ...this.viewModel.changes, ...changed };
-    this.#kept.keep(changes, changed);
+    this.#kept.keep(this.realChanges(changes), changed);
     this.emitIfNotClosed({ changes });
-    // What was only tried and put back would undo, at the next time, what has been changed elsewhere since.
-    if (!this.isBegun) this.forget();
   }
 
   readonly forget = () => this.#kept.clear();
 
-  /** Whether it says anything else than what the back end has. */
-  protected get isBegun() {
-    return true;
+  /** Leaves out what is so already: only tried and put back, it would undo what is changed elsewhere before it is saved. */
+  protected realChanges(changes: Changes): Partial<Changes> {
+    return changes;
   }
 
-  /** Runs one request at a time. */
+  /** Runs one request at a time. `send` reads the changes: a photo that was chosen, and still comes, belongs to them. */
   protected async saveOnce<Answer extends Result<unknown, unknown>>(send: () => Promise<Answer>) {
     if (this.viewModel.isSaving) return undefined;
     this.emitIfNotClosed({ isSaving: true });
-    const sending = send();
-    const saves = locate(SavesOnTheirWay).set(this.#place, sending);
-    const answer = await sending;
-    saves.delete(this.#place);
+    await untilPicked();
+    const answer = await sendOnce(this.#place, send);
     if ('value' in answer) this.forget();
     this.emitIfNotClosed({ isSaving: false });
     return answer;
   }
 
   /** Sent again, what is new would be there twice. Answers what has been saved. */
-  protected async waitForEarlierSave(save = locate(SavesOnTheirWay).get(this.#place)) {
+  protected async waitForEarlierSave(save = onItsWay<Result<unknown, unknown>>(this.#place)) {
     if (!save) return undefined;
     this.emitIfNotClosed({ isSaving: true });
     const answer = await save;

@@ -2,11 +2,10 @@ import { makeDisplayableFailure } from '../../../core/displayableFailure';
 import { OperationFailure } from '../../../core/failure';
 import { displayableFailureOf } from '../../../core/graphql/displayableFailureOf';
 import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
+import { inTurn } from '../../../core/inTurn';
 import type { Id } from '../../../core/paging';
 import { failed, mapSuccess, success, successOrNull, type Result } from '../../../core/result';
-import { SerialTaskQueue } from '../../../core/SerialTaskQueue';
 import { nextMoment } from '../../../core/state/OptimisticStore';
-import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
 import { updateCircle } from '../data/circleChangesRepository';
 import { getCircle } from '../data/circlesRepository';
@@ -14,23 +13,20 @@ import type { Circle } from './circle';
 import { isChanged, type CircleChanges } from './circleChanges';
 import { putCircle } from './CircleStore';
 
-/** A picture can take long. What its circle said before goes along, and would undo what was saved meanwhile. */
-class ChangesInTurn extends SerialTaskQueue {}
+/**
+ * Shows on every page once the back end has it. A text that others have written anew since it was `seen` stays. What the circle
+ * said before goes along, and with a picture that takes long it would undo what was saved meanwhile.
+ */
+export const changeCircle = (circleId: Id, changes: CircleChanges) =>
+  inTurn(`circle ${circleId}`, () => change(circleId, changes));
 
-/** Shows on every page once the back end has it. A text that others have written anew since it was `seen` stays. */
-export const changeCircle = (circleId: Id, changes: CircleChanges, seen?: CircleChanges['seen']) =>
-  locate(ChangesInTurn).runSerially(() => change(circleId, changes, seen));
-
-async function change(
-  circleId: Id,
-  changes: CircleChanges,
-  seen: CircleChanges['seen'],
-): Promise<Result<OperationFailure, Id>> {
+async function change(circleId: Id, changes: CircleChanges): Promise<Result<OperationFailure, Id>> {
   // What it says goes along with each change, and others may have changed that meanwhile.
   const askedAt = nextMoment();
   const read = await getCircle(circleId);
   if ('failure' in read) return read;
   const before = read.value;
+  const { seen } = changes;
   const isOvertaken = (text: 'description' | 'rulesText') =>
     seen && ![undefined, before[text]].includes(changes[text]) && before[text] !== seen[text];
   if (isOvertaken('description') || isOvertaken('rulesText')) {

@@ -16,7 +16,7 @@ import {
   updateCircleCustomRole,
   type RoleOfUser,
 } from '../data/rolesRepository';
-import { realRoleChanges, withChanges, type CircleCustomRole, type RoleChanges } from './circleRoles';
+import { withChanges, type CircleCustomRole, type RoleChanges } from './circleRoles';
 import { loadCircle } from './loadCircles';
 
 export const loadCircleRoles = (circleId: Id) => getCircleCustomRoles(circleId);
@@ -38,11 +38,7 @@ export async function saveRole(
   // A role is saved as a whole: what others have changed of it meanwhile, such as a right taken away, has to stay.
   const latest = await getCircleCustomRoles(circleId);
   if ('failure' in latest) return latest;
-  const role = withChanges(
-    latest.value.find(({ roleId }) => roleId === known.roleId) ?? known,
-    // What was only tried and put back would undo it.
-    realRoleChanges(known, changes),
-  );
+  const role = withChanges(latest.value.find(({ roleId }) => roleId === known.roleId) ?? known, changes);
   const valuesOf = ({ name, emoji, color, permissions }: CircleCustomRole) => [
     name.toLowerCase(),
     emoji,

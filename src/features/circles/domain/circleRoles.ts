@@ -1,3 +1,4 @@
+import { isAnything, unlike } from '../../../core/equality';
 import { readBool, readObject, readObjects, readText, type JsonObject } from '../../../core/json';
 import type { Id } from '../../../core/paging';
 
@@ -47,15 +48,11 @@ export const withChanges = (role: CircleCustomRole, changes: RoleChanges): Circl
 });
 
 /** Leaves out what the role is already. */
-export const realRoleChanges = (
-  role: CircleCustomRole,
-  { permissions = {}, ...looks }: RoleChanges,
-): RoleChanges => ({ ...unlike(role, looks), permissions: unlike(role.permissions, permissions) });
-
-const unlike = <Known extends object>(known: Known, changes: Partial<Known>) =>
-  Object.fromEntries(
-    Object.entries(changes).filter(([key, value]) => value !== known[key as keyof Known]),
-  ) as Partial<Known>;
+export function realRoleChanges(role: CircleCustomRole, changes: RoleChanges): RoleChanges {
+  const { permissions = {}, ...looks } = changes;
+  const rights = unlike(role.permissions, permissions);
+  return { ...unlike(role, looks), ...(isAnything(rights) && { permissions: rights }) };
+}
 
 /** What a new role begins with. */
 export const newRole: CircleCustomRole = {

@@ -25,9 +25,6 @@ export function realChanges(user: PublicUser, changes: ProfileChanges): ProfileC
   };
 }
 
-export const isAnything = (changes: ProfileChanges) =>
-  Object.values(changes).some((value) => value !== undefined);
-
 /** What is wrong with them, to stand below the fields; "" for what is in order. */
 export function wrongIn({ username, name }: ProfileChanges, isUsernameTaken: boolean) {
   return {

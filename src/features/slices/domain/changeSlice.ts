@@ -1,10 +1,11 @@
 import { makeDisplayableFailure } from '../../../core/displayableFailure';
+import { unlike } from '../../../core/equality';
 import type { OperationFailure } from '../../../core/failure';
 import { displayableFailureOf } from '../../../core/graphql/displayableFailureOf';
 import { sendAgainWhenLost } from '../../../core/graphql/lookWhenLost';
+import { inTurn } from '../../../core/inTurn';
 import type { Id } from '../../../core/paging';
 import { mapSuccess } from '../../../core/result';
-import { SerialTaskQueue } from '../../../core/SerialTaskQueue';
 import { nextMoment } from '../../../core/state/OptimisticStore';
 import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
@@ -19,14 +20,18 @@ export const makeSlice = (circleId: Id, changes: SliceChanges, requestId: Id) =>
     (slice) => putSlice(slice, nextMoment()),
   );
 
-/** A picture can take long. What its slice said before goes along, and would undo what was saved meanwhile. */
-class ChangesInTurn extends SerialTaskQueue {}
-
-/** Shows on its page once the back end has it. */
+/**
+ * Shows on its page once the back end has it. What the slice said before goes along, and with a picture that takes long it
+ * would undo what was saved meanwhile.
+ */
 export const changeSlice = (sliceId: Id, changes: SliceChanges) =>
-  locate(ChangesInTurn).runSerially(() => change(sliceId, changes));
+  inTurn(`slice ${sliceId}`, () => change(sliceId, changes));
 
-/** All that it says goes along: a back end may take what is missing as empty. */
+/** Leaves out what the slice already is. */
+export const realSliceChanges = (sliceId: Id | undefined, changes: SliceChanges) =>
+  unlike(locate(SliceStore).get(sliceId ?? '') ?? {}, changes);
+
+/** All that it says: a back end may take what is missing as empty. */
 function change(sliceId: Id, changes: SliceChanges) {
   const slice = locate(SliceStore).get(sliceId);
   const { name, description, rules, isPrivate, isDiscoverable } = { ...slice };

@@ -5,9 +5,7 @@ import { OmbrelTag } from 'ombrel_ui_components/src/signs/OmbrelTag';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { StyleSheet, View } from 'react-native';
-import { isPicking } from '../../../../core/device/isPicking';
 import { usePresenter } from '../../../../core/state/usePresenter';
-import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
 import type { PostType } from '../../../posts/domain/post';
 import { CircleFormFrame } from '../editing/CircleFormFrame';
@@ -19,7 +17,6 @@ import { newCircle } from './newCircle';
 /** What a new circle is, and how it looks. */
 export default function CreateCirclePage({ postKind }: { postKind?: PostType }) {
   const [{ changes, isSaving }, presenter] = usePresenter(CreateCirclePresenter, postKind);
-  const isLoading = useStore(isPicking) || isSaving;
   const texts = useStrings();
   const { name = '', description = '', group, picture, cover } = changes;
   const {
@@ -38,7 +35,7 @@ export default function CreateCirclePage({ postKind }: { postKind?: PostType }) 
       foot={
         <BottomActionButton
           title={texts.nextAction}
-          isLoading={isLoading}
+          isLoading={isSaving}
           onTap={isComplete ? () => void presenter.goOn() : undefined}
         />
       }

@@ -1,7 +1,7 @@
+import { isPicking, untilPicked } from '../../../../core/device/isPicking';
 import { KeptChanges } from '../../../../core/files/KeptChanges';
 import { openPage, pageInFront } from '../../../../core/navigation/navigation';
 import type { Id } from '../../../../core/paging';
-import type { Result } from '../../../../core/result';
 import type { PostType } from '../../../posts/domain/post';
 import type { CircleChanges } from '../../domain/circleChanges';
 import { goOnWithCreation } from '../../domain/openCircleCreation';
@@ -30,20 +30,20 @@ export class CreateCirclePresenter extends CircleFormPresenter {
   };
 
   readonly goOn = async () => {
+    if (isPicking.value) {
+      this.emitIfNotClosed({ isSaving: true });
+      await untilPicked();
+      this.emitIfNotClosed({ isSaving: false });
+    }
     const { changes } = this.viewModel;
     await openPage('NewCircleOptions', { changes, postKind: this.#postKind });
     // Whoever comes back to mend something finds the options as they left them.
     const { options } = new KeptChanges<CircleChanges>(newCirclePlace).read();
     if (options) this.change({ options });
-    void this.waitForEarlierSave();
-  };
-
-  /** Whoever has stepped back is led on once their circle stands: what they mend now would be a second one. */
-  protected override async waitForEarlierSave(save?: Promise<Result<unknown, unknown>>) {
+    // Once their circle stands they are led on: what they mend now would be a second one.
     const here = pageInFront();
-    const circleId = (await super.waitForEarlierSave(save)) as Id | undefined;
+    const circleId = (await this.waitForEarlierSave()) as Id | undefined;
     if (circleId !== undefined && !this.isClosed && pageInFront() === here)
       goOnWithCreation({ circleId, postKind: this.#postKind });
-    return circleId;
-  }
+  };
 }

@@ -34,7 +34,7 @@ test('rules that somebody else has written meanwhile are replaced only by whoeve
   expect(circle.rulesText).toBe('share your fries');
   const message = strings().circleTextReplaced;
   expect(overlays.sheets.value).toMatchObject([{ content: { props: { failure: { message } } } }]);
-  expect(editor.viewModel.changes).toEqual({ rulesText: 'no ketchup' });
+  expect(editor.viewModel.changes).toMatchObject({ rulesText: 'no ketchup' });
   expect(closePage).not.toHaveBeenCalled();
 
   await editor.save();
@@ -48,4 +48,29 @@ test('a switch that was only tried undoes nothing that others switch meanwhile',
   circle.switchedOff.add('Comments');
   await (await open('options')).save();
   expect([...circle.switchedOff]).toEqual(['Comments']);
+});
+
+test('a switch that was tried before another one undoes nothing that others switch meanwhile', async () => {
+  circle.switchedOff.clear();
+  const editor = await open('options');
+  for (const Comments of [false, true])
+    editor.change({ options: { ...editor.viewModel.changes.options, Comments } });
+  editor.change({ options: { ...editor.viewModel.changes.options, PollPosts: false } });
+  circle.switchedOff.add('Comments');
+  await (await open('options')).save();
+  expect([...circle.switchedOff].toSorted()).toEqual(['Comments', 'PollPosts']);
+});
+
+test('rules that are written anew once more after that was told aren’t replaced without a word either', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  circle.rulesText = 'be kind';
+  (await open('rules')).change({ rulesText: 'no ketchup' });
+  circle.rulesText = 'share your fries';
+  await (await open('rules')).save();
+  circle.rulesText = 'no shoes';
+  const editor = await open('rules');
+  await editor.save();
+  expect(circle.rulesText).toBe('no shoes');
+  await editor.save();
+  expect(circle.rulesText).toBe('no ketchup');
 });

@@ -1,9 +1,10 @@
+import { isAnything } from '../../../../core/equality';
 import { askAboutChanges } from '../../../../core/overlays/askAboutChanges';
 import type { Id } from '../../../../core/paging';
 import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
 import { changeCircle } from '../../domain/changeCircle';
-import { isChanged, realChanges, type CircleChanges } from '../../domain/circleChanges';
+import { realChanges, type CircleChanges } from '../../domain/circleChanges';
 import { CircleStore } from '../../domain/CircleStore';
 import { CircleFormPresenter } from './CircleFormPresenter';
 
@@ -19,17 +20,16 @@ export class CircleEditorPresenter extends CircleFormPresenter {
   }
 
   readonly save = async () => {
-    const changes = this.#realChanges();
-    if (Object.keys(changes).length === 0) {
+    const real = () => this.realChanges(this.viewModel.changes);
+    if (!isAnything(real())) {
       this.forget();
       return this.#closePage();
     }
-    const { seen } = this.viewModel.changes;
-    const answer = await this.saveBy(() => changeCircle(this.#circleId, changes, seen));
+    const answer = await this.saveBy(() => changeCircle(this.#circleId, real()));
     if (!answer) return;
     if ('value' in answer) this.#closePage();
-    // They have been told that others changed the text: saving again is meant to replace it.
-    else if (answer.failure.type === 'changedMeanwhile') this.note({ seen: undefined });
+    // They have been told that others changed the text: saving again is meant to replace it, but none that is newer still.
+    else if (answer.failure.type === 'changedMeanwhile') this.note({ seen: this.#texts });
   };
 
   /** Answers whether the page may go without its changes. */
@@ -40,19 +40,19 @@ export class CircleEditorPresenter extends CircleFormPresenter {
     return answer === 'discard';
   };
 
-  protected override get isBegun() {
+  protected override realChanges(changes: CircleChanges): CircleChanges {
     const circle = locate(CircleStore).get(this.#circleId);
-    return circle === undefined || isChanged(circle, this.viewModel.changes);
+    const real = circle ? realChanges(circle, changes) : changes;
+    return isAnything(real) ? { ...real, seen: changes.seen } : {};
   }
 
   protected override note(changed: CircleChanges) {
-    const { description = '', rulesText = '' } = locate(CircleStore).get(this.#circleId) ?? {};
-    const seen = (this.isBegun && this.viewModel.changes.seen) || { description, rulesText };
+    const { seen = this.#texts } = this.realChanges(this.viewModel.changes);
     super.note({ seen, ...changed });
   }
 
-  #realChanges() {
-    const circle = locate(CircleStore).get(this.#circleId);
-    return circle ? realChanges(circle, this.viewModel.changes) : {};
+  get #texts() {
+    const { description = '', rulesText = '' } = locate(CircleStore).get(this.#circleId) ?? {};
+    return { description, rulesText };
   }
 }

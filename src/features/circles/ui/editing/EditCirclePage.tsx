@@ -1,7 +1,5 @@
 import { BottomSaveButton } from 'ombrel_ui_components/src/buttons/BottomActionButton';
-import { isPicking } from '../../../../core/device/isPicking';
 import type { Id } from '../../../../core/paging';
-import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
 import type { Circle } from '../../domain/circle';
 import type { CircleChanges } from '../../domain/circleChanges';
@@ -13,7 +11,6 @@ import { useCircleEditor } from './useCircleEditor';
 /** Changes how a circle is called, looks and is described. */
 export default function EditCirclePage({ circleId }: { circleId: Id }) {
   const { circle, changes, isSaving, maySave, presenter } = useCircleEditor('info', circleId, isComplete);
-  const isLoading = useStore(isPicking) || isSaving;
   const { editCircleInfo } = useStrings();
   if (!circle) return null;
   const { name, description, visibility } = { ...circle, ...changes };
@@ -25,7 +22,7 @@ export default function EditCirclePage({ circleId }: { circleId: Id }) {
       onChange={presenter.change}
       isSaving={isSaving}
       foot={
-        <BottomSaveButton isLoading={isLoading} onTap={maySave ? () => void presenter.save() : undefined} />
+        <BottomSaveButton isLoading={isSaving} onTap={maySave ? () => void presenter.save() : undefined} />
       }
     >
       <CircleTextFields {...{ name, description }} descriptionLines={5} onChange={presenter.change} />

@@ -83,3 +83,22 @@ test('what another director has changed of a role meanwhile stays, and a deleted
   expect(overlays.sheets.value).toMatchObject([{ content: { props: { failure: { message } } } }]);
   expect(editor.viewModel.changes).toMatchObject({ name: 'bouncer' });
 });
+
+test('a right that was tried before another one doesn’t come back with that after a new start', async () => {
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  const circle = controls.circle('street food');
+  addRole(circle, { name: 'Waiter', canManageUsers: true, canManageReports: true }, []);
+  const role = circle.customRoles.at(-1)!;
+  const open = async () => {
+    const list = new CircleRolesPresenter(circle.id);
+    await list.load();
+    const known = list.viewModel.roles.items.find(({ name }) => name === 'waiter')!;
+    return new CircleRoleEditorPresenter(circle.id, known, () => {});
+  };
+  const editor = await open();
+  for (const isAllowed of [false, true]) editor.allow('canManageUsers', isAllowed);
+  editor.allow('canManageReports', false);
+  role.canManageUsers = false;
+  await (await open()).save();
+  expect(role).toMatchObject({ canManageUsers: false, canManageReports: false });
+});

@@ -1,4 +1,3 @@
-import { isEqual } from '../../../../core/equality';
 import { askAboutChanges } from '../../../../core/overlays/askAboutChanges';
 import { openSheet } from '../../../../core/overlays/overlays';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
@@ -8,6 +7,7 @@ import { strings } from '../../../../localization/strings';
 import { openEmojiPicker } from '../../../media/domain/openEmojiPicker';
 import { saveRole } from '../../domain/changeRoles';
 import {
+  realRoleChanges,
   withChanges,
   type CircleCustomRole,
   type CirclePermissions,
@@ -45,7 +45,10 @@ export class CircleRoleEditorPresenter extends FormPresenter<RoleChanges> {
 
   readonly save = async () => {
     const answer = await this.saveOnce(() =>
-      tellBySheet(saveRole(this.#circleId, this.#first, this.viewModel.changes), displayableRoleFailure),
+      tellBySheet(
+        saveRole(this.#circleId, this.#first, this.realChanges(this.viewModel.changes)),
+        displayableRoleFailure,
+      ),
     );
     if (answer && 'value' in answer) this.#closePage();
   };
@@ -62,8 +65,8 @@ export class CircleRoleEditorPresenter extends FormPresenter<RoleChanges> {
     return answer === 'discard';
   };
 
-  protected override get isBegun() {
-    return !isEqual(this.#role, this.#first);
+  protected override realChanges(changes: RoleChanges) {
+    return realRoleChanges(this.#first, changes);
   }
 
   /** As it stands in the form. */

@@ -6,7 +6,9 @@ import { OmbrelImageView } from 'ombrel_ui_components/src/images/OmbrelImageView
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import { centredText } from 'ombrel_ui_components/src/text/centredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
+import { isPicking } from '../../../../core/device/isPicking';
 import { usePresenter } from '../../../../core/state/usePresenter';
+import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
 import { SignInStep } from '../../../sign_in/ui/shared/SignInStep';
 import { StepFooter } from '../StepFooter';
@@ -16,16 +18,17 @@ const side = 150;
 
 export function ProfilePhotoPage() {
   const [{ photo, isUploading }, presenter] = usePresenter(ProfilePhotoPresenter);
+  const isComing = useStore(isPicking) || isUploading;
   const texts = useStrings();
   return (
     <SignInStep
       title={texts.addAProfilePhoto}
       hint={texts.updateLaterInProfile}
-      bottomBar={<StepFooter title={texts.next} onTap={photo && !isUploading ? presenter.goOn : undefined} />}
+      bottomBar={<StepFooter title={texts.next} onTap={photo && !isComing ? presenter.goOn : undefined} />}
     >
       <OmbrelPressable
         label={texts.addAProfilePhoto}
-        busy={isUploading}
+        busy={isComing}
         onTap={() => void presenter.choose()}
         style={styles.area}
       >
@@ -34,7 +37,7 @@ export function ProfilePhotoPage() {
         ) : (
           <OmbrelImageAsset name="assets/images/add_photo.webp" width={side} height={side} />
         )}
-        {isUploading && (
+        {isComing && (
           <View style={styles.uploading}>
             <OmbrelLoader color="#FFFFFF" size={32} />
           </View>

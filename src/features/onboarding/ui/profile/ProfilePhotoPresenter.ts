@@ -57,11 +57,9 @@ export class ProfilePhotoPresenter extends Presenter<ProfilePhotoViewModel> {
   async #upload(image: PickedImage) {
     this.emitIfNotClosed({ isUploading: true });
     const uploaded = await tellBySheet(uploadFile(image, 'ProfileImages'));
-    this.emitIfNotClosed({ isUploading: false });
-    if ('failure' in uploaded || this.isClosed) return;
-    const photo = { ...image, id: uploaded.value };
-    // Whoever chose another one may have gone on with the one before: large ones take a phone its time.
-    this.#coordinator.note({ profileImage: photo });
-    this.emitIfNotClosed({ photo });
+    this.emitIfNotClosed({
+      isUploading: false,
+      ...('value' in uploaded && { photo: { ...image, id: uploaded.value } }),
+    });
   }
 }

@@ -62,7 +62,7 @@ export default function UploadMediaPage({ circleId }: { circleId: Id }) {
           leadingIcon="assets/images/post.webp"
           contentColor={colors.grey[100]}
           busy={isReplacing}
-          onTap={post}
+          onTap={() => void post()}
         />
       </ScrollView>
     </AboveKeyboard>

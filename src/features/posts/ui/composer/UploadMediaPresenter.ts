@@ -1,4 +1,5 @@
 import { pickVideo } from '../../../../core/device/imagePicker';
+import { untilPicked } from '../../../../core/device/isPicking';
 import { leaveOutUnfit } from '../../../../core/files/leaveOutUnfit';
 import { openPage } from '../../../../core/navigation/navigation';
 import type { Id } from '../../../../core/paging';
@@ -20,9 +21,10 @@ export class UploadMediaPresenter extends Presenter<object> {
     this.#circleId = circleId;
   }
 
-  readonly post = () => {
+  readonly post = async () => {
+    await untilPicked();
     const { media } = this.draft.state.value;
-    if (media) submitPost(this.#circleId, kindOfMedia(media));
+    if (media && !this.isClosed) submitPost(this.#circleId, kindOfMedia(media));
   };
 
   /** The words stay. */

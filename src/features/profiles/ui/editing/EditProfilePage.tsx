@@ -1,7 +1,7 @@
 import { PersonAvatar } from 'ombrel_ui_components/src/avatars/PersonAvatar';
 import { BottomSaveButton } from 'ombrel_ui_components/src/buttons/BottomActionButton';
 import { FormBelowCover } from 'ombrel_ui_components/src/layout/FormBelowCover';
-import { isPicking } from '../../../../core/device/isPicking';
+import { isAnything } from '../../../../core/equality';
 import { useClosePage } from '../../../../core/navigation/navigation';
 import { useAskBeforeLeaving } from '../../../../core/navigation/useAskBeforeLeaving';
 import { UserStore } from '../../../../core/session/UserStore';
@@ -9,14 +9,13 @@ import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
-import { isAnything, realChanges, wrongIn } from '../../domain/profileChanges';
+import { realChanges, wrongIn } from '../../domain/profileChanges';
 import { EditProfilePresenter } from './EditProfilePresenter';
 import { ProfileField } from './ProfileField';
 
 /** Changes how one is called, looks and describes oneself. */
 export default function EditProfilePage() {
   const [{ changes, isSaving }, presenter] = usePresenter(EditProfilePresenter, useClosePage<boolean>());
-  const isLoading = useStore(isPicking) || isSaving;
   const { user } = useStore(locate(UserStore));
   const usernameState = useStore(presenter.usernameState);
   const texts = useStrings();
@@ -41,7 +40,7 @@ export default function EditProfilePage() {
       onCover={{ label: texts.changeCoverLabel, onTap: () => void presenter.chooseCover() }}
       isSaving={isSaving}
       foot={
-        <BottomSaveButton isLoading={isLoading} onTap={maySave ? () => void presenter.save() : undefined} />
+        <BottomSaveButton isLoading={isSaving} onTap={maySave ? () => void presenter.save() : undefined} />
       }
     >
       <ProfileField

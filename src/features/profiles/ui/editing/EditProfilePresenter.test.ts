@@ -98,3 +98,19 @@ test('while changes are being saved none come in: they would go with the page', 
   expect(controls.person('ann').bio).toBe('soup and bread');
   presenter.close();
 });
+
+test('what was tried before something else undoes nothing that is written elsewhere meanwhile', async () => {
+  const me = controls.person('ann');
+  const first = new EditProfilePresenter(() => {});
+  first.start();
+  for (const bio of [`${me.bio} `, me.bio]) first.change({ bio });
+  first.change({ name: 'Annie Lee' });
+  first.close();
+  me.bio = 'cake';
+  await refreshMyProfile();
+  const presenter = new EditProfilePresenter(() => {});
+  presenter.start();
+  await presenter.save();
+  expect([me.bio, me.fullName]).toEqual(['cake', 'Annie Lee']);
+  presenter.close();
+});

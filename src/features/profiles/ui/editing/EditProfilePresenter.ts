@@ -1,4 +1,5 @@
 import { logTap } from '../../../../core/analytics/events';
+import { isAnything } from '../../../../core/equality';
 import { askAboutChanges } from '../../../../core/overlays/askAboutChanges';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import { failed, success, type Result } from '../../../../core/result';
@@ -8,7 +9,7 @@ import { ObservableStore } from '../../../../core/state/ObservableStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
 import { pickFittingImage } from '../../../media/ui/shared/pickImage';
-import { isAnything, realChanges, type ProfileChanges } from '../../domain/profileChanges';
+import { realChanges, type ProfileChanges } from '../../domain/profileChanges';
 import { updateProfileInfoAndPublish } from '../../domain/updateProfileInfoAndPublish';
 import { updateProfileCover, updateProfileImage } from '../../domain/updateProfilePictures';
 import { UsernameCheck, type UsernameState } from '../../domain/UsernameCheck';
@@ -47,9 +48,9 @@ export class EditProfilePresenter extends FormPresenter<ProfileChanges> {
 
   /** Each part goes by itself: what couldn't be saved is all that is left to save. */
   readonly save = async () => {
-    const { picture, cover, ...info } = this.#realChanges();
     const answer = await this.saveOnce(async () => {
       if (await this.#isNameTaken()) return failed('usernameTaken');
+      const { picture, cover, ...info } = this.realChanges(this.viewModel.changes);
       const answers = [
         picture && (await this.#send(updateProfileImage(picture), { picture: undefined })),
         cover && (await this.#send(updateProfileCover(cover), { cover: undefined })),
@@ -71,8 +72,8 @@ export class EditProfilePresenter extends FormPresenter<ProfileChanges> {
     return answer === 'discard';
   };
 
-  protected override get isBegun() {
-    return isAnything(this.#realChanges());
+  protected override realChanges(changes: ProfileChanges) {
+    return realChanges(locate(UserStore).value.user, changes);
   }
 
   async #send<Answer extends Result<unknown, void>>(sending: Promise<Answer>, done: ProfileChanges) {
@@ -93,12 +94,10 @@ export class EditProfilePresenter extends FormPresenter<ProfileChanges> {
 
   /** One's own is nobody else's. */
   #checkUsername() {
-    const { username } = this.#realChanges();
+    const { username } = this.realChanges(this.viewModel.changes);
     if (username === undefined) this.#check.cancel();
     else this.#check.change(username);
   }
-
-  #realChanges = () => realChanges(locate(UserStore).value.user, this.viewModel.changes);
 }
 
 const nothingTold = { username: undefined, name: undefined, bio: undefined };

@@ -7,11 +7,9 @@ import { FormFields } from 'ombrel_ui_components/src/layout/FormFields';
 import { FormScrollView } from 'ombrel_ui_components/src/layout/FormScrollView';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { isPicking } from '../../../../core/device/isPicking';
 import { useClosePage } from '../../../../core/navigation/navigation';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
-import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
 import { newSlice } from '../../domain/sliceChanges';
 import { useSlice } from '../../domain/SliceStore';
@@ -23,7 +21,6 @@ import { SlicePicture } from './SlicePicture';
 /** Makes a slice, or changes what it is. */
 export default function SliceEditorPage(place: { circleId: Id; sliceId?: Id }) {
   const [{ changes, isSaving }, presenter] = usePresenter(SliceEditorPresenter, place, useClosePage());
-  const isLoading = useStore(isPicking) || isSaving;
   const texts = useStrings();
   const slice = useSlice(place.sliceId ?? '');
   const { name, description, isPrivate, isDiscoverable } = { ...(slice ?? newSlice), ...changes };
@@ -71,7 +68,7 @@ export default function SliceEditorPage(place: { circleId: Id; sliceId?: Id }) {
       <View style={styles.foot}>
         <BottomActionButton
           title={slice ? texts.saveChanges : texts.createNewSlice}
-          isLoading={isLoading}
+          isLoading={isSaving}
           onTap={maySave ? () => void presenter.save() : undefined}
         />
       </View>

@@ -8,7 +8,7 @@ import { FormPresenter } from '../../../../core/state/FormPresenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { CircleStore } from '../../../circles/domain/CircleStore';
 import { pickFittingImage } from '../../../media/ui/shared/pickImage';
-import { changeSlice, displayableSliceFailure, makeSlice } from '../../domain/changeSlice';
+import { changeSlice, displayableSliceFailure, makeSlice, realSliceChanges } from '../../domain/changeSlice';
 import type { SliceChanges } from '../../domain/sliceChanges';
 
 interface Place {
@@ -42,13 +42,13 @@ export class SliceEditorPresenter extends FormPresenter<SliceChanges> {
 
   readonly save = async () => {
     const { circleId, sliceId } = this.#place;
-    const { changes } = this.viewModel;
-    if (this.#sent?.changes !== changes) this.#sent = { changes, requestId: newRequestId() };
-    const { requestId } = this.#sent;
     const here = pageInFront();
     const answer = await this.saveOnce(() => {
+      const { changes } = this.viewModel;
+      if (this.#sent?.changes !== changes) this.#sent = { changes, requestId: newRequestId() };
+      const { requestId } = this.#sent;
       const saved: Promise<Result<OperationFailure, Id>> = sliceId
-        ? changeSlice(sliceId, changes)
+        ? changeSlice(sliceId, this.realChanges(changes))
         : makeSlice(circleId, changes, requestId);
       return tellBySheet(saved, displayableSliceFailure);
     });
@@ -56,4 +56,8 @@ export class SliceEditorPresenter extends FormPresenter<SliceChanges> {
     if (sliceId || pageInFront() !== here) this.#closePage();
     else replacePage('SliceDetails', { sliceId: answer.value });
   };
+
+  protected override realChanges(changes: SliceChanges) {
+    return realSliceChanges(this.#place.sliceId, changes);
+  }
 }

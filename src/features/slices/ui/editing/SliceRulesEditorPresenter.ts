@@ -1,7 +1,7 @@
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import type { Id } from '../../../../core/paging';
 import { FormPresenter } from '../../../../core/state/FormPresenter';
-import { changeSlice, displayableSliceFailure } from '../../domain/changeSlice';
+import { changeSlice, displayableSliceFailure, realSliceChanges } from '../../domain/changeSlice';
 import type { SliceChanges } from '../../domain/sliceChanges';
 
 export class SliceRulesEditorPresenter extends FormPresenter<SliceChanges> {
@@ -15,10 +15,16 @@ export class SliceRulesEditorPresenter extends FormPresenter<SliceChanges> {
   }
 
   readonly save = async () => {
-    const { changes } = this.viewModel;
     const answer = await this.saveOnce(() =>
-      tellBySheet(changeSlice(this.#sliceId, changes), displayableSliceFailure),
+      tellBySheet(
+        changeSlice(this.#sliceId, this.realChanges(this.viewModel.changes)),
+        displayableSliceFailure,
+      ),
     );
     if (answer && 'value' in answer) this.#closePage();
   };
+
+  protected override realChanges(changes: SliceChanges) {
+    return realSliceChanges(this.#sliceId, changes);
+  }
 }

@@ -1,0 +1,59 @@
+import { backend } from '../../../../../tools/testBackend';
+import { expect, test, vi } from 'vitest';
+import { sampleId } from '../../../../../backend/src/sample/sampleId.ts';
+import { openPage } from '../../../../core/navigation/navigation';
+import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
+import { locate } from '../../../../dependency_injection/locator';
+import { CreateCirclePresenter } from './CreateCirclePresenter';
+import { NewCircleOptionsPresenter } from './NewCircleOptionsPresenter';
+
+vi.mock('../../../../core/navigation/navigation', { spy: true });
+
+const { controls } = backend;
+
+test('a post for which somebody wants another circle goes to none that is still being made', async () => {
+  vi.mocked(openPage).mockResolvedValue(undefined);
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  const slow = controls.next('createCircle', { hold: true });
+  const group = { id: sampleId('group', 'food'), name: 'food' };
+  const family = { name: 'family', description: 'just us', group };
+  const options = new NewCircleOptionsPresenter(family, undefined);
+  const made = options.create([]);
+  await slow.arrived;
+  options.close();
+
+  const form = new CreateCirclePresenter('LINK');
+  form.start();
+  slow.release();
+  await made;
+  await vi.waitFor(() => expect(form.viewModel.isSaving).toBe(false));
+  expect(controls.circle('family')).toBeDefined();
+  expect(openPage).not.toHaveBeenCalled();
+});
+
+test('whoever steps back while their circle is being made is led on to it with their post', async () => {
+  vi.mocked(openPage).mockReset();
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  const form = new CreateCirclePresenter('TEXT');
+  form.start();
+  form.change({
+    name: 'tea time',
+    description: 'leaves',
+    group: { id: sampleId('group', 'food'), name: 'food' },
+  });
+  const slow = controls.next('createCircle', { hold: true });
+  vi.mocked(openPage).mockImplementationOnce(async () => {
+    const options = new NewCircleOptionsPresenter(form.viewModel.changes, 'TEXT');
+    void options.create([]);
+    await slow.arrived;
+    options.close();
+    return undefined;
+  });
+  await Promise.all([form.goOn(), slow.arrived.then(slow.release)]);
+  await vi.waitFor(() => expect(openPage).toHaveBeenCalledTimes(2));
+  expect(openPage).toHaveBeenLastCalledWith('CircleCreated', {
+    circleId: controls.circle('tea time').id,
+    postKind: 'TEXT',
+  });
+});

@@ -1,0 +1,47 @@
+// @vitest-environment jsdom
+import { backend } from '../../../../tools/testBackend';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
+import { locate, resetLocator } from '../../../dependency_injection/locator';
+import { refreshMyProfile } from '../../profiles/domain/loadUser';
+import { CreateCollectionPresenter } from './CreateCollectionPresenter';
+
+const { controls } = backend;
+
+beforeEach(async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  resetLocator();
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  await refreshMyProfile();
+});
+
+const open = (made: unknown[] = []) => {
+  const sheet = new CreateCollectionPresenter((collection) => made.push(collection?.title));
+  sheet.start();
+  return sheet;
+};
+
+async function leaveWhileMade(title: string) {
+  const first = open();
+  first.changeTitle(title);
+  const held = controls.next('createCollection', { hold: true });
+  const making = first.create();
+  await held.arrived;
+  first.close();
+  return async () => {
+    held.release();
+    await making;
+  };
+}
+
+test('one collection, also for whoever taps in the new sheet only once the first has arrived', async () => {
+  const before = controls.requests.of('createCollection').length;
+  const arrive = await leaveWhileMade('towers');
+  const made: unknown[] = [];
+  const again = open(made);
+  await arrive();
+  // Its button is there as long as the sheet is.
+  if (made.length === 0) await again.create();
+  expect(controls.requests.of('createCollection').length - before).toBe(1);
+  expect(made).toEqual(['towers']);
+});

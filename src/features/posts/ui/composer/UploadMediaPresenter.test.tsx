@@ -1,0 +1,21 @@
+import { expect, test, vi } from 'vitest';
+import { isPicking } from '../../../../core/device/isPicking';
+import { locate } from '../../../../dependency_injection/locator';
+import { PostDraft } from '../../domain/composer/PostDraft';
+import { submitPost } from '../../domain/composer/submitPost';
+import { UploadMediaPresenter } from './UploadMediaPresenter';
+
+vi.mock('../../domain/composer/submitPost', () => ({ submitPost: vi.fn() }));
+
+test('a film that is being replaced isn’t posted any more, but what takes its place', async () => {
+  const media = (type: string) => ({ name: '', type, size: 1, source: type, uri: type });
+  const draft = locate(PostDraft);
+  draft.change({ media: media('video/mp4') });
+  isPicking.publish(true);
+  const posting = new UploadMediaPresenter('1').post();
+  isPicking.publish(false);
+  await Promise.resolve();
+  draft.change({ media: media('image/png') });
+  await posting;
+  expect(vi.mocked(submitPost).mock.calls).toEqual([['1', 'IMAGE']]);
+});

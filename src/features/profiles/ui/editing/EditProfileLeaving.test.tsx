@@ -1,0 +1,50 @@
+import { backend } from '../../../../../tools/testBackend';
+import { act, fireEvent, screen } from '@testing-library/react';
+import { renderPart } from 'ombrel_ui_components/gallery/renderPart';
+import { expect, test, vi } from 'vitest';
+import { readChosen } from '../../../../core/device/chooseFiles';
+import { OverlayHost } from '../../../../core/overlays/OverlayHost';
+import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
+import { locate } from '../../../../dependency_injection/locator';
+import { refreshMyProfile } from '../../domain/loadUser';
+import { EditProfilePresenter } from './EditProfilePresenter';
+
+const source = Object.assign(
+  new Blob([Uint8Array.from([0x89, 0x50, 0x4e, 0x47, 13, 10, 26, 10])], { type: 'image/png' }),
+  { name: 'me.png' },
+) as File;
+vi.mock('../../../media/ui/shared/pickImage', () => ({
+  pickFittingImage: async () => (await readChosen([source]))[0],
+}));
+test('whoever saves on their way out saves a large photo as well that still comes', async () => {
+  const { controls } = backend;
+  vi.spyOn(console, 'error').mockReturnValue();
+  const drawn = Promise.withResolvers<void>();
+  vi.stubGlobal(
+    'Image',
+    class {
+      decode = () => drawn.promise;
+    },
+  );
+  Object.assign(URL, { createObjectURL: () => 'blob:me', revokeObjectURL: () => {} });
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  await refreshMyProfile();
+  const closed = vi.fn();
+  const presenter = new EditProfilePresenter(() => {
+    presenter.close();
+    closed();
+  });
+  presenter.start();
+  presenter.change({ name: 'Ann Lee' });
+  void presenter.choosePicture();
+  renderPart(<OverlayHost />);
+  await act(async () => void presenter.askToLeave(true));
+  const save = () => screen.queryByRole('button', { name: /save changes/i });
+  fireEvent.click(save()!);
+  setTimeout(drawn.resolve, 300);
+  await vi.waitFor(() => {
+    if (save()) fireEvent.click(save()!);
+    expect(closed).toHaveBeenCalled();
+  });
+  expect(controls.requests.of('updateProfileImage')).toHaveLength(1);
+});
