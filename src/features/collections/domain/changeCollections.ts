@@ -1,6 +1,5 @@
 import { doneWhenGone, lookWhenLost } from '../../../core/graphql/lookWhenLost';
 import { problemOf } from '../../../core/graphql/problemOf';
-import { sendOnce } from '../../../core/graphql/sendOnce';
 import { firstPage, type Id } from '../../../core/paging';
 import { success, successOrNull } from '../../../core/result';
 import { locate } from '../../../dependency_injection/locator';
@@ -11,12 +10,10 @@ import * as collections from '../data/collectionsRepository';
 import { loadMadeCollections, MyCollections } from './MyCollections';
 
 export const createCollection = (title: string) =>
-  sendOnce(`collection ${title}`, () =>
-    lookWhenLost(collections.createCollection(title), async () => {
-      const [newest] = successOrNull(await loadMadeCollections(firstPage(1)))?.items ?? [];
-      return newest?.title === title.trim() ? success(newest) : undefined;
-    }),
-  );
+  lookWhenLost(collections.createCollection(title), async () => {
+    const [newest] = successOrNull(await loadMadeCollections(firstPage(1)))?.items ?? [];
+    return newest?.title === title.trim() ? success(newest) : undefined;
+  });
 
 export const addPostToCollection = (collectionId: Id, postId: Id) =>
   lookWhenLost(collections.addPostToCollection(collectionId, postId), async () => {

@@ -1,44 +1,42 @@
-import { untilOnline } from '../../../core/connectivity/backOnline';
 import { makeDisplayableFailure } from '../../../core/displayableFailure';
 import { tellBySheet } from '../../../core/overlays/tellFailure';
-import { KeptTexts } from '../../../core/session/KeptTexts';
-import { Presenter } from '../../../core/state/Presenter';
-import { locate } from '../../../dependency_injection/locator';
+import type { Result } from '../../../core/result';
+import { FormPresenter } from '../../../core/state/FormPresenter';
 import { strings } from '../../../localization/strings';
 import { createCollection } from '../domain/changeCollections';
 import type { Collection } from '../domain/collection';
 
-const place = 'name of a new collection';
-
-export class CreateCollectionPresenter extends Presenter<{ readonly title: string }> {
+export class CreateCollectionPresenter extends FormPresenter<{ readonly title?: string }> {
   readonly #close: (made?: Collection) => void;
 
   constructor(close: (made?: Collection) => void) {
-    super({ title: locate(KeptTexts).at(place) });
+    super('new collection');
     this.#close = close;
   }
 
-  readonly changeTitle = (title: string) => {
-    locate(KeptTexts).keep(place, title);
-    this.emitIfNotClosed({ title });
-  };
+  readonly changeTitle = (title: string) => this.change({ title });
 
   /** What isn't allowed is for the back end to say, which keeps the name for another try. */
   readonly create = async () => {
-    await untilOnline();
-    // Nothing had been sent yet, and whoever cancels means it.
-    if (this.isClosed) return;
-    const { title } = this.viewModel;
-    const answer = await tellBySheet(createCollection(title), () =>
-      makeDisplayableFailure(title.trim() ? undefined : strings().collectionNeedsName),
+    if (!(await this.isWantedOnline())) return;
+    const { title = '' } = this.viewModel.changes;
+    const answer = await this.saveOnce(() =>
+      tellBySheet(createCollection(title), () =>
+        makeDisplayableFailure(title.trim() ? undefined : strings().collectionNeedsName),
+      ),
     );
-    if ('failure' in answer) return;
-    locate(KeptTexts).keep(place, '');
-    this.#close(answer.value);
+    if (answer && 'value' in answer) this.#close(answer.value);
   };
 
   readonly cancel = () => {
-    locate(KeptTexts).keep(place, '');
+    this.forget();
     this.#close();
   };
+
+  /** Whoever has left the sheet meanwhile and come back is done as soon as their collection stands. */
+  protected override async waitForEarlierSave(save?: Promise<Result<unknown, unknown>>) {
+    const made = (await super.waitForEarlierSave(save)) as Collection | undefined;
+    if (made && !this.isClosed) this.#close(made);
+    return made;
+  }
 }

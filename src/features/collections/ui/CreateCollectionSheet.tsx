@@ -9,15 +9,16 @@ import type { Collection } from '../domain/collection';
 import { CreateCollectionPresenter } from './CreateCollectionPresenter';
 
 export function CreateCollectionSheet({ onClose }: { onClose: (made?: Collection) => void }) {
-  const [{ title }, presenter] = usePresenter(CreateCollectionPresenter, onClose);
+  const [{ changes, isSaving }, presenter] = usePresenter(CreateCollectionPresenter, onClose);
   const texts = useStrings();
   return (
     <View style={styles.sheet}>
       <SheetText title={texts.createNewCollection} />
       <OmbrelTextField
         hint={texts.collectionName}
-        value={title}
+        value={changes.title ?? ''}
         onChanged={presenter.changeTitle}
+        readOnly={isSaving}
         autoFocus
       />
       <View>
