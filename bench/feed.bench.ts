@@ -75,8 +75,9 @@ function watchPosts() {
 async function openFeed(page: Page, backend: Backend, username = 'ann'): Promise<number> {
   await page.addInitScript(watchPosts);
   await enterAs(page, backend, username, backend.url);
-  const wait = await page.waitForFunction(() => window.firstPostAt && window.firstPostAt - window.mainAt!);
-  return (await wait.jsonValue()) as number;
+  // Both can stand in the same frame.
+  await page.waitForFunction(() => window.firstPostAt);
+  return page.evaluate(() => window.firstPostAt! - window.mainAt!);
 }
 
 const timeFirstPost = (backend: Backend) => visit(1, ({ page }) => openFeed(page, backend));
