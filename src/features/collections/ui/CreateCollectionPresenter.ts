@@ -1,4 +1,5 @@
 import { makeDisplayableFailure } from '../../../core/displayableFailure';
+import { onItsWay } from '../../../core/graphql/sendOnce';
 import { tellBySheet } from '../../../core/overlays/tellFailure';
 import type { Result } from '../../../core/result';
 import { FormPresenter } from '../../../core/state/FormPresenter';
@@ -6,11 +7,13 @@ import { strings } from '../../../localization/strings';
 import { createCollection } from '../domain/changeCollections';
 import type { Collection } from '../domain/collection';
 
+const place = 'new collection';
+
 export class CreateCollectionPresenter extends FormPresenter<{ readonly title?: string }> {
   readonly #close: (made?: Collection) => void;
 
   constructor(close: (made?: Collection) => void) {
-    super('new collection');
+    super(place);
     this.#close = close;
   }
 
@@ -19,7 +22,13 @@ export class CreateCollectionPresenter extends FormPresenter<{ readonly title?: 
   /** What isn't allowed is for the back end to say, which keeps the name for another try. */
   readonly create = async () => {
     if (!(await this.isWantedOnline())) return;
-    const { title = '' } = this.viewModel.changes;
+    const { changes, isSaving } = this.viewModel;
+    // That of an earlier sheet, which closes this one too.
+    if (isSaving) {
+      await onItsWay(place);
+      return;
+    }
+    const { title = '' } = changes;
     const answer = await this.saveOnce(() =>
       tellBySheet(createCollection(title), () =>
         makeDisplayableFailure(title.trim() ? undefined : strings().collectionNeedsName),
