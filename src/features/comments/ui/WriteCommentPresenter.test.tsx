@@ -31,10 +31,8 @@ async function sendAndBeginAnother() {
   draft.write('and');
 }
 
-test.each([
-  ['sent their words from a new page and begun others', sendAndBeginAnother, ['hello']],
-  ['signed out, and the next person in', () => signIn('ben'), []],
-])('a picture that comes once somebody has %s sends nothing more', async (_, leave, expected) => {
+/** Writes "hello", chooses a picture that is slow to come, and taps "post". */
+async function postWithPicture() {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   addPosts(data, [{ shortId, author: 'ben', circle: 'street food', minutesAgo: 1, content: text('hi') }]);
   picture = Promise.withResolvers();
@@ -45,25 +43,28 @@ test.each([
   // What the page asks for by itself comes earlier.
   await passed(100);
   page.post();
-  page.close();
-  await leave();
+  return page;
+}
+
+async function pictureComes() {
   picture.resolve([]);
   await passed(300);
-  expect(data.posts.get(postId(shortId))!.comments.map((comment) => comment.text)).toEqual(expected);
+  return data.posts.get(postId(shortId))!.comments.map((comment) => comment.text);
+}
+
+test.each([
+  ['sent their words from a new page and begun others', sendAndBeginAnother, ['hello']],
+  ['signed out, and the next person in', () => signIn('ben'), []],
+])('a picture that comes once somebody has %s sends nothing more', async (_, leave, expected) => {
+  const page = await postWithPicture();
+  page.close();
+  await leave();
+  expect(await pictureComes()).toEqual(expected);
 });
 
 test('what is written on while a picture comes does not go out half', async () => {
-  addPosts(data, [{ shortId, author: 'ben', circle: 'street food', minutesAgo: 1, content: text('hi') }]);
-  picture = Promise.withResolvers();
-  await signIn('ann');
-  const page = openPage();
-  page.draft.write('hello');
-  void page.picker.chooseBeside();
-  await passed(100);
-  page.post();
+  const page = await postWithPicture();
   page.draft.write('hello, wh');
-  picture.resolve([]);
-  await passed(300);
-  expect(data.posts.get(postId(shortId))!.comments).toEqual([]);
+  expect(await pictureComes()).toEqual([]);
   expect(page.draft.state.value.text).toBe('hello, wh');
 });
