@@ -1,0 +1,28 @@
+import { backend } from '../../../../../tools/testBackend';
+import { expect, test, vi } from 'vitest';
+import { slicesOf } from '../../../../../backend/src/data/slices.ts';
+import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
+import { nextMoment } from '../../../../core/state/OptimisticStore';
+import { locate } from '../../../../dependency_injection/locator';
+import { makeSlice } from '../../domain/changeSlice';
+import { putSlice, SliceStore } from '../../domain/SliceStore';
+import { SliceEditorPresenter } from './SliceEditorPresenter';
+
+test('a name that was only tried undoes nothing that another one calls the slice meanwhile', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const { controls, data } = backend;
+  const circleId = controls.circle('street food').id;
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  const made = await makeSlice(circleId, { name: 'fries', rules: 'be kind' }, 'one');
+  const sliceId = 'value' in made ? made.value : '';
+  const open = () => new SliceEditorPresenter({ circleId, sliceId }, () => {});
+  const before = open();
+  for (const name of ['chips', 'fries']) before.change({ name });
+  before.change({ description: 'thin ones' });
+
+  const slice = slicesOf(data).get(sliceId)!;
+  Object.assign(slice, { name: 'crisps' });
+  putSlice({ ...locate(SliceStore).get(sliceId)!, name: 'crisps' }, nextMoment());
+  await open().save();
+  expect(slice).toMatchObject({ name: 'crisps', description: 'thin ones' });
+});
