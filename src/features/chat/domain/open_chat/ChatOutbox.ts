@@ -112,8 +112,7 @@ export class ChatOutbox {
     if (known?.message.status !== 'notSent') return success(undefined);
     if (known.goneOut) {
       this.#change(withStatus(known, 'created'));
-      let caughtUp = await this.#sending.runSerially(() => this.#stored.catchUp());
-      while ('value' in caughtUp && this.#stored.isTooShort) caughtUp = await this.#stored.loadOlder();
+      const caughtUp = await this.#sending.runSerially(() => this.#stored.catchUp());
       // It had arrived after all.
       if (this.#isStored(localId)) return success(undefined);
       if ('failure' in caughtUp) {

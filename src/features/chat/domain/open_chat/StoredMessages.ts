@@ -149,14 +149,14 @@ export class StoredMessages {
       if (!joined && read.items.length < longestGap) continue;
       this.#aboveGap = undefined;
       this.#set({ ...list, items: keepEqual(this.items, log.reduce(withEvent, list).items) });
-      if (this.isTooShort && read.items.length < longestGap) continue;
+      if (this.#isTooShort && read.items.length < longestGap) continue;
       if (list === read) return success(undefined);
       limit = Math.min(largestPage, list.items.length - read.items.length);
     }
   }
 
   /** Some of what came since `neededSince` isn't there yet. */
-  get isTooShort() {
+  get #isTooShort() {
     const { items, pageInfo } = this.#list;
     const since = this.neededSince();
     return since !== undefined && pageInfo.hasNextPage && items.every(({ createdAt }) => createdAt > since);
