@@ -1,7 +1,7 @@
 import { existsSync, globSync, readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 
-test('what the page about the architecture names is still called so', () => {
+test('all files and identifiers named in docs/architecture.md exist', () => {
   const page = readFileSync('docs/architecture.md', 'utf8');
   const named = [...page.matchAll(/`([\w./]+)`/g)].map(([, name]) => name!);
   const files = globSync('{src,packages/*/src,backend/src}/**/*.{ts,tsx}');

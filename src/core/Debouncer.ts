@@ -1,4 +1,4 @@
-/** Of a burst of calls only the last one runs, half a second after it: searches and checks while somebody types. */
+/** Runs only the last of several quick calls, 500 ms after it. For searches and checks while the user types. */
 export class Debouncer {
   #timer: ReturnType<typeof setTimeout> | undefined;
 

@@ -1,4 +1,4 @@
-/** Runs tasks strictly one after the other, in the order of the calls, also when one of them fails. */
+/** Runs tasks one at a time, in call order. A failed task doesn't stop the queue. */
 export class SerialTaskQueue {
   #last: Promise<unknown> = Promise.resolve();
 

@@ -1,6 +1,6 @@
 import { strings } from '../localization/strings';
 
-/** What people read when something failed. */
+/** An error message for users. */
 export interface DisplayableFailure {
   readonly title: string;
   readonly message: string;

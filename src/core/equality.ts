@@ -1,10 +1,10 @@
-/** Compares plain values field by field: entities, params and view models. */
+/** Deep equality for plain values: entities, params and view models. */
 export function isEqual(one: unknown, other: unknown): boolean {
   if (Object.is(one, other)) return true;
   if (Array.isArray(one) && Array.isArray(other))
     return one.length === other.length && one.every((item, i) => isEqual(item, other[i]));
   if (typeof one !== 'object' || typeof other !== 'object' || one === null || other === null) return false;
-  // Anything with a behaviour of its own (a date, a store, a file) is equal only to itself.
+  // A class instance (a date, a store, a file) is equal only to itself.
   if (Object.getPrototypeOf(one) !== Object.prototype || Object.getPrototypeOf(other) !== Object.prototype)
     return false;
   const keys = Object.keys(one);
@@ -14,7 +14,7 @@ export function isEqual(one: unknown, other: unknown): boolean {
   );
 }
 
-/** Leaves out of some changes what is so already. */
+/** Returns only the changes that differ from the `known` values. */
 export const unlike = <Changes extends object>(known: object, changes: Changes) =>
   Object.fromEntries(
     Object.entries(changes).filter(([key, value]) => !isEqual(value, known[key as keyof object])),
@@ -22,7 +22,7 @@ export const unlike = <Changes extends object>(known: object, changes: Changes) 
 
 export const isAnything = (changes: object) => Object.values(changes).some((value) => value !== undefined);
 
-/** A list read anew. What says the same as before stays the same object, so that only the rest is drawn again. */
+/** Returns the items of `now`, but reuses the old objects of unchanged ones, so that only changed rows re-render. */
 export function keepEqual<Item extends { readonly id: string }>(
   before: readonly Item[],
   now: readonly Item[],

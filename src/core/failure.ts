@@ -1,6 +1,6 @@
 /**
- * Why an operation failed, as a plain value. `name` is the operation's own ("JoinCircleFailure"), `type` the kinds that
- * its callers tell apart, `cause` what lies below. It prints for logs only; people read a `DisplayableFailure`.
+ * Why an operation failed. `name` identifies the operation ("JoinCircleFailure"), `type` is the kind of failure that
+ * callers can handle, and `cause` is the underlying error. `toString` is for logs; users see a `DisplayableFailure`.
  */
 export class OperationFailure<Name extends string = string, Type extends string = string> {
   readonly name: Name;
@@ -18,7 +18,7 @@ export class OperationFailure<Name extends string = string, Type extends string 
   }
 }
 
-/** Makes the operation's failure of type unknown: `mapFailure(answer, failureOf('JoinCircleFailure'))`. */
+/** Wraps any cause in a failure of type 'unknown': `mapFailure(answer, failureOf('JoinCircleFailure'))`. */
 export const failureOf =
   <Name extends string>(name: Name) =>
   (cause?: unknown) =>

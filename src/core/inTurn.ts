@@ -3,7 +3,7 @@ import { SerialTaskQueue } from './SerialTaskQueue';
 
 class Turns extends Map<string, SerialTaskQueue> {}
 
-/** For what would undo each other: one task of a name runs after the other. Those of somebody who has signed out hold up nobody. */
+/** Runs tasks with the same name one at a time, so that none overwrites another. Queues end with the session. */
 export function inTurn<Value>(name: string, task: () => Promise<Value>): Promise<Value> {
   const turns = locate(Turns);
   const queue = turns.get(name) ?? new SerialTaskQueue();

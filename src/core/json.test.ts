@@ -10,10 +10,10 @@ test.each([
     [' group ', 'GROUP', 'CIRCLE', 4],
     ['GROUP', 'GROUP', 'SINGLE', 'SINGLE'],
   ],
-])('odd values become the nearest or the empty one of their kind', (read, given, expected) =>
+])('a value of the wrong type is converted, or becomes the default', (read, given, expected) =>
   expect(given.map((value) => read({ value } as never, 'value'))).toEqual(expected),
 );
 
-test('an unreadable text stays out of the log', () => {
+test('the error for invalid JSON does not quote the text', () => {
   expect(() => parseJson('{"phone": +12025550101}')).toThrow(/^(?!.*1202)/);
 });

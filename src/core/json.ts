@@ -1,12 +1,12 @@
-/** Reads answers of the back end and stored records: a missing or odd value becomes the empty one of its kind. */
+/** A back end's response or a stored record. The functions below read a missing or invalid value as an empty one. */
 export type JsonObject = { readonly [key: string]: unknown };
 
-/** For texts that may hold what people wrote: what it throws goes to the log, and doesn't quote them as browsers do. */
+/** `JSON.parse` without the text in its error: errors are logged, and the text may be a user's. */
 export function parseJson(text: string): unknown {
   try {
     return JSON.parse(text);
   } catch {
-    throw new Error('this is no JSON');
+    throw new Error('invalid JSON');
   }
 }
 
@@ -19,12 +19,12 @@ export function asObject(value: unknown): JsonObject {
 }
 
 /**
- * For what only some documents ask for. Whatever else a parser reads must be asked for: `tools/testBackend.ts` fails
- * requests where it isn't.
+ * Returns true if the response has this field, which only some queries request. `tools/testBackend.ts` fails queries
+ * that lack any other field that is read.
  */
 export const tells = (json: JsonObject, key: string): boolean => key in json && Boolean(json[key]);
 
-/** Whether there is such an item: a back end may answer one without an id where there is none. */
+/** Returns true if the response contains the item. For a missing item, a back end may return one without an id. */
 export const isThere = (json: JsonObject, key: string): boolean =>
   readText(readObject(json, key), 'id') !== '';
 
@@ -63,7 +63,7 @@ export function readTexts(json: JsonObject | undefined, key: string): string[] {
   return readList(json, key).filter((item) => typeof item === 'string');
 }
 
-/** Finds the member that a wire text stands for, in any letter case. */
+/** Reads an enum value, ignoring case. Returns `fallback` for an unknown one. */
 export function readMember<Member extends string>(
   json: JsonObject | undefined,
   key: string,

@@ -14,7 +14,7 @@ export interface PaginatedList<Item> {
   readonly pageInfo: PageInfo;
 }
 
-/** The variable "cursor" of a paged request; an empty id asks for the first page. */
+/** The "cursor" variable of a paginated request. An empty id requests the first page. */
 export interface CursorInput {
   readonly id: Id;
   readonly limit: number;
@@ -27,16 +27,16 @@ export const emptyList: PaginatedList<never> = {
   pageInfo: { lastId: '', hasNextPage: true },
 };
 
-/** Items that are known without asking. What may follow them is asked for from the first one on. */
+/** A list of known items. With `hasNextPage`, loading more starts at the first page. */
 export const listOf = <Item>(items: readonly Item[], hasNextPage = false): PaginatedList<Item> => ({
   items,
   pageInfo: { ...emptyList.pageInfo, hasNextPage },
 });
 
-/** The rows that a list asks for at once, unless it says otherwise. */
+/** The default page size. */
 export const usualPage = 10;
 
-/** The most that is asked for at once: a back end may give no more, and the rest would be missing. */
+/** The maximum page size: a back end may cut off longer pages. */
 export const largestPage = 100;
 
 export const firstPage = (limit = usualPage): CursorInput => ({ id: '', limit, dir: 'forward' });
@@ -48,7 +48,7 @@ export const nextPage = (list: PaginatedList<unknown>, limit = usualPage): Curso
 });
 
 export function appendPage<Item>(list: PaginatedList<Item>, page: PaginatedList<Item>): PaginatedList<Item> {
-  // Views tell by the same items that nothing came, and stop asking.
+  // If the array stays the same, views know that nothing was added, and stop loading.
   const items = page.items.length === 0 ? list.items : [...list.items, ...page.items];
   return { items, pageInfo: page.pageInfo };
 }
@@ -58,17 +58,17 @@ export const mapItems = <Item, Next>(
   convert: (item: Item) => Next,
 ): PaginatedList<Next> => ({ items: items.map((item) => convert(item)), pageInfo });
 
-/** The selection inside every paged field of a document. Some lists tell more beside the item than in it. */
+/** The selection set of a paginated field. `besideNode` selects further fields of the edge, next to `node`. */
 export const connectionFields = (nodeFields: string, besideNode = '') =>
   `pageInfo { lastId hasNextPage } edges { node { ${nodeFields} } ${besideNode} }`;
 
 type Parse<Item> = (json: JsonObject) => Item;
 
-/** Reads a paged answer. */
+/** Parses a page of a list. */
 export const parseConnection = <Item>(json: JsonObject, parseNode: Parse<Item>): PaginatedList<Item> =>
   parsePage(json, (edge) => parseNode(readObject(edge, 'node')));
 
-/** The same where something is told beside the node, or there is none. */
+/** Like `parseConnection`, for edges that have fields next to `node`, or no `node`. */
 export function parsePage<Item>(json: JsonObject, parseEdge: Parse<Item>): PaginatedList<Item> {
   const pageInfo = readObject(json, 'pageInfo');
   return {
@@ -80,11 +80,11 @@ export function parsePage<Item>(json: JsonObject, parseEdge: Parse<Item>): Pagin
   };
 }
 
-/** The nodes of a list that comes whole. */
+/** Parses a list that isn't paginated. */
 export const parseEdges = <Item>(json: JsonObject, parseNode: Parse<Item>): Item[] =>
   parseItems(readObjects(json, 'edges'), (edge) => parseNode(readObject(edge, 'node')));
 
-/** One that can't be read is left out and logged; it doesn't cost the others. */
+/** Skips and logs items that can't be parsed. */
 export const parseItems = <Item>(items: readonly JsonObject[], parse: Parse<Item>): Item[] =>
   items.flatMap((item) => {
     try {

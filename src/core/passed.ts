@@ -1,3 +1,3 @@
-/** Ends once so much time has passed. */
+/** Resolves after the given time. */
 export const passed = (milliseconds: number) =>
   new Promise<void>((resolve) => setTimeout(resolve, milliseconds));

@@ -1,4 +1,4 @@
-/** What every repository and use case answers: nothing is thrown across layers. */
+/** What every repository and use case returns, instead of throwing errors across layers. */
 export type Result<Failure, Value> = { readonly failure: Failure } | { readonly value: Value };
 
 export const success = <Value>(value: Value) => ({ value });

@@ -3,15 +3,15 @@ type ServiceClass<Service> = (new () => Service) & { outlivesSession?: boolean }
 const services = new Map<ServiceClass<unknown>, unknown>();
 
 /**
- * Where every layer finds the one store, connection or monitor of its class. The first look-up builds it. It lives until
- * the session ends, or as long as the app when its class says `outlivesSession`.
+ * Returns the single instance of a service class (a store, connection or monitor), and creates it on first use. It
+ * lives until the session ends, or as long as the app if its class sets `outlivesSession`.
  */
 export function locate<Service>(Class: ServiceClass<Service>): Service {
   if (!services.has(Class)) services.set(Class, new Class());
   return services.get(Class) as Service;
 }
 
-/** The next person finds nothing of the one before. What runs for a session has a `close`, which ends it here. */
+/** Removes the session's services, so that the next user sees no data of this one. Calls their `close`, if any. */
 export function forgetSession() {
   for (const [Class, service] of [...services]) {
     if (Class.outlivesSession) continue;
@@ -20,7 +20,7 @@ export function forgetSession() {
   }
 }
 
-/** Tests begin with nothing. What still runs for the one before ends: it would ask on, into the next one. */
+/** For tests: removes all services. Closes the session's, which would otherwise send requests during the next test. */
 export function resetLocator() {
   forgetSession();
   services.clear();

@@ -1,2 +1,2 @@
-/** For a format that says `timeZone: 'UTC'`: one that is kept would stay in the time zone in which it was made. */
+/** Shifts a time for a format with `timeZone: 'UTC'`. Any other cached format would keep its first time zone. */
 export const asIfInUtc = (time: Date) => new Date(time.getTime() - time.getTimezoneOffset() * 60_000);

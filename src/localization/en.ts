@@ -25,7 +25,7 @@ import * as verification from './en/verification';
 import * as guidelines from './en/guidelines';
 import { spoken } from './en/spoken';
 
-/** English texts that other languages translate, each but for those that it leaves in English by name. */
+/** Texts that every other language translates, except those that it explicitly leaves in English (`Translation`). */
 export const translatedTexts = {
   ...parts.translated,
   ...common.translated,
@@ -53,7 +53,7 @@ export const translatedTexts = {
   ...guidelines.translated,
 };
 
-/** Texts that stand in English in every language. A new text belongs here until its ten translations exist. */
+/** Texts that are in English in every language. Add a new text here until its ten translations exist. */
 export const sharedTexts = {
   ...parts.shared,
   ...common.shared,
@@ -79,5 +79,5 @@ export const sharedTexts = {
   ...notifications.shared,
 };
 
-/** Only spoken by screen readers. A language that lacks one says it in English, so a new one can be added alone. */
+/** Texts for screen readers only. A missing translation falls back to English, so a new text doesn't need any. */
 export const spokenTexts = { ...parts.spoken, ...spoken };

@@ -20,6 +20,6 @@ const thousands = /\B(?=(\d{3})+$)/g;
 /** 1,23,456: only the last group has three digits. */
 const indianGroups = /\B(?=(\d{2})*\d{3}$)/g;
 
-/** Writes a whole number with the separators of a language, which the `Intl` of phones doesn't know for all. */
+/** Formats a whole number with a language's separators. `Intl` on phones doesn't know all of these languages. */
 export const groupDigits = (count: number, language: Language) =>
   String(count).replace(language === 'hi' ? indianGroups : thousands, separators[language]);

@@ -1,6 +1,6 @@
 import type { EnglishInJaKaKoZh, Translation } from './translation';
 
-/** Only Latin letters and numbers keep a space between them and what follows. */
+/** Japanese text has a space after a name only if the name ends in a Latin letter or a digit. */
 const beforeJapanese = (name: string) => (/\w$/.test(name) ? `${name} ` : name);
 
 export const ja: Translation<EnglishInJaKaKoZh> = {

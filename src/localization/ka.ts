@@ -73,7 +73,7 @@ export const ka: Translation<EnglishInJaKaKoZh> = {
   invalidVerificationCode: 'დადასტურების კოდი არასწორია',
   codeHasExpired: 'დადასტურების კოდს ვადა გაუვიდა',
   notAuthenticated: 'ანგარიშში არ ხართ შესული',
-  // “phone number” would change its form before the ending that signInWith adds; the code comes by SMS anyway.
+  // “SMS”, by which the code is sent: “phone number” would change its form before the ending that signInWith adds.
   phoneNumberProvider: 'SMS',
   signInWithUsername: 'შედით @სახელით',
 

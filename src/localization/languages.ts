@@ -1,9 +1,9 @@
-/** The languages of the app; region and script play no part. */
+/** The languages of the app. Region and script are ignored. */
 export const languages = ['de', 'en', 'es', 'fr', 'hi', 'ja', 'ka', 'ko', 'pt', 'tl', 'zh'] as const;
 
 export type Language = (typeof languages)[number];
 
-/** The first of these locales that the app speaks; English when it speaks none. */
+/** Returns the language of the first locale that the app supports, or English. */
 export function chooseLanguage(locales: readonly string[]): Language {
   for (const locale of locales) {
     const code = locale.split(/[-_]/)[0]?.toLowerCase();

@@ -6,7 +6,7 @@ interface Options extends TimeAgoOptions {
   uses24Hours?: boolean;
 }
 
-/** When a chat's last message came: today's time, or how long ago; "" for a time that can't be read. */
+/** The label for a chat's last message: its time if it's from today, otherwise how long ago. "" for an invalid time. */
 export function messageTimeLabel(time: string, texts: Strings, options: Options = {}): string {
   const date = new Date(time);
   const isToday = date.toDateString() === new Date(options.now ?? Date.now()).toDateString();

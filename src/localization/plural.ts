@@ -1,6 +1,6 @@
 /**
- * Picks a word by a count, which may be written already: the first word goes with the counts that the language treats
- * like one.
+ * Returns `one` for counts that the language treats as singular, otherwise `other`. `count` may be formatted, such as
+ * "1.5K".
  */
 type ChooseForm = (count: number | string, one: string, other: string) => string;
 
@@ -13,7 +13,7 @@ const onlyOne = likeOne(/^1$/);
 const zeroAndOne = likeOne(/^[01]$/);
 const notEndingIn4Or6Or9 = likeOne(/[^469]$/);
 
-/** Phones lack a part of `Intl` that knows these rules. Japanese, Korean and Chinese need none. */
+/** The plural rules by language, since phones have no `Intl.PluralRules`. Japanese, Korean and Chinese need none. */
 export const plural = {
   de: onlyOne,
   en: onlyOne,

@@ -10,15 +10,15 @@ it.each([
   [['de', 'en'], 'en'],
   [['de', undefined], 'fr'],
   [['it'], 'en'],
-])('after the wishes %j it speaks "%s"', async (wishes, language) => {
+])('after setting the locales %j, the texts are in "%s"', async (wishes, language) => {
   for (const wish of wishes) setAppLocale(wish);
   await textsLoaded();
-  // A slower text of an earlier wish may still come.
+  // The texts of an earlier locale may still be loading.
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect([strings().language, page.documentElement.lang]).toEqual([language, language]);
 });
 
-it('asks again with the next page for texts that got lost', async () => {
+it('retries texts that failed to load when the next page opens', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   vi.spyOn(loadTranslation, 'ja').mockRejectedValueOnce(new Error('no connection'));
   setAppLocale('ja');

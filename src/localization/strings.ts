@@ -10,25 +10,25 @@ const current = new ObservableStore<Strings>(textTable('en'));
 let wanted: Language = 'en';
 let loading: Promise<void> | undefined;
 
-/** The texts in the language in force, for presenters and failures: ask anew for each text. */
+/** Returns the texts in the current language. Not for views, and not to be stored: the language can change. */
 export const strings = () => current.value;
 
-/** The same for views, which draw again when the language changes. */
+/** Like `strings`, for views: re-renders when the language changes. */
 export const useStrings = () => useStore(current);
 
-/** Speaks a person's own language, or without one their device's. */
+/** Switches to the user's language, or to the device's if `locale` is missing. */
 export function setAppLocale(locale?: string) {
   wanted = chooseLanguage(locale ? [locale] : deviceLocales());
   loading = speak(wanted);
 }
 
-/** For each new page: ends when the texts in the wanted language are there, or got lost once more. */
+/** Resolves when the chosen language has loaded or failed. Each new page calls this, which retries after a failure. */
 export const textsLoaded = () => (loading ??= speak(wanted));
 
 async function speak(language: Language) {
   try {
     const translation = await loadTranslation[language]();
-    // Another language may have been asked for meanwhile.
+    // Another language may have been chosen while this one was loading.
     if (language !== wanted || language === strings().language) return;
     current.publish(textTable(language, translation));
     tellLanguage(language);

@@ -3,7 +3,7 @@ import { groupDigits } from './groupDigits';
 import type { Language } from './languages';
 import type { Translation } from './translation';
 
-/** The words are the same in every language, only the number is written its way. */
+/** English in every language, but with the number in the language's format. */
 const textsWithLargeNumbers = (language: Language) => ({
   wholeNumber: (count: number) => groupDigits(count, language),
   plusCount: (count: number) => `+${groupDigits(count, language)}`,
@@ -11,7 +11,7 @@ const textsWithLargeNumbers = (language: Language) => ({
     count === 1 ? '1 more reply' : `${groupDigits(count, language)} more replies`,
 });
 
-/** All texts of the app in a language; what it lacks stands in English. */
+/** Returns all texts of the app in a language. Texts without a translation are in English. */
 export const textTable = (language: Language, translation?: Partial<Translation<never>>) => ({
   language,
   ...sharedTexts,

@@ -6,16 +6,16 @@ import { loadTranslation } from './translations';
 const english = textTable('en');
 const translationOf = (language: Language) => (language === 'en' ? english : loadTranslation[language]());
 
-/** 14 and 16 are more than one in every language, also in Tagalog. */
+/** 14 and 16 take the plural in every language, even in Tagalog. */
 const values = ['14', '16', '24'];
 
-/** The text as people read it, with a value of its own in each place. */
+/** The final text, with a different value for each parameter. */
 function written(texts: Partial<Strings>, key: keyof Strings, given = values): string {
   const text = texts[key];
   return typeof text === 'function' ? (text as (...all: string[]) => string)(...given) : (text ?? '');
 }
 
-/** What a translation has to keep: the values, the links and the lines. */
+/** What a translation must keep: the values, the links and the number of lines. */
 const frame = (text: string) => ({
   values: values.filter((value) => text.includes(value)),
   links: text.match(/\]\(\w+\)/g),
@@ -23,25 +23,25 @@ const frame = (text: string) => ({
 });
 
 describe.each(languages)('the texts in "%s"', (language) => {
-  it('keep the values, links and lines of the English ones', async () => {
+  it('have the same values, links and number of lines as the English ones', async () => {
     const texts = await translationOf(language);
     for (const key of Object.keys(texts) as (keyof Strings)[])
       expect.soft(frame(written(texts, key)), key).toEqual(frame(written(english, key)));
   });
 
-  it('are written cleanly', async () => {
+  it('have no gaps, double spaces or double punctuation', async () => {
     const texts = await translationOf(language);
     const sloppy = /^$| {2}|undefined|[^.]\.\.(?!\.)|[?？]{2}/;
     for (const key of Object.keys(texts) as (keyof Strings)[])
       expect.soft(written(texts, key), key).not.toMatch(sloppy);
   });
 
-  it('ask people to type the word that the account page compares with', async () => {
+  it('ask the user to type exactly the word that confirms deleting the account', async () => {
     const { typeDeleteToConfirm, deleteAction } = { ...english, ...(await translationOf(language)) };
     expect(typeDeleteToConfirm).toContain(deleteAction);
   });
 
-  it.skipIf(language === 'en')('are left in English only where the language says so', async () => {
+  it.skipIf(language === 'en')('contain no copy of an English text', async () => {
     const texts = await translationOf(language);
     const keys = Object.keys(texts) as (keyof Strings)[];
     const counts = [values, ['0', '0', '0']];
@@ -51,7 +51,7 @@ describe.each(languages)('the texts in "%s"', (language) => {
   });
 });
 
-it('writes counts the way each language does', async () => {
+it('formats counts and plurals for each language', async () => {
   const table = async (language: Exclude<Language, 'en'>) =>
     textTable(language, await loadTranslation[language]());
   const [de, fr, hi, ka, tl] = await Promise.all([

@@ -8,11 +8,11 @@ const year = 365 * day;
 
 export interface TimeAgoOptions {
   now?: number;
-  /** "1 day ago" in place of "Yesterday", and so for a month and a year. */
+  /** "1 day ago" instead of "Yesterday", and likewise for a month and a year. */
   isNumeric?: boolean;
 }
 
-/** How long ago something was, in words; "" for a time that can't be read. */
+/** Returns how long ago something was, in words, or "" for an invalid time. */
 export function timeAgo(
   time: string,
   texts: Strings,

@@ -2,11 +2,11 @@ import { uses24HourClock } from '../core/device/locales';
 import { asIfInUtc } from './asIfInUtc';
 import type { Strings } from './textTable';
 
-/** The hour and minute as a language writes them, on the clock that the device is set to. */
+/** Formats the hour and minute for a language, with the device's 12-hour or 24-hour clock. */
 export const timeOfDay = (time: Date, { language }: Strings, uses24Hours = uses24HourClock()) =>
   formatOf(language, uses24Hours).format(asIfInUtc(time));
 
-/** Making one takes longer than drawing a whole row of a list. */
+/** A cache, since creating a format takes longer than rendering a row of a list. */
 const formats = new Map<string, Intl.DateTimeFormat>();
 
 function formatOf(language: string, uses24Hours: boolean): Intl.DateTimeFormat {

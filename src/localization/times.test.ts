@@ -32,19 +32,19 @@ describe('the time of a message', () => {
   const label = (time: string, uses24Hours = false, texts = english) =>
     messageTimeLabel(time, texts, { now, uses24Hours });
 
-  it('is the hour and minute today, by the clock of the device and the language', () => {
+  it('is the hour and minute for today, in the format of the device and the language', () => {
     expect(label(before(60 * minutes))).toMatch(/^1:30\sPM$/);
     expect(label(before(60 * minutes), true)).toBe('13:30');
     expect(label(before(60 * minutes), false, textTable('de'))).toBe('13:30');
     expect(label(before(14 * 60 * minutes), true)).toBe('00:30');
   });
 
-  it('tells how long ago it was from midnight on', () => {
+  it('is how long ago it was, if it was before midnight', () => {
     expect(label(before(15 * 60 * minutes))).toBe('15 hours ago');
     expect(label(before(3 * days))).toBe('3 days ago');
   });
 
-  it('is that of the time zone in which one is by now', () => {
+  it('follows a change of the time zone', () => {
     const home = process.env.TZ;
     const times = ['Europe/Berlin', 'Asia/Tokyo'].map((zone) => {
       process.env.TZ = zone;
@@ -54,5 +54,5 @@ describe('the time of a message', () => {
     expect(times).toEqual(['21:00', '05:00']);
   });
 
-  it('is nothing when it can’t be read', () => expect(label('soon')).toBe(''));
+  it('is empty for an invalid time', () => expect(label('soon')).toBe(''));
 });

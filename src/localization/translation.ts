@@ -3,8 +3,8 @@ import type { spokenTexts, translatedTexts } from './en';
 type TranslatedTexts = typeof translatedTexts;
 
 /**
- * The texts of one language. Those that it shows in English are named here and stand in the English table alone,
- * so a forgotten text is an error and a text left in English on purpose is not.
+ * The texts that a language must translate. `InEnglish` lists those that it leaves in English on purpose, so that the
+ * compiler reports only forgotten ones.
  */
 export type Translation<InEnglish extends keyof TranslatedTexts> = Omit<TranslatedTexts, InEnglish> &
   Partial<typeof spokenTexts>;

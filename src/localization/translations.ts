@@ -1,7 +1,7 @@
 import type { Language } from './languages';
 import type { Translation } from './translation';
 
-/** Brings the texts of a language; in the browser each one is a file of its own. */
+/** Loads the texts of a language. In the browser, each language is a separate download. */
 export const loadTranslation: Record<Language, () => Promise<Partial<Translation<never>>>> = {
   de: async () => (await import('./de')).de,
   en: async () => ({}),

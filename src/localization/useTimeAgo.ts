@@ -4,7 +4,7 @@ import { useStore } from '../core/state/useStore';
 import { useStrings } from './strings';
 import { timeAgo } from './timeAgo';
 
-/** How long ago something was. It stays true however long the page is open. */
+/** Returns how long ago something was, and updates it while the page is open. */
 export function useTimeAgo(time: string): string {
   const [firstShown] = useState(Date.now);
   return timeAgo(time, useStrings(), { now: Math.max(firstShown, useStore(minute)) });

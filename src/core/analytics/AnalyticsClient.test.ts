@@ -5,7 +5,7 @@ import { appIsInFront } from '../device/appLifecycle';
 import { type EnvironmentConfig, EnvironmentConfigProvider } from '../environment/EnvironmentConfigProvider';
 import { AnalyticsClient } from './AnalyticsClient';
 
-/** What the service has taken in: each event once, by its id. */
+/** Types of the events that the analytics service received, by `insert_id`. */
 let received: Map<string, string>;
 let answer: () => Response | Promise<Response>;
 
@@ -23,7 +23,7 @@ beforeEach(() => {
   });
 });
 
-test('many events go out in pieces that a browser still sends while it closes a page', async () => {
+test('splits many events into requests small enough for a closing browser page (64 KB)', async () => {
   const client = locate(AnalyticsClient);
   const names = Array.from({ length: 900 }, (_, i) => `event ${i}`);
   for (const name of names) client.log(name, { post_id: 'x'.repeat(100) });
@@ -33,7 +33,7 @@ test('many events go out in pieces that a browser still sends while it closes a 
   });
 });
 
-test('events whose answer got lost are sent again and count once; refused ones are told and dropped', async () => {
+test('retries events after a lost response without duplicates, and logs and drops refused events', async () => {
   const log = vi.spyOn(console, 'error').mockReturnValue();
   const client = locate(AnalyticsClient);
   answer = () => {
@@ -51,7 +51,7 @@ test('events whose answer got lost are sent again and count once; refused ones a
   expect(received.size).toBe(0);
 });
 
-test('a device that can store nothing reports all the same', async () => {
+test('sends events even if the device storage is full', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   const refuse = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
     throw new DOMException('full', 'QuotaExceededError');
@@ -64,7 +64,7 @@ test('a device that can store nothing reports all the same', async () => {
   expect([...received.values()]).toEqual(['begun']);
 });
 
-test('whoever leaves the app leaves nothing behind in it, nor what is reported because they leave', async () => {
+test('sends all queued events when the app goes to the background', async () => {
   const client = locate(AnalyticsClient);
   answer = () => new Promise(() => {});
   client.log('App Opened', {});

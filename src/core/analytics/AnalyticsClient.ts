@@ -7,7 +7,7 @@ import { logDebug, logError } from '../logging/logger';
 import { sharedStorage } from '../storage/deviceStorage';
 
 interface Event {
-  /** When the answer to a batch gets lost, it is sent again: the service counts each of these once. */
+  /** The server deduplicates events by this id, since a batch is sent again after a lost response. */
   insert_id: string;
   event_type: string;
   event_properties?: object;
@@ -20,18 +20,18 @@ interface Event {
 }
 
 const batch = 3;
-/** In milliseconds. A browser needs some to send, in which a tap that is reported can't show. */
+/** In milliseconds. Sending blocks a browser briefly, so wait until the result of the reported tap is visible. */
 const afterTap = 200;
-/** Browsers take at most 64 KB from a page that may be closing. */
+/** Keeps requests below 64 KB, the browser limit for `keepalive`. */
 const mostAtOnce = 100;
-/** With a network that is gone for long, the oldest events make room. */
+/** The oldest events are dropped after a long time offline. */
 const mostKept = 1000;
 
 const readSettings = () => locate(EnvironmentConfigProvider).getEnvironmentConfig();
 
 /**
- * Sends events to the product analytics in batches. What can't be sent goes out with the next batch. Nothing here stops the
- * app, whatever fails.
+ * Sends events to the product analytics in batches. A failed batch is sent again with the next one. Failures are
+ * logged, never thrown.
  */
 export class AnalyticsClient {
   static readonly outlivesSession = true;
@@ -44,9 +44,9 @@ export class AnalyticsClient {
   readonly #deviceId = readDeviceId();
 
   constructor() {
-    // A page that closes can't wait for it any more.
+    // A closing page has no time to load the settings.
     void readSettings().catch(() => {});
-    // The app may be ended from then on. Others report something as it leaves, such as how long a post was seen.
+    // Send before the system can end the app, but after other listeners have logged, say, how long a post was seen.
     appIsInFront.subscribe((isInFront) => {
       if (!isInFront) queueMicrotask(() => void this.#send());
     });
@@ -67,12 +67,12 @@ export class AnalyticsClient {
     this.#add({ event_type: name, event_properties: properties });
   }
 
-  /** Sends what is left. */
+  /** Sends the queued events, unless a batch is in flight. */
   async flush() {
     if (!this.#isSending) await this.#send();
   }
 
-  /** Also beside a batch that is still on its way: a page that closes can't wait for its answer. */
+  /** Sends a batch even if another one is in flight, because a closing page can't wait for that response. */
   async #send() {
     if (this.#events.length === 0) return;
     this.#isSending = true;
@@ -86,7 +86,7 @@ export class AnalyticsClient {
         keepalive: true,
       });
       if (answer.status >= 500 || answer.status === 429) throw new Error(`status ${answer.status}`);
-      // These very events would be refused again with each batch: they are dropped.
+      // Refused events are dropped: they would be refused again with every batch.
       if (!answer.ok) logError(new Error(`analytics refused with status ${answer.status}`));
     } catch (error) {
       this.#events = [...events, ...this.#events].slice(-mostKept);
@@ -122,8 +122,8 @@ function readDeviceId(): string {
     if (known) return known;
     sharedStorage.setItem('analyticsDeviceId', id);
   } catch (error) {
-    // Such as a disk that is full: until the next start this device counts as another one.
-    logError(error, 'keeping the device id', { report: false });
+    // For example, the disk is full. This id is then used only until the next app start.
+    logError(error, 'saving the device id', { report: false });
   }
   return id;
 }

@@ -5,10 +5,10 @@ import { logError } from '../logging/logger';
 import type { PublicUser } from '../session/publicUser';
 import { AnalyticsClient } from './AnalyticsClient';
 
-/** Properties that are undefined are left out; null says that there is no value. */
+/** Undefined properties are left out; null means "no value". */
 type Properties = Record<string, string | number | null | undefined | readonly string[]>;
 
-/** Whatever fails here, the tap or the start that is reported goes on. */
+/** Logs errors instead of throwing them, so that reporting never interrupts the reported action. */
 const safely =
   <Params extends unknown[]>(report: (...params: Params) => void) =>
   (...params: Params) => {
@@ -41,12 +41,12 @@ export const logChange = (target: string, target_value: string) =>
 export const logLogin = (method: string, result: 'success' | 'failure') =>
   logFirebaseAnalyticsEvent('login', { method, result });
 
-/** What the product analytics shall know of the person behind the events. */
+/** Sets properties of the current user in the product analytics. */
 export const setAnalyticsUserProperties = safely((properties: Properties) =>
   locate(AnalyticsClient).setUserProperties(properties),
 );
 
-/** Ties events and crash reports to a person, or to nobody. */
+/** Assigns events and crash reports to a user, or to none if the id is empty. */
 export const setAnalyticsUser = safely(({ id, username }: PublicUser) => {
   locate(AnalyticsClient).identify(id, username);
   firebaseAnalytics.identify(id, username);

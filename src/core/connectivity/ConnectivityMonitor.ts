@@ -7,14 +7,14 @@ const settled = 1000;
 const givesUpAfter = 15_000;
 const saysOnlineFor = 3000;
 
-/** What the banner at the top says about the connection. */
+/** The connection status that the banner at the top shows. */
 export class ConnectivityMonitor {
   static readonly outlivesSession = true;
   readonly status = new ObservableStore<PresentableConnectionStatus>('none');
   #change: ReturnType<typeof setTimeout> | undefined;
   #next: ReturnType<typeof setTimeout> | undefined;
 
-  /** Follows the device's network, passing over changes that last less than a second. */
+  /** Follows the device's network, ignoring changes shorter than a second. Returns an unsubscribe function. */
   start() {
     const follow = (status: ConnectionStatus) => {
       clearTimeout(this.#change);

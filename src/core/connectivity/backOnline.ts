@@ -1,6 +1,6 @@
 import { network } from '../device/network';
 
-/** Calls when the device has a network again after it had none. */
+/** Calls `listener` each time the device comes back online. Returns an unsubscribe function. */
 export function onBackOnline(listener: () => void) {
   let before = network.value;
   return network.subscribe((now) => {

@@ -1,4 +1,4 @@
-/** The app was built without a Firebase project: its developer reads so at the sign-in. */
+/** The app was built without a Firebase project. The sign-in page shows this message to the developer. */
 export class NoFirebaseAuth extends Error {
   override message = 'No FirebaseAuth available';
 }

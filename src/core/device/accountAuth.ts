@@ -15,14 +15,14 @@ import { firebaseAuth, userOf } from './firebaseUser';
 import type { PhoneUser } from './phoneAuth';
 import { randomText } from './randomText';
 
-/** Answers nobody when the person closed it. So does the other one. */
+/** Returns undefined if the user cancels, as does `signInWithGoogle`. */
 export async function signInWithApple(): Promise<PhoneUser | undefined> {
   const auth = firebaseAuth();
   const nonce = randomText();
   try {
     const { identityToken } = await signInAsync({
       requestedScopes: [AppleAuthenticationScope.EMAIL, AppleAuthenticationScope.FULL_NAME],
-      // Apple signs the digest, and Firebase wants to see what it was made of.
+      // Apple receives only the hash of the nonce. Firebase needs the nonce itself to verify it.
       nonce: await digestStringAsync(CryptoDigestAlgorithm.SHA256, nonce),
     });
     return userOf(await signInWithCredential(auth, AppleAuthProvider.credential(identityToken ?? '', nonce)));
@@ -35,13 +35,13 @@ export async function signInWithApple(): Promise<PhoneUser | undefined> {
 const wasClosed = (error: unknown) => (error as { code?: string }).code === 'ERR_REQUEST_CANCELED';
 
 /**
- * Apple lists the app among those that somebody signs in to until this ends it. It takes a code that is good for minutes,
- * so Apple asks the person anew. Answers false when they closed that, and true at once for whoever never came by Apple.
+ * Disconnects the app from the user's Apple account. This needs a fresh authorization code, so Apple asks the user to
+ * confirm. Returns false if they cancel, and true if there is nothing to disconnect.
  */
 export async function endAppleSignIn(): Promise<boolean> {
   const { currentUser } = getApps().length > 0 ? getAuth() : {};
   const cameByApple = currentUser?.providerData.some(({ providerId }) => providerId === 'apple.com');
-  // Other phones can't ask Apple.
+  // Apple sign-in is not available on all phones.
   if (!cameByApple || !(await isAvailableAsync())) return true;
   try {
     const { authorizationCode } = await signInAsync();
@@ -55,11 +55,11 @@ export async function endAppleSignIn(): Promise<boolean> {
 
 export async function signInWithGoogle(): Promise<PhoneUser | undefined> {
   const auth = firebaseAuth();
-  // Without this id Android answers no token, and on iPhones Google's own code ends the app.
+  // Without this id, Android returns no token, and on iPhones Google's library crashes the app.
   const { googleWebClientId } = await locate(EnvironmentConfigProvider).getEnvironmentConfig();
   GoogleSignin.configure({ webClientId: googleWebClientId });
   await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true });
-  // It remembers the account of last time, and would offer no other.
+  // Otherwise Google reuses the last account and offers no others.
   await GoogleSignin.signOut();
   const { type, data } = await GoogleSignin.signIn();
   if (type === 'cancelled') return undefined;

@@ -4,7 +4,7 @@ import { authenticateInBrowser } from './authenticateInBrowser';
 import { ask, readUser } from './phoneAuth.web';
 import { randomText } from './randomText';
 
-/** Firebase serves no page on a local address, so in the browser the back end plays these services too. */
+/** Firebase does not support local addresses, so in browsers the back end simulates Apple and Google. */
 async function signInAt(service: 'apple' | 'google') {
   const state = randomText();
   const redirectUri = `${returnSiteUrl}/login`;
@@ -18,5 +18,5 @@ async function signInAt(service: 'apple' | 'google') {
 export const signInWithApple = () => signInAt('apple');
 export const signInWithGoogle = () => signInAt('google');
 
-/** Only phones can. */
+/** Only possible on phones. */
 export const endAppleSignIn = async () => true;

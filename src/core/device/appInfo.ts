@@ -1,7 +1,7 @@
 import { applicationId, nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
 import { manufacturer, modelName, osVersion } from 'expo-device';
 import { currentDevicePlatform, type DevicePlatform } from './platform';
-// Phones take along only files that the code names, and what others made has to go with its licences.
+// App bundles contain only imported files, and the licenses of third-party code have to be included.
 import '../../../dist/LICENSES.md';
 
 export interface AppDeviceInfo {

@@ -6,6 +6,6 @@ export const appInfo: AppDeviceInfo = {
   packageName: 'app.ombrel.mobile',
   version,
   buildNumber: '',
-  // What a browser calls itself is all that is known of the device.
+  // Browsers reveal nothing about the device but their user agent.
   device: { platform: 'OTHER', model: navigator.userAgent, osVersion: '' },
 };

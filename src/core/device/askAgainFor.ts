@@ -2,7 +2,7 @@ import { successOrNull } from '../result';
 import { getRuntimePermissionStatus, openAppSettings, requestRuntimePermission } from './permissions';
 import type { PermissionAnswer, RuntimePermission } from './runtimePermission';
 
-/** For a button: asks for it, or leads to the settings once the system asks no more. They may have changed meanwhile. */
+/** For buttons: requests a permission, or opens the settings if the system no longer asks. Returns the new status. */
 export async function askAgainFor(permission: RuntimePermission): PermissionAnswer {
   const status = successOrNull(await getRuntimePermissionStatus(permission));
   if (status !== 'permanentlyDenied') return requestRuntimePermission(permission);

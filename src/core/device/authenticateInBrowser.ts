@@ -2,25 +2,25 @@ import { openAuthSessionAsync } from 'expo-web-browser';
 import { currentDevicePlatform } from './platform';
 
 export interface Authentication {
-  /** The page of a service that asks whether we may know somebody. */
+  /** The authorization page of an external service. */
   address: string;
-  /** Where it leads afterwards. */
+  /** The service redirects to this address afterwards. */
   redirectUri: string;
-  /** Sent along, and to come back: an answer with another one is not to this question. */
+  /** The service returns this value. A response with another one belongs to a different request. */
   state: string;
 }
 
-/** The page at the return address knows by it that an app waits, not another window of the browser. */
+/** Tells the page at `redirectUri` that the app is waiting, not another browser window. */
 export const statePrefix = 'phone-';
 
-/** Shows that page above the app. Answers the address that it led back to, or nothing when it was closed. */
+/** Opens the page above the app. Returns the address that it redirected to, or undefined if the user closed it. */
 export async function authenticateInBrowser({ address, redirectUri }: Authentication) {
-  // Older iPhones hand no https address to an app that waits, so the page there leads on to our own scheme.
+  // Older iPhones cannot return to the app from an https address, so the page there redirects to our own scheme.
   const answer = await openAuthSessionAsync(
     address,
     currentDevicePlatform === 'IOS' ? 'ombrel://login' : redirectUri,
     {
-      // In a task of its own the old page would stand there the next time.
+      // Otherwise Android opens a separate task, which would still show the old page the next time.
       createTask: false,
     },
   );

@@ -2,17 +2,17 @@ import type { Authentication } from './authenticateInBrowser';
 
 export const statePrefix = '';
 
-/** Opens it in a window of its own; to be called within the tap, or the browser refuses. */
+/** Opens the page in a new window. Call this directly in a tap handler, or the browser blocks the window. */
 export async function authenticateInBrowser({ address, state }: Authentication): Promise<string | undefined> {
   const opened = window.open(address, '_blank', 'popup,width=500,height=700');
-  if (!opened) throw new Error('the browser opened no window');
+  if (!opened) throw new Error('the browser blocked the new window');
   const channel = new BroadcastChannel('authorization');
   return new Promise((settle) => {
     let closedFor = 0;
-    // A service may cut the tie between the windows. Then it seems closed at once, so whoever closed it is also back here.
+    // With a Cross-Origin-Opener-Policy, `closed` is true at once. So also wait until this page has the focus again.
     const look = setInterval(() => {
       closedFor = opened.closed && document.hasFocus() ? closedFor + 1 : 0;
-      // An answer may have come in the same moment and wait behind this look.
+      // Check twice: a response may have arrived at the same moment and still be queued.
       if (closedFor > 1) end();
     }, 500);
     const end = (returned?: string) => {
@@ -21,7 +21,7 @@ export async function authenticateInBrowser({ address, state }: Authentication):
       opened.close();
       settle(returned);
     };
-    // Every window of the app hears of it.
+    // All windows of the app receive this message.
     channel.onmessage = ({ data }: MessageEvent<string>) => {
       if (new URL(data).searchParams.get('state') === state) end(data);
     };

@@ -1,4 +1,4 @@
 import { Paths } from 'expo-file-system';
 
-/** Here lie the copies of what people choose. On iPhones it moves with each new version of the app, and they with it. */
+/** Contains the copies of chosen files. On iPhones, app updates move the folder together with its files. */
 export const cacheFolder = () => Paths.cache.uri;

@@ -4,7 +4,7 @@ import { passed } from '../passed';
 import { readChosen } from './chooseFiles';
 import { isPicking } from './isPicking';
 
-test('a large picture is still to come when a small one, chosen after it, is there', async () => {
+test('returns a large picture before a small one that was chosen after it', async () => {
   const drawn = Promise.withResolvers<void>();
   vi.stubGlobal(
     'Image',
@@ -23,6 +23,6 @@ test('a large picture is still to come when a small one, chosen after it, is the
   drawn.resolve();
   await Promise.all(chosen);
   expect(isPicking.value).toBe(false);
-  // The last one counts where both are for the same place.
+  // The order matters if both are for the same field: the last one wins.
   expect(course).toEqual(['large.png', 'small.png']);
 });

@@ -5,15 +5,15 @@ import { filmWithoutMetadata } from './filmWithoutMetadata';
 import { isPicking } from './isPicking';
 import { sendablePicture } from './sendablePicture';
 
-/** Lets people choose files of their computer, in browsers. Those know no limit but one. */
+/** Opens the file dialog of a browser. It can only be limited to a single file, not to any other number. */
 export const chooseFiles = async (accept: string, { isMany = false } = {}) =>
   readChosen(await openChooser(accept, isMany));
 
-/** Some browsers never tell that somebody thought better of it. */
+/** Never resolves if the user cancels in a browser that does not report this. */
 export function openChooser(accept: string, isMany: boolean): Promise<readonly File[]> {
   const input = document.createElement('input');
   Object.assign(input, { type: 'file', accept, multiple: isMany, hidden: true });
-  // Some forget an input that is in no document before the person has chosen.
+  // Some browsers discard an input outside the document before the user has chosen a file.
   document.body.append(input);
   return new Promise((settle) => {
     const end = () => {
@@ -26,7 +26,10 @@ export function openChooser(accept: string, isMany: boolean): Promise<readonly F
   });
 }
 
-/** One after the other: two large pictures at once can end the page, and of two choices the last one has to come last. */
+/**
+ * Processes one choice at a time: two large pictures at once can crash the page, and the last choice has to be returned
+ * last.
+ */
 const turns = new SerialTaskQueue();
 
 export const readChosen = (files: readonly File[]) =>

@@ -1,7 +1,7 @@
 import { getStringAsync, setStringAsync } from 'expo-clipboard';
 import { logError } from '../logging/logger';
 
-/** Answers whether the text is in the clipboard now: browsers may refuse it. */
+/** Returns false if the browser refuses access to the clipboard. */
 export async function copyToClipboard(text: string): Promise<boolean> {
   try {
     return await setStringAsync(text);
@@ -11,7 +11,7 @@ export async function copyToClipboard(text: string): Promise<boolean> {
   }
 }
 
-/** "" where there is no text, and none where the browser doesn't tell it. */
+/** Returns "" if the clipboard contains no text, and undefined if the browser refuses access. */
 export async function readClipboard(): Promise<string | undefined> {
   try {
     return await getStringAsync();

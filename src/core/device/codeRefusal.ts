@@ -1,12 +1,12 @@
-/** What is wrong with a code that somebody typed: its digits, or that it no longer counts. */
+/** Why a verification code was refused. */
 export type CodeRefusal = 'invalidCode' | 'expiredCode';
 
 const refusals = new Map<string | undefined, CodeRefusal>([
   ['invalid-verification-code', 'invalidCode'],
   ['session-expired', 'expiredCode'],
-  // A newer one was sent.
+  // A newer code was sent.
   ['invalid-verification-id', 'expiredCode'],
 ]);
 
-/** By the errors of Firebase. Others say nothing about the code. */
+/** Returns undefined if the Firebase error is not about the verification code. */
 export const codeRefusal = (error: string | undefined) => refusals.get(error?.replace('auth/', ''));

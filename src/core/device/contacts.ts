@@ -9,11 +9,11 @@ export interface ContactPhone {
   readonly number: string;
 }
 
-/** Somebody in the address book, as much of them as the app has a use for. */
+/** A contact in the address book, with only the fields that the app uses. */
 export interface DeviceContact {
   readonly fullName: string;
   readonly familyName: string;
-  /** Its address on the phone; empty for those without one. */
+  /** The local address of the photo; empty if there is none. */
   readonly photo: string;
   readonly hasJobTitle: boolean;
   readonly phones: readonly ContactPhone[];
@@ -27,7 +27,7 @@ const fields = [
   ContactField.PHONES,
 ] as const;
 
-/** By first name. None where the person hasn't allowed it: ask them before. */
+/** Sorted by first name. Empty without permission, so request that first. */
 export async function readDeviceContactsIfGranted(): Promise<readonly DeviceContact[]> {
   const status = successOrNull(await getRuntimePermissionStatus('contacts')) ?? 'unknown';
   if (!isAllowed(status)) return [];

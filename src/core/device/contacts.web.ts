@@ -2,7 +2,7 @@ import { successOrNull } from '../result';
 import type { readDeviceContactsIfGranted as OnPhones } from './contacts';
 import { getRuntimePermissionStatus } from './permissions';
 
-/** Browsers have no address book. Some of these people are in the sample circles too. */
+/** Browsers have no address book. Some of these sample contacts are also members of the sample circles. */
 const samples = `
 Amara Eze | +234 700 000 0108
 Ben Osei | +1 202 555 0102 | +1 202 555 0182

@@ -8,7 +8,7 @@ export interface CrashReporting {
 
 const ready = () => getApps().length > 0;
 
-// From its first use on it reports by itself what ends the app.
+// The first call starts Crashlytics, which then reports crashes automatically.
 if (ready()) getCrashlytics();
 
 export const crashReporting: CrashReporting = {

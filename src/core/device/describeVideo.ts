@@ -3,12 +3,12 @@ import type { PickedMedia } from '../files/PickedFile';
 import { logError } from '../logging/logger';
 import { findMetadata } from './filmWithoutMetadata';
 
-/** Of a copy that is the app's own: it forgets where it was filmed. */
+/** Also removes metadata such as the location. This changes the file, so pass a copy. */
 export async function describeVideo(uri: string, name?: string | null): Promise<PickedMedia> {
   const ending = uri.slice(uri.lastIndexOf('.') + 1).toLowerCase();
   const type = ending === 'mov' ? 'video/quicktime' : 'video/mp4';
   const file = new File(uri);
-  await dropMetadata(file).catch((error) => logError(error, 'a video keeps its metadata'));
+  await dropMetadata(file).catch((error) => logError(error, 'removing the metadata of a video'));
   return { name: name || `video.${ending}`, type, size: file.size, source: uri, uri };
 }
 

@@ -5,9 +5,9 @@ import { logError } from '../logging/logger';
 
 let isOpen = false;
 
-/** Lets people choose PDFs. None where they thought better of it. */
+/** Lets the user choose PDFs. Returns an empty list if they cancel. */
 export async function pickDocuments(): Promise<readonly PickedMedia[]> {
-  // Systems fail when asked for a second picker.
+  // Opening a second picker fails.
   if (isOpen) return [];
   isOpen = true;
   try {

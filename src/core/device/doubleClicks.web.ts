@@ -1,6 +1,6 @@
 /**
- * In a browser the next page stands at once, so the second click of two would land there: it made a circle before anybody
- * saw its options, or marked the texts. So it counts only while what was clicked first is still there.
+ * Ignores the second click of a double click if the first one opened another page. Browsers show that page at once, so
+ * the second click would select its text or tap a button, such as the one that creates a circle.
  */
 export function keepDoubleClicksOnTheirPage() {
   let first: Element | null = null;

@@ -2,7 +2,7 @@ import { File, Paths } from 'expo-file-system';
 import type { PickedMedia } from '../files/PickedFile';
 import { logError } from '../logging/logger';
 
-/** Deletes a copy that the app has made. Addresses of the gallery name the person's own pictures, which stay. */
+/** Deletes a file that the app has copied. The originals in the gallery are kept. */
 export function dropFile({ uri }: Pick<PickedMedia, 'uri'>) {
   if (!uri.startsWith(Paths.cache.uri)) return;
   try {

@@ -4,9 +4,9 @@ import { describeVideo } from './describeVideo';
 import { dropFile } from './dropFile';
 import { preparePicture } from './preparePicture';
 
-/** Brings a picture or video from the web onto the device. */
+/** Downloads a picture or video. */
 export async function fetchMedia(url: string, kind: 'image' | 'video', name: string): Promise<PickedMedia> {
-  // A name from the web chooses no path.
+  // Never use a name from the web as a path.
   const target = new File(Paths.cache, `${Date.now()}${kind === 'video' ? '.mp4' : ''}`);
   const file = await File.downloadFileAsync(url, target);
   if (kind === 'video') return describeVideo(file.uri, name);

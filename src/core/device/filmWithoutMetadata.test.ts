@@ -12,9 +12,9 @@ const filmWith = (inFilm: string, inTrack: string) =>
   box('ftyp', 'isom') + box('moov', box('mvhd', 'size'), inFilm, box('trak', inTrack, box('tkhd', 'turned')));
 
 test.each([
-  ['in a text', box('udta', box('©xyz', '+48.1+11.5/')), box('free', '\0'.repeat(19))],
-  ['as iPhones do', box('meta', 'keys', '+48.1+11.5/'), box('free', '\0'.repeat(15))],
-])('a film that tells %s where it was made tells it nobody else', async (_, place, nothing) => {
+  ['the "udta" box', box('udta', box('©xyz', '+48.1+11.5/')), box('free', '\0'.repeat(19))],
+  ['the "meta" box of iPhones', box('meta', 'keys', '+48.1+11.5/'), box('free', '\0'.repeat(15))],
+])('removes the location of a video from %s', async (_, place, nothing) => {
   const pictures = long('mdat', 'udta meta moov');
   const film = new Blob([Buffer.from(filmWith(place, place) + pictures, 'latin1')], { type: 'video/mp4' });
   const clean = await filmWithoutMetadata(film);
@@ -25,7 +25,7 @@ test.each([
 });
 
 test.each(['%PDF-1.7 udta', '\x1aE\xdf\xa3 a film of another kind', '\0\0\0\x01moov'])(
-  'what is no such film stays as it is: %j',
+  'leaves other files unchanged: %j',
   async (text) => {
     const same = await filmWithoutMetadata(new Blob([Buffer.from(text, 'latin1')]));
     expect(Buffer.from(await same.arrayBuffer()).toString('latin1')).toBe(text);

@@ -1,15 +1,16 @@
 type Bytes = Uint8Array<ArrayBuffer>;
 
-/** In these a film tells where it was made, and with what. */
+/** Boxes with metadata, such as the location and the camera. */
 const notes = ['udta', 'meta'];
-/** What holds such notes beside all that is needed. */
+/** Boxes that contain metadata next to required data. */
 const around = ['moov', 'trak'];
-/** Says "free": nobody reads what is in there. */
+/** "free", the type of a box that players ignore. */
 const free = [0x66, 0x72, 0x65, 0x65];
 
 /**
- * What to write over the metadata of an MP4 or QuickTime film, and where. It is as long as they are, since the pictures are
- * found by their distance from the start. Nothing for anything else. `read` answers 16 bytes, or those that are left.
+ * Finds the metadata of an MP4 or QuickTime video, and returns bytes of the same length to overwrite it with, because
+ * the video refers to its frames by their offset in the file. Returns nothing for other files. `read` returns 16 bytes,
+ * or fewer at the end of the file.
  */
 export async function findMetadata(read: (at: number) => Promise<Bytes>, end: number, start = 0) {
   const found: { at: number; blank: Bytes }[] = [];
@@ -34,7 +35,7 @@ export async function findMetadata(read: (at: number) => Promise<Bytes>, end: nu
   return found;
 }
 
-/** What browsers do with a chosen film, as phones do in `describeVideo`. */
+/** Removes the metadata of a chosen video in browsers. On phones, `describeVideo` does this. */
 export async function filmWithoutMetadata(film: Blob): Promise<Blob> {
   const read = async (at: number) => new Uint8Array(await film.slice(at, at + 16).arrayBuffer());
   const pieces: BlobPart[] = [];

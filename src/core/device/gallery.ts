@@ -8,13 +8,12 @@ export interface GalleryAsset {
   readonly id: string;
   readonly kind: 'image' | 'video';
   readonly name: string;
-  /** Draws it small. */
   readonly thumbnail: string;
 }
 
 const types = { image: MediaType.IMAGE, video: MediaType.VIDEO };
 
-/** Newest first. Fails where the system does; without access some systems just answer nothing. */
+/** Newest first. Without permission, some systems throw an error and others return an empty list. */
 export async function readGallery(
   kinds: readonly GalleryAsset['kind'][],
   offset: number,
@@ -33,39 +32,39 @@ export async function readGallery(
     id,
     kind: mediaType === MediaType.VIDEO ? 'video' : 'image',
     name: filename ?? '',
-    // The system makes the small picture itself, also of a video.
+    // The system creates a preview for this id, also for videos.
     thumbnail: id,
   }));
 }
 
-/** A copy to send. It may have to come from the cloud first. */
+/** Returns a copy to send. The system may have to download it from the cloud first. */
 export async function fetchAsset({ id, kind, name }: GalleryAsset): Promise<PickedMedia> {
   const moving = kind === 'image' && /\.(gif|webp)$/i.exec(name)?.[1];
   if (kind === 'image' && !moving)
     return preparePicture({ uri: id, fileName: name, mimeType: /\.png$/i.test(name) ? 'image/png' : '' });
   const original = new File(await new Asset(id).getUri());
   const copy = new File(Paths.cache, `${Date.now()}${original.extension}`);
-  // The person may delete theirs before it is sent.
+  // The user may delete the original before the copy is sent.
   await original.copy(copy);
   return moving
     ? preparePicture({ uri: copy.uri, fileName: name, mimeType: `image/${moving.toLowerCase()}` })
     : describeVideo(copy.uri, name);
 }
 
-/** Tells of new pictures, and of others that the app may see. */
+/** Reports when pictures are added, or when the app gets access to others. */
 export const followGallery = (changed: () => void) => {
   const following = addListener(changed);
   return () => following.remove();
 };
 
-/** The file needs a name with an ending. */
+/** The file name needs an extension. */
 export async function addToGallery({ uri }: Pick<PickedMedia, 'uri'>) {
-  // Android makes an entry first and looks for the file then.
+  // Otherwise Android would add an entry without a file.
   if (!new File(uri).exists) throw new Error('the file to save is missing');
   await Asset.create(uri);
 }
 
-/** Only browsers have pictures that their gallery doesn't show. Answers how to read those that were chosen. */
+/** Lets the user choose files outside the gallery, in browsers only. Returns a function that reads the chosen files. */
 export const chooseBesideGallery:
   | ((kinds: readonly GalleryAsset['kind'][]) => Promise<() => Promise<readonly PickedMedia[]>>)
   | undefined = undefined;

@@ -14,7 +14,7 @@ interface Sample extends GalleryAsset {
 
 let samples: Promise<readonly Sample[]> | undefined;
 
-/** Browsers have no gallery: it is played with sample pictures, and holds what its owner has saved. */
+/** Browsers have no gallery. This one contains sample pictures and what the user has saved. */
 export const readGallery: typeof OnPhones.readGallery = async (kinds, offset, limit) => {
   samples ??= readSamples();
   samples.catch(() => (samples = undefined));
@@ -25,7 +25,7 @@ export const readGallery: typeof OnPhones.readGallery = async (kinds, offset, li
 
 async function readSamples(): Promise<readonly Sample[]> {
   const answer = await fetch(`${backendUrl()}/gallery`);
-  // Other back ends have none.
+  // Only the local back end has sample pictures.
   if (!answer.headers.get('content-type')?.includes('json')) return [];
   return ((await answer.json()) as unknown[]).map((sample) => parseSample(asObject(sample)));
 }
@@ -45,7 +45,7 @@ function parseSample(json: JsonObject): Sample {
 export const fetchAsset: typeof OnPhones.fetchAsset = async ({ id, name }) => {
   const saved = await locate(SavedMedia).read();
   const own = saved.find(({ uri }) => uri === id);
-  // With an address of its own, which may be dropped.
+  // With a new address, because the caller may revoke it.
   if (own) return mediaFromBlob(own.source as Blob, own.name);
   const answer = await fetch(id);
   if (!answer.ok) throw new Error(`no picture: ${answer.status}`);
@@ -68,11 +68,11 @@ const assetOf = ({ uri, name, type }: PickedMedia): GalleryAsset => ({
   id: uri,
   kind: type.startsWith('video/') ? 'video' : 'image',
   name,
-  // A video has none of its own.
+  // For videos, the gallery page creates the preview.
   thumbnail: type.startsWith('video/') ? '' : uri,
 });
 
-/** What one person has saved, newest first. */
+/** What the signed-in user has saved, newest first. */
 class SavedMedia {
   readonly #files = locate(KeptFiles);
   #saved = this.#files.at(place);
@@ -80,7 +80,7 @@ class SavedMedia {
   read = () => this.#saved;
 
   async add(file: PickedMedia) {
-    // Whoever saves it may drop the address that it has.
+    // Create a new address, because the caller may revoke the old one.
     const own = mediaFromBlob(file.source as Blob, file.name);
     this.#saved = this.#saved.then((saved) => [own, ...saved]);
     const saved = await this.#saved;

@@ -1,5 +1,5 @@
 import { impactAsync, ImpactFeedbackStyle } from 'expo-haptics';
 
-/** Taps in the hand. Browsers have none. */
+/** Short vibrations. Browsers have none. */
 export const lightHaptic = () => void impactAsync(ImpactFeedbackStyle.Light).catch(() => undefined);
 export const mediumHaptic = () => void impactAsync(ImpactFeedbackStyle.Medium).catch(() => undefined);

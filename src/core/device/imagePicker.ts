@@ -11,7 +11,7 @@ import { describeVideo } from './describeVideo';
 import { isPicking } from './isPicking';
 import { preparePicture } from './preparePicture';
 
-/** Lets people choose pictures with the phone's own picker. Some don't keep to the limit, and some choose none. */
+/** Opens the phone's picture picker. Some pickers ignore the limit. Returns an empty list if the user cancels. */
 export const pickImages = (atMost: number): Promise<PickedImage[]> =>
   pick(() =>
     launchImageLibraryAsync({
@@ -21,25 +21,25 @@ export const pickImages = (atMost: number): Promise<PickedImage[]> =>
     }),
   );
 
-/** None, or one. */
+/** Returns at most one video. */
 export const pickVideo = (): Promise<PickedMedia[]> =>
   pick(() => launchImageLibraryAsync({ mediaTypes: ['videos'], ...playable }));
 
-/** Opens the phone's own camera. None, or one. It needs the permission for the camera first. */
+/** Opens the phone's camera app, which requires the camera permission. Returns at most one file. */
 export const takeWithCamera = (kind: 'image' | 'video'): Promise<PickedMedia[]> =>
   pick(() => launchCameraAsync({ mediaTypes: [`${kind}s`], ...playable }));
 
-/** iPhones film in a way that many browsers can't play. */
+/** By default, iPhones record in a format that many browsers cannot play. */
 const playable = { videoExportPreset: VideoExportPreset.H264_1920x1080 };
 
-/** One at a time: a second picker would answer in the name of the first. */
+/** One picker at a time: with two, the first call could receive the result of the second. */
 async function pick(open: () => Promise<ImagePickerResult>): Promise<PickedMedia[]> {
   if (isPicking.value) return [];
   isPicking.publish(true);
   try {
     const { assets } = await open();
     const picked = [];
-    // One after the other: two large ones at once can end the app.
+    // One after the other: two large pictures at once can crash the app.
     for (const asset of assets ?? []) picked.push(await prepare(asset));
     return picked;
   } catch (error) {
@@ -54,7 +54,7 @@ async function prepare(asset: ImagePickerAsset): Promise<PickedMedia> {
   try {
     return await (asset.type === 'video' ? describeVideo(asset.uri, asset.fileName) : preparePicture(asset));
   } catch (error) {
-    logError(error, 'preparing what was chosen', { report: false });
+    logError(error, 'preparing a chosen file', { report: false });
     return unreadableFile(asset.fileName ?? '');
   }
 }

@@ -1,6 +1,6 @@
 import { webSiteUrl } from '../environment/hosts';
 
-/** In the browser the address of the page is the link, also where the app and the web site have hosts of their own. */
+/** In browsers, the path of the page is the link. The web site can have another host than the app. */
 export function followIncomingLinks(open: (url: string) => void) {
   open(webSiteUrl + window.location.pathname);
 }

@@ -1,6 +1,6 @@
 import { File } from 'expo-file-system';
 import type { PickedFile } from '../files/PickedFile';
 
-/** Systems delete copies when they need the room. Of a file that has gone iPhones would send nothing, and not say so. */
+/** False if the system has deleted a copy to free up space. iPhones would then upload nothing, without an error. */
 export const isFileThere = ({ source }: Pick<PickedFile, 'source'>) =>
   typeof source !== 'string' || !source.startsWith('file:') || new File(source).exists;

@@ -1,2 +1,2 @@
-/** Browsers hold the files themselves, and tell when they can't read one. */
+/** Browsers keep the files in memory, and report an error if they cannot read one. */
 export const isFileThere = () => true;

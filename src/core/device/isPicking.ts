@@ -1,10 +1,10 @@
 import { passed } from '../passed';
 import { ObservableStore } from '../state/ObservableStore';
 
-/** Whether what somebody chooses is still to come: a large photo, or one from a cloud, comes long after its picker has closed. */
+/** True while chosen files are loading. Large or cloud photos can take long after the picker has closed. */
 export const isPicking = new ObservableStore(false);
 
-/** Ends once whoever chose it has it. What is saved or sent earlier would go without it. */
+/** Resolves when all chosen files are loaded and handed to the form. Saving earlier would leave them out. */
 export async function untilPicked() {
   while (isPicking.value) {
     await isPicking.next((isStill) => !isStill);

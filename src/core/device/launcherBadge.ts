@@ -1,27 +1,27 @@
 import { dismissAllNotificationsAsync } from 'expo-notifications/build/dismissAllNotificationsAsync';
-// The package as a whole would begin to register for push notifications, and show banners of its own.
+// Importing the whole package would register for push notifications and show its own banners.
 import { getBadgeCountAsync } from 'expo-notifications/build/getBadgeCountAsync';
 import { setBadgeCountAsync } from 'expo-notifications/build/setBadgeCountAsync';
 import { Platform } from 'react-native';
 
-/** The number on the app's icon. Many phones show a dot instead, and some nothing: that is no failure. */
+/** The number on the app's icon. Many phones only show a dot and some nothing at all, which is not an error. */
 export interface LauncherBadge {
-  /** `before` is what it showed last, as far as the app knows. */
+  /** `before` is the last number that the app has set. */
   show(count: number, before: number): Promise<void>;
-  /** Takes the app's notifications out of the tray as well. */
+  /** Also removes the app's notifications from the notification center. */
   clear(): Promise<void>;
 }
 
 export const launcherBadge: LauncherBadge = {
   async show(count, before) {
-    // A 0 empties the tray too, and messages in chats stand there that are not counted here. On iPhones a push may have
-    // set the number behind our back; Android forgets it with the process.
+    // Don't set 0 needlessly: it also removes all notifications, even of chat messages, which this number leaves out.
+    // On iPhones, a push message may have changed the number. Android forgets it when the process ends.
     const shown = Platform.OS === 'ios' ? await getBadgeCountAsync() : before;
     if (count > 0 || shown > 0) await setBadgeCountAsync(count);
   },
   async clear() {
     await setBadgeCountAsync(0);
-    // Where badges are off, the 0 does nothing.
+    // Setting 0 does not remove them if badges are disabled.
     await dismissAllNotificationsAsync();
   },
 };

@@ -1,4 +1,4 @@
 import type { LauncherBadge } from './launcherBadge';
 
-/** A page has no icon to write on. */
+/** Web pages have no badge. */
 export const launcherBadge: LauncherBadge = { async show() {}, async clear() {} };

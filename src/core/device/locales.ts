@@ -1,9 +1,9 @@
 import { getCalendars, getLocales } from 'expo-localization';
 
-/** The languages and regions that the person set on the device, the dearest first. */
+/** The language tags from the device settings, in order of preference. */
 export const deviceLocales = (): readonly string[] => getLocales().map(({ languageTag }) => languageTag);
 
 export const uses24HourClock = () => getCalendars()[0].uses24hourClock ?? false;
 
-/** Tells whoever reads the screen aloud which language it is in; phones know. */
+/** Sets the page language for screen readers. Phones know it already. */
 export const tellLanguage = (_language: string) => {};

@@ -3,7 +3,7 @@ import { ObservableStore } from '../state/ObservableStore';
 
 export type ConnectionStatus = 'online' | 'offline';
 
-/** Whether the device has a network, as far as it knows. */
+/** Whether the device is connected to a network, according to the system. */
 export const network = new ObservableStore<ConnectionStatus>('online');
 
 const tell = ({ type }: { type?: NetworkStateType }) =>

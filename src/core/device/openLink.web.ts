@@ -1,5 +1,5 @@
 import { openUrl } from './openUrl';
 import { webAddress } from './webAddress';
 
-/** Opens a link that a person wrote, beside the app. */
+/** Opens a link that a user wrote in a new tab. */
 export const openLink = (link: string) => void openUrl(webAddress(link) ?? link);

@@ -7,7 +7,7 @@ const safeSchemes = ['http:', 'https:', 'mailto:'];
 export async function openUrl(text: string) {
   try {
     const { protocol } = new URL(text);
-    if (!safeSchemes.includes(protocol)) throw new Error(`not opened: a link of kind ${protocol}`);
+    if (!safeSchemes.includes(protocol)) throw new Error(`link not opened, unsupported scheme ${protocol}`);
     await Linking.openURL(text);
   } catch (error) {
     logError(error, 'opening a link', { report: false });

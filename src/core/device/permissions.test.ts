@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-// A phone's own version: tests would take the browser's.
+// With its extension: otherwise the tests would load `permissions.web.ts`.
 import { getRuntimePermissionStatus, requestRuntimePermission } from './permissions.ts';
 
 const system = vi.hoisted(() => ({ now: {} as object, answer: {} as object, asked: 0 }));
@@ -28,10 +28,10 @@ test.each([
   { now: untouched, status: 'denied', afterAsking: 'granted' },
   { now: refused, status: 'denied', afterAsking: 'granted' },
   { now: refusedForGood, status: 'permanentlyDenied', afterAsking: 'granted' },
-  // Asked again, Android would let people choose their pictures anew.
+  // Must not ask again: Android would make the user choose their pictures again.
   { now: limited, status: 'limited', afterAsking: 'limited' },
   { now: granted, status: 'granted', afterAsking: 'granted' },
-])('$status, then $afterAsking', async ({ now, status, afterAsking }) => {
+])('returns $status at first, and $afterAsking after a request', async ({ now, status, afterAsking }) => {
   Object.assign(system, { now, answer: granted, asked: 0 });
   expect(await getRuntimePermissionStatus('gallery')).toEqual({ value: status });
   expect(await requestRuntimePermission('gallery')).toEqual({ value: afterAsking });

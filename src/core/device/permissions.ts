@@ -1,7 +1,7 @@
 import { Camera } from 'expo-camera';
 import * as contacts from 'expo-contacts';
 import * as gallery from 'expo-media-library';
-// The package as a whole would begin to register for push notifications.
+// Importing the whole package would register for push notifications.
 import * as notifications from 'expo-notifications/build/NotificationPermissions';
 import { Linking, Platform } from 'react-native';
 import { logError } from '../logging/logger';
@@ -15,15 +15,15 @@ import {
   type RuntimePermissionStatus,
 } from './runtimePermission';
 
-/** Asks nobody. */
+/** Never asks the user. */
 export const getRuntimePermissionStatus = (permission: RuntimePermission) => statusFrom(sources[permission]);
 
-/** Asks the person, unless they have allowed it before. */
+/** Asks the user, unless they have already given the permission. */
 export const requestRuntimePermission = (permission: RuntimePermission) => requestFrom(sources[permission]);
 
-/** Leads to the app's page in the phone's settings, where all are changed. Ends when the person is back. */
+/** Opens the app's settings on the phone. Resolves when the user is back in the app. */
 export async function openAppSettings(wanted: readonly RuntimePermission[]) {
-  // An iPhone lists there only what the app has asked for.
+  // There, iPhones list only permissions that the app has requested before.
   if (Platform.OS === 'ios' && (await askForTheFirstTime(wanted))) return;
   const isBack = nextTimeInFront();
   try {
@@ -34,7 +34,7 @@ export async function openAppSettings(wanted: readonly RuntimePermission[]) {
   }
 }
 
-/** Answers whether nobody was asked for any of them before. */
+/** Requests the permissions if none was requested before, and returns whether it did. */
 async function askForTheFirstTime(wanted: readonly RuntimePermission[]) {
   const statuses = await Promise.all(wanted.map(getRuntimePermissionStatus));
   if (!statuses.every((status) => successOrNull(status) === 'denied')) return false;
@@ -72,14 +72,14 @@ const sources: Record<RuntimePermission, PermissionSource> = {
     () => gallery.requestPermissionsAsync(false, ['photo', 'video']),
   ),
   savingToGallery:
-    // Since version 11 every app may.
+    // Since Android 11, no permission is needed.
     Platform.OS === 'android' && Platform.Version >= 30
       ? needsNothing
       : source(
           () => gallery.getPermissionsAsync(true),
           () => gallery.requestPermissionsAsync(true),
         ),
-  // People choose them in a page of the system's.
+  // The user chooses files in the system's own picker.
   files: needsNothing,
   contacts: source(contacts.getPermissionsAsync, contacts.requestPermissionsAsync),
   notifications: source(notifications.getPermissionsAsync, notifications.requestPermissionsAsync),

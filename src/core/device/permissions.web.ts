@@ -13,23 +13,23 @@ export const getRuntimePermissionStatus: typeof OnPhones.getRuntimePermissionSta
 export const requestRuntimePermission: typeof OnPhones.requestRuntimePermission = (permission) =>
   requestFrom(sources[permission]);
 
-/** No page can open a browser's settings, so it asks once more. */
+/** A web page cannot open the browser settings, so this asks the user again. */
 export async function openAppSettings(wanted: readonly RuntimePermission[]) {
   for (const permission of wanted) await requestRuntimePermission(permission);
 }
 
-/** For what has a stand-in here, or a page of the browser's. */
+/** For features that are simulated in browsers, or use a dialog of the browser. */
 const free = async () => 'granted' as const;
 const needsNothing: PermissionSource = { get: free, request: free };
 
 function recorder(name: 'camera' | 'microphone', kind: 'video' | 'audio'): PermissionSource {
-  // Some browsers go on saying that they would ask.
+  // Some browsers keep returning "prompt" after the user has agreed.
   let wasGiven = false;
   return {
     async get() {
       const status = statusOf[await stateOf(name)];
       if (status === 'denied' && wasGiven) return 'granted';
-      // Without a device nobody was refused anything: who uses the camera finds that there is none.
+      // Without a device, this is not a refusal: opening the camera then shows that there is none.
       return status === 'granted' || (await hasDevice(`${kind}input`)) ? status : 'granted';
     },
     async request() {
@@ -39,7 +39,7 @@ function recorder(name: 'camera' | 'microphone', kind: 'video' | 'audio'): Permi
         wasGiven = true;
         return 'granted';
       } catch (error) {
-        // Another app may hold it, which is no refusal either.
+        // Another app may be using the device, which is not a refusal either.
         if (!(error instanceof DOMException) || error.name !== 'NotAllowedError') return 'granted';
         return (await stateOf(name)) === 'denied' ? 'permanentlyDenied' : 'denied';
       }
@@ -51,13 +51,13 @@ async function stateOf(name: 'camera' | 'microphone'): Promise<PermissionState> 
   try {
     return (await navigator.permissions.query({ name })).state;
   } catch {
-    // Not every browser tells.
+    // Not every browser supports this query.
     return 'prompt';
   }
 }
 
 async function hasDevice(kind: MediaDeviceKind) {
-  // Pages that came without encryption have no devices at all.
+  // Without HTTPS, `mediaDevices` is undefined.
   const devices = (await navigator.mediaDevices?.enumerateDevices()) ?? [];
   return devices.some((found) => found.kind === kind);
 }
@@ -68,7 +68,7 @@ const statusOf: Record<PermissionState, RuntimePermissionStatus> = {
   denied: 'permanentlyDenied',
 };
 
-/** For what browsers don't have, or the app has no use for there. It begins like on a phone: not yet allowed. */
+/** Simulates a permission for features that browsers lack or the app does not use there. Denied until requested. */
 function standIn(): PermissionSource {
   let isGiven = false;
   return {

@@ -15,28 +15,25 @@ import { firebaseAuth, userOf } from './firebaseUser';
 
 export interface SentCode {
   readonly verificationId: string;
-  /** Empty, unless the phone has read the message by itself. */
+  /** Empty, unless the phone has read the text message automatically. */
   readonly code: string;
-  /** The phone has already proven its number; there is nothing to type. */
+  /** The number is already verified, so the user does not have to enter a code. */
   readonly isProven: boolean;
 }
 
-/**
- * Somebody who has proven who they are, by their phone number or at Apple or Google. They may or may not have an account
- * with us.
- */
+/** A user who is authenticated by phone number, Apple or Google. They may not have an Ombrel account yet. */
 export interface PhoneUser {
   readonly uid: string;
-  /** Good for about an hour, so ask for it when it is needed. */
+  /** The token is valid for about an hour, so read it only when you need it. */
   readIdToken(): Promise<string>;
 }
 
-/** Proves by a code in a text message that a number is a person's own. */
+/** Verifies a phone number with a code in a text message. */
 export interface PhoneAuth {
   requestCode(phoneNumber: string): Promise<SentCode>;
   /**
-   * With Firebase a right code counts only once. The number becomes that of `newcomer`, who came by Apple or Google; one
-   * that has a user already answers that user.
+   * A correct code works only once. Links the number to `newcomer`, who signed in with Apple or Google. If the number
+   * already belongs to another user, returns that user.
    */
   confirmCode(
     sent: Pick<SentCode, 'verificationId' | 'code'>,
@@ -50,7 +47,7 @@ const secondsToReadMessage = 30;
 export const phoneAuth: PhoneAuth = {
   requestCode: async (phoneNumber) =>
     new Promise((settle, refuse) => {
-      // "true" makes a repeated request for the same number a resend.
+      // `true` sends a new code if the same number is requested again.
       verifyPhoneNumber(firebaseAuth(), phoneNumber, secondsToReadMessage, true).on(
         'state_changed',
         ({ state, verificationId, code, error }) => {
@@ -61,7 +58,7 @@ export const phoneAuth: PhoneAuth = {
     }),
 
   async confirmCode({ verificationId, code }, newcomer) {
-    // Android sometimes proves a number without any message. Firebase keeps that proof and uses it when no id is given.
+    // Android sometimes verifies a number without a message. Firebase then uses its stored proof if the id is null.
     const id = code ? verificationId : (null as unknown as string);
     try {
       const credential = PhoneAuthProvider.credential(id, code);
@@ -82,20 +79,20 @@ export const phoneAuth: PhoneAuth = {
 
 async function giveNumber({ uid }: PhoneUser, credential: AuthCredential): Promise<PhoneUser> {
   const { currentUser } = firebaseAuth();
-  // Firebase gives the number to whoever is signed in there.
-  if (currentUser?.uid !== uid) throw new Error('somebody else has signed in meanwhile');
+  // Firebase links the number to its current user.
+  if (currentUser?.uid !== uid) throw new Error('another user has signed in since');
   try {
-    // They may have gone back and typed another one.
+    // The user may have gone back and entered another number.
     if (currentUser.phoneNumber) await unlink(currentUser, 'phone');
     const { user } = await linkWithCredential(currentUser, credential);
-    // A token from before doesn't name the number.
+    // Force a new token, because the old one doesn't contain the number.
     return { uid, readIdToken: () => getIdToken(user, true) };
   } catch (error) {
     const { code, userInfo } = error as {
       code?: string;
       userInfo?: { authCredential?: AuthCredential | null };
     };
-    // The code is spent by now, but there may be a fresh proof in its place.
+    // The code cannot be used again, but the error can contain a new credential.
     if (code !== 'auth/credential-already-in-use' || !userInfo?.authCredential) throw error;
     return userOf(await signInWithCredential(firebaseAuth(), userInfo.authCredential));
   }

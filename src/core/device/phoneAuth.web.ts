@@ -3,7 +3,7 @@ import { asObject, readText, type JsonObject } from '../json';
 import { codeRefusal } from './codeRefusal';
 import type { PhoneAuth, PhoneUser } from './phoneAuth';
 
-/** Firebase serves no page on a local address, so in the browser the back end sends and checks the codes. */
+/** Firebase does not support local addresses, so in browsers the back end sends and verifies the codes. */
 export const phoneAuth: PhoneAuth = {
   async requestCode(phoneNumber) {
     const answer = await ask('codes', { phoneNumber });
@@ -20,10 +20,10 @@ export const phoneAuth: PhoneAuth = {
   async signOut() {},
 };
 
-/** Half of the time that an ID token counts. */
+/** Half of the lifetime of an ID token. */
 const freshFor = 30 * 60_000;
 
-/** Somebody may take hours to sign up, and proves who they are once. */
+/** Parses a user whose ID token is renewed when needed, because signing up can take hours. */
 export function readUser(answer: JsonObject): PhoneUser {
   const uid = required(answer, 'uid');
   let idToken = required(answer, 'idToken');
@@ -55,6 +55,6 @@ export async function ask(path: 'codes' | 'confirm' | 'account' | 'renew', body:
 
 function required(answer: JsonObject, key: string): string {
   const value = readText(answer, key);
-  if (!value) throw new Error(readText(answer, 'error', `answered without ${key}`));
+  if (!value) throw new Error(readText(answer, 'error', `no ${key} in the response`));
   return value;
 }

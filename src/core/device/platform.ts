@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 
-/** As the back end names platforms. */
+/** The platform names of the back end. */
 export type DevicePlatform = 'IOS' | 'ANDROID' | 'MACOS' | 'WINDOWS' | 'LINUX' | 'OTHER';
 
 export const currentDevicePlatform: DevicePlatform = Platform.select({

@@ -10,12 +10,12 @@ interface SystemPicture {
 
 const kept: Record<string, string> = { 'image/gif': 'gif', 'image/png': 'png', 'image/webp': 'webp' };
 
-/** What goes out tells nobody where it was taken, and every browser can draw it: pictures of iPhones often are HEIC. */
+/** Removes metadata such as the location, and converts formats that not every browser can show, such as HEIC. */
 export async function preparePicture({ uri, fileName, mimeType = '' }: SystemPicture): Promise<PickedImage> {
   const type = mimeType in kept ? mimeType : 'image/jpeg';
-  // Drawn anew these would stand still.
+  // Encoding these again would remove the animation.
   const source = type === 'image/gif' || type === 'image/webp' ? uri : await drawAnew(uri, type);
-  // Without access to the library iPhones keep the name to themselves.
+  // Without access to the photo library, iPhones do not provide the name.
   const name = (fileName || uri.slice(uri.lastIndexOf('/') + 1)).replace(/\.\w+$/, '');
   return { name: `${name}.${kept[type] ?? 'jpg'}`, type, size: new File(source).size, source, uri: source };
 }

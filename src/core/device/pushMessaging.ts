@@ -18,20 +18,23 @@ import { sharedStorage } from '../storage/deviceStorage';
 import { appIsInFront } from './appLifecycle';
 
 export interface PushMessaging {
-  /** Under which pushes reach this device; empty where there are none, or not yet. */
+  /** The push token of this device; empty if there is none (yet). */
   readToken(): Promise<string>;
   deleteToken(): Promise<void>;
-  /** Tells each new token; answers how to stop. */
+  /** Calls `tell` with each new token. Returns an unsubscribe function. */
   followTokens(tell: (token: string) => void): () => void;
-  /** Tells once of each push that was tapped, also of the one that started the app; answers how to stop. */
+  /**
+   * Calls `tell` once for each tapped push message, including the one that started the app. Returns an unsubscribe
+   * function.
+   */
   followOpened(tell: (data: JsonObject) => void): () => void;
-  /** What to do when a push comes while the app isn't in front. A phone may start the code for it alone, without a view. */
+  /** Sets the handler for push messages in the background. For these, a phone may start the code without any view. */
   handleInBackground(handle: () => Promise<void>): void;
-  /** Android shows people the name among the app's settings. */
+  /** Sets the name of the notification channel in the Android settings. */
   nameChannel(name: string): void;
 }
 
-/** As firebase.json names it. */
+/** The same as in firebase.json. */
 const channelId = 'news';
 const lastOpenedKey = 'lastOpenedPush';
 
@@ -51,7 +54,7 @@ export const pushMessaging: PushMessaging = {
     const open = (message: RemoteMessage | null) => {
       if (message && isNew(message)) tell(message.data ?? {});
     };
-    // Where Android had closed the view but not the code, only this question brings the tap.
+    // If Android has closed the view but not the process, only this call returns the tapped push message.
     const askForFirst = () => {
       getInitialNotification(getMessaging())
         .then(open)
@@ -78,7 +81,7 @@ export const pushMessaging: PushMessaging = {
   },
 };
 
-/** One tap can arrive two or three times, and again when Android restores an app that it had ended. */
+/** One tap can be reported several times, and again when Android restores a closed app. */
 function isNew({ messageId }: RemoteMessage): boolean {
   if (!messageId) return true;
   if (sharedStorage.getItem(lastOpenedKey) === messageId) return false;

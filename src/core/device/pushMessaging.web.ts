@@ -2,7 +2,7 @@ import { asObject, parseJson, type JsonObject } from '../json';
 import { logError } from '../logging/logger';
 import type { PushMessaging } from './pushMessaging';
 
-/** Browsers get no pushes. The address can stand in for one that started the app: `/?push=` and its data as JSON. */
+/** Browsers receive no push messages. `/?push=` with the data as JSON simulates one that started the app. */
 let first = readAddress();
 
 export const pushMessaging: PushMessaging = {

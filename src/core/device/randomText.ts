@@ -1,8 +1,8 @@
 import { getRandomBytes } from 'expo-crypto';
 
-/** 64 of them, so that each is as likely. */
+/** Exactly 64, so that all of them are equally likely. */
 const letters = '0123456789ABCDEFGHIJKLMNOPQRSTUVXYZabcdefghijklmnopqrstuvwxyz-._';
 
-/** 32 letters that nobody can guess. */
+/** Returns 32 random characters that cannot be guessed. */
 export const randomText = () =>
   Array.from(getRandomBytes(32), (byte) => letters[byte % letters.length]).join('');

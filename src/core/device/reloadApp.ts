@@ -1,2 +1,2 @@
-/** Only browsers fetch the app's code while it runs. */
+/** Only needed in browsers, which load parts of the code while the app runs. */
 export const reloadApp = () => {};

@@ -1,2 +1,2 @@
-/** Fetches the app anew: a later version may have taken the place of the code that this one would ask for. */
+/** Loads the latest version. The server may no longer have code that the old one would load on demand. */
 export const reloadApp = () => window.location.reload();

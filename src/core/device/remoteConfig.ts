@@ -1,7 +1,7 @@
 import { fetchAndActivate, getRemoteConfig, getValue } from '@react-native-firebase/remote-config';
 
 export interface RemoteConfig {
-  /** How long the app may wait for it at the start, in milliseconds. */
+  /** How long the app waits for the remote config when it starts, in milliseconds. */
   patience: number;
   readMinAppVersion(): Promise<string>;
 }

@@ -2,7 +2,7 @@ import { backendUrl } from '../environment/backendUrl';
 import { asObject, readText } from '../json';
 import type { RemoteConfig } from './remoteConfig';
 
-/** A browser loads the newest app anyway, so its start doesn't wait for this. */
+/** Browsers always load the latest version, so the app start does not wait for this. */
 export const remoteConfig: RemoteConfig = {
   patience: 0,
   async readMinAppVersion() {

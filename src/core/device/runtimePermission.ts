@@ -5,15 +5,15 @@ import { failed, success, type Result } from '../result';
 export type RuntimePermission =
   | 'camera'
   | 'microphone'
-  /** Looking through the pictures and videos there. */
+  /** Reading pictures and videos. */
   | 'gallery'
-  /** Only adding some, which people allow more easily. */
+  /** Only adding pictures and videos, which users are more willing to allow. */
   | 'savingToGallery'
   | 'files'
   | 'contacts'
   | 'notifications';
 
-/** "denied" can still be asked for, and is so at first; "permanentlyDenied" is changed in the settings only. */
+/** "denied" is also the initial status: the app can still ask. "permanentlyDenied" changes only in the settings. */
 export type RuntimePermissionStatus =
   | 'granted'
   | 'limited'
@@ -22,17 +22,17 @@ export type RuntimePermissionStatus =
   | 'restricted'
   | 'unknown';
 
-/** Whether it allows something at all: people can choose some of their pictures or contacts. */
+/** Whether there is any access: with "limited", the user has chosen some of their pictures or contacts. */
 export const isAllowed = (status: RuntimePermissionStatus) => status === 'granted' || status === 'limited';
 
 export type PermissionAnswer = Promise<Result<OperationFailure, RuntimePermissionStatus>>;
 
-/** How the device answers for one permission. */
+/** Reads and requests one permission. */
 export type PermissionSource = Record<'get' | 'request', () => Promise<RuntimePermissionStatus>>;
 
 export const statusFrom = ({ get }: PermissionSource) => answer('GetRuntimePermissionStatusFailure', get);
 
-/** Whoever has allowed it isn't asked again: Android would let them choose their pictures anew each time. */
+/** Does not ask again if there is any access: Android would make the user choose their pictures each time. */
 export const requestFrom = ({ get, request }: PermissionSource) =>
   answer('RequestRuntimePermissionFailure', async () => {
     const now = await get();
@@ -43,7 +43,7 @@ async function answer(name: string, ask: () => Promise<RuntimePermissionStatus>)
   try {
     return success(await ask());
   } catch (error) {
-    logError(error, 'a permission');
+    logError(error, 'reading or requesting a permission');
     return failed(new OperationFailure(name, 'unknown', error));
   }
 }

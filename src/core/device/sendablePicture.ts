@@ -1,14 +1,14 @@
 import { withoutMetadata } from './withoutMetadata';
 
-/** The longest side of what every browser can draw on. */
+/** The longest side of a canvas that every browser supports. */
 const longestSide = 4096;
 
-/** Every browser knows these, and drawn anew some would stand still, or lose what shines through. */
+/** Every browser can show these. Converting them to JPEG would remove animation or transparency. */
 const keptAsTheyAre = ['image/gif', 'image/png', 'image/webp', 'image/svg+xml', 'image/avif', 'image/bmp'];
 
 /**
- * What browsers do with a chosen picture, as phones do in `preparePicture`: a photo that goes out tells nobody where it was
- * taken, and every browser can draw it. Fails where this one can't, as most do with pictures of iPhones.
+ * Prepares a chosen picture in browsers, as `preparePicture` does on phones. Throws if this browser cannot show the
+ * picture, such as HEIC from iPhones.
  */
 export async function sendablePicture(file: File): Promise<File> {
   const image = new Image();
@@ -32,7 +32,7 @@ function drawAnew(image: HTMLImageElement): Promise<Blob> {
   canvas.getContext('2d')!.drawImage(image, 0, 0, canvas.width, canvas.height);
   return new Promise((settle, refuse) =>
     canvas.toBlob(
-      (drawn) => (drawn ? settle(drawn) : refuse(new Error('no room to draw'))),
+      (drawn) => (drawn ? settle(drawn) : refuse(new Error('the picture could not be encoded'))),
       'image/jpeg',
       0.9,
     ),

@@ -1,7 +1,7 @@
 import { Share } from 'react-native';
 import { logError } from '../logging/logger';
 
-/** What became of a text: the person may change their mind, and not every browser can share. */
+/** "dismissed" if the user cancels, "copied" if the browser cannot share and the text is in the clipboard instead. */
 export type SharedText = 'shared' | 'copied' | 'dismissed' | 'failed';
 
 /** Hands a text, such as a link, to the phone's own share sheet. */

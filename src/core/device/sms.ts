@@ -1,7 +1,7 @@
 import { sendSMSAsync } from 'expo-sms';
 import { logError } from '../logging/logger';
 
-/** Opens a text message to one number; whether it went out. Android never tells, so there opening it counts. */
+/** Opens a text message and returns whether it was sent. Android never reports that, so there it counts as sent. */
 export async function sendSms(number: string, text: string): Promise<boolean> {
   try {
     return (await sendSMSAsync([number], text)).result !== 'cancelled';

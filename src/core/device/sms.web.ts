@@ -1,6 +1,6 @@
 import type { sendSms as OnPhones } from './sms';
 
-/** Browsers hand the message to the phone that they run on, and never tell what became of it. */
+/** Browsers open the messaging app of their device, and don't report whether the message was sent. */
 export const sendSms: typeof OnPhones = async (number, text) => {
   window.location.assign(`sms:${encodeURIComponent(number)}?body=${encodeURIComponent(text)}`);
   return true;

@@ -1,6 +1,6 @@
 import { hideAsync, preventAutoHideAsync } from 'expo-splash-screen';
 
-/** The picture that the system shows until the app draws by itself. */
+/** The splash screen that the system shows until the app renders. */
 export const splash = {
   keep: () => void preventAutoHideAsync(),
   hide: () => void hideAsync(),

@@ -1,4 +1,4 @@
-/** Drawn by the page's own HTML, above the app, until the first page stands. */
+/** The HTML page shows the splash screen above the app until the first page is rendered. */
 export const splash = {
   keep() {},
   hide: () => document.getElementById('splash')?.remove(),

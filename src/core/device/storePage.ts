@@ -7,8 +7,8 @@ import { openUrl } from './openUrl';
 import { currentDevicePlatform } from './platform';
 
 /**
- * Opens the app's page in the platform's store. Apple's knows apps by a number of its own; without it the web site has to
- * lead there.
+ * Opens the app's page in the platform's store. Apple needs a numeric id for this; without it, opens the web site,
+ * which has to link to the store.
  */
 export async function openStorePage() {
   if (currentDevicePlatform !== 'IOS')

@@ -1,4 +1,4 @@
-/** The newest app is the one that the server has. */
+/** In browsers, reloading the page loads the latest version. */
 export async function openStorePage() {
   window.location.reload();
 }

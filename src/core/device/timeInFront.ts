@@ -1,6 +1,6 @@
 import { appIsInFront } from './appLifecycle';
 
-/** Measures from now on how long the app is in front, one stretch after the other, until it is called off. */
+/** Calls `onStretch` with the length of each period in the foreground, until the returned function is called. */
 export function measureTimeInFront(onStretch: (milliseconds: number) => void): () => void {
   let since: number | undefined;
   const begin = () => {

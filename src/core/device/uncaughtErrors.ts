@@ -1,5 +1,5 @@
 type Handler = (error: unknown, isFatal?: boolean) => void;
-/** `report` is false for what the crash reports hear of by themselves. */
+/** `report` is false for errors that crash reporting records by itself. */
 type Tell = (error: unknown, options: { report: boolean }) => void;
 
 declare const ErrorUtils: { getGlobalHandler(): Handler; setGlobalHandler(handler: Handler): void };
@@ -10,14 +10,14 @@ declare const HermesInternal: {
   }): void;
 };
 
-/** Hears of errors that nobody caught; what the platform does with them comes after. */
+/** Calls `tell` for each uncaught error, before the platform handles it. */
 export function onUncaughtError(tell: Tell) {
   const before = ErrorUtils.getGlobalHandler();
   ErrorUtils.setGlobalHandler((error, isFatal) => {
     tell(error, { report: false });
     before(error, isFatal);
   });
-  // While developing, React Native shows those in promises itself.
+  // During development, React Native itself shows unhandled promise rejections.
   if (__DEV__) return;
   HermesInternal.enablePromiseRejectionTracker?.({
     allRejections: true,

@@ -5,9 +5,9 @@ import { expect, test, vi } from 'vitest';
 import { usePastedText } from './usePastedText';
 
 test.each([
-  ['takes', true, ['a.example']],
-  ['leaves to the page above it', false, []],
-])('a page %s what is pasted', (_, isFocused, taken) => {
+  ['receives pasted text', true, ['a.example']],
+  ['below another one ignores pasted text', false, []],
+])('a page %s', (_, isFocused, taken) => {
   const navigation = { isFocused: () => isFocused, addListener: () => () => {} };
   const onText = vi.fn();
   renderHook(() => usePastedText(true, onText), {

@@ -1,2 +1,2 @@
-/** Phones paste only into a field, or where a button reads the clipboard. */
+/** On phones, users can paste only into text fields, or with a button that reads the clipboard. */
 export const usePastedText = (_isWanted: boolean, _onText: (text: string) => void) => {};

@@ -2,9 +2,9 @@ import { useEffect, useEffectEvent } from 'react';
 import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
 import type { usePastedText as OnPhones } from './usePastedText';
 
-/** What somebody pastes with the keyboard on a page that has no field. It needs no permission for the clipboard. */
+/** Calls `onText` with text pasted by keyboard on a page without a text field. Needs no clipboard permission. */
 export const usePastedText: typeof OnPhones = (isWanted, onText) => {
-  // What is pasted on a page above is meant for that one.
+  // Text that is pasted while another page is on top belongs to that page.
   const isInFront = useIsInFront();
   const take = useEffectEvent(onText);
   useEffect(() => {

@@ -2,7 +2,7 @@ import { ImageManipulator } from 'expo-image-manipulator';
 import { getThumbnailAsync } from 'expo-video-thumbnails';
 import { dropFile } from './dropFile';
 
-/** The first picture of a local video, small. Fails where there is none. */
+/** Returns a small image of the first frame of a local video. Throws if there is none. */
 export async function makeVideoThumbnail(uri: string): Promise<string> {
   const first = await getThumbnailAsync(uri, { time: 0, quality: 0.75 });
   const image = await ImageManipulator.manipulate(first.uri, { maxHeight: 180 }).renderAsync();

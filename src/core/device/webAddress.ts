@@ -1,4 +1,4 @@
-/** The address of a web page as people write it, "example.org" too. Undefined for anything else. */
+/** Returns the full address of a web page, also for input like "example.org". Undefined for anything else. */
 export function webAddress(text: string): string | undefined {
   const hasScheme = /^[a-z][a-z\d+.-]*:(?!\d)/i.test(text);
   try {

@@ -16,10 +16,10 @@ const place = segment(0xe1, 'http://ns.adobe.com/xap/1.0/\0at home');
 const second = Buffer.concat([start, place, rest]);
 
 test.each([
-  ['as most cameras write it', `${exifOf('\x06')}at home`, '\x06'],
-  ['as some do', 'Exif\0\0II*\0\x08\0\0\0\x01\0\x12\x01\x03\0\x01\0\0\0\x06\0\0\0\0\0\0\0at home', '\x06'],
+  ['big-endian', `${exifOf('\x06')}at home`, '\x06'],
+  ['little-endian', 'Exif\0\0II*\0\x08\0\0\0\x01\0\x12\x01\x03\0\x01\0\0\0\x06\0\0\0\0\0\0\0at home', '\x06'],
   ['broken', 'Exif\0\0at home', '\x01'],
-])('a photo tells nothing but how it is turned: a note %s', async (_, exif, turned) => {
+])('removes all metadata of a photo but its orientation: %s Exif', async (_, exif, turned) => {
   const photo = Buffer.concat([start, segment(0xe1, exif), place, segment(0xfe, 'at home'), rest, second]);
   const clean = Buffer.from(await withoutMetadata(Uint8Array.from(photo))!.arrayBuffer());
   expect(clean.includes('at home')).toBe(false);
@@ -27,7 +27,7 @@ test.each([
   expect(clean.equals(Buffer.concat([start, kept, rest]))).toBe(true);
 });
 
-test('only a JPEG is one, and one that was cut off stays as it is', async () => {
+test('returns undefined for a PNG, and keeps all data of a truncated JPEG', async () => {
   expect(withoutMetadata(Uint8Array.from(createCanvas(6, 4).toBuffer('image/png')))).toBeUndefined();
   const half = drawn.subarray(0, drawn.length - 30);
   const clean = Buffer.from(await withoutMetadata(Uint8Array.from(half))!.arrayBuffer());

@@ -1,19 +1,19 @@
 type Bytes = Uint8Array<ArrayBuffer>;
 
-/** A picture is drawn by these. All others tell where it was taken, with what, or how it looked before. */
+/** Segments needed to show the picture. The others are metadata: location, camera, earlier versions of it. */
 const neededNotes = /^(JFIF|ICC_PROFILE|Adobe)/;
 
 const endOfPicture = 0xd9;
 
 /**
- * A JPEG without its metadata (Exif, comments, further pictures), but for how it is turned. Drawing a large one anew would
- * hold up the page. Answers undefined for anything else.
+ * Removes the metadata of a JPEG (Exif, comments, further pictures), except its orientation. Encoding a large picture
+ * again instead would block the page. Returns undefined for other formats.
  */
 export function withoutMetadata(photo: Bytes): Blob | undefined {
   if (photo[0] !== 0xff || photo[1] !== 0xd8) return undefined;
   const kept: Bytes[] = [photo.subarray(0, 2)];
   let at = nextMark(photo, 2);
-  // Phones put further pictures behind the first one, with notes of their own.
+  // Phones append further pictures to the first one, with their own metadata.
   while (at + 4 <= photo.length && photo[at + 1] !== endOfPicture) {
     const end = nextMark(photo, at + 2 + viewOf(photo.subarray(at)).getUint16(2));
     const piece = photo.subarray(at, end);
@@ -29,7 +29,7 @@ const viewOf = ({ buffer, byteOffset, byteLength }: Bytes) => new DataView(buffe
 
 const isNote = (piece: Bytes) => (piece[1]! & 0xf0) === 0xe0 || piece[1] === 0xfe;
 
-/** Where the next piece begins. What was drawn has marks of its own, which belong to it. */
+/** Returns the start of the next segment. Markers within the image data belong to the current one. */
 function nextMark(photo: Bytes, from: number): number {
   const isWithin = (mark = 0xff) => mark === 0 || mark === 0xff || (mark & 0xf8) === 0xd0;
   let at = photo.indexOf(0xff, from);
@@ -37,7 +37,7 @@ function nextMark(photo: Bytes, from: number): number {
   return at < 0 ? photo.length : at;
 }
 
-/** 1 for a picture that stands upright, or says nothing that could be read. */
+/** Returns 1 (upright) if the orientation is missing or unreadable. */
 function orientationIn(exif: Bytes): number {
   try {
     const view = viewOf(exif.subarray(10));
@@ -47,12 +47,12 @@ function orientationIn(exif: Bytes): number {
     for (let entry = list + 2; entry < list + 2 + count * 12; entry += 12)
       if (view.getUint16(entry, isLittleEndian) === 0x0112) return view.getUint16(entry + 8, isLittleEndian);
   } catch {
-    // Browsers pass over it as well.
+    // Browsers ignore unreadable Exif data as well.
   }
   return 1;
 }
 
-/** A note that tells nothing else. */
+/** An Exif segment with nothing but the orientation. */
 const exifWith = (orientation: number) =>
   Uint8Array.of(
     ...[0xff, 0xe1, 0, 34, ...new TextEncoder().encode('Exif\0\0MM\0*'), 0, 0, 0, 8, 0, 1],

@@ -5,7 +5,7 @@ vi.mock('./environmentFile', () => ({
   readEnvironmentFile: async () => 'DISCORD_URL=/outside/discord\nROBLOX_URL=https://roblox.test',
 }));
 
-test('what a back end plays of other services, the one of the chosen environment plays', async () => {
+test('relative service addresses point to the back end of the selected environment', async () => {
   vi.stubEnv('EXPO_PUBLIC_DEVELOPER_MENU', '1');
   vi.stubEnv('EXPO_PUBLIC_BACKEND', 'https://first.test');
   vi.stubEnv('EXPO_PUBLIC_STAGING_BACKEND', 'https://second.test');

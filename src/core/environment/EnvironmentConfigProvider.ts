@@ -8,10 +8,10 @@ const gifService = 'https://tenor.googleapis.com';
 const discord = 'https://discord.com';
 const roblox = 'https://authorize.roblox.com';
 
-/** A local back end plays these services itself, each environment's its own: they are named by their path alone. */
+/** A local back end simulates these services. Their addresses are then only paths on the back end in use. */
 const addressOf = (address: string) => (address.startsWith('/') ? `${backendUrl()}${address}` : address);
 
-/** Of the services around the back end. A key that is missing throws where it is used, and costs nothing else. */
+/** Settings of external services. Only reading a missing key throws, so other features still work. */
 function configOf(values: DotEnv) {
   const required = (name: string) => {
     const value = values[name];
@@ -36,7 +36,7 @@ function configOf(values: DotEnv) {
     get gifServiceUrl() {
       return addressOf(values.GIF_SERVICE_URL || process.env.EXPO_PUBLIC_GIF_SERVICE_URL || gifService);
     },
-    /** "" where there is none. */
+    /** Empty if there is no feedback form. */
     get feedbackFormUrl() {
       return addressOf(values.FEEDBACK_FORM_URL || process.env.EXPO_PUBLIC_FEEDBACK_FORM_URL || '');
     },
@@ -65,7 +65,7 @@ export class EnvironmentConfigProvider {
   static readonly outlivesSession = true;
   #config: Promise<EnvironmentConfig> | undefined;
 
-  /** Fails when the file can't be read; the next call reads it again. */
+  /** Rejects if the file can't be read; the next call tries again. */
   getEnvironmentConfig(): Promise<EnvironmentConfig> {
     this.#config ??= readEnvironmentFile().then((text) => configOf(parseDotEnv(text)));
     this.#config.catch(() => (this.#config = undefined));

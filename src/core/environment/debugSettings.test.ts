@@ -20,7 +20,7 @@ const changes = [
 ] as const;
 
 test.each(changes)(
-  'what a developer sets as %s outlives the app, but not in a released one',
+  'the developer setting %s survives an app restart, but is ignored in release builds',
   async (name, value, what) => {
     const { set } = await startAs('developer').then((settings) => ({ set: settings.set.bind(settings) }));
     expect(set(name, value)).toEqual({ value: undefined });

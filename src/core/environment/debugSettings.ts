@@ -7,17 +7,17 @@ import { sharedStorage } from '../storage/deviceStorage';
 export type EnvironmentSlug = 'staging' | 'production';
 
 interface Settings {
-  /** Whose back end the app talks to. */
+  /** Selects the back end. */
   readonly environment: EnvironmentSlug;
-  /** Go along with every request. */
+  /** Sent with every request. */
   readonly extraHeaders: Readonly<Record<string, string>>;
-  /** Whether new tokens end soon, to see how they are renewed. */
+  /** Requests tokens that expire quickly, to test their renewal. */
   readonly shortLivedTokens: boolean;
-  /** Only what somebody has switched: a new version may have other defaults. */
+  /** Only flags that a developer has changed, because new versions may have other defaults. */
   readonly switchedFeatures: Readonly<Record<string, boolean>>;
 }
 
-/** What developers change in the running app. */
+/** Settings that developers can change in the running app. */
 export interface DebugSettings {
   readonly value: Settings;
   set<Name extends keyof Settings>(name: Name, value: Settings[Name]): Result<OperationFailure, void>;
@@ -43,7 +43,7 @@ const refused: Record<keyof Settings, string> = {
   switchedFeatures: 'change feature flags',
 };
 
-/** A released app is as it is, whatever an earlier build has left on the device. */
+/** Release builds ignore settings that a developer build has stored on the device. */
 class ProductionDebugSettings implements DebugSettings {
   readonly value = usual;
   set = (name: keyof Settings) => refuse(name, `its not possible to ${refused[name]} in prod builds`);
@@ -51,13 +51,13 @@ class ProductionDebugSettings implements DebugSettings {
 
 const key = 'debugSettings';
 
-/** Keeps them on this device, for later starts too. */
+/** Stores the settings on this device, so that they survive an app restart. */
 class KeptDebugSettings implements DebugSettings {
   #kept = '';
   #value = usual;
 
   get value(): Settings {
-    // Another tab may have changed them.
+    // Another tab may have changed the settings.
     const kept = readKept();
     if (kept !== this.#kept) this.#value = { ...usual, ...parseKept(kept) };
     this.#kept = kept;
@@ -69,7 +69,7 @@ class KeptDebugSettings implements DebugSettings {
     try {
       sharedStorage.setItem(key, JSON.stringify(changed));
     } catch (error) {
-      logError(error, `keeping the developer's ${name}`);
+      logError(error, `saving the developer setting ${name}`);
       return refuse(name, error);
     }
     return success(undefined);
@@ -80,7 +80,7 @@ function readKept(): string {
   try {
     return sharedStorage.getItem(key) ?? '{}';
   } catch (error) {
-    logError(error, "reading the developer's settings");
+    logError(error, 'reading the developer settings');
     return '{}';
   }
 }
@@ -89,7 +89,7 @@ function parseKept(text: string): Partial<Settings> {
   try {
     return asObject(parseJson(text));
   } catch (error) {
-    logError(error, "reading the developer's settings");
+    logError(error, 'reading the developer settings');
     return {};
   }
 }

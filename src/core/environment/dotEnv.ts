@@ -1,6 +1,6 @@
 export type DotEnv = Readonly<Record<string, string>>;
 
-/** Reads lines of NAME=value: with comments, quotes and references to names further up. */
+/** Parses lines of NAME=value. Supports comments, quotes and references to names defined above. */
 export function parseDotEnv(text: string): DotEnv {
   const values: Record<string, string> = {};
   for (const line of text.split(/[\r\n]+/)) {
@@ -13,7 +13,7 @@ export function parseDotEnv(text: string): DotEnv {
 function readValue(raw: string, known: DotEnv): string {
   const quoted = /^(['"])(.*?)\1/.exec(raw);
   const text = quoted?.[2] ?? raw.replace(/(^|\s+)#.*$/, '').trim();
-  // Single quotes keep a dollar sign as it is, as shells do.
+  // As in shells, text in single quotes is taken literally.
   if (quoted?.[1] === "'") return text;
   return text.replace(/\\\$|\$\{([\w.-]+)\}|\$(\w+)/g, (match, braced?: string, bare?: string) =>
     match === '\\$' ? '$' : (known[braced ?? bare ?? ''] ?? ''),

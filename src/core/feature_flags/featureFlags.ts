@@ -2,7 +2,7 @@ import { locate } from '../../dependency_injection/locator';
 import { debugSettings } from '../environment/debugSettings';
 import { ObservableStore } from '../state/ObservableStore';
 
-/** Each switchable feature, and whether it is on when the app starts. */
+/** All feature flags and their defaults. */
 const defaults = {
   collectionsEnabled: true,
   tempBanEnabled: false,
@@ -60,7 +60,7 @@ export type FeatureFlag = keyof typeof defaults;
 
 type Flags = Readonly<Record<FeatureFlag, boolean>>;
 
-/** Only `useFeature`, `isFeatureEnabled` and `switchFeature` know it. */
+/** Use it only through `useFeature`, `isFeatureEnabled` and `switchFeature`. */
 export class FeatureFlagsStore extends ObservableStore<Flags> {
   static readonly outlivesSession = true;
   constructor() {
@@ -68,10 +68,10 @@ export class FeatureFlagsStore extends ObservableStore<Flags> {
   }
 }
 
-/** Whether a feature is switched on, for all but views. Ask each time: it can be switched while the app runs. */
+/** Returns whether a feature is on. Don't store the result: flags can change. Views use `useFeature`. */
 export const isFeatureEnabled = (flag: FeatureFlag) => locate(FeatureFlagsStore).value[flag];
 
-/** Switches a feature on this device, for later starts too. */
+/** Turns a feature on or off on this device. The change survives an app restart. */
 export function switchFeature(flag: FeatureFlag, isOn: boolean) {
   const { switchedFeatures } = debugSettings.value;
   const changed = debugSettings.set('switchedFeatures', { ...switchedFeatures, [flag]: isOn });

@@ -10,7 +10,7 @@ const files = ['picture', 'cover'] as const;
 
 type WithPictures = { readonly [File in (typeof files)[number]]?: PickedImage };
 
-/** What somebody has filled in and not sent, or what became of it, under its place. It is still there at the next start. */
+/** Stores a form's unsent input, or data about the last request, under a `place`. It survives an app restart. */
 export class KeptChanges<Changes extends object> {
   readonly #place: string;
   readonly #texts = locate(KeptTexts);
@@ -20,12 +20,12 @@ export class KeptChanges<Changes extends object> {
     this.#place = place;
   }
 
-  /** All but the files, which come a moment later. */
+  /** Returns everything except the files, which `readFiles` loads. */
   read(): Changes {
     try {
       return asObject(parseJson(this.#texts.at(this.#place) || '{}')) as Changes;
     } catch (error) {
-      logError(error, 'reading what was filled in');
+      logError(error, 'reading unsent form input');
       return {} as Changes;
     }
   }

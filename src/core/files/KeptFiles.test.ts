@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import type { PickedImage } from './PickedFile';
-// By its whole name: others would get the one for browsers.
+// With its extension: otherwise the tests would load `KeptFiles.web.ts`.
 import { KeptFiles } from './KeptFiles.ts';
 
 let folder = 'file:///version-1/Caches/';
@@ -18,14 +18,14 @@ const picture = (uri: string): PickedImage => ({
   uri,
 });
 
-test('a picture that couldn’t be sent is still found after an update, for which iPhones move it', async () => {
+test('finds an unsent picture after an app update, when iOS has moved the cache folder', async () => {
   const files = new KeptFiles();
   files.keep('chat', [picture(`${folder}ImageManipulator/a.jpg`), picture('ph://7')]);
   folder = 'file:///version-2/Caches/';
   expect(await files.at('chat')).toEqual([picture(`${folder}ImageManipulator/a.jpg`), picture('ph://7')]);
 });
 
-test('of files that belong together none are left once the phone has deleted one', async () => {
+test('returns no files if the phone has deleted one of them', async () => {
   const files = new KeptFiles();
   files.keep('chat', [picture('file:///here.jpg'), picture('file:///gone.jpg')]);
   expect(await files.at('chat')).toEqual([]);

@@ -7,14 +7,13 @@ import { KeptTexts } from '../session/KeptTexts';
 import type { PickedImage } from './PickedFile';
 
 /**
- * The files that go with what the signed-in person has written and not sent, under the place of their text in
- * `KeptTexts`. They are still there at the next start.
+ * Stores the files of unsent drafts, under the same `place` as their text in `KeptTexts`. They survive an app restart.
  */
 export class KeptFiles {
-  // Phones hold each chosen file under an address, which is all there is to keep.
+  // Chosen files are local files on phones, so only their addresses need to be stored.
   readonly #texts = locate(KeptTexts);
 
-  /** No files free their place. */
+  /** An empty list removes the stored files. */
   keep(place: string, files: readonly PickedImage[]) {
     this.#texts.keep(
       filesOf(place),
@@ -22,7 +21,7 @@ export class KeptFiles {
     );
   }
 
-  /** None where they can't be read any more. */
+  /** Empty if any of the files is missing or unreadable. */
   async at(place: string): Promise<readonly PickedImage[]> {
     try {
       const kept = parseJson(this.#texts.at(filesOf(place)).replaceAll(movingFolder, cacheFolder()) || '[]');
@@ -34,11 +33,11 @@ export class KeptFiles {
     }
   }
 
-  /** The person signs out. To be called before their texts are forgotten. */
+  /** Deletes the files at sign-out; call it before `KeptTexts.forget`. Only needed in browsers. */
   forget() {}
 }
 
-/** Stands for the folder of copies, which has another name after an update of the app. */
+/** Placeholder for the path of the cache folder, which can change with an app update. */
 const movingFolder = 'cache://';
 
 const filesOf = (place: string) => `files of ${place}`;

@@ -9,12 +9,12 @@ interface Kept {
   readonly keptAt: number;
 }
 
-/** Whoever never comes back would leave their files behind. */
+/** In milliseconds. Older files are deleted, in case their owner never returns. */
 const longest = 30 * 24 * 60 * 60 * 1000;
 
 const start = 'files of ';
 
-/** Browsers keep files in a database that all tabs share. A text at their place names them there. */
+/** In browsers, all tabs share one IndexedDB for the files. `KeptTexts` holds the key of each entry. */
 export class KeptFiles implements Pick<OnPhones, keyof OnPhones> {
   readonly #texts = locate(KeptTexts);
   #isClosed = false;
@@ -55,13 +55,13 @@ export class KeptFiles implements Pick<OnPhones, keyof OnPhones> {
     void access('readwrite', (all) => keys.forEach((key) => all.delete(key)));
   }
 
-  /** Ends with the session. */
+  /** Called when the session ends. */
   close() {
     this.#isClosed = true;
   }
 }
 
-/** Does one thing with the stored files, after what was asked for before. Ends when it is done; what fails is logged. */
+/** Runs one transaction on the stored files, after all earlier ones. Errors are logged, not thrown. */
 async function access(mode: IDBTransactionMode, act: (files: IDBObjectStore) => IDBRequest | void) {
   try {
     database ??= open();
@@ -73,9 +73,9 @@ async function access(mode: IDBTransactionMode, act: (files: IDBObjectStore) => 
     });
     return request?.result as unknown;
   } catch (error) {
-    // The browser may have closed it.
+    // The browser may have closed the database: open it again next time.
     database = undefined;
-    logError(error, 'keeping files', { report: false });
+    logError(error, 'accessing the stored files', { report: false });
     return undefined;
   }
 }

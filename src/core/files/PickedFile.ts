@@ -1,4 +1,4 @@
-/** A file that somebody has chosen to send. */
+/** A file that the user has chosen to send. */
 export interface PickedFile {
   readonly name: string;
   readonly type: string;
@@ -10,13 +10,13 @@ export interface PickedFile {
 
 /** A picture or a video. */
 export interface PickedMedia extends PickedFile {
-  /** Shows it before it has been uploaded. */
+  /** The address for a preview before the upload. */
   readonly uri: string;
 }
 
 export type PickedImage = PickedMedia;
 
-/** Stands for a chosen file that can't be opened, such as a picture that only iPhones can draw. */
+/** Placeholder for a chosen file that can't be opened, such as a picture in a format that only iPhones support. */
 export const unreadableFile = (name: string): PickedMedia => ({
   name,
   type: '',
@@ -27,7 +27,7 @@ export const unreadableFile = (name: string): PickedMedia => ({
 
 export const isUnreadable = ({ size }: PickedFile) => size === 0;
 
-/** In mebibytes. What may be larger names a limit of its own. */
+/** In mebibytes. The default limit, which callers can raise. */
 export const largestFile = 30;
 
 export const isTooBig = ({ size }: PickedFile, limit = largestFile) => size > limit * 2 ** 20;

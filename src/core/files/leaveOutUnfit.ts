@@ -2,7 +2,7 @@ import { strings } from '../../localization/strings';
 import { showFailureSheet } from '../overlays/overlays';
 import { isTooBig, isUnreadable, largestFile, type PickedFile } from './PickedFile';
 
-/** For presenters, once somebody has chosen files: leaves out what nobody could read or is too big to be sent, and says so. */
+/** Removes chosen files that are unreadable or too big to send, and shows the user an error. For presenters. */
 export function leaveOutUnfit<File extends PickedFile>(files: readonly File[], limit = largestFile) {
   const readable = files.filter((file) => !isUnreadable(file));
   const fitting = readable.filter((file) => !isTooBig(file, limit));

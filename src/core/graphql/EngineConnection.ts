@@ -8,7 +8,7 @@ interface Waiting {
   onProgress?: (percent: number) => void;
 }
 
-/** Hands requests to the engine and ties each answer to its caller. */
+/** Sends requests to the engine and returns each response to its caller. */
 export class EngineConnection {
   static readonly outlivesSession = true;
   #next = 0;
@@ -26,7 +26,7 @@ export class EngineConnection {
       this.#send({ type: 'request', id, ...request });
       signal?.addEventListener('abort', cancel);
     });
-    // A session outlives its requests, and would hold on to their files.
+    // The session's signal outlives the request. Its listener would keep the request's files in memory.
     void answered.then(() => signal?.removeEventListener('abort', cancel));
     return answered;
   }

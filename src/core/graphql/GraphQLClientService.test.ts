@@ -33,9 +33,9 @@ beforeEach(async () => {
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
 });
 
-test('a query is sent until the back end itself answers, a mutation only once', async () => {
+test('retries a query until the back end responds, but sends a mutation only once', async () => {
   const [asked, changed] = [seen('myProfile'), seen('updateUserPreferredLanguages')];
-  // The second is what a gateway says while the back end starts anew.
+  // Gateways return 503 while the back end restarts.
   for (const plan of [{ loseAnswer: true }, { status: 503 }]) {
     controls.next('myProfile', plan);
     controls.next('updateUserPreferredLanguages', plan);
@@ -45,7 +45,7 @@ test('a query is sent until the back end itself answers, a mutation only once', 
   expect([seen('myProfile') - asked, seen('updateUserPreferredLanguages') - changed]).toEqual([3, 2]);
 });
 
-test('a refusal reaches the caller at once, with its code', async () => {
+test('returns a refusal with its error code, without a retry', async () => {
   controls.next('myProfile', { refuse: 'PermissionDenied' });
   const asked = seen('myProfile');
   const answer = await whoAmI();
@@ -54,7 +54,7 @@ test('a refusal reaches the caller at once, with its code', async () => {
 });
 
 const unreadable = () => {
-  throw new Error('something is missing');
+  throw new Error('missing field');
 };
 
 const failBelow = () => {
@@ -63,18 +63,18 @@ const failBelow = () => {
 
 test.each([
   ['a refusal', { refuse: 'Internal' }, undefined, false],
-  ['an answer with a gap', { change: failBelow }, undefined, true],
-  ['a gateway that waited too long', { refuse: 'DeadlineExceeded' }, undefined, true],
-  ['a lost answer', { loseAnswer: true }, undefined, true],
-  ['an answer without GraphQL', { status: 502 }, undefined, true],
-  ['an unreadable answer', {}, unreadable, true],
-] as const)('%s leaves open whether a mutation was done: $3', async (_, plan, parser, mayBeDone) => {
+  ['an incomplete response', { change: failBelow }, undefined, true],
+  ['a gateway timeout', { refuse: 'DeadlineExceeded' }, undefined, true],
+  ['a lost response', { loseAnswer: true }, undefined, true],
+  ['a response that is not GraphQL', { status: 502 }, undefined, true],
+  ['an unreadable response', {}, unreadable, true],
+] as const)('after %s, isAnswerLost returns $3', async (_, plan, parser, mayBeDone) => {
   controls.next('updateUserPreferredLanguages', plan);
   const answer = await speak(parser);
   expect('failure' in answer && isAnswerLost(answer.failure)).toBe(mayBeDone);
 });
 
-test('a mutation waits for a network', async () => {
+test('a mutation waits until the device is online', async () => {
   network.publish('offline');
   const change = speak();
   expect(await settled(change)).toBe(false);
@@ -82,7 +82,7 @@ test('a mutation waits for a network', async () => {
   expect(await change).toEqual({ value: 'done' });
 });
 
-test('one refresh serves everybody whose token has expired', async () => {
+test('parallel requests with an expired token share one token refresh', async () => {
   await locate(AuthTokenStore).saveAuthTokens(
     controls.signIn('ann', { accessTokenTtlSeconds: -1, refreshTokenTtlSeconds: 60 }),
   );
@@ -92,8 +92,8 @@ test('one refresh serves everybody whose token has expired', async () => {
   expect(seen('refreshTokens') - refreshed).toBe(1);
 });
 
-test('on a clock that is ahead, tokens are renewed once and not for every request', async () => {
-  // To this device all that the back end gives out is over already.
+test('refreshes tokens once, not for every request, if the clock of the device is ahead', async () => {
+  // For this device, every new token has already expired.
   controls.skipTime(-3700);
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   const refreshed = seen('refreshTokens');
@@ -103,13 +103,13 @@ test('on a clock that is ahead, tokens are renewed once and not for every reques
     { value: 'done' },
   ]);
   expect(seen('refreshTokens') - refreshed).toBe(1);
-  // Once the time of the new token is really over, the back end says so.
+  // Once the new token has really expired, the back end refuses it.
   controls.skipTime(3700);
   expect(await whoAmI()).toEqual({ value: 'ann' });
   expect(seen('refreshTokens') - refreshed).toBe(2);
 });
 
-test('a refresh without tokens in its answer keeps the stored ones', async () => {
+test('keeps the stored tokens if the refresh response contains none', async () => {
   const expired = controls.signIn('ann', { accessTokenTtlSeconds: -1, refreshTokenTtlSeconds: 60 });
   await locate(AuthTokenStore).saveAuthTokens(expired);
   controls.next('refreshTokens', { change: (data) => (data.refreshTokens = { authInfo: null }), times: 2 });
@@ -117,7 +117,7 @@ test('a refresh without tokens in its answer keeps the stored ones', async () =>
   expect(locate(AuthTokenStore).tokens).toEqual(expired);
 });
 
-test('a tab whose refresh is refused goes on with what another one got', async () => {
+test('a tab whose token refresh is refused uses the new tokens of another tab', async () => {
   await locate(AuthTokenStore).saveAuthTokens(
     controls.signIn('ann', { accessTokenTtlSeconds: -1, refreshTokenTtlSeconds: 60 }),
   );
@@ -132,7 +132,7 @@ test('a tab whose refresh is refused goes on with what another one got', async (
   expect(await answer).toEqual({ value: 'ann' });
 });
 
-test('a refresh that a sign-out cut short does not hold up the next person', async () => {
+test('a token refresh that a sign-out interrupted does not block the next user', async () => {
   const expiredTokens = (name: string) =>
     controls.signIn(name, { accessTokenTtlSeconds: -1, refreshTokenTtlSeconds: 60 });
   await locate(AuthTokenStore).saveAuthTokens(expiredTokens('ann'));
@@ -144,7 +144,7 @@ test('a refresh that a sign-out cut short does not hold up the next person', asy
   expect(await whoAmI()).toEqual({ value: 'ben' });
 });
 
-test('a session that the back end ended is over once, and its requests are never answered', async () => {
+test('if the back end ended the session, onRefused is called once and open requests never settle', async () => {
   const refused = vi.fn(() => {
     void locate(AuthTokenStore).saveAuthTokens({ accessToken: '', refreshToken: '' });
     forgetSession();
@@ -160,7 +160,7 @@ test('a session that the back end ended is over once, and its requests are never
 test.each([
   [30, { value: 'done' }],
   [30 + 1 / 1024 / 1024, { failure: { type: 'fileSizeTooBig' } }],
-])('an upload of %s MiB', async (mebibytes, expected) => {
+])('the upload limit is 30 MiB: a file of %s MiB', async (mebibytes, expected) => {
   const type = 'image/png';
   const file = { name: 'a.png', type, source: new Blob(['x'], { type }), size: mebibytes * 1024 * 1024 };
   const answer = await runGraphQLRequest(

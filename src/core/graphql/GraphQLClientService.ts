@@ -19,33 +19,33 @@ export interface Operation<Value> {
   document: string;
   parser: (data: JsonObject) => Value;
   variables?: Variables;
-  /** The same in every try of one change: a back end that looks at it does it once. */
+  /** Idempotency key: the same for every attempt, so that the back end can execute the change only once. */
   requestId?: string;
-  /** The code of a refusal that is an answer like others, and no error to log: "NotFound" of a newcomer. */
+  /** An error code that is a normal outcome and not logged, such as "NotFound" when a new user signs in. */
   expectedRefusal?: string;
-  /** Told only where files are sent. */
+  /** Called only if files are uploaded. */
   onProgress?: (percent: number) => void;
 }
 
 const resendAfter = 1000;
 const agent = `ombrel/${currentDevicePlatform === 'ANDROID' ? 'android' : 'ios'}/${appInfo.version}`;
 
-/** What a gateway answers while the back end behind it starts anew. */
+/** Statuses that a gateway returns while the back end restarts. */
 const isAway = (status: number) => status >= 502 && status <= 504;
 
-/** Answers nothing when it got lost on its way. */
+/** Resolves with undefined if the request or its response got lost. */
 type AskOnce = (request: EngineRequest) => Promise<EngineAnswer | undefined>;
 
-/** A request of a session that is over gets no answer: the page that waits for it is gone. */
+/** Requests of an ended session never settle, because the pages that wait for them are closed. */
 const never = () => new Promise<never>(() => {});
 
 /**
- * The road of every request of a session. A query is sent until it is answered. A mutation waits for a network, is sent
- * once, and fails when its answer is lost, so nothing is ever done twice.
+ * Sends all requests of a session. Queries are retried until the back end responds. Mutations wait until the device is
+ * online and are sent only once: if the response is lost, they fail, so that no change is made twice.
  */
 export class GraphQLClientService {
   readonly #engine = locate(EngineConnection);
-  /** Tokens of one back end are never sent to another, so it stays the same for a session. */
+  /** Fixed for the whole session, so that tokens of one back end are never sent to another. */
   readonly #url = `${backendUrl()}/query`;
   readonly #session = locate(Session).signal;
   readonly #tokens = new TokenRefresh((renew) =>
@@ -66,7 +66,7 @@ export class GraphQLClientService {
       if (kind === 'query') return this.#untilAnswered((askOnce) => askOnce(request));
       if (requestId) request.extensions = { requestId };
       await untilOnline();
-      // What was tapped before a sign-out still counts; only files don't go on.
+      // A sign-out aborts uploads, but lets other mutations in flight finish.
       const signal = request.files && session;
       return session.aborted ? never() : this.#engine.ask(request, { onProgress, signal });
     });
@@ -80,16 +80,16 @@ export class GraphQLClientService {
     try {
       return success(parser(asObject(answer.data)));
     } catch (error) {
-      logError(error, `unreadable answer to ${operationName(document)}`);
+      logError(error, `unreadable response to ${operationName(document)}`);
       return failed(new GraphQLFailure(undefined, error));
     }
   }
 
-  /** Tries again as long as nothing comes back, but not after the session. */
+  /** Retries until there is a response or the session ends. */
   async #untilAnswered<Answer>(attempt: (askOnce: AskOnce) => Promise<Answer | undefined>): Promise<Answer> {
     const session = this.#session;
     for (let isFirst = true; !session.aborted; isFirst = false) {
-      // Ends this attempt early, whether it still runs or already waits for the next one.
+      // Ends this attempt early, during the request or during the pause after it.
       const end = new AbortController();
       const again = () => end.abort();
       const stopWatching = onBackOnline(again);
@@ -104,7 +104,7 @@ export class GraphQLClientService {
   }
 
   async #askOnce(request: EngineRequest, signal: AbortSignal, isFirst: boolean) {
-    // Renewing the token waits for other tabs, and this try may have been given up meanwhile.
+    // This attempt may have been aborted while a token refresh waited for other tabs.
     if (signal.aborted) return undefined;
     const answer = await this.#engine.ask(request, { signal });
     const isLost =
@@ -121,7 +121,7 @@ export class GraphQLClientService {
   }
 }
 
-/** The name that a document gives its operation, else its first field. */
+/** The document's operation name, or its first field if it has none. */
 const operationName = (document: string) =>
   /^\s*(?:query|mutation)\s+(\w+)/.exec(document)?.[1] ?? /{\s*(\w+)/.exec(document)?.[1] ?? '';
 

@@ -3,7 +3,7 @@ import type { AnswerFailure } from './protocol';
 
 type GraphQLFailureType = 'unauthenticated' | 'variablePreparationError' | 'fileSizeTooBig';
 
-/** The failure of every GraphQL call. Its cause tells what the back end said, never what was sent. */
+/** The failure of every GraphQL call. Its cause contains the back end's messages, but nothing of the request. */
 export class GraphQLFailure extends OperationFailure<'GraphQLFailure', GraphQLFailureType> {
   constructor(type?: GraphQLFailureType, cause?: unknown) {
     super('GraphQLFailure', type, cause);
@@ -19,7 +19,7 @@ class AnswerError extends Error {
   }
 }
 
-/** With a new token a change that was made already would go out once more. */
+/** Not for `incomplete`: that mutation was executed, and retrying it with a new token would repeat it. */
 export const isUnauthenticated = ({ kind, status, messages }: AnswerFailure) =>
   kind !== 'incomplete' &&
   (status === 403 || messages.some((message) => message.includes('Unauthenticated')));
@@ -27,7 +27,7 @@ export const isUnauthenticated = ({ kind, status, messages }: AnswerFailure) =>
 export const answerToFailure = (answer: AnswerFailure) =>
   new GraphQLFailure(isUnauthenticated(answer) ? 'unauthenticated' : undefined, new AnswerError(answer));
 
-/** The code that the back end gave with a refusal ("PermissionDenied"), also below an operation's own failure. */
+/** The error code of the back end, such as "PermissionDenied", also of a wrapped failure. Empty if there is none. */
 export function extractGraphQLErrorCode(failure: unknown): string {
   if (failure instanceof OperationFailure) return extractGraphQLErrorCode(failure.cause);
   if (!(failure instanceof AnswerError)) return '';
@@ -35,12 +35,12 @@ export function extractGraphQLErrorCode(failure: unknown): string {
   return /code = (.*?)\s/.exec(told ?? '')?.[1] ?? '';
 }
 
-/** What a gateway says when the answer from behind it got lost. */
+/** Error codes of a gateway that received no response from the back end. */
 const lostBehindGateway = ['DeadlineExceeded', 'Unavailable'];
 
 /**
- * Whether nobody knows what the back end did: no answer came, or none that can be read. A refusal did nothing. See
- * `lookWhenLost`.
+ * Returns true if a failed change may have been made, because no readable response arrived. A refused change was not
+ * made. See `lookWhenLost`.
  */
 export function isAnswerLost(failure: unknown): boolean {
   if (!(failure instanceof OperationFailure)) return false;
@@ -50,7 +50,7 @@ export function isAnswerLost(failure: unknown): boolean {
   return type === 'unknown' && !(cause instanceof AnswerError && cause.answer.kind === 'graphql');
 }
 
-/** As `failureOf`, for what some people may not do: that is told apart. */
+/** Like `failureOf`, but with a separate type for missing permissions. */
 export const failureOrDenialOf =
   <Name extends string>(name: Name) =>
   (cause: GraphQLFailure) => {

@@ -17,23 +17,23 @@ const refreshTokensDocument = () => `mutation refreshTokens($accessToken: String
   }
 }`;
 
-/** Answers nothing when it got lost on its way. */
+/** Resolves with undefined if the request or its response got lost. */
 type Ask = (query: string, variables: AuthTokens) => Promise<EngineAnswer | undefined>;
 type Renew = (ask: Ask) => Promise<string | undefined>;
 
-/** Renews the access token: once for everybody who needs a new one at the same time, in every tab. */
+/** Renews the access token. Parallel requests share one refresh, even in different tabs. */
 export class TokenRefresh {
   readonly #tokens = locate(AuthTokenStore);
   readonly #untilAnswered: (renew: Renew) => Promise<string>;
   #running: Promise<string> | undefined;
-  /** A new token whose time is over has met a clock that is ahead. Then only the back end knows when to renew. */
+  /** True if a new token seems expired because the device's clock is ahead. Then only a refusal triggers a renewal. */
   #isClockAhead = false;
 
   constructor(untilAnswered: (renew: Renew) => Promise<string>) {
     this.#untilAnswered = untilAnswered;
   }
 
-  /** The token to send now: a new one when the stored one's time is over, or when it is the one that was refused. */
+  /** Returns the token to send. Renews it first if it has expired or equals `refused`. */
   async validAccessToken(refused = ''): Promise<string> {
     await this.#tokens.readAuthTokens();
     const isOver = ({ accessToken }: AuthTokens) =>
@@ -45,7 +45,7 @@ export class TokenRefresh {
     return (await this.#refreshAccessToken(accessToken)) || accessToken;
   }
 
-  /** Asks once more with a new token when the back end refuses the first one. */
+  /** Sends a request, and repeats it with a new token if the back end refuses the first one. */
   async askWithToken(ask: (token: string) => Promise<EngineAnswer>): Promise<EngineAnswer> {
     const token = await this.validAccessToken();
     const answer = await ask(token);
@@ -54,16 +54,17 @@ export class TokenRefresh {
     return renewed ? ask(renewed) : answer;
   }
 
-  /** Answers a token in place of the one that was refused, or "" when there is none to be had. */
+  /** Returns a token that replaces the refused one, or "" if there is none. */
   async #refreshAccessToken(refused: string): Promise<string> {
     const { accessToken } = this.#tokens.tokens;
     if (accessToken !== refused) return accessToken;
     if (this.#running) {
-      logDebug("There is already 'refreshToken' request in progress, waiting until its finished");
+      logDebug('A token refresh is already in progress, waiting for it');
       return this.#running;
     }
     logDebug('Refreshing accessToken...');
-    // In turns, since each refresh token may count only once. What waits for a network lets other tabs try meanwhile.
+    // One tab at a time, because a refresh token may work only once. The lock is released between attempts, so that a
+    // tab without a network does not block the others.
     this.#running = this.#untilAnswered((ask) =>
       oneTabAtATime('token refresh', () => this.#refresh(refused, ask)),
     );
@@ -79,7 +80,7 @@ export class TokenRefresh {
     const { tokens } = this.#tokens;
     const { accessToken } = tokens;
     const refreshToken = tokens.refreshToken || accessToken;
-    // Another tab has done it.
+    // Another tab has already renewed it.
     if (accessToken !== refused) return accessToken;
     if (isTokenExpired(refreshToken)) {
       this.#tokens.onRefused();
@@ -87,7 +88,7 @@ export class TokenRefresh {
     }
     const answer = await ask(refreshTokensDocument(), { accessToken, refreshToken });
     if (!answer) return undefined;
-    // Signed out or in again meanwhile: this answer belongs to nobody.
+    // The user signed out or in again during the request, so discard the response.
     if (this.#tokens.tokens !== tokens) return '';
     if ('kind' in answer) {
       logError(answerToFailure(answer), 'refreshing the access token', { report: false });
@@ -95,7 +96,7 @@ export class TokenRefresh {
     }
     const pair = parseAuthTokens(readObject(readObject(asObject(answer.data), 'refreshTokens'), 'authInfo'));
     if (!pair.accessToken || !pair.refreshToken) {
-      logError('refreshed without an answer of tokens', '', { report: false });
+      logError('the token refresh returned no tokens', '', { report: false });
       return '';
     }
     this.#isClockAhead = isTokenExpired(pair.accessToken);
@@ -103,7 +104,7 @@ export class TokenRefresh {
     return pair.accessToken;
   }
 
-  /** Where tabs can't take turns, another one may have just used them: then its new ones are on their way. */
+  /** If tabs cannot take turns, another one may have used the refresh token first: waits for its new tokens. */
   async #findNewer(refused: AuthTokens): Promise<string> {
     for (let looks = knowsOtherTabs ? 1 : 50; looks > 0; looks -= 1) {
       await this.#tokens.catchUp();

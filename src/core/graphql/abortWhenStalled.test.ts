@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { abortWhenStalled } from './abortWhenStalled';
 
 test.each(['up', 'down'])(
-  'a request goes on while bytes go %s, and ends 30 seconds after the last',
+  'aborts a request 30 seconds after the last %sload progress, not earlier',
   (way) => {
     vi.useFakeTimers();
     const request = Object.assign(new EventTarget(), { upload: new EventTarget(), abort: vi.fn() });

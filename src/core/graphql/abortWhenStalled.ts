@@ -1,6 +1,6 @@
 const longestPause = 30_000;
 
-/** Gives a request as long as its line needs, but breaks it off when no more bytes move. Call it before `send`. */
+/** Aborts a request after 30 seconds without progress, however long it takes in total. Call it before `send`. */
 export function abortWhenStalled(request: XMLHttpRequest) {
   let pause: ReturnType<typeof setTimeout>;
   const waitOn = () => {

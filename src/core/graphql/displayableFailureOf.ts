@@ -3,8 +3,8 @@ import { makeDisplayableFailure } from '../displayableFailure';
 import { problemOf } from './problemOf';
 
 /**
- * What people read where nobody has more to say. Others may have deleted meanwhile what is on the page, or taken the right
- * to it away: trying again wouldn't help then.
+ * The default error message for users. If another user has deleted the item or removed the permission, the message says
+ * so, because trying again would not help.
  */
 export function displayableFailureOf(failure: unknown) {
   const { noPermissionToDoThis, noLongerAvailable } = strings();

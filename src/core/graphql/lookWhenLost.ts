@@ -4,9 +4,9 @@ import { isAnswerLost } from './GraphQLFailure';
 import { problemOf } from './problemOf';
 
 /**
- * For every change whose answer can get lost: nobody knows then what the back end did, so before anything is told or sent
- * again `find` looks whether it is done. It answers what the change would have answered, or undefined. What lies in an
- * `OptimisticStore` is looked up by its wishes.
+ * Handles a lost response to a change: its outcome is unknown, so `find` checks whether it was made, and returns the
+ * value that the change would have returned, or undefined. Use this for all changes except wishes of an
+ * `OptimisticStore`, which check this themselves.
  */
 export async function lookWhenLost<Failure, Value>(
   change: Promise<Result<Failure, Value>>,
@@ -17,14 +17,14 @@ export async function lookWhenLost<Failure, Value>(
   return (await find()) ?? answer;
 }
 
-/** For a change that nobody can look up, but that counts once however often it is sent. */
+/** For idempotent changes that cannot be looked up: sends the change again if its response was lost. */
 export const sendAgainWhenLost = <Failure, Value>(send: () => Promise<Result<Failure, Value>>) =>
   lookWhenLost(send(), async () => {
     const again = await send();
     return 'value' in again ? again : undefined;
   });
 
-/** For what can be deleted by others too, or on another device: whoever finds it gone has what they wanted. */
+/** Treats a deletion as successful if the item is already gone, deleted by another user or on another device. */
 export async function doneWhenGone<Failure extends OperationFailure>(
   deletion: Promise<Result<Failure, void>>,
 ): Promise<Result<Failure, void>> {

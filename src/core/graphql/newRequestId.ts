@@ -1,4 +1,4 @@
 import type { Id } from '../paging';
 
-/** For a change that can't be looked up when its answer gets lost: every try goes out under the same id. */
+/** An idempotency key for a change that cannot be looked up later. Every attempt has to use the same one. */
 export const newRequestId = (): Id => Math.random().toString(36).slice(2);

@@ -4,7 +4,7 @@ import { failed, success, type Result } from '../result';
 import { GraphQLFailure } from './GraphQLFailure';
 import type { UploadFile } from './protocol';
 
-/** Stands in the variables of a request where a file is to be sent. */
+/** A file to upload, as a value in the variables of a request. */
 export class Upload {
   readonly file: PickedFile;
   readonly limit: number;
@@ -22,7 +22,7 @@ interface Prepared {
   files?: Record<string, UploadFile>;
 }
 
-/** Takes the files out of the variables, as the multipart form of a GraphQL request wants them. */
+/** Moves the files out of the variables, as the multipart format for GraphQL uploads requires. */
 export function prepareGraphQLVariables(variables: Variables): Result<GraphQLFailure, Prepared> {
   const files: Record<string, UploadFile> = {};
 

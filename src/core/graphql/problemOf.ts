@@ -1,10 +1,10 @@
 import { extractGraphQLErrorCode } from './GraphQLFailure';
 
-/** Why there is nothing to show, or to change: it is no more, it is not for this person, or the answer didn't come. */
+/** Why an item cannot be shown or changed: it no longer exists, the user has no access, or loading failed. */
 export type Problem = 'gone' | 'private' | 'notLoaded';
 
 const refusals: Record<string, Problem> = { NotFound: 'gone', PermissionDenied: 'private' };
 
-/** Only what didn't come is worth another try. */
+/** Only `notLoaded` is worth a retry. */
 export const problemOf = (failure: unknown): Problem =>
   refusals[extractGraphQLErrorCode(failure)] ?? 'notLoaded';

@@ -3,17 +3,17 @@ import type { JsonObject } from '../json';
 import { GraphQLClientService, type Operation } from './GraphQLClientService';
 import type { Variables } from './prepareVariables';
 
-/** Reads. Waits out a missing connection, so the answer is a refusal or the value. */
+/** Runs a query. Retries while there is no connection, so it never fails because of that. */
 export const runGraphQLQuery = <Value>(
   document: string,
   parser: (data: JsonObject) => Value,
   variables?: Variables,
 ) => locate(GraphQLClientService).run({ kind: 'query', document, parser, variables });
 
-/** What only reads is asked with `runGraphQLQuery`, also where the back end takes it as a mutation. */
+/** For changes only. To read data, use `runGraphQLQuery`, even if the schema declares the operation as a mutation. */
 export type Mutation = `mutation${string}`;
 
-/** Changes something, at most once. */
+/** Runs a mutation, at most once. */
 export const runGraphQLRequest = <Value>(
   document: Mutation,
   parser: (data: JsonObject) => Value,

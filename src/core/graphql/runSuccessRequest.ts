@@ -5,8 +5,8 @@ import type { Variables } from './prepareVariables';
 import { runGraphQLRequest, type Mutation } from './runGraphQL';
 
 /**
- * Makes one of the many changes whose answer is only `{ success }`. A false one means that nothing was done: it failed. The
- * answer can get lost, which wishes look after, and `lookWhenLost` for all other changes.
+ * Runs a mutation that returns only `{ success }`; `false` means that nothing was changed. The response can get lost:
+ * wishes handle that themselves, all other callers need `lookWhenLost`.
  */
 export async function runSuccessRequest<Name extends string>(
   failureName: Name,

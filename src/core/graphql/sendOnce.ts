@@ -1,9 +1,9 @@
 import { locate } from '../../dependency_injection/locator';
 
-/** What is on its way, by its name. */
+/** Requests in flight, by name. */
 class OnTheirWay extends Map<string, Promise<unknown>> {}
 
-/** For what would be there twice: whoever leaves meanwhile, comes back and taps again waits for the same answer. */
+/** Deduplicates requests that create something: calls with the same name share the one in flight. */
 export function sendOnce<Answer>(name: string, send: () => Promise<Answer>): Promise<Answer> {
   const onTheirWay = locate(OnTheirWay);
   const sending = onItsWay<Answer>(name) ?? send().finally(() => onTheirWay.delete(name));
@@ -11,5 +11,5 @@ export function sendOnce<Answer>(name: string, send: () => Promise<Answer>): Pro
   return sending;
 }
 
-/** The answer that is still to come, for whoever only waits for it. */
+/** Returns the request in flight with this name, to wait for it without sending one. */
 export const onItsWay = <Answer>(name: string) => locate(OnTheirWay).get(name) as Promise<Answer> | undefined;

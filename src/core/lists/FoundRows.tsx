@@ -13,8 +13,8 @@ interface Props {
 }
 
 /**
- * Stands around the rows of a list that people search. While another text is searched for they are pale and can't be tapped:
- * somebody else would stand under the finger by then.
+ * Wraps the rows of a searchable list. During a search, the old rows are dimmed and disabled, because they could change
+ * right before a tap.
  */
 export function FoundRows({ list, style, children }: Props) {
   const isSearching = useStore(list.isSearching);

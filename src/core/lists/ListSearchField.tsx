@@ -12,7 +12,7 @@ interface Props<Item> {
   hint: string;
 }
 
-/** The field with which people search a list. What was typed last isn't searched for once it is gone. */
+/** The search field of a `SearchedList`. Unmounting it cancels a search that has not started yet. */
 export function ListSearchField<Item>({ list, hint }: Props<Item>) {
   useEffect(() => list.stopTyping, [list]);
   const typed = useStore(list.typed);
@@ -25,12 +25,12 @@ export function ListSearchField<Item>({ list, hint }: Props<Item>) {
   );
 }
 
-/** Tells screen readers what was found, beside a field of another kind. */
+/** Announces the number of results to screen readers. For lists with a custom search field. */
 export function SpokenSearch<Item>({ list }: { list: Searched<Item> }) {
   const typed = useStore(list.typed);
   const isSearching = useStore(list.isSearching);
   const { status, list: rows } = useStore(list.state);
-  // As the search ended: the pages that come later are no news.
+  // The results at the end of the search: pages that load later are not announced.
   const [last, setLast] = useState<{ isSearching: boolean; found?: PaginatedList<Item> }>({ isSearching });
   if (last.isSearching !== isSearching) {
     const isAnswered = !isSearching && typed !== '' && status === 'loaded';

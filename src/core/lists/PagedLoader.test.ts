@@ -3,7 +3,7 @@ import { notLoadedYet, PagedLoader, type PagedState } from './PagedLoader';
 import type { CursorInput, PaginatedList } from '../paging';
 import { failed, success, type Result } from '../result';
 
-/** A back end with the rows 1 to 250 that gives at most 100 at once, when the test says so. */
+/** Simulates a back end with the rows 1 to 250 and at most 100 per page. The test triggers each response. */
 const requests: { cursor: CursorInput; answer: () => void; refuse: () => void; fail: () => void }[] = [];
 
 function fetch(cursor: CursorInput) {
@@ -52,7 +52,7 @@ test('loads one page after the other, each only once', async () => {
   expect(state).toMatchObject({ status: 'loaded', list: { items: { length: 20 } } });
 });
 
-test.each(['refuse', 'fail'] as const)('after a %s the list is as it was and asks again', async (end) => {
+test.each(['refuse', 'fail'] as const)('after a failed load (%s), the page can be retried', async (end) => {
   vi.spyOn(console, 'error').mockReturnValue();
   await loadFirstPage();
   const second = loader.loadNextPage();
@@ -65,7 +65,7 @@ test.each(['refuse', 'fail'] as const)('after a %s the list is as it was and ask
 });
 
 test.each(['before', 'after'])(
-  'a page that comes %s the reload it was overtaken by is dropped',
+  'ignores a page that arrives %s the reload that superseded it',
   async (when) => {
     await loadFirstPage();
     const late = loader.loadNextPage();
@@ -86,7 +86,7 @@ test('a row that was removed while a page loads stays removed', async () => {
   expect(state.list.items).toHaveLength(19);
 });
 
-test('a refresh reads all that is loaded again, without a sign of it', async () => {
+test('refresh reloads all loaded rows without a loading state', async () => {
   await loadFirstPage();
   const second = loader.loadNextPage();
   requests[1]!.answer();
@@ -96,7 +96,7 @@ test('a refresh reads all that is loaded again, without a sign of it', async () 
   expect(state.status).toBe('loaded');
 });
 
-test('a refresh cuts no list that is longer than what a back end gives at once', async () => {
+test('refresh reloads a list completely, even if it is longer than the largest page', async () => {
   const rows = Array.from({ length: 230 }, (_, i) => i + 1);
   state = { status: 'loaded', list: { items: rows, pageInfo: { lastId: '230', hasNextPage: true } } };
   const refresh = loader.refresh();
@@ -112,7 +112,7 @@ test('a refresh cuts no list that is longer than what a back end gives at once',
 test.each([
   ['before', () => [loader.loadNextPage(), loader.refresh()]],
   ['during', () => [loader.refresh(), loader.loadNextPage()]],
-])('a page that is asked for %s a refresh comes too', async (_, ask) => {
+])('also loads a next page that was requested %s a refresh', async (_, ask) => {
   await loadFirstPage();
   const loads = Promise.all(ask());
   await vi.waitFor(() => {

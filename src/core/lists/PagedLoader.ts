@@ -13,13 +13,16 @@ import { failed, type Result } from '../result';
 import { loadMany } from './loadMany';
 import { loadNew } from './loadNew';
 
-/** A list that grows page by page, as a view model keeps it. */
+/** The state of a paged list in a view model. */
 export interface PagedState<Item> {
   readonly list: PaginatedList<Item>;
   readonly status: 'notStarted' | 'pending' | 'loaded' | 'failed';
 }
 
-/** A list that begins, also anew. Its rows are new each time: views tell by the same ones that a load has brought nothing. */
+/**
+ * The initial state, also after a reset. The array is new each time, because views take an unchanged array as a load
+ * without results.
+ */
 export const notLoadedYet = (): PagedState<never> => ({
   list: { ...emptyList, items: [] },
   status: 'notStarted',
@@ -28,14 +31,14 @@ export const notLoadedYet = (): PagedState<never> => ({
 type Page<Item, Failure> = Result<Failure, PaginatedList<Item>>;
 
 interface Source<Item, Failure> {
-  /** The list stays in the view model, where the presenter changes single items as well. */
+  /** The list is stored in the view model, where the presenter can also change single items. */
   read: () => PagedState<Item>;
   write: (state: PagedState<Item>) => void;
   fetch: (cursor: CursorInput) => Promise<Page<Item, Failure>>;
-  /** Where items may move or go while people scroll: then none comes twice, and the list goes on after one that has gone. */
+  /** Needed if items can move or be deleted: avoids duplicates, and continues after a deleted last item. */
   idOf?: (item: Item) => Id;
   pageSize?: number;
-  /** Hears of an answer before the list shows it, and of none that was overtaken. */
+  /** Called with each response before the list is updated, but not with stale responses. */
   onAnswer?(answer: Page<Item, Failure>): void;
 }
 
@@ -52,7 +55,7 @@ export class PagedLoader<Item, Failure> {
   readonly #source: Source<Item, Failure>;
   readonly #pageSize: number;
   #latest: Promise<Page<Item, Failure>> | undefined;
-  /** What the running load brings: other rows, or once more those that are there. */
+  /** Whether the load in flight adds rows or only reloads the current ones. */
   #running: 'more' | 'same' | undefined;
 
   constructor(source: Source<Item, Failure>) {
@@ -60,7 +63,7 @@ export class PagedLoader<Item, Failure> {
     this.#pageSize = source.pageSize ?? usualPage;
   }
 
-  /** Waits for the load that is running, if there is one: a list may ask more often than it needs to. */
+  /** Loads the next page. Never starts a second load in parallel, because lists may call this too often. */
   loadNextPage(): Promise<Page<Item, Failure>> {
     if (this.#latest && this.#running)
       return this.#running === 'more' ? this.#latest : this.#latest.then(() => this.loadNextPage());
@@ -68,16 +71,16 @@ export class PagedLoader<Item, Failure> {
     return this.#load(nextPage(this.#source.read().list, this.#pageSize), appendPage);
   }
 
-  /** Begins anew, for a refresh or another search. What an earlier load still brings is dropped. */
+  /** Starts over with the first page, for a refresh or a new search. Responses of earlier loads are ignored. */
   reload(): Promise<Page<Item, Failure>> {
     this.#showPending();
     return this.#load(firstPage(this.#pageSize), (_, page) => page);
   }
 
-  /** Reads again as much as is loaded, without a sign of it: whoever has scrolled down stays where they are. */
+  /** Reloads all loaded rows without a loading state, so that the scroll position stays the same. */
   refresh(): Promise<Page<Item, Failure>> {
     const { length } = this.#source.read().list.items;
-    // A page that somebody waits for comes along.
+    // Include the next page if it is loading.
     const isMoreAwaited = length === 0 || this.#running === 'more';
     const limit = length + (isMoreAwaited ? this.#pageSize : 0);
     return this.#load(
@@ -114,7 +117,7 @@ export class PagedLoader<Item, Failure> {
   }
 }
 
-/** What throws has failed too: the list can be tried again. */
+/** Converts a thrown error into a failure, so that the list can be loaded again. */
 async function answerOf<Item, Failure>(
   fetch: () => Promise<Page<Item, Failure>>,
 ): Promise<Page<Item, Failure>> {

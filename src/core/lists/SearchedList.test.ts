@@ -6,7 +6,7 @@ import { SearchedList } from './SearchedList';
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-/** A list whose answers come when the test says so. */
+/** A list for which the test triggers each response. */
 function openList() {
   const asked: string[] = [];
   const answers = new Map<string, () => void>();
@@ -23,7 +23,7 @@ function openList() {
   return { list, asked, answer, shown: () => list.state.value.list.items };
 }
 
-test('asks half a second after the last letter, and the newest text wins', async () => {
+test('searches half a second after the last keystroke, and ignores responses to earlier texts', async () => {
   const { list, asked, answer, shown } = openList();
   for (const text of ['a', 'an', 'ann']) {
     list.search(text);
@@ -39,30 +39,30 @@ test('asks half a second after the last letter, and the newest text wins', async
   expect(shown()).toEqual(['found for "ben"']);
 });
 
-test('says so for as long as the rows that show were found for another text', async () => {
+test('isSearching stays true while the visible rows belong to an earlier text', async () => {
   const { list, answer } = openList();
   const isSearching = () => list.isSearching.value;
   void list.loadNextPage();
-  expect(isSearching(), 'nothing was searched for yet').toBe(false);
+  expect(isSearching(), 'before the first search').toBe(false);
   await answer('');
   list.search('a');
   expect(isSearching()).toBe(true);
   list.search('');
-  expect(isSearching(), 'taken back').toBe(false);
+  expect(isSearching(), 'after the text was deleted again').toBe(false);
   list.search('a');
   await vi.advanceTimersByTimeAsync(500);
   list.search('an');
   await answer('a');
-  expect(isSearching(), 'the answer to an earlier text').toBe(true);
+  expect(isSearching(), 'after the response to an earlier text').toBe(true);
   await vi.advanceTimersByTimeAsync(500);
   await answer('an');
   expect(isSearching()).toBe(false);
 });
 
 test.each([
-  ['was taken back', ''],
-  ['lost its field', undefined],
-])('a text that %s isn’t searched for', async (_, next) => {
+  ['the text is deleted again', ''],
+  ['the search field unmounts', undefined],
+])('cancels the pending search if %s', async (_, next) => {
   const { list, asked } = openList();
   list.search('a');
   if (next === undefined) list.stopTyping();
@@ -71,7 +71,7 @@ test.each([
   expect(asked).toEqual([]);
 });
 
-test('after a search that failed nothing of an earlier text is left, and the next try is the person’s', async () => {
+test('a failed search removes the earlier results and is retried only by the user', async () => {
   let isDown = false;
   const find = vi.fn(async (text: string, cursor: CursorInput) =>
     isDown ? failed('refused') : success(listOf([`${text} after "${cursor.id}"`])),
@@ -88,7 +88,7 @@ test('after a search that failed nothing of an earlier text is left, and the nex
     status: 'failed',
     list: { items: [], pageInfo: { hasNextPage: true } },
   });
-  // An empty list asks at once.
+  // An empty list calls this at once.
   expect(await list.loadNextPage()).toEqual(failed('refused'));
   expect(find).toHaveBeenCalledTimes(2);
   isDown = false;

@@ -5,23 +5,23 @@ import type { Result } from '../result';
 import { ObservableStore } from '../state/ObservableStore';
 
 /**
- * A paged list that people search as they type: chats, people, circles, pictures. It asks half a second after the last
- * letter. The newest text wins, whichever answer comes first, and one that was taken back isn't searched for.
+ * A paged list that is searched while the user types, such as chats or people. Searches half a second after the last
+ * keystroke, unless the text was changed back. Responses to earlier texts are ignored.
  *
  *     readonly people = new SearchedList(searchUsers);
  */
 export class SearchedList<Item, Failure> {
   readonly state = new ObservableStore<PagedState<Item>>(notLoadedYet());
-  /** What stands in the field: `ListSearchField`. */
+  /** The text in the `ListSearchField`. */
   readonly typed = new ObservableStore('');
-  /** The rows that still show were found for another text, and may go any moment: `FoundRows`. */
+  /** True while the visible rows belong to an earlier text. See `FoundRows`. */
   readonly isSearching = new ObservableStore(false);
   readonly #loader: PagedLoader<Item, Failure>;
   readonly #typing = new Debouncer();
   #text = '';
-  /** What the list that shows was searched for; nothing once a search has failed. */
+  /** The text that the visible rows belong to, or undefined after a failed search. */
   #found: string | undefined = '';
-  /** A search that has failed, until the list has heard of it. */
+  /** The failure of the last search, until `loadNextPage` has returned it. */
   #failed: Result<Failure, PaginatedList<Item>> | undefined;
   #isTyping = false;
 
@@ -42,7 +42,7 @@ export class SearchedList<Item, Failure> {
     });
   }
 
-  /** To be told of each change of the field. */
+  /** Call this with each change of the search field. */
   readonly search = (text: string) => {
     this.typed.publish(text);
     if (text === this.#text) return this.stopTyping();
@@ -55,24 +55,24 @@ export class SearchedList<Item, Failure> {
     });
   };
 
-  /** The field is gone: what was typed last isn't searched for any more. */
+  /** Cancels a search that has not started yet, for example when the search field unmounts. */
   readonly stopTyping = () => {
     this.#typing.cancel();
     this.#isTyping = false;
     this.#tellSearching();
   };
 
-  /** The first answer after a failed search is that failure: the list offers to try again, and doesn't do so by itself. */
+  /** After a failed search, the first call returns that failure, so that the list offers a retry. */
   readonly loadNextPage = () => {
     const failed = this.#failed;
     this.#failed = undefined;
     return failed ? Promise.resolve(failed) : this.#loader.loadNextPage();
   };
 
-  /** Begins anew with the same text, as the user asked. */
+  /** Starts over with the same text, when the user asks for it. */
   readonly reload = () => this.#loader.reload();
 
-  /** Reads again what is loaded, without a sign of it. */
+  /** Reloads all loaded rows without a loading state. */
   readonly refresh = () => this.#loader.refresh();
 
   changeItems(change: (items: readonly Item[]) => readonly Item[]) {
@@ -86,7 +86,7 @@ export class SearchedList<Item, Failure> {
     this.isSearching.publish(this.#isTyping || isAsking);
   }
 
-  /** What was found for another text would stand there as if it were the answer. */
+  /** Clears the old rows after a failed search. Otherwise they would look like results for the new text. */
   #note(answer: Result<Failure, PaginatedList<Item>>) {
     this.#failed = undefined;
     if ('value' in answer) {

@@ -5,12 +5,12 @@ import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { useStrings } from '../../localization/strings';
 
 interface Props {
-  /** Left out as long as nothing was searched for, or no answer is there. */
+  /** Undefined until there are search results. */
   count?: number;
   hasMore?: boolean;
 }
 
-/** Tells screen readers what a search has brought. Whoever typed is still in the field then, and hears nothing of the rows. */
+/** Announces the number of results to screen readers, since the focus stays in the search field. */
 export function SpokenFinds({ count, hasMore = false }: Props) {
   const { foundLabel } = useStrings();
   const text = count === undefined ? '' : foundLabel(count, hasMore);

@@ -1,7 +1,7 @@
 import { appendPage, largestPage, type CursorInput, type PaginatedList } from '../paging';
 import { mapSuccess, type Result } from '../result';
 
-/** Loads as many rows as are wanted, with several questions where they are too many for one. */
+/** Loads `cursor.limit` rows, with several requests if they exceed the largest page. */
 export async function loadMany<Item, Failure>(
   cursor: CursorInput,
   load: (cursor: CursorInput) => Promise<Result<Failure, PaginatedList<Item>>>,

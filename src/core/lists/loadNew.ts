@@ -4,8 +4,8 @@ import { success, type Result } from '../result';
 import { loadMany } from './loadMany';
 
 /**
- * Loads the next page of a list whose items may move or go while people scroll, and leaves out what is `there` already. Lists
- * do it by themselves once they are told the `idOf` their items.
+ * Loads the next page of a list whose items can move or be deleted while the user scrolls, without items that are
+ * already `there`. A `PagedLoader` with `idOf` uses this automatically.
  */
 export async function loadNew<Item, Failure>(
   cursor: CursorInput,
@@ -13,18 +13,19 @@ export async function loadNew<Item, Failure>(
   idOf: (item: Item) => Id,
   there: readonly Item[],
 ): Promise<Result<Failure, PaginatedList<Item>>> {
-  // The first page begins the list anew.
+  // The first page replaces the list.
   const known = new Set(cursor.id === '' ? [] : there.map(idOf));
   let page = await loadMany(cursor, load);
-  // The item that the list ended with has left it: what follows is found from the beginning on.
+  // The last item of the list, which the cursor refers to, no longer exists: load again from the start.
   if ('failure' in page && cursor.id && problemOf(page.failure) === 'gone')
     page = await loadMany(firstPage(known.size + cursor.limit), load);
   if ('failure' in page) return page;
   const { hasNextPage, lastId } = page.value.pageInfo;
   const items = page.value.items.filter((item) => known.size < known.add(idOf(item)).size);
-  // Else the list would look as if it had ended. Where it begins again, all that is there comes once more: at one go.
+  // A page without new items would look like the end of the list, so continue. If the last item has moved to the top,
+  // all known items follow again: skip them with one request.
   if (items.length === 0 && hasNextPage)
     return loadNew({ ...cursor, id: lastId, limit: Math.max(cursor.limit, there.length) }, load, idOf, there);
-  // Views tell by the same items that nothing has changed.
+  // Keep the same array if possible: views compare it to detect changes.
   return items.length === page.value.items.length ? page : success({ ...page.value, items });
 }

@@ -4,7 +4,7 @@ import { showToast } from '../overlays/showToast';
 const pause = 3000;
 let toldAt = -pause;
 
-/** Answers somebody who pulls a list past its last row; not again while they go on pulling. */
+/** Shows a toast if the user pulls a list past its last row. Not repeated while the pull continues. */
 export function tellListEnd() {
   if (performance.now() - toldAt < pause) return;
   toldAt = performance.now();

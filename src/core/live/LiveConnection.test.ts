@@ -7,16 +7,16 @@ import { AuthTokenStore } from '../session/AuthTokenStore';
 import { ChatEventsConnection } from './liveConnections';
 
 const { controls } = backend;
-// jsdom's own takes no events of Node's.
+// jsdom's own WebSocket does not accept Node's events.
 vi.stubGlobal('WebSocket', WebSocket);
 
-test('a follower that fails or leaves takes the news from no other', async () => {
+test('a follower that throws or unsubscribes does not affect other followers', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ben'));
   const { id } = controls.person('ben');
   const live = locate(ChatEventsConnection);
   const fails = () => {
-    throw new Error('an event that it did not expect');
+    throw new Error('unexpected event');
   };
   live.follow(id, fails, () => {});
   live.follow(

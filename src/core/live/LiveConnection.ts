@@ -5,9 +5,9 @@ import { asObject, parseJson, type JsonObject } from '../json';
 import { logDebug, logError } from '../logging/logger';
 import { passed } from '../passed';
 
-/** As the back end says it when a connection begins. */
+/** Error code while connecting. */
 const tokenExpired = 109;
-/** As it closes one whose token no longer counts. */
+/** Disconnect code. */
 const invalidToken = 3500;
 
 interface Follower {
@@ -16,15 +16,15 @@ interface Follower {
 }
 
 /**
- * One websocket for live news of the signed-in user. It opens with its first follower and comes back by itself. Nothing
- * that is published while it is down arrives later, so whoever keeps a list loads it anew in `onFollowing`.
+ * A WebSocket for live events of the signed-in user. It opens with the first follower and reconnects automatically.
+ * Events published while it is disconnected are lost, so followers that keep a list reload it in `onFollowing`.
  */
 export class LiveConnection {
   readonly #url: string;
   readonly #followers = new Map<string, Set<Follower>>();
   readonly #received: { channel: string; event: JsonObject }[] = [];
   #client: Promise<Centrifuge> | undefined;
-  /** The same as soon as it is there. */
+  /** The resolved `#client`. */
   #opened: Centrifuge | undefined;
 
   constructor(url: string) {
@@ -32,8 +32,8 @@ export class LiveConnection {
   }
 
   /**
-   * Follows a channel; the empty one brings what is sent to the connection itself. Answers how to stop. `onFollowing` is
-   * called each time the channel begins to bring everything: after the first connect, and after each later one.
+   * Subscribes to a channel, or with an empty name to events for the connection itself. Calls `onFollowing` when events
+   * begin to arrive, and after each reconnect. Returns an unsubscribe function.
    */
   follow(channel: string, tell: Follower['tell'], onFollowing: Follower['onFollowing']) {
     const follower = { tell, onFollowing };
@@ -52,15 +52,15 @@ export class LiveConnection {
     };
   }
 
-  /** Whether everything comes that is published on a channel: not while the line is down, which can take hours. */
+  /** Returns whether events of a channel currently arrive. The connection can be down for hours. */
   isLive = (channel: string) => this.#opened?.getSubscription(channel)?.state === 'subscribed';
 
-  /** Off while the app is in the background. */
+  /** Disconnects while the app is in the background. */
   setLiveConnectionActive(active: boolean) {
     if (this.#client) this.#withClient((client) => (active ? client.connect() : client.disconnect()));
   }
 
-  /** Ends with the session. */
+  /** Called when the session ends. */
   close() {
     this.#followers.clear();
     this.setLiveConnectionActive(false);
@@ -84,18 +84,18 @@ export class LiveConnection {
     });
     client.on('connecting', ({ reason }) => {
       logDebug(`live connection: ${reason}`);
-      // The client would keep its token over reconnects until it is refused.
+      // Otherwise the client would reconnect with its old token until it is refused.
       client.setToken('');
     });
     client.on('connected', () => this.#tellFollowing(''));
     client.on('publication', ({ data }) => this.#receive('', data));
     client.on('error', ({ error }) => {
       logDebug(`live connection: ${error.code} ${error.message}`);
-      // By the clock of this device, which may be behind, the token is still good.
+      // The token has expired, even if it still seems valid because the clock of this device is behind.
       if (error.code === tokenExpired) refused = token;
     });
     client.on('disconnected', ({ code }) => {
-      // Most often the session is over. Whoever asks for another token finds out, and ends it.
+      // Usually the session has ended: requesting another token detects this.
       if (code === invalidToken) void locate(GraphQLClientService).validAccessToken(token);
     });
     client.connect();
@@ -103,7 +103,7 @@ export class LiveConnection {
     return client;
   }
 
-  /** Answers whether the channel is followed already. */
+  /** Returns whether the channel is already subscribed. */
   #subscribe(client: Centrifuge, channel: string): boolean {
     let subscription = client.getSubscription(channel);
     if (!subscription) {
@@ -120,7 +120,7 @@ export class LiveConnection {
     this.#followers.get(channel)?.forEach(({ onFollowing }) => onFollowing());
   }
 
-  /** What comes in at once is told at once: pages draw one time for it, and React gives up a page after fifty in a row. */
+  /** Delivers simultaneous events together, so that pages render once. React fails after fifty updates in a row. */
   #receive(channel: string, data: unknown) {
     const event = readEvent(data);
     if (event && this.#received.push({ channel, event }) === 1) setTimeout(() => this.#tellReceived());
@@ -132,17 +132,17 @@ export class LiveConnection {
         try {
           tell(event);
         } catch (error) {
-          logError(error, 'taking in a live event');
+          logError(error, 'handling a live event');
         }
       }
     }
   }
 }
 
-/** While the app starts, the first page and its pictures have the line for themselves. */
+/** In milliseconds. During the app start, the network is left to the first page and its images. */
 const startTakes = 2000;
 
-/** Pages show before the first news can come, so they don't wait for it. Lost on its way it is asked for again. */
+/** Loads the WebSocket library on demand, so that pages don't wait for it. Retries after a failed download. */
 async function loadLibrary() {
   await passed(startTakes - performance.now());
   try {
@@ -153,7 +153,7 @@ async function loadLibrary() {
   }
 }
 
-/** A frame that can't be read costs only itself. */
+/** Returns undefined for unreadable events, which are skipped. */
 function readEvent(data: unknown): JsonObject | undefined {
   try {
     const event = parseJson(new TextDecoder('utf-8', { fatal: true }).decode(data as Uint8Array));

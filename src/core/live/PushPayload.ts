@@ -1,7 +1,7 @@
 import { readMember, readText, type JsonObject } from '../json';
 import type { Id } from '../paging';
 
-/** What people are told about, as push messages, live events and the list of notifications name it alike. */
+/** Notification types. Push messages, live events and the list of notifications use the same names. */
 const notificationTypes = [
   'glitterbomb',
   'follow',
@@ -32,13 +32,13 @@ const notificationTypes = [
 ] as const;
 export type NotificationType = (typeof notificationTypes)[number];
 
-/** A piece of news, from a push message or the notify websocket. */
+/** A notification, from a push message or the notify WebSocket. */
 export interface PushPayload {
   readonly action: NotificationType;
   readonly message: string;
   /** The user who caused it. */
   readonly fromId: Id;
-  /** What it is about, such as a post, and what belongs to that, such as a comment. */
+  /** What the notification is about, such as a post. `subSourceId` is a part of it, such as a comment. */
   readonly sourceId: Id;
   readonly subSourceId: Id;
 }

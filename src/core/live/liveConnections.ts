@@ -3,14 +3,14 @@ import { LiveConnection } from './LiveConnection';
 
 const sockets = () => backendUrl().replace(/^http/, 'ws');
 
-/** News of chats: of a chat under its id, of all chats of the signed-in user under the user's id. */
+/** Chat events. The channel is the id of a chat, or the id of the user for events of all their chats. */
 export class ChatEventsConnection extends LiveConnection {
   constructor() {
     super(`${sockets()}/connection/websocket`);
   }
 }
 
-/** News that also come as push messages; they are sent to the connection itself. */
+/** The same notifications as in push messages, sent to the connection itself instead of a channel. */
 export class NotifyEventsConnection extends LiveConnection {
   constructor() {
     super(`${sockets()}/notify/connection/websocket`);

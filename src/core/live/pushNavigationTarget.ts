@@ -4,7 +4,7 @@ import type { PushPayload } from './PushPayload';
 
 type News = Pick<PushPayload, 'action' | 'fromId' | 'sourceId' | 'subSourceId'>;
 
-/** What a piece of news leads to; undefined where it says all there is. */
+/** Returns the page that a notification opens, or undefined if it opens none. */
 export function pushNavigationTarget({ action, fromId, sourceId, subSourceId }: News): DeepLink | undefined {
   switch (action) {
     case 'glitterbomb':

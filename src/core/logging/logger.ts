@@ -8,21 +8,21 @@ export interface LogRecord {
 const kept = 100;
 const records: LogRecord[] = [];
 
-/** The last errors, for the developers' log view. */
+/** The latest errors, for the log page of the developer menu. */
 export const recentErrors = (): readonly LogRecord[] => [...records];
 export const forgetErrors = () => void records.splice(0);
 
-/** A picture that is gone, or not for this person, is no fault of the app. */
+/** A deleted image (404), or one that this user may not see (403), isn't the app's fault. */
 const isMissingPicture = (error: unknown) => /status ?code:? ?40[34]\b/i.test(String(error));
 
 interface ErrorOptions {
-  /** False for what is expected to fail now and then, such as a token refresh. */
+  /** False for operations that are expected to fail sometimes, such as a token refresh. */
   report?: boolean;
 }
 
 /**
- * Logs and reports an error. A log may leave the phone, so `text` holds ids, kinds and counts; never names, texts, phone
- * numbers or tokens.
+ * Logs and reports an error. Logs may leave the device, so `text` holds ids, types and counts; never names, user
+ * content, phone numbers or tokens.
  */
 export function logError(error: unknown, text = '', { report = true }: ErrorOptions = {}) {
   if (report && !isMissingPicture(error)) crashReporting.record(error);
@@ -31,7 +31,7 @@ export function logError(error: unknown, text = '', { report = true }: ErrorOpti
   console.error(...(text ? [text, error] : [error]));
 }
 
-/** For following a feature while developing it; silent in a released app. */
+/** Logs in development builds only. */
 export function logDebug(text: string) {
   if (__DEV__) console.debug(text);
 }

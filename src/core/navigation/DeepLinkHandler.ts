@@ -8,17 +8,17 @@ import { preparePages } from './pages';
 import type { DeepLink } from './parseShareLink';
 import { WaitingLink } from './WaitingLink';
 
-/** Opens what links lead to. */
+/** Opens the pages that links lead to. */
 export class DeepLinkHandler {
   static readonly outlivesSession = true;
   readonly #waiting = locate(WaitingLink);
   #isReady = false;
 
-  /** A link that starts the app waits until the main page is up, or that page would wipe it. */
+  /** A link that starts the app waits for the main page, which would otherwise replace the link's page. */
   open(link: DeepLink) {
     if (!leadsSomewhere(link)) return;
     if (this.#isReady && !locate(UserStore).isSignedIn) {
-      logDebug(`User is not authenticated and deeplink requires to be, ignoring: ${link.type}`);
+      logDebug(`Ignoring a link because no user is signed in: ${link.type}`);
       return;
     }
     this.#waiting.put(link);
@@ -27,7 +27,7 @@ export class DeepLinkHandler {
     if (page) preparePages(page.name);
   }
 
-  /** What needs somebody who is signed in goes on waiting. */
+  /** Links that require a signed-in user keep waiting. */
   landingPageOpened() {
     const { link } = this.#waiting;
     if (!link || !isForAnyone(link)) return;
@@ -48,7 +48,7 @@ export class DeepLinkHandler {
     const link = this.#waiting.take();
     const page = link && pageOfLink(link);
     if (!page) return;
-    // The page would stand below them.
+    // Open sheets would cover the page.
     closeSheets()
       .then(() => void openPageOf(page))
       .catch((error: unknown) => logError(error, `opening a link to a ${link.type}`));

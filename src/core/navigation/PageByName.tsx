@@ -11,16 +11,16 @@ import type { PageToOpen } from './pages';
 interface Props {
   name: string;
   find: Find;
-  /** Where nothing has that name. */
+  /** The message if nothing has that name. */
   notFound: string;
   pageOf: (id: Id) => PageToOpen;
 }
 
-/** Stands in a page that a link has opened by a name, until its id is known. */
+/** Shown while the id for a name in a link is looked up, then replaced by the actual page. */
 export function PageByName({ name, find, notFound, pageOf }: Props) {
   const navigation = useNavigation();
   const route = useRoute();
-  /** Takes the place of this page, also when others lie above it by now. React Navigation changes the address. */
+  /** Replaces this page, even if others have been opened above it. React Navigation updates the URL. */
   const goOn = (id: Id) => {
     const page = pageOf(id);
     if (page.name === route.name) navigation.setParams(page.params as never);

@@ -3,7 +3,7 @@ import { failureOf } from '../failure';
 import { failed, success } from '../result';
 import { PageByNamePresenter, type Find } from './PageByNamePresenter';
 
-test('a look-up that failed can be tried again, and leads nowhere once its page is closed', async () => {
+test('a failed lookup can be retried, and its result is ignored once the page is closed', async () => {
   const find = vi.fn<Find>().mockResolvedValue(success('7'));
   find.mockResolvedValueOnce(failed(failureOf('FindFailure')()));
   const onFound = vi.fn();

@@ -4,7 +4,7 @@ import type { Id } from '../paging';
 import type { Result } from '../result';
 import { Presenter } from '../state/Presenter';
 
-/** Answers an empty id where nothing has that name, as some back ends do; others refuse. */
+/** Looks up the id. If nothing has that name, some back ends return an empty id, and others an error. */
 export type Find = () => Promise<Result<OperationFailure, Id>>;
 
 export class PageByNamePresenter extends Presenter<{ problem: Problem | undefined }> {

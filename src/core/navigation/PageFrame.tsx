@@ -9,7 +9,7 @@ import { splash } from '../device/splash';
 import { logError } from '../logging/logger';
 import { usePageHeard } from './usePageHeard';
 
-/** A page that can't be drawn says so and can be tried again; the rest of the app runs on. */
+/** The error boundary of a page, with a retry button. The rest of the app keeps working. */
 export class PageFrame extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 

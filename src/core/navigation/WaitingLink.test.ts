@@ -12,10 +12,10 @@ beforeEach(() => {
 });
 
 test.each([
-  ['the app starts anew', () => hours(1), post],
-  ['it lay there for days', () => hours(50), undefined],
-  ['somebody has signed out', () => waiting().forget(), undefined],
-])('a link waits for a sign-in after %s', (_, pass, left) => {
+  ['survives an app restart', () => hours(1), post],
+  ['expires after two days', () => hours(50), undefined],
+  ['is dropped when the user signs out', () => waiting().forget(), undefined],
+])('a link that waits for a sign-in %s', (_, pass, left) => {
   waiting().put(post);
   resetLocator();
   pass();
@@ -23,7 +23,7 @@ test.each([
   expect(waiting().take()).toBeUndefined();
 });
 
-test('a link whose page was open for an hour doesn’t come back with the next sign-in', () => {
+test('a link whose page was open for an hour is not opened again after the next sign-in', () => {
   waiting().put(post);
   waiting().take();
   hours(1);

@@ -8,12 +8,12 @@ interface Followed {
 }
 
 const place = 'link that waits';
-/** Whoever signs in later than that has something else in mind. */
+/** A link expires after a day: the user no longer expects its page. */
 const longestWait = 24 * 60 * 60_000;
-/** A session that ends so soon after its link was opened had been over before. */
+/** If the session ends this soon after a link was opened, the session had expired before that. */
 const justNow = 60_000;
 
-/** The last link that somebody followed, until its page can open. It outlives a reload on the way in. */
+/** Keeps the last link that the user followed until its page can open. Survives a reload during sign-in. */
 export class WaitingLink {
   static readonly outlivesSession = true;
   #waiting = readStored();
@@ -27,7 +27,7 @@ export class WaitingLink {
     this.#wait({ link, at: Date.now() });
   }
 
-  /** For whoever opens its page. */
+  /** Returns and removes the link. */
   take(): DeepLink | undefined {
     const { link } = this;
     this.#taken = link && { link, at: Date.now() };
@@ -35,13 +35,13 @@ export class WaitingLink {
     return link;
   }
 
-  /** The session has ended. Where it was over already, the person has seen nothing of what the link leads to. */
+  /** Puts back a link that was opened just before the session ended: the user hasn't seen the content of its page. */
   sessionEnded() {
     if (isWithin(justNow, this.#taken)) this.#wait(this.#taken);
     this.#taken = undefined;
   }
 
-  /** The next person didn't come for it. */
+  /** Drops the link, since the next user didn't follow it. */
   forget() {
     this.#taken = undefined;
     this.#wait(undefined);

@@ -3,11 +3,11 @@ import type { PageToOpen } from './pages';
 
 interface AppRun {
   readonly number: number;
-  /** Where it begins, the page in front at the end; without any it finds out, as at every start. */
+  /** The first pages, the front one last. If omitted, the app chooses its first page as at every start. */
   readonly pages?: readonly PageToOpen[];
 }
 
-/** The root view builds its pages for each run, and the browser's history knows only those of the last one. */
+/** Each start and restart of the app. The root view then creates a new page stack, with new browser history entries. */
 export const appRuns = new ObservableStore<AppRun>({ number: 1 });
 
 export const beginRun = (...pages: readonly PageToOpen[]) =>

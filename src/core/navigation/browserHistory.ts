@@ -1,6 +1,6 @@
 import type { PageToOpen } from './pages';
 
-/** Phones keep no history of their own. */
+/** Phones have no browser history. */
 export const followHistory = (_leadsOn: () => boolean) => {};
 export const pagesAfterReload = (): PageToOpen[] | undefined => undefined;
 export const goBelowReloaded = () => false;

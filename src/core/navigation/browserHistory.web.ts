@@ -4,14 +4,14 @@ import { pageAt } from './linkTargets';
 import type { PageToOpen } from './pages';
 
 /**
- * The browser's history outlives a reload, but React Navigation then knows nothing of the steps before: only the one that
- * it stands on, and those that follow. So each step carries with it what lies below.
+ * The state of a history entry. The browser's history survives a reload, but React Navigation then knows only the
+ * current entry and later ones. So each entry also stores which pages are below it.
  */
 interface Step {
-  /** React Navigation's own. */
+  /** Set by React Navigation. */
   readonly id: string;
   readonly number: number;
-  /** The addresses of the pages below, the nearest at the end. */
+  /** The paths of the pages below, the nearest one last. */
   readonly below: readonly string[];
 }
 
@@ -22,16 +22,16 @@ const stepNow = (): Step => ({
   ...(globalThis.history?.state as Partial<Step> | null),
 });
 
-/** The steps that React Navigation knows, the first of them at the beginning. */
+/** The ids of the entries that React Navigation knows, the oldest first. */
 let known: string[] = [];
 
-/** The address that was loaded anew above other pages of the app. */
+/** The path at which the app was reloaded, if other pages of the app were below. */
 let reloaded: string | undefined;
 
-/** The page itself has asked for the step that comes next. */
+/** True from a call of `goBelowReloaded` until its `popstate` event. */
 let isGoingBelow = false;
 
-/** To be called before the first page is drawn. `leadsOn` tells whether steps from before a reload have their pages. */
+/** Call this before the first render. `leadsOn` returns true if entries from before a reload can open their pages. */
 export function followHistory(leadsOn: () => boolean) {
   if (stepNow().number > 0) reloaded = location.pathname;
   let front = { step: stepNow(), path: location.pathname };
@@ -52,14 +52,14 @@ export function followHistory(leadsOn: () => boolean) {
     replaceState.call(history, { ...stepNow(), ...state }, ...address);
     const { below } = stepNow();
     const { pathname } = location;
-    // A page that closed has made room for one below it.
+    // The front page has closed, and the one below it is now in front.
     if (pathname !== front.path && below.includes(pathname))
       replaceState.call(history, { ...stepNow(), below: below.slice(0, below.lastIndexOf(pathname)) }, '');
     comeToFront();
   };
 
   let isReturning = false;
-  // It comes before React Navigation's, which hears of all that isn't stopped here.
+  // Runs before React Navigation's listener, which gets every event that isn't stopped here.
   addEventListener('popstate', (event) => {
     const left = front;
     comeToFront();
@@ -76,19 +76,19 @@ export function followHistory(leadsOn: () => boolean) {
     } else if (known.includes(front.step.id) || way === 0) {
       return;
     } else if (closeFront()) {
-      // As on the steps that it knows: what lies over a page closes first, and the page stays.
+      // As on known entries, the back button closes a sheet or another overlay first, and the page stays.
       isReturning = true;
       goOn(-way);
     } else if (leadsOn() && front.path === left.path && front.step.number > 0) {
-      // Several steps can have one address, as all pages without their own: nothing would seem to happen.
+      // Skip entries with the same address, which pages without their own have: nothing would seem to happen.
       goOn(Math.sign(way));
     }
   });
 }
 
 /**
- * What lies above the main page after a reload; undefined where no page was loaded anew. Whoever has gone back while the
- * app began may be at another address by now.
+ * The pages above the main page after a reload; undefined if no page was reloaded. The address may have changed since,
+ * if the user went back while the app was starting.
  */
 export function pagesAfterReload(): PageToOpen[] | undefined {
   if (reloaded === undefined || !pageAt(reloaded)) return undefined;
@@ -97,14 +97,14 @@ export function pagesAfterReload(): PageToOpen[] | undefined {
 }
 
 /**
- * Leads back from the page that was loaded anew to what lay below, through the steps themselves: written over its step, the
- * one below would come once more with the browser's button. Answers whether there is anything.
+ * Goes back from the reloaded page to the one below it. Returns false if there is none. Uses the browser's history: if
+ * the page below replaced the current entry, the browser's back button would show it a second time.
  */
 export function goBelowReloaded(): boolean {
   const { id, below } = stepNow();
   const nearest = below.findLastIndex((address) => address !== location.pathname);
   if (id !== known[0] || location.pathname === '/' || nearest < 0) return false;
-  // The second of two taps finds the page still there.
+  // The second tap of a double tap must not go back another time.
   if (!isGoingBelow) history.go(nearest - below.length);
   isGoingBelow = true;
   return true;

@@ -24,7 +24,7 @@ const open = (Page: ComponentType) =>
     </OmbrelUiProvider>,
   );
 
-test('a page whose code failed to come loads when it is tried again', async () => {
+test('a retry loads a page whose code failed to load', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   const load = vi
     .fn()
@@ -40,7 +40,7 @@ test('a page whose code failed to come loads when it is tried again', async () =
   expect(reloadApp).not.toHaveBeenCalled();
 });
 
-test('where a later version has taken the place of a page’s code, a second try loads the app anew', async () => {
+test('the app reloads if a page’s code fails to load again, since a newer version may have replaced it', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   open(lazyPage(() => Promise.reject(new Error('404'))));
   const again = await screen.findByText(strings().tryAgain);
@@ -49,7 +49,7 @@ test('where a later version has taken the place of a page’s code, a second try
   await vi.waitFor(() => expect(reloadApp).toHaveBeenCalledOnce());
 });
 
-test('a page that was asked for offline comes with the network, also when that loses its code at first', async () => {
+test('a page opened offline loads when the network is back, even if the first request after that fails', async () => {
   network.publish('offline');
   const load = vi
     .fn()
@@ -63,7 +63,7 @@ test('a page that was asked for offline comes with the network, also when that l
   await screen.findByText('here it is', {}, { timeout: 2000 });
 });
 
-test('a page whose code was fetched before stands at once', async () => {
+test('a page whose code was loaded in advance renders at once', async () => {
   const load = async () => ({ default: () => <Text>already here</Text> });
   const Page = lazyPage(load);
   await prepare(load);

@@ -10,32 +10,32 @@ import { passed } from '../passed';
 
 type Load<Page> = () => Promise<{ default: Page }>;
 
-/** The pages whose code is there, by what fetches it. */
+/** The loaded pages, by the function that loads them. */
 const come = new WeakMap<Load<unknown>, unknown>();
 
-/** Those whose code didn't come when it was last asked for, though there was a network. */
+/** The functions whose last call failed although the device was online. */
 const missing = new WeakSet<Load<unknown>>();
 
-/** Fetches a page's code before it is opened, so that it stands at once. */
+/** Loads a page's code in advance, so that the page opens without delay. */
 export async function prepare(load: Load<unknown>) {
   come.set(load, (await load()).default);
 }
 
 /**
- * A page whose code comes when it is first opened. React's `lazy` would hold the page back for 300 ms, and would never
- * ask again for code that failed to come once. While one waits for it `bar` stands above the loader.
+ * A page whose code is loaded when it is first opened. React's `lazy` would delay the page by 300 ms, and would never
+ * retry a failed load. `bar` is shown above the loader.
  */
 export function lazyPage<Props extends object>(load: Load<ComponentType<Props>>, bar?: ReactNode) {
   return function LazyPage(props: Props) {
     const [Page, setPage] = useState(() => come.get(load) as ComponentType<Props> | undefined);
     useEffect(() => {
       if (Page) return splash.hide();
-      // A new language may be on its way too, at the start or after a sign-in.
+      // The texts of another language may be loading too, at the app start or after a sign-in.
       Promise.all([waitingForNetwork(() => prepare(load)), textsLoaded()]).then(
         () => setPage(() => come.get(load) as ComponentType<Props>),
-        // Thrown while drawing, it reaches the frame around the page.
+        // Throw the error while rendering, so that `PageFrame` catches it.
         (error: unknown) => {
-          // Missed again, it is gone: a later version of the app has taken its place. What is half written is kept.
+          // After a second failure, assume that a newer version of the app has replaced the code. Drafts survive.
           if (missing.has(load)) reloadApp();
           missing.add(load);
           setPage(() => {
@@ -48,7 +48,7 @@ export function lazyPage<Props extends object>(load: Load<ComponentType<Props>>,
   };
 }
 
-/** Most pages come before one would see that they are loading. */
+/** Shows a loader after 500 ms. Most pages load faster. */
 function OnItsWay({ bar }: { bar: ReactNode }) {
   const [isSlow, setIsSlow] = useState(false);
   useEffect(() => {
@@ -69,7 +69,10 @@ function OnItsWay({ bar }: { bar: ReactNode }) {
 
 const triesOnNewLine = 3;
 
-/** Offline the page comes with the network, as what it shows would. One that is just back may lose what is asked first. */
+/**
+ * Waits for the network if offline, like the page's own requests. Retries, since the first requests after that may
+ * fail.
+ */
 async function waitingForNetwork(load: () => Promise<void>, tries = isOffline() ? triesOnNewLine : 1) {
   try {
     await load();

@@ -7,16 +7,16 @@ type Targets = { [Type in DeepLinkType]?: (link: Extract<DeepLink, { type: Type 
 const targets: Targets = {};
 const forAnyone = new Set<string>();
 
-/** What links lead to. Each feature names the pages that it has for them. */
+/** Sets which page each type of link opens. Each feature registers its own pages. */
 export const registerLinkTargets = (pages: Targets) => void Object.assign(targets, pages);
 
-/** Targets that open on the landing page too. */
+/** For pages that also open without a signed-in user. */
 export function registerLinkTargetsForAnyone(pages: Targets) {
   registerLinkTargets(pages);
   for (const type of Object.keys(pages)) forAnyone.add(type);
 }
 
-/** Whether there is a page for it. */
+/** Returns true if the app has a page for the link. */
 export const leadsSomewhere = ({ type }: DeepLink) => type in targets;
 
 export const isForAnyone = ({ type }: DeepLink) => forAnyone.has(type);
@@ -26,7 +26,7 @@ export function pageOfLink(link: DeepLink): PageToOpen | undefined {
   return target?.(link);
 }
 
-/** What a path of the web site leads to. */
+/** Returns the page for a path of the web site. */
 export function pageAt(path: string): PageToOpen | undefined {
   const link = parseShareLink(webSiteUrl + path);
   return link && pageOfLink(link);

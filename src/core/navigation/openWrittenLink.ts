@@ -4,7 +4,7 @@ import { DeepLinkHandler } from './DeepLinkHandler';
 import { leadsSomewhere } from './linkTargets';
 import { parseShareLink } from './parseShareLink';
 
-/** A link in what somebody wrote. One to the product web site stays in the app, where it has a page for it. */
+/** Opens a link in a user's text. A link to the product's web site opens in the app if the app has a page for it. */
 export function openWrittenLink(address: string) {
   const link = parseShareLink(address);
   if (link && leadsSomewhere(link)) locate(DeepLinkHandler).open(link);

@@ -4,7 +4,7 @@ import { returnToPageBeforeReload } from './navigation';
 
 type Leaving = EventArg<'beforeRemove', true, { action: NavigationAction }>;
 
-/** The browser's back button closes what lies over a page, as Escape does, and only then leaves the page. */
+/** Makes the browser's back button close an open overlay first, as Escape does, before it leaves the page. */
 export const overlaysFirst = {
   beforeRemove(leaving: Leaving) {
     if (leaving.data.action.type !== 'GO_BACK') return;

@@ -9,7 +9,7 @@ import { registeredPages } from './pages';
 
 const Stack = createNativeStackNavigator();
 
-/** A stack that begins with `First`: the whole app's takes every page, a tab's those that stay in it. */
+/** Creates a page stack that starts with `First`. A tab's stack contains only pages with `staysInTab`. */
 export function pageStack(First: ComponentType, { isTab = false } = {}) {
   const FramedFirst = () => (
     <PageFrame>
@@ -28,7 +28,7 @@ export function pageStack(First: ComponentType, { isTab = false } = {}) {
 
 let screens: { all: ReactNode[]; tab: ReactNode[] } | undefined;
 
-/** Made once for all stacks: a new component would begin its page anew. */
+/** Created once for all stacks: a new component would remount its page. */
 function pageScreens() {
   if (screens) return screens;
   screens = { all: [], tab: [] };

@@ -1,20 +1,20 @@
 import type { ComponentType } from 'react';
 import { prepare } from './lazyPage';
 
-/** What a page is opened with, and what it may answer when it closes. */
+/** The params of a page, and the answer that it can return when it closes. */
 export interface PageOf<Params extends object | undefined = undefined, Answer = undefined> {
   params: Params;
   answer: Answer;
 }
 
-/** Every page by its name. Features add theirs: `declare module '.../pages' { interface Pages { Post: PageOf<...> } }`. */
+/** Every page by name. Features add theirs: `declare module '.../pages' { interface Pages { Post: PageOf<...> } }`. */
 export interface Pages {}
 
 export type PageName = keyof Pages;
 export type ParamsOf<Name extends PageName> = Pages[Name]['params'];
 export type AnswerOf<Name extends PageName> = Pages[Name]['answer'];
 
-/** A page with what it is opened with. */
+/** The name of a page with its params. */
 export type PageToOpen = {
   [Name in PageName]: { name: Name } & (ParamsOf<Name> extends undefined
     ? { params?: undefined }
@@ -22,18 +22,18 @@ export type PageToOpen = {
 }[PageName];
 
 interface PageDefinition<Params = object> {
-  /** Fetches its code, when it is first opened. The props of the component are the page's params. */
+  /** Loads the page's code when it is first opened. The component gets the params as props. */
   load(): Promise<{ default: ComponentType<Params extends object ? Params : object> }>;
   /** Its address on the web site, where it has one. */
   path?(params: Params): string;
-  /** Whether it takes the room of Android's navigation bar too, which comes back with a swipe. */
+  /** Whether the page hides Android's navigation bar. A swipe brings the bar back. */
   fillsScreen?(params: Params): boolean;
   /** Opens above the tab bar; every other page covers the whole app. */
   staysInTab?: boolean;
   animation?: 'fade' | 'none' | 'slide_from_bottom' | 'slide_from_left';
-  /** Nothing covers it or takes its place once it is the only page: only a new start of the app leads on. */
+  /** Once it is the only page, no other page can cover or replace it until the app restarts. */
   isFinal?: boolean;
-  /** It is of no use but to whoever opened it, and closes by itself when a browser's way forward brings it back to nobody. */
+  /** Only useful to a caller that waits for its answer. Closes by itself if the browser's forward button reopens it. */
   isAwaited?: boolean;
 }
 
@@ -47,11 +47,11 @@ export function registerPages(pages: Definitions) {
 
 export const registeredPages = (): ReadonlyMap<string, PageDefinition> => definitions;
 
-/** Fetches the code of pages that are one tap away, so that they stand with the tap. */
+/** Loads the code of pages that are one tap away, so that they open without delay. */
 export function preparePages(...names: PageName[]) {
   for (const name of names) {
     const page = definitions.get(name);
-    // Opening the page asks again, and tells when that fails too.
+    // Opening the page tries again, and shows an error if that fails too.
     if (page) prepare(page.load).catch(() => {});
   }
 }

@@ -23,7 +23,7 @@ test.each([
   ['http://[', undefined],
 ])('%s', (text, link) => expect(parseShareLink(text)).toEqual(link));
 
-test('Android hands over only links that the app can open, and leaves other pages to the browser', () => {
+test('the app has a page for every link that Android hands over to it', () => {
   const links = appConfiguration.expo.android.intentFilters.flatMap(({ data }) => data);
   for (const { host, pathPrefix } of links)
     if (pathPrefix) expect(parseShareLink(`https://${host}${pathPrefix}7`)?.type).toBeTruthy();

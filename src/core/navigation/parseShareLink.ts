@@ -9,14 +9,14 @@ export type DeepLink =
   | { type: 'user_seeds' | 'delete_account' }
   /** A page for developers. */
   | { type: 'developer' | 'flags' | 'features' }
-  /** Opens the app and nothing in it. */
+  /** Opens the app, but no particular page. */
   | { type: '' };
 
 export type DeepLinkType = DeepLink['type'];
 
 const site = new URL(webSiteUrl || 'https://ombrel.example');
 
-/** Reads an address; undefined when it isn't one of the product web site. */
+/** Parses a link. Returns undefined if it doesn't lead to the product's web site. */
 export function parseShareLink(text: string): DeepLink | undefined {
   const url = readUrl(text);
   if (!url || !isOurs(url)) return undefined;
@@ -46,10 +46,10 @@ export function parseShareLink(text: string): DeepLink | undefined {
   }
 }
 
-/** The site's own scheme, "ombrel://post/7", has the first part of the path where others have a host. */
 const isOurs = ({ protocol, host }: URL) =>
   /^https?:$/.test(protocol) && host.replace(/^www\./, '') === site.host;
 
+/** Reads "ombrel://post/7" as a path of the web site: `URL` would take "post" for the host. */
 function readUrl(text: string): URL | undefined {
   const full = text.replace(/^ombrel:\/\/\/?/, `${site.origin}/`);
   try {

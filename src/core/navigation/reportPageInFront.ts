@@ -3,7 +3,7 @@ import { navigationRef } from './navigation';
 
 let reported = '';
 
-/** Tells the analytics which page covers the app. To be called on each change of the state. */
+/** Reports the page above the tabs to analytics. Call it after each change of the navigation state. */
 export function reportPageInFront() {
   const state = navigationRef.getRootState();
   const page = state?.routes[state.index];

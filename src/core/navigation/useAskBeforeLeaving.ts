@@ -10,19 +10,19 @@ import { overlays } from '../overlays/overlays';
 interface Options {
   isNeeded: boolean;
   ask: () => Promise<boolean>;
-  /** Runs once the page goes. */
+  /** Called when the user leaves. */
   onLeave?: () => void;
 }
 
 type Leaving = EventArg<'beforeRemove', true, { action: NavigationAction }>;
 
-/** Asks before a way back leads out of the page. What the app itself closes just goes. */
+/** Asks before the user goes back from this page. Doesn't ask if the app itself closes the page. */
 export function useAskBeforeLeaving({ isNeeded, ask, onLeave }: Options) {
   const navigation = useNavigation();
   const answer = ({ data: { action } }: Pick<Leaving, 'data'>) => {
     const isWayBack = action.type === 'GO_BACK' || action.type === 'POP';
     if (!isWayBack) return navigation.dispatch(action);
-    // The browser's back button closes the question that is open.
+    // The question is already open, and the browser's back button closes it.
     if (overlays.sheets.value.length > 0) return;
     void ask().then((isSure) => {
       if (!isSure) return;
@@ -32,7 +32,7 @@ export function useAskBeforeLeaving({ isNeeded, ask, onLeave }: Options) {
   };
   usePreventRemove(isNeeded, answer);
 
-  // The library begins to listen a moment after the page was seen. On a slow machine a quick way back got through.
+  // `usePreventRemove` starts to listen a moment late: on a slow machine, a quick tap on "back" got through.
   const stopEarly = useRef<() => void>(undefined);
   const answerEarly = useEffectEvent((leaving: Leaving) => {
     if (!isNeeded) return;

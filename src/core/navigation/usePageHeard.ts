@@ -1,4 +1,4 @@
 import type { RefObject } from 'react';
 
-/** Phones tell their screen readers of a new page by themselves. */
+/** Phones announce new pages to screen readers by themselves. */
 export const usePageHeard = (_page: RefObject<unknown>) => {};

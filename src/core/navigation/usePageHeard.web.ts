@@ -2,11 +2,11 @@ import { useEffect, useRef, type RefObject } from 'react';
 import { isTouched } from 'ombrel_ui_components/src/gestures/isTouched';
 import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
 
-/** Until something had the focus, the browser itself tells what page it shows, and the keyboard begins at the top. */
+/** True until an element gets the focus. Until then, the browser announces the page, and Tab starts at the top. */
 let isStart = true;
 let appName = '';
 
-/** What is on a page below another isn't drawn, and what is on a tab behind another can't be reached. */
+/** Returns false for elements on covered pages, which aren't rendered, and on inactive tabs, which are inert. */
 const isThere = (element: Element) => element.getClientRects().length > 0 && !element.closest('[inert]');
 
 const isFocusLost = () => {
@@ -14,22 +14,22 @@ const isFocusLost = () => {
   return !isStart && (!activeElement || activeElement === body || !isThere(activeElement));
 };
 
-/** On a phone it would cover half of the page that somebody came back to. */
+/** On phones, the keyboard would cover half of the page. */
 const bringsKeyboard = (element: Element) => isTouched && element.matches('input, textarea');
 
-/** Screen readers say the name, and the keyboard begins at the top of the page, before its heading. */
+/** Focuses the whole page, so that screen readers announce its name and Tab starts at its top, before the heading. */
 function focusWhole(frame: HTMLElement, name: string) {
   Object.assign(frame, { tabIndex: -1, role: 'group', ariaLabel: name }).style.outline = 'none';
   frame.focus({ preventScroll: true });
-  // A click anywhere in it would come back to it, and leave the keys that scroll without a list to move.
+  // Otherwise a click anywhere in the page would focus it again, and the arrow keys would no longer scroll its list.
   frame.addEventListener('pointerdown', () => frame.blur(), { once: true });
   const forget = () => ['tabindex', 'role', 'aria-label'].forEach((key) => frame.removeAttribute(key));
   frame.addEventListener('blur', forget, { once: true });
 }
 
 /**
- * Tells which page came to the front, by its heading: in the name of the browser's tab, and by the focus, which is lost
- * with the page that it was on. After a step back it goes to where it was.
+ * Announces the page that came to the front: puts its heading into the browser tab's title, and focuses the page, since
+ * the focus is lost with the previous one. After going back, the focus returns to where it was.
  */
 export function usePageHeard(page: RefObject<unknown>) {
   const isInFront = useIsInFront();
@@ -43,33 +43,33 @@ export function usePageHeard(page: RefObject<unknown>) {
       isStart = isLeft = false;
       last.current = target as HTMLElement;
     };
-    // Whoever takes the focus out of the page isn't brought back, as they are when it goes with what it was on.
+    // If the user moved the focus out of the page, leave it there. Otherwise the focused element has disappeared.
     const noteLeaving = ({ target, relatedTarget }: FocusEvent) =>
       queueMicrotask(() => {
         isLeft = !relatedTarget && isThere(target as HTMLElement);
       });
     frame.addEventListener('focusin', remember);
     frame.addEventListener('focusout', noteLeaving);
-    // A page within this one may have led it already, and knows less of where it was.
+    // A page nested in this one may have moved the focus already, but knows less about where it was.
     if (isFocusLost() || frame.contains(document.activeElement)) {
       if (last.current && !bringsKeyboard(last.current)) last.current.focus({ preventScroll: true });
     }
 
     let isTold = false;
     const tell = () => {
-      // The side menu lies in the page that it moves aside, and names what is in it.
+      // Skip the side menu, which is inside the page that it moves aside, and has headings of its own.
       const heading = [...frame.querySelectorAll('h1:not(nav h1)')].find(isThere);
       const name = heading?.textContent || appName;
       document.title = name === appName ? name : `${name} · ${appName}`;
       frame.ariaLabel &&= name;
-      // A slide takes the button along that led to the next one.
+      // The focused button disappears with its slide: announce the next slide too.
       const isNextSlide = last.current?.closest('[inert]');
       if ((isTold && !isNextSlide) || !heading?.textContent) return;
       isTold = true;
       if (!isLeft && isFocusLost()) focusWhole(frame, name);
     };
-    // Whoever looks before the page is painted makes the browser lay it out once more. And a list that moves has no time
-    // for it: once the name is told, another one waits until the page rests.
+    // Reading the layout before the page is painted would make the browser compute it twice. After the first
+    // announcement, wait until the page stops changing, so that a scrolling list stays smooth.
     let soon: ReturnType<typeof setTimeout> | undefined;
     const tellSoon = () => {
       if (soon !== undefined && !isTold) return;
@@ -82,7 +82,7 @@ export function usePageHeard(page: RefObject<unknown>) {
         isTold ? 300 : 100,
       );
     };
-    // What a page is called may have to be loaded first, and change later, with the post in view or the circle's name.
+    // The heading may still be loading, and can change later, with the visible post or the circle's name.
     const late = new MutationObserver(tellSoon);
     late.observe(frame, { childList: true, characterData: true, attributeFilter: ['inert'], subtree: true });
     tellSoon();

@@ -4,10 +4,10 @@ import { ObservableStore } from '../state/ObservableStore';
 
 const taps = new ObservableStore({ tab: '', count: 0 });
 
-/** To be called with each tap on a tab, whichever page its bar stands on, before that leads anywhere. */
+/** Call it for each tap on a tab, on whatever page the tab bar is shown, before navigating. */
 export const noteTabTap = (tab: string) => taps.publish({ tab, count: taps.value.count + 1 });
 
-/** For the first page of a tab: calls when the tab is tapped, and tells whether this page was in front already. */
+/** For the first page of a tab: calls `onTap` when the tab is tapped. `wasInFront`: this page was already in front. */
 export function useTabTapped(tab: string, onTap: (wasInFront: boolean) => void) {
   const navigation = useContext(NavigationContext);
   const tapped = useEffectEvent(() => onTap(navigation?.isFocused() ?? false));

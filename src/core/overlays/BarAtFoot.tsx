@@ -3,10 +3,10 @@ import { View } from 'react-native';
 import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
 import { ObservableStore } from '../state/ObservableStore';
 
-/** How high the bar at the foot of the page in front is; 0 for a page without one. Notices there stay above it. */
+/** The height of the front page's bottom bar; 0 without one. Notices at the bottom are shown above it. */
 export const barAtFoot = new ObservableStore(0);
 
-/** Stands around the bar of a page. */
+/** Wraps the bottom bar of a page. */
 export function BarAtFoot({ children }: { children: ReactNode }) {
   const isInFront = useIsInFront();
   const [height, setHeight] = useState(0);
@@ -14,7 +14,7 @@ export function BarAtFoot({ children }: { children: ReactNode }) {
     if (!isInFront) return () => {};
     barAtFoot.publish(height);
     return () => {
-      // The next page may have told its own by then.
+      // The next page may have published its own height already.
       if (barAtFoot.value === height) barAtFoot.publish(0);
     };
   }, [isInFront, height]);

@@ -14,10 +14,10 @@ import { useStore } from '../state/useStore';
 const duration = 500;
 const margin = 8;
 
-/** How much of the screen's upper end the banner takes; 0 without one. */
+/** The height of the banner at the top of the screen; 0 without one. */
 const room = new ObservableStore(0);
 
-/** The banner counts as part of the phone's status bar, so that pages and sheets begin below it and it hides nothing. */
+/** Adds the banner's height to the top safe-area inset, so that pages and sheets start below the banner. */
 export function BelowBanner({ children }: { children: ReactNode }) {
   const insets = useSafeAreaInsets();
   const top = insets.top + useStore(room);
@@ -26,14 +26,14 @@ export function BelowBanner({ children }: { children: ReactNode }) {
   );
 }
 
-/** Tells that the connection is lost, and when it is back. */
+/** Shows that the connection is lost, and when it is back. */
 export function ConnectivityBanner() {
   const wanted = useStore(locate(ConnectivityMonitor).status);
   const [status, setStatus] = useState(wanted);
   const { colors } = useOmbrelTheme();
   const texts = useStrings();
   const isLeaving = wanted !== status;
-  // One banner leaves before the next one comes.
+  // Let the old banner slide out before the next one appears.
   useEffect(() => {
     if (!isLeaving) return undefined;
     const change = setTimeout(() => setStatus(wanted), status === 'none' ? 0 : duration);

@@ -5,7 +5,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 type Props = { enabled: boolean; onDismiss: () => void; children: ReactNode };
 
-/** Follows a finger downwards. Far or fast enough it dismisses, else it goes back to its place. */
+/** Moves its children down with the finger. A long or fast drag calls `onDismiss`; otherwise they move back. */
 export function DragDown({ enabled, onDismiss, children }: Props) {
   const offset = useSharedValue(0);
   const pan = Gesture.Pan()

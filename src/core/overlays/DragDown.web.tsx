@@ -20,6 +20,6 @@ export const DragDown: typeof OnPhones = ({ enabled, onDismiss, children }) => {
 
 const styles = {
   area: { flexShrink: 1 },
-  /** What scrolls inside still does. */
+  /** Scroll views inside still scroll. */
   draggable: { touchAction: 'none' } as ViewStyle,
 };

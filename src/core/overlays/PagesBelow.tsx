@@ -5,8 +5,8 @@ import { useStore } from '../state/useStore';
 import { overlays } from './overlays';
 
 /**
- * The pages below sheets. Browsers keep a screen reader within a modal dialog by themselves; on phones it would go on
- * reading the page, and come to the sheet last.
+ * Hides the pages from screen readers while a sheet is open. On phones, they would read the page first. Browsers keep
+ * them within a modal dialog by themselves.
  */
 export function PagesBelow({ children }: { children: ReactNode }) {
   const isFilled = useIsScreenFilled();

@@ -23,7 +23,7 @@ import { scrollInSheet } from './scrollInSheet';
 
 const duration = 250;
 
-/** A sheet from below, or a dialog in the middle, over a shade. */
+/** A bottom sheet or a centered dialog, on a dimmed background. */
 export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boolean }) {
   const insets = useSafeAreaInsets();
   const { closeAction: closeLabel } = useStrings();
@@ -33,8 +33,8 @@ export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boole
   const isSheet = kind === 'sheet';
   useFocusInside(panel, isInFront && !isClosing);
   const [isComing, setIsComing] = useState(true);
-  // The second of two clicks on what opened the sheet lands beside it, and doesn't mean to close it. A busy machine may tell
-  // of it when the sheet stands already.
+  // Ignore the second click of a double click on the button that opened the sheet: it hits the background. On a slow
+  // machine this event may arrive after the opening animation.
   const closeByTap = ({ nativeEvent }: GestureResponderEvent) => {
     const isSecondClick = 'detail' in nativeEvent && nativeEvent.detail === 2;
     if (!isSecondClick) close();
@@ -46,7 +46,7 @@ export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boole
     void showFailureSheet();
   };
 
-  // The app may have to ask something before its first page stands.
+  // A sheet may open before the first page is shown.
   useEffect(() => {
     splash.hide();
     const arrival = setTimeout(() => setIsComing(false), duration);
@@ -69,7 +69,7 @@ export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boole
       <MovingView style={[StyleSheet.absoluteFill, styles.shade, moving(faded, isClosing)]}>
         <Pressable
           tabIndex={-1}
-          // In browsers a keyboard closes it by Escape.
+          // In browsers, Escape closes the sheet.
           aria-label={dismissible && Platform.OS !== 'web' ? closeLabel : undefined}
           disabled={!dismissible}
           style={StyleSheet.absoluteFill}
@@ -91,13 +91,13 @@ export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boole
           </View>
         </DragDown>
       </MovingView>
-      {/* The second of two quick taps on a button would answer a question that nobody has read, or land on the page. */}
+      {/* Blocks taps during the animations: a double tap would also hit the sheet, or the page behind it. */}
       {(isComing || isClosing) && <View style={StyleSheet.absoluteFill} />}
     </AboveKeyboard>
   );
 }
 
-/** Where something comes from, and where it goes when it closes. */
+/** Animations from `place` when opening, and back to it when closing. */
 const away = (place: ViewStyle) => ({
   coming: knownFrames({ from: place }),
   going: knownFrames({ to: place }),
@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
   below: { justifyContent: 'flex-end', alignItems: 'center' },
   middle: { justifyContent: 'center', alignItems: 'center', padding: 20 },
   shade: { backgroundColor: '#00000080' },
-  // What is too long for the screen becomes shorter at every level, down to what scrolls in it.
+  // If the content is too tall for the screen, every level shrinks, so that the scroll view inside scrolls.
   room: { width: '100%', maxWidth: 480, flexShrink: 1 },
   panel: { backgroundColor: '#FFFFFF', flexShrink: 1 },
   sheet: { borderTopLeftRadius: 16, borderTopRightRadius: 16 },

@@ -7,11 +7,11 @@ import { strings } from '../../localization/strings';
 interface Question {
   title: string;
   text: string;
-  /** Whether what was changed is fit to be saved. */
+  /** Whether the changes are valid and can be saved. */
   maySave: boolean;
 }
 
-/** Asks what becomes of changes when their page is left; undefined when the person stays. */
+/** Asks whether to save or discard changes before leaving a page. Returns undefined if the user stays. */
 export function askAboutChanges({ title, text, maySave }: Question) {
   const { saveChanges, discardChanges } = strings();
   return openSheet<'save' | 'discard'>((close) => (

@@ -18,7 +18,7 @@ const ask = () => {
 };
 const leave = () => overlays.sheets.value[0]!.removed();
 
-test('a deed that waits for a network is off once its question is put away', async () => {
+test('dismissing the dialog cancels an action that still waits for the network', async () => {
   network.publish('offline');
   const canceled = ask();
   canceled.cancel();
@@ -36,7 +36,7 @@ test('a deed that waits for a network is off once its question is put away', asy
   expect(await waiting.answer).toBe(true);
 });
 
-test('a deed that was on its way when its question was put away counts as done once it is', async () => {
+test('returns true if the dialog is dismissed while the action is in flight, and the action succeeds', async () => {
   act.mockImplementationOnce(() => passed(20).then(() => success(undefined)));
   const { answer, cancel } = ask();
   await passed(0);

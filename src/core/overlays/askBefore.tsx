@@ -7,27 +7,27 @@ import { openSheet } from './overlays';
 import { tellBySheet } from './tellFailure';
 
 interface Question {
-  /** What the button does, in its own words. */
+  /** The label of the button that confirms. */
   deed: string;
   text?: string;
-  /** That of the deed, where it says enough. */
+  /** By default, the same as `deed`. */
   title?: string;
-  /** Stands below the text, such as the person in question. */
+  /** Shown below the text, such as the user whom the action affects. */
   shown?: ReactNode;
-  /** The way out, where it isn't called 'cancel'. */
+  /** The label of the button that cancels. By default, "cancel". */
   no?: string;
-  /** Nothing is lost by it, so its button isn't red. */
+  /** Nothing is lost by the action, so its button isn't red. */
   isHarmless?: boolean;
 }
 
-/** Asks before something that can't be undone. */
+/** Asks the user to confirm an action that can't be undone. */
 export async function askBefore(question: Question): Promise<boolean> {
   return (await ask(question, async () => true)) === true;
 }
 
 /**
- * The same where the question stays until the deed is done, and when that fails. Answers whether it was, also to somebody who
- * put the question away meanwhile, or undefined when that was without an answer.
+ * Like `askBefore`, but also runs the action, and stays open until it succeeds. Returns true if it did, even if the
+ * dialog was dismissed while the request was in flight; undefined if the dialog was dismissed before.
  */
 export async function askAndDo({
   act,
@@ -37,7 +37,7 @@ export async function askAndDo({
   let deed: Promise<boolean> | undefined;
   const answer = await ask(question, async () => {
     await untilOnline();
-    // Without a network nothing had been sent yet, and whoever cancels means it.
+    // The dialog was dismissed while offline: nothing was sent yet, so cancel the action.
     if (isPutAway) return false;
     deed = tellBySheet(act()).then((done) => 'value' in done);
     return deed;

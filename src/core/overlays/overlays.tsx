@@ -6,9 +6,9 @@ import { ObservableStore } from '../state/ObservableStore';
 import { FailureSheet } from './FailureSheet';
 
 interface SheetOptions {
-  /** Whether a tap beside it, Escape or Android's back button close it. True unless told otherwise. */
+  /** Whether a tap outside, Escape or Android's back button closes it. True by default. */
   dismissible?: boolean;
-  /** A dialog stands in the middle, a sheet comes up from below. */
+  /** A dialog is centered, a sheet slides up from the bottom. */
   kind?: 'sheet' | 'dialog';
 }
 
@@ -18,21 +18,21 @@ export interface Sheet {
   readonly options: SheetOptions;
   readonly content: ReactNode;
   readonly close: () => void;
-  /** The host has taken it off the screen. */
+  /** Called by the view when the closing animation has ended. */
   readonly removed: () => void;
 }
 
 export interface Layer {
   readonly key: number;
   readonly content: ReactNode;
-  /** Above the bar at the foot of the page, where a thumb reaches it. */
+  /** Shown at the bottom, above the page's bar, within reach of the thumb. */
   readonly isAtFoot?: boolean;
   readonly isClosing?: boolean;
 }
 
 let lastKey = 0;
 
-/** What lies above the pages. `OverlayHost` draws it. */
+/** Everything shown above the pages. Rendered by `OverlayHost`. */
 export const overlays = {
   sheets: new ObservableStore<readonly Sheet[]>([]),
   toasts: new ObservableStore<readonly Layer[]>([]),
@@ -40,10 +40,10 @@ export const overlays = {
 };
 
 /**
- * Asks something above everything else: answers what the content closes with, or undefined when it was dismissed. The
- * answer comes when the sheet is off the screen, for iOS may drop what is opened while another is still leaving.
+ * Opens a sheet. Resolves with the value that the content passes to `close`, or with undefined if the sheet is
+ * dismissed, but only when the sheet is off the screen: iOS may drop whatever is opened while a sheet is closing.
  *
- * A list in a sheet needs a height, and `flexShrink: 1` for when the keyboard is up.
+ * A list in a sheet needs a height, and `flexShrink: 1` to fit above the keyboard.
  */
 export function openSheet<Answer>(
   content: (close: (answer?: Answer) => void) => ReactNode,
@@ -69,7 +69,7 @@ export function openSheet<Answer>(
   });
 }
 
-/** Closes every sheet unanswered, for the pages below are about to go or to be covered. Ends when they are off the screen. */
+/** Dismisses all sheets, before the pages below close or change. Resolves when the sheets are off the screen. */
 export async function closeSheets() {
   const { sheets } = overlays;
   const closing = sheets.value.map(({ key }) => key);
@@ -78,13 +78,13 @@ export async function closeSheets() {
   if (!areGone()) await sheets.next(areGone);
 }
 
-/** Shows a short notice for 2 seconds, or until `done` has settled. The hand feels it too. */
+/** Shows a toast for 2 seconds or until `done` settles, with haptic feedback. */
 export function showOverlayToast(content: ReactNode, done?: Promise<unknown>) {
   mediumHaptic();
   return showWhile(overlays.toasts, { content }, done ?? passed(2000));
 }
 
-/** Offers something to tap, within 5 seconds or until `isOver`. It makes way for the next sheet, which it would cover. */
+/** Shows a tappable notice for 5 seconds, or until `isOver` settles or a sheet opens, which it would cover. */
 export function showOffer(content: ReactNode, isOver: Promise<unknown>) {
   const last = lastKey;
   const isInTheWay = overlays.sheets.next((sheets) => sheets.some(({ key }) => key > last));
@@ -92,15 +92,15 @@ export function showOffer(content: ReactNode, isOver: Promise<unknown>) {
   return showWhile(overlays.toasts, { content, isAtFoot: true }, done);
 }
 
-/** Plays an effect over everything for 4 seconds, or until `isOver`; touches go through it. */
+/** Plays an effect above everything for 4 seconds or until `isOver` settles. Touches pass through it. */
 export const playOverlayEffect = (content: ReactNode, isOver?: Promise<unknown>) =>
   showWhile(overlays.effects, { content }, Promise.race([passed(4000), ...(isOver ? [isOver] : [])]));
 
-/** Draws what nobody sees, to take a picture of it. */
+/** Renders off-screen content, to take a screenshot of it. */
 export const drawAside = (content: ReactNode, done: Promise<unknown>) =>
   showWhile(overlays.effects, { content }, done);
 
-/** How long a notice takes to fade, and an effect with it. */
+/** How long toasts take to fade. Effects are removed with the same delay. */
 export const fading = 150;
 
 async function showWhile(
@@ -122,8 +122,8 @@ async function showWhile(
 let shownFailure: Promise<void> | undefined;
 
 /**
- * Shows a failure, one at a time: of a burst only the first is read. Ends when that sheet has closed, also for a failure
- * that wasn't shown, since its page may count on it.
+ * Shows an error in a sheet. Further errors are dropped while that sheet is open. Resolves when the sheet has closed,
+ * also for a dropped error, because its caller may wait for that.
  */
 export function showFailureSheet(failure = makeDisplayableFailure()): Promise<void> {
   shownFailure ??= openSheet<void>((close) => (

@@ -1,6 +1,6 @@
 import { OmbrelAnimation } from 'ombrel_ui_components/src/animations/OmbrelAnimation';
 import { playOverlayEffect } from './overlays';
 
-/** Lets it glitter over everything for 4 seconds, or until `isOver`. */
+/** Plays for 4 seconds, or until `isOver` settles. */
 export const playGlitter = (isOver?: Promise<unknown>) =>
   playOverlayEffect(<OmbrelAnimation name="glitter" at="end" playsAtOnce fit="cover" />, isOver);

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
 import { ScrollView } from 'react-native';
 
-/** In browsers whatever scrolls gets the finger first. */
+/** In browsers, a scroll view takes a drag before the sheet by itself. */
 export const scrollInSheet = (props: ComponentProps<typeof ScrollView>) => <ScrollView {...props} />;

@@ -3,7 +3,7 @@ import { shareText } from '../device/shareText';
 import { showFailureToast } from './showFailureToast';
 import { showToast } from './showToast';
 
-/** Hands a text to the share sheet of the phone. A browser without one copies it, which nobody would notice untold. */
+/** Opens the device's share sheet for a text. In a browser without one, copies the text and shows a toast. */
 export async function shareOrCopy(text: string) {
   const outcome = await shareText(text);
   if (outcome === 'copied') void showToast({ icon: '📋', text: strings().copiedState });

@@ -9,7 +9,7 @@ interface ActionSheetItem {
   readonly action: () => unknown;
 }
 
-/** Offers a few things to do, and does the chosen one. `false` stands for one that isn't offered now. */
+/** Shows a list of actions and runs the chosen one. Items that are `false` are left out. */
 export async function showActionSheet(items: readonly (ActionSheetItem | false)[]) {
   const chosen = await openSheet<ActionSheetItem>((close) => (
     <ChoiceSheet

@@ -5,7 +5,7 @@ import { strings } from '../../localization/strings';
 import { logError } from '../logging/logger';
 import { openSheet } from './overlays';
 
-/** Answers a control whose feature isn't there yet. */
+/** For controls whose feature isn't implemented yet. */
 export function showNotImplemented(message = strings().notImplemented) {
   logError(new Error('not implemented'), message);
   return openSheet<void>(

@@ -1,6 +1,6 @@
 import { RestrictionNotice } from 'ombrel_ui_components/src/notices/RestrictionNotice';
 import { openSheet } from './overlays';
 
-/** Tells why somebody may not do what they tapped. */
+/** Explains why the user isn't allowed to do what they tapped. */
 export const showRestriction = (restriction: { readonly title: string; readonly message: string }) =>
   void openSheet<void>((close) => <RestrictionNotice {...restriction} onClose={() => close()} />);

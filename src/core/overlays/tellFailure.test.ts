@@ -13,7 +13,7 @@ test.each([
   ['PermissionDenied', 'You do not have permission to do this'],
   ['NotFound', 'Sorry, this is no longer available'],
   ['Internal', 'Something went wrong, please try again'],
-] as const)('after %s people are asked to try again only where that can help', async (refuse, message) => {
+] as const)('after %s, the message suggests a retry only if that can help', async (refuse, message) => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   controls.next('viewPost', { refuse });

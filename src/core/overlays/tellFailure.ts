@@ -6,12 +6,12 @@ import { showFailureToast } from './showFailureToast';
 
 type FailureOf<Answer> = Answer extends { readonly failure: infer Failure } ? Failure : never;
 
-/** How presenters tell that a request failed: they wait for it here, and go on with the same answer. */
+/** For presenters: awaits a request, shows an error if it failed, and returns its result. */
 const tellBy =
   (show: (failure: DisplayableFailure) => Promise<void>) =>
   async <Answer extends Result<unknown, unknown>>(
     request: Promise<Answer>,
-    /** What to say, where more is known of the failure than its code tells. */
+    /** Returns a more specific message than the one for the failure's code. */
     describe: (failure: FailureOf<Answer>) => DisplayableFailure = displayableFailureOf,
   ): Promise<Answer> => {
     const answer = await request;
@@ -19,8 +19,8 @@ const tellBy =
     return answer;
   };
 
-/** For what a tap had shown ahead and is taken back again. */
+/** For optimistic updates that are rolled back. */
 export const tellByToast = tellBy(showFailureToast);
 
-/** For what a person waits for. */
+/** For requests that the user waits for. */
 export const tellBySheet = tellBy(showFailureSheet);

@@ -9,15 +9,15 @@ import { noTokens, type AuthTokens } from './authTokens';
 const readFailure = failureOf('GetAuthTokenFailure');
 const saveFailure = failureOf('SaveAuthTokenFailure');
 
-/** The tokens of the signed-in person, in memory and in the secure store. */
+/** The tokens of the signed-in user, in memory and in the secure store. */
 export class AuthTokenStore {
   static readonly outlivesSession = true;
   #tokens: AuthTokens | undefined;
   readonly #writes = new SerialTaskQueue();
-  /** The back end no longer accepts them, or another tab has removed them: the session is over. */
+  /** Called when the session is over: the back end refuses the tokens, or another tab has removed them. */
   onRefused = () => {};
 
-  /** Nobody's until they have been read. */
+  /** `noTokens` until the store has been read. */
   get tokens(): AuthTokens {
     return this.#tokens ?? noTokens;
   }
@@ -25,7 +25,7 @@ export class AuthTokenStore {
   readAuthTokens = async (): Promise<Result<ReturnType<typeof readFailure>, AuthTokens>> =>
     this.#tokens ? success(this.#tokens) : this.catchUp();
 
-  /** Other tabs renew them too. Whoever else has signed in there is met only at the next start. */
+  /** Reads tokens that another tab has renewed. A signed-out tab ignores a sign-in in another tab until it restarts. */
   async catchUp(): Promise<Result<ReturnType<typeof readFailure>, AuthTokens>> {
     const before = this.#tokens;
     if (before && !(secureStore.isShared && before.accessToken)) return success(before);
@@ -34,7 +34,7 @@ export class AuthTokenStore {
         accessToken: await secureStore.read('GQL_ACCESS_TOKEN'),
         refreshToken: await secureStore.read('GQL_REFRESH_TOKEN'),
       }));
-      // A sign-in or log-out meanwhile knows better than the store did.
+      // If the user signed in or out during the read, the tokens in memory are newer.
       if (this.#tokens !== before || isEqual(stored, before)) return success(this.tokens);
       this.#tokens = stored;
       if (before && !stored.accessToken) this.onRefused();
@@ -45,19 +45,19 @@ export class AuthTokenStore {
     }
   }
 
-  /** Nobody's, until the next start or sign-in. What tabs have in common may be another one's, and stays. */
+  /** Forgets the tokens until a restart or sign-in. Stored tokens that tabs share stay: they may be another user's. */
   async leave() {
     if (secureStore.isShared) this.#tokens = noTokens;
     else await this.saveAuthTokens(noTokens);
   }
 
-  /** At a start. */
+  /** For app starts: other tabs may have changed the tokens. */
   readAnew() {
     if (secureStore.isShared) this.#tokens = undefined;
     return this.readAuthTokens();
   }
 
-  /** The new pair counts at once; writing it follows, in the order of the calls. */
+  /** The new tokens are used at once. They are written to the store in call order. */
   async saveAuthTokens(tokens: AuthTokens): Promise<Result<ReturnType<typeof saveFailure>, void>> {
     this.#tokens = tokens;
     try {

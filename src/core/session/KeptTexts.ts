@@ -7,19 +7,19 @@ import { locate } from '../../dependency_injection/locator';
 import { UserStore } from './UserStore';
 
 /**
- * What the signed-in person has written and not sent, each text under its place. It is still there at the next start. In the
- * browser each tab has its own, and looks after what others have left.
+ * The signed-in user's drafts: texts that aren't sent yet, each stored under its place, such as "my profile". They
+ * survive an app restart. In browsers, each tab has its own drafts, and adopts those of closed tabs.
  */
 export class KeptTexts {
   readonly #userId = locate(UserStore).value.user.id;
-  // Whoever isn't signed in may leave without a word, and somebody else comes.
+  // Before sign-in, drafts are deleted with the tab: the next user may be someone else.
   readonly #storage = this.#userId ? sharedStorage : tabStorage;
   readonly #read = new Map<string, Map<string, string>>();
   #isClosed = false;
 
   at = (place: string): string => this.#textsIn(this.#keyOf(place)).get(place) ?? '';
 
-  /** An empty text frees its place. What is only remembered, not begun, has "recent" in its name. */
+  /** An empty text deletes the draft. A remembered value that isn't a draft needs a place with "recent" in its name. */
   keep(place: string, text: string) {
     if (this.#isClosed || text === this.at(place)) return;
     const key = this.#keyOf(place);
@@ -27,36 +27,36 @@ export class KeptTexts {
     if (text) texts.set(place, text);
     else texts.delete(place);
     try {
-      // Nothing more once they have signed out in another tab.
+      // `userStorage` ignores changes after a sign-out in another tab.
       const storage = this.#userId ? userStorage : tabStorage;
       if (texts.size > 0) storage.setItem(key, JSON.stringify(Object.fromEntries(texts)));
       else storage.removeItem(key);
     } catch (error) {
-      logError(error, 'keeping what was written');
+      logError(error, 'storing a draft');
     }
   }
 
-  /** What the person has in every tab, at all places that begin so. */
+  /** Returns the user's drafts from all tabs whose place begins with `start`. */
   inAllTabs = (start: string): readonly string[] =>
     this.#allKeys()
       .flatMap((key) => [...readStoredTexts(this.#storage, key)])
       .flatMap(([place, text]) => (place.startsWith(start) ? text : []));
 
-  /** The person signs out. What still fails to be sent after that isn't kept either. */
+  /** Deletes all drafts when the user signs out. A text that fails to be sent later isn't stored again. */
   forget() {
     this.close();
     for (const key of this.#allKeys()) this.#storage.removeItem(key);
     this.#read.clear();
   }
 
-  /** Ends with the session. */
+  /** Called when the session ends. */
   close() {
     this.#isClosed = true;
   }
 
   #allKeys = () => (this.#userId ? textsInAllDrawers(this.#userId) : ['texts of ']);
 
-  /** Where a text lies, or is to lie. */
+  /** The storage key for a place's draft. */
   #keyOf(place: string): string {
     const keys = this.#userId ? textsInMyDrawers(this.#userId) : this.#allKeys();
     return keys.find((key) => this.#textsIn(key).has(place)) ?? keys[0]!;

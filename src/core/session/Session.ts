@@ -1,4 +1,4 @@
-/** One person's time in the app. What runs for them alone listens to `signal`, and ends with it. */
+/** The session of one user. Tasks that run only for this user stop when `signal` aborts. */
 export class Session {
   readonly #end = new AbortController();
   readonly signal = this.#end.signal;

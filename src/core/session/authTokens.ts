@@ -8,15 +8,15 @@ export interface AuthTokens {
 /** Signed out. */
 export const noTokens: AuthTokens = { accessToken: '', refreshToken: '' };
 
-/** A token that is missing reads as "". */
+/** Reads a missing token as "". */
 export const parseAuthTokens = (json: JsonObject): AuthTokens => ({
   accessToken: readText(json, 'accessToken'),
   refreshToken: readText(json, 'refreshToken'),
 });
 
-/** Whether a token's time is over. One that can't be read counts as good: the back end decides. */
+/** Returns true if a token has expired. An unreadable token counts as valid: the back end decides. */
 export function isTokenExpired(token: string): boolean {
-  // Every request asks about the same one, and reading it takes a slow phone a millisecond.
+  // Cache the last token: every request checks it, and parsing takes a millisecond on a slow phone.
   if (token !== lastRead.token) lastRead = { token, endsAt: readEnd(token) };
   return Date.now() > lastRead.endsAt;
 }

@@ -10,7 +10,7 @@ interface Written {
   readonly author: Person;
 }
 
-/** What people write carries a copy of them. That of the signed-in user goes with their changes. Answers how to stop. */
+/** Updates the signed-in user's name and picture in everything they wrote. Returns an unsubscribe function. */
 export const followMyFace = <Item extends Written>(store: OptimisticStore<Item>) =>
   locate(UserStore).subscribe(({ user: { id, username, profileImage, isVerified } }) => {
     const author: Person = { id, username, profileImage, isVerified };

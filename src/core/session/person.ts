@@ -1,7 +1,7 @@
 import { readBool, readText, type JsonObject } from '../json';
 import type { Id } from '../paging';
 
-/** Who stands beside a post, a comment or a message. Whom one follows is stored once for all places: `useIsFollowing`. */
+/** A user as shown next to a post, comment or message. To see if the signed-in user follows them: `useIsFollowing`. */
 export interface Person {
   readonly id: Id;
   readonly username: string;
@@ -9,7 +9,7 @@ export interface Person {
   readonly isVerified: boolean;
 }
 
-/** Some lists tell no more of people than this. Nobody counts as verified there. */
+/** For lists that return only these fields of a user. `isVerified` is always false there. */
 export const faceFields = 'id username profileImage';
 
 export const parseFace = (json: JsonObject): Person => ({

@@ -13,12 +13,12 @@ const profileSetupSteps = [
 ] as const;
 type ProfileSetupStep = (typeof profileSetupSteps)[number];
 
-/** The signed-in user, with what only they see. */
+/** The signed-in user, including their private data. */
 export interface PrivateProfile {
   readonly user: PublicUser;
   readonly phone: string;
   readonly email: string;
-  /** What they have still to fill in, in the back end's order. */
+  /** Profile steps that the user still has to complete, in the back end's order. */
   readonly pendingSteps: readonly ProfileSetupStep[];
   readonly languages: readonly string[];
   readonly melonsAmount: number;
@@ -46,5 +46,5 @@ export function parsePrivateProfile(json: JsonObject): PrivateProfile {
 const parseStep = (text: string) =>
   profileSetupSteps.find((step) => step.toLowerCase() === text.trim().toLowerCase()) ?? 'None';
 
-/** Nobody is signed in. */
+/** Used when no user is signed in. */
 export const noProfile = parsePrivateProfile({});

@@ -1,7 +1,7 @@
 import { readText, type JsonObject } from '../json';
 import { parsePerson, personFields, type Person } from './person';
 
-/** A user as everybody sees them. */
+/** The public profile of a user. */
 export interface PublicUser extends Person {
   readonly fullName: string;
   readonly createdAt: string;

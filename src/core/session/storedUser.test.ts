@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { parsePrivateProfile } from './privateProfile';
 import { readStoredCurrentUser, saveCurrentUser } from './storedUser';
 
-test('the signed-in user is stored under keys that stay, and comes back without pending steps', () => {
+test('stores the signed-in user under fixed keys and restores it without pending steps', () => {
   const ann = parsePrivateProfile({
     id: '1',
     username: 'ann',

@@ -8,13 +8,13 @@ import { noProfile, parsePrivateProfile, type PrivateProfile } from './privatePr
 const key = 'users/current_user';
 const saveFailure = failureOf('LocalStoreSaveFailure');
 
-/** Who was signed in when the app was last open; nobody when that can't be read. */
+/** The user who was signed in when the app was last open; `noProfile` if that can't be read. */
 export function readStoredCurrentUser(): PrivateProfile {
   try {
     const text = userStorage.getItem(key);
     if (!text) return noProfile;
     const { profileImageUrl, language, ...stored } = asObject(parseJson(text));
-    // Pending steps aren't read again: they may be done elsewhere by then.
+    // Ignore the stored pending steps: the user may have completed them on another device.
     return parsePrivateProfile({ ...stored, profileImage: profileImageUrl, languages: language, meta: {} });
   } catch (error) {
     logError(error, 'reading the stored user');
@@ -24,7 +24,7 @@ export function readStoredCurrentUser(): PrivateProfile {
 
 type Saved = Result<ReturnType<typeof saveFailure>, void>;
 
-/** Later versions read what this one has stored, so its keys stay, whatever the fields are called by then. */
+/** Stores the user for the next app start. Don't rename the stored keys: later versions of the app read them too. */
 export function saveCurrentUser({ user, languages, pendingSteps, ...rest }: PrivateProfile): Saved {
   const { profileImage, ...face } = user;
   const stored = {
@@ -35,7 +35,7 @@ export function saveCurrentUser({ user, languages, pendingSteps, ...rest }: Priv
     meta: { pendingSteps },
   };
   try {
-    // Removing works on a full disk too: nothing of whoever has signed out stays.
+    // Removing works even if the storage is full, so that no data of a signed-out user is left.
     if (user.id) userStorage.setItem(key, JSON.stringify(stored));
     else userStorage.removeItem(key);
     return success(undefined);

@@ -1,8 +1,8 @@
 import { debugSettings } from '../environment/debugSettings';
 
 /**
- * How long new tokens are to count, where a developer tries their renewal; otherwise the back end decides. It is written
- * into the document, since a variable would need the name of its type, which each back end may choose.
+ * Requests short-lived tokens if a developer has turned them on to test token renewal. The argument is part of the
+ * query text, because a variable would need the name of its type, which may differ between back ends.
  */
 export const tokenLifetime = () =>
   debugSettings.value.shortLivedTokens

@@ -5,16 +5,16 @@ import type { Result } from '../result';
 import { Presenter } from './Presenter';
 
 interface Form<Changes> {
-  /** What is left out stays as it is. */
+  /** Omitted fields stay unchanged. */
   readonly changes: Changes;
   readonly isSaving: boolean;
 }
 
-/** Collects what somebody fills in, such as what they change of a circle, and keeps it until the back end has it. */
+/** Base class for forms. Collects the user's changes, and stores them as a draft until they are saved. */
 export abstract class FormPresenter<Changes extends object> extends Presenter<Form<Changes>> {
   readonly #kept: KeptChanges<Changes>;
   readonly #place: string;
-  /** Of the same form, opened before. */
+  /** A save that was started before this form was opened again. */
   readonly #earlierSave: Promise<Result<unknown, unknown>> | undefined;
 
   constructor(place: string, changes?: Changes) {
@@ -27,19 +27,19 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
 
   override start() {
     void this.#kept.readFiles().then((files) => {
-      // What was chosen meanwhile is newer.
+      // Files chosen while these were loading are newer.
       if (Object.keys(files).length > 0)
         this.emitIfNotClosed({ changes: { ...files, ...this.viewModel.changes } });
     });
     if (this.#earlierSave) void this.waitForEarlierSave(this.#earlierSave);
   }
 
-  /** Not while it is on its way: the page closes then, and what came meanwhile would be gone. */
+  /** Ignored while a save is in flight: the page closes afterwards, and the change would be lost. */
   readonly change = (changed: Changes) => {
     if (!onItsWay(this.#place)) this.note(changed);
   };
 
-  /** As `change`, but also while it is saved: for what the saving presenter itself finds out. */
+  /** Like `change`, but also works during a save. For values that the presenter itself sets while saving. */
   protected note(changed: Changes) {
     if (this.isClosed) return;
     const changes = { ...this.viewModel.changes, ...changed };
@@ -49,12 +49,12 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
 
   readonly forget = () => this.#kept.clear();
 
-  /** Leaves out what is so already: only tried and put back, it would undo what is changed elsewhere before it is saved. */
+  /** Override to leave out unchanged values: sending them would overwrite changes made elsewhere in the meantime. */
   protected realChanges(changes: Changes): Partial<Changes> {
     return changes;
   }
 
-  /** Runs one request at a time. `send` reads the changes: a photo that was chosen, and still comes, belongs to them. */
+  /** Waits for chosen photos, so `send` must read the changes when it is called. Ignored during another save. */
   protected async saveOnce<Answer extends Result<unknown, unknown>>(send: () => Promise<Answer>) {
     if (this.viewModel.isSaving) return undefined;
     this.emitIfNotClosed({ isSaving: true });
@@ -65,7 +65,7 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
     return answer;
   }
 
-  /** Sent again, what is new would be there twice. Answers what has been saved. */
+  /** Waits for a save in flight, since sending again could create a duplicate. Returns the saved value. */
   protected async waitForEarlierSave(save = onItsWay<Result<unknown, unknown>>(this.#place)) {
     if (!save) return undefined;
     this.emitIfNotClosed({ isSaving: true });

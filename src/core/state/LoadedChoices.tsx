@@ -13,7 +13,7 @@ interface Props<Choice> {
   children: (choices: readonly Choice[]) => ReactNode;
 }
 
-/** Draws what can be chosen as soon as it is there. */
+/** Loads a list of choices and renders `children` with it. */
 export function LoadedChoices<Choice>({ load, children }: Props<Choice>) {
   const [{ choices, hasFailed }, presenter] = usePresenter(ChoicesPresenter<Choice>, load);
   if (hasFailed) return <NotLoadedNotice onRetry={() => void presenter.load()} />;

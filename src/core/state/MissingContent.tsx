@@ -6,16 +6,16 @@ import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import type { Problem } from '../graphql/problemOf';
 
 interface Props {
-  /** Undefined as long as it may still come in. */
+  /** Undefined while loading. */
   problem: Problem | undefined;
-  /** Says that there is no such thing any more. */
+  /** The message if the content doesn't exist, or no longer does. */
   gone: string;
   onRetry: () => void;
-  /** Stands there where only the members of a circle see it. */
+  /** Shown if only members of the circle can see the content. */
   children?: ReactNode;
 }
 
-/** In the place of what a page was opened for, until that has come in; or why there is nothing to show. */
+/** Shown in place of a page's content: a loader, or the reason why there is no content. */
 export const MissingContent = ({ problem, gone, onRetry, children }: Props) => (
   <View style={styles.middle}>
     {problem === undefined && <OmbrelLoader />}

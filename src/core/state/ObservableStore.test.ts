@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { ObservableStore } from './ObservableStore';
 
-test('everybody hears of the newest value last, also when a listener publishes in turn', () => {
+test('every listener gets the newest value last, even if another listener publishes it', () => {
   const store = new ObservableStore('');
   const heard: string[] = [];
   store.subscribe((value) => value === 'asked' && store.publish('answered'));

@@ -1,6 +1,6 @@
 import { isEqual } from '../equality';
 
-/** A current value that any number of listeners follow. */
+/** Holds a value and notifies its listeners when it changes. */
 export class ObservableStore<Value> {
   #value: Value;
   #published = false;
@@ -15,29 +15,29 @@ export class ObservableStore<Value> {
   }
 
   /**
-   * An equal value is not published again, so nothing redraws for it. The very first one always is: some wait to hear that
-   * nobody is signed in.
+   * Ignores a value that equals the current one, to avoid re-renders. The first call always notifies the listeners:
+   * some wait to learn that no user is signed in.
    */
   publish(value: Value) {
     if (this.#published && isEqual(this.#value, value)) return;
     this.#published = true;
     this.#value = value;
-    // Not the value that came in: a listener before may have published a newer one.
+    // Not `value`: a previous listener may have published a newer one.
     for (const listener of [...this.#listeners]) listener(this.#value);
   }
 
-  /** For a value of several parts: those that are left out stay as they are. */
+  /** Publishes the value with some of its fields changed. */
   change(changes: Partial<Value>) {
     this.publish({ ...this.#value, ...changes });
   }
 
-  /** Tells every later value; answers how to stop. */
+  /** Calls `listener` with each later value. Returns an unsubscribe function. */
   readonly subscribe = (listener: (value: Value) => void) => {
     this.#listeners.add(listener);
     return () => void this.#listeners.delete(listener);
   };
 
-  /** Ends with the next value that fits. */
+  /** Resolves when a later value `fits`. */
   next(fits: (value: Value) => boolean) {
     return new Promise<void>((settle) => {
       const stop = this.subscribe((value) => {

@@ -18,7 +18,7 @@ class PhotoStore extends OptimisticStore<Photo> {
 }
 
 let store: PhotoStore;
-/** Requests that have gone out; the test answers them. */
+/** Requests in flight; the test sends the responses. */
 let sent: { name: string; answer: (answer: Result<string, void>) => void }[];
 
 function send(name: string) {
@@ -49,7 +49,7 @@ beforeEach(() => {
   put('a', photo);
 });
 
-test('a refused wish takes back itself alone', async () => {
+test('a failed update rolls back only itself', async () => {
   const [liking, saving] = [like(), save()];
   expect(store.get('a')).toEqual({ ...likedPhoto, saved: true });
   await answer('save');
@@ -59,9 +59,9 @@ test('a refused wish takes back itself alone', async () => {
 });
 
 test.each([
-  ['agreed to', success(undefined), likedPhoto],
+  ['accepted', success(undefined), likedPhoto],
   ['refused', failed('refused'), likedPhoto],
-])('quick taps go out one after the other, and the last one counts, here %s', async (_, last, shown) => {
+])('quick updates are sent one at a time, and only the last counts (%s)', async (_, last, shown) => {
   const taps = [like()];
   await vi.waitFor(() => expect(sent).toHaveLength(1));
   taps.push(like(false), like(true));
@@ -74,7 +74,7 @@ test.each([
   expect(store.get('a')).toEqual(shown);
 });
 
-test('a copy that already holds the wish counts it once', async () => {
+test('an update that the loaded item already includes is counted once', async () => {
   const liking = like();
   put('a', likedPhoto);
   expect(store.get('a')).toEqual(likedPhoto);
@@ -83,7 +83,7 @@ test('a copy that already holds the wish counts it once', async () => {
   expect(store.get('a')).toEqual(likedPhoto);
 });
 
-test('an answer that was asked for before a change does not undo it', async () => {
+test('the response to a request made before a change does not undo the change', async () => {
   const before = nextMoment();
   const liking = like();
   await answer('like');
@@ -99,14 +99,14 @@ test('an answer that was asked for before a change does not undo it', async () =
   expect(store.get('a')).toEqual(photo);
 });
 
-test('of two answers that cross the one asked for later counts', () => {
+test('if responses arrive out of order, that of the later request wins', () => {
   const [earlier, later] = [nextMoment(), nextMoment()];
   put('a', likedPhoto, later);
   put('a', photo, earlier);
   expect(store.get('a')).toEqual(likedPhoto);
 });
 
-test('a wish that waits shows once it is fulfilled', async () => {
+test('an update with `waits: true` is shown once the back end confirms it', async () => {
   const liking = like(true, true);
   await vi.waitFor(() => expect(sent).toHaveLength(1));
   expect(store.get('a')).toEqual(photo);
@@ -115,7 +115,7 @@ test('a wish that waits shows once it is fulfilled', async () => {
   expect(store.get('a')).toEqual(likedPhoto);
 });
 
-test('a wish that waits may show that it is on its way', async () => {
+test('a `waits` function shows a pending state until the response arrives', async () => {
   const liking = store.wish('a', 'like', {
     draw: drawLiked(true),
     send: () => send('like'),
@@ -127,7 +127,7 @@ test('a wish that waits may show that it is on its way', async () => {
   expect(store.get('a')).toEqual(photo);
 });
 
-test('only who shows the item hears of it, and only of a real change', () => {
+test('notifies only listeners of the changed item, and only of real changes', () => {
   put('b', photo);
   const [ofA, ofB] = [vi.fn(), vi.fn()];
   store.subscribeTo('a', ofA);
@@ -138,7 +138,7 @@ test('only who shows the item hears of it, and only of a real change', () => {
   expect([ofA.mock.calls.length, ofB.mock.calls.length]).toEqual([1, 0]);
 });
 
-test('keeps what a list holds, a view shows or a tap has changed, and forgets the rest in time', () => {
+test('keeps items that a list, a view or a pending update needs, and eventually removes the others', () => {
   void like();
   const inList = ['listed'];
   for (const id of ['listed', 'watched', 'loose']) put(id, photo);

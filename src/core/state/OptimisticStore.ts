@@ -4,33 +4,33 @@ import type { Id } from '../paging';
 import { success, type Result } from '../result';
 import { SerialTaskQueue } from '../SerialTaskQueue';
 
-/** Each question has one of its own, and each change that the back end has done. It orders those that cross on their way. */
+/** A logical timestamp. Each request and each confirmed change gets its own, so that stale responses are recognized. */
 export type Moment = number;
 let last: Moment = 0;
 export const nextMoment = (): Moment => (last += 1);
 
 export interface Wish<Item, Failure> {
-  /** Names the state that is wished ("liked"), never a step ("one more"): the item may be so already. */
+  /** Applies the update. Must be idempotent (set "liked", not "one more like"): the item may already include it. */
   readonly draw: (item: Item) => Item;
   readonly send: () => Promise<Result<Failure, unknown>>;
-  /** Shows nothing before the back end has agreed, or no more than what this draws. */
+  /** True: shows the update only once it is confirmed. A function returns what to show until then. */
   readonly waits?: boolean | ((item: Item) => Item);
-  /** Hears once that the back end has done it, also when its answer got lost. */
+  /** Called once when the back end has made the change, even if its response was lost. */
   readonly onDone?: () => void;
 }
 
-/** Overtaken: a later tap of the same kind took its place, and tells how that one ended. */
+/** 'overtaken': superseded by a later update of the same kind, whose own result has the final outcome. */
 type WishOutcome = 'fulfilled' | 'overtaken';
 
 interface Entry<Item> {
-  /** As the back end told it, with what it has done since. */
+  /** The back end's copy, with the changes confirmed since. */
   server: Item | undefined;
   askedAt: Moment;
   readonly done: Map<string, { readonly draw: (item: Item) => Item; readonly at: Moment }>;
-  /** Tapped and not yet answered: one of each kind. */
+  /** Pending updates: the latest of each kind. */
   readonly open: Map<string, Wish<Item, unknown>>;
   readonly turns: Map<string, SerialTaskQueue>;
-  /** The first with the open ones on top. */
+  /** `server` with all pending updates applied; what views show. */
   shown: Item | undefined;
   readonly listeners: Set<() => void>;
 }
@@ -38,12 +38,12 @@ interface Entry<Item> {
 const alwaysKept = 200;
 
 /**
- * Things that many pages show at once, and that taps change ahead of the answer: posts, circles, whom one follows. Lists
- * hold ids and name them in `keepFor`; a view reads its one item with `useStoredItem` and redraws for that one alone.
+ * Holds items that several pages show and that are updated optimistically: posts, circles, follows. Lists hold ids and
+ * register them with `keepFor`. A view reads one item with `useStoredItem`, and re-renders only for that item.
  *
- * A wish lies on top of the back end's copy until it is answered, so a refusal takes back itself alone. Quick taps of one
- * kind go out one after the other, and the last one counts. When the answer gets lost, the item is read again: only what
- * wasn't done counts as failed.
+ * An optimistic update ("wish") is applied on top of the back end's copy until its response arrives, so a failure rolls
+ * back only itself. Quick updates of one kind are sent one at a time, and the last one wins. If a response is lost, the
+ * item is loaded again to see whether the update was made.
  */
 export abstract class OptimisticStore<Item> {
   readonly #entries = new Map<Id, Entry<Item>>();
@@ -51,12 +51,12 @@ export abstract class OptimisticStore<Item> {
   readonly #followers = new Set<(id: Id, item: Item) => void>();
   #sizeToTidy = 2 * alwaysKept;
 
-  /** Reads one item anew and puts it in. */
+  /** Loads one item from the back end into the store. */
   abstract readonly load: (id: Id) => Promise<Result<unknown, unknown>>;
 
   readonly get = (id: Id): Item | undefined => this.#entries.get(id)?.shown;
 
-  /** As the back end told it, without the taps that it hasn't answered. */
+  /** The back end's copy of an item, without pending updates. */
   protected told(id: Id): Item | undefined {
     return this.#entries.get(id)?.server;
   }
@@ -65,7 +65,7 @@ export abstract class OptimisticStore<Item> {
     return [...this.#entries.values()].flatMap(({ shown }) => (shown === undefined ? [] : [shown]));
   }
 
-  /** Takes in what the back end told. It undoes no later change, and no answer that was asked for later. */
+  /** Stores an item from a response, unless a later request was answered first. Keeps changes made since `askedAt`. */
   put(id: Id, item: Item, askedAt: Moment) {
     this.#tidy();
     const entry = this.#entry(id);
@@ -79,8 +79,8 @@ export abstract class OptimisticStore<Item> {
   }
 
   /**
-   * Notes a change that the back end has carried out. `draw` names a state, like that of a wish. What it only told, of a
-   * part of the item, is as old as its question: `at`.
+   * Applies a change that the back end has made. `draw` must be idempotent, as in a wish. For data from a response
+   * about a part of the item, `at` is the moment of the request.
    */
   confirm(id: Id, kind: string, draw: (item: Item) => Item, at = nextMoment()) {
     const entry = this.#entry(id);
@@ -90,7 +90,7 @@ export abstract class OptimisticStore<Item> {
     this.#show(id, entry);
   }
 
-  /** Shows the wish at once and sends it; a failure tells that it had to be taken back. */
+  /** Applies an optimistic update and sends it. Returns a failure if the update was rolled back. */
   wish<Failure>(id: Id, kind: string, wish: Wish<Item, Failure>): Promise<Result<Failure, WishOutcome>> {
     const entry = this.#entry(id);
     const turns = entry.turns.get(kind) ?? new SerialTaskQueue();
@@ -114,26 +114,26 @@ export abstract class OptimisticStore<Item> {
     });
   }
 
-  /** Calls when this one item changes. */
+  /** Calls `listener` when this item changes. */
   subscribeTo(id: Id, listener: () => void) {
     const { listeners } = this.#entry(id);
     listeners.add(listener);
     return () => void listeners.delete(listener);
   }
 
-  /** Calls for every change of any item. */
+  /** Calls `listener` when any item changes. */
   readonly subscribe = (listener: (id: Id, item: Item) => void) => {
     this.#followers.add(listener);
     return () => void this.#followers.delete(listener);
   };
 
-  /** Names the items that a list needs, until it is called off. Others go when memory is tidied. */
+  /** Keeps a list's items in memory until the returned function is called. Unused items are removed in time. */
   keepFor(idsOfList: () => Iterable<Id>) {
     this.#lists.add(idsOfList);
     return () => void this.#lists.delete(idsOfList);
   }
 
-  /** A state that is there already can be drawn without changing anything. */
+  /** Loads the item again. If `draw` changes nothing in it, the back end has made the change. */
   async #isDone(id: Id, draw: (item: Item) => Item): Promise<boolean> {
     if ('failure' in (await this.load(id))) return false;
     const { server } = this.#entry(id);
@@ -168,7 +168,7 @@ export abstract class OptimisticStore<Item> {
     for (const follower of [...this.#followers]) follower(id, item);
   }
 
-  /** The newest stay in any case: the list that asked for them may not hold them yet. */
+  /** Removes unused items, but not the newest: the list that requested them may not have stored their ids yet. */
   #tidy() {
     if (this.#entries.size < this.#sizeToTidy) return;
     const needed = new Set([...this.#lists].flatMap((ids) => [...ids()]));

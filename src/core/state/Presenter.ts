@@ -2,8 +2,8 @@ import { untilOnline } from '../connectivity/backOnline';
 import { ObservableStore } from './ObservableStore';
 
 /**
- * Decides for one page: holds its immutable view model and publishes a new one with each change. It knows nothing of
- * React; `usePresenter` joins the two.
+ * Base class for the logic of a page. Holds an immutable view model and publishes a new one with each change. Doesn't
+ * depend on React: `usePresenter` connects the two.
  */
 export abstract class Presenter<ViewModel extends object> {
   readonly #state: ObservableStore<ViewModel>;
@@ -21,31 +21,31 @@ export abstract class Presenter<ViewModel extends object> {
   readonly subscribe = (listener: (viewModel: ViewModel) => void) => this.#state.subscribe(listener);
 
   /**
-   * Runs once the page is on the screen: the place for the first load, and for following stores. What is only drawn ahead
-   * of time may be dropped again, and nobody closes it.
+   * Called when the page is mounted. Load data and subscribe to stores here, not in the constructor: React may discard
+   * a page that it rendered ahead of time, without calling `close`.
    */
   start() {}
 
-  /** For what a late answer must not do any more, such as opening a page. */
+  /** Check this before a late response does more than emit, such as open a page. */
   protected get isClosed(): boolean {
     return this.#closed;
   }
 
   /**
-   * For what nobody wants any more once they have left: without a network nothing goes out, and would hours later. Waits for
-   * one, and answers whether the page is still there.
+   * Waits until the device is online. Returns false if the page was closed meanwhile, so that a request isn't sent
+   * hours later.
    */
   protected async isWantedOnline(): Promise<boolean> {
     await untilOnline();
     return !this.#closed;
   }
 
-  /** A request that ends after its page was closed changes nothing. */
+  /** Ignored once the page is closed, as for a late response. */
   protected emitIfNotClosed(changes: Partial<ViewModel>) {
     if (!this.#closed) this.#state.change(changes);
   }
 
-  /** Follows a store or a timer as long as the page lives. */
+  /** Calls `end` when the page closes, for example to unsubscribe. */
   protected untilClosed(end: () => void) {
     if (this.#closed) end();
     else this.#endings.push(end);

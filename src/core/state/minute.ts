@@ -1,7 +1,7 @@
 import { appIsInFront } from '../device/appLifecycle';
 import { ObservableStore } from './ObservableStore';
 
-/** Now, anew with each minute of the clock. One long wait would end hours late on a computer that has slept. */
+/** The current time, updated every minute. Use it to wait for midnight too: long timers pause during sleep mode. */
 export const minute = new ObservableStore(Date.now());
 
 function wait() {

@@ -4,10 +4,10 @@ import { nextMoment, type Moment } from './OptimisticStore';
 
 type Request<Failure, Answer> = () => Promise<Result<Failure, Answer>>;
 
-/** Puts an answer into the stores that it belongs to, and says what its reader needs: often an id. */
+/** Puts a response into its stores and returns what the caller needs, often an id. */
 type Put<Answer, Needed> = (answer: Answer, askedAt: Moment) => Needed;
 
-/** Runs a request whose answer goes into stores. It counts as old as the question, so a slow one never undoes a tap. */
+/** Sends a request and puts its response into stores. A slow response doesn't undo changes made since the request. */
 export function putAnswer<Failure, Answer, Needed>(
   request: Request<Failure, Answer>,
   put: Put<Answer, Needed>,
@@ -16,7 +16,7 @@ export function putAnswer<Failure, Answer, Needed>(
   return mapSuccess(request(), (answer) => put(answer, askedAt));
 }
 
-/** The same for a page of a list, item by item. */
+/** Like `putAnswer`, for each item of a page. */
 export const putPage = <Failure, Answer, Needed>(
   request: Request<Failure, PaginatedList<Answer>>,
   put: Put<Answer, Needed>,

@@ -1,7 +1,7 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import type { Presenter } from './Presenter';
 
-/** Gives a page its presenter, made from the page's props, and that presenter's current view model. */
+/** Creates a page's presenter once, from the page's props. Returns its current view model, and the presenter. */
 export function usePresenter<
   ViewModel extends object,
   P extends Presenter<ViewModel>,

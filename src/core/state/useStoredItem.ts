@@ -2,11 +2,11 @@ import { useSyncExternalStore } from 'react';
 import type { Id } from '../paging';
 import type { OptimisticStore } from './OptimisticStore';
 
-/** One item of a store; undefined as long as nobody has read it. */
+/** Returns one item of a store, or undefined until it is loaded. */
 export const useStoredItem = <Item>(store: OptimisticStore<Item>, id: Id): Item | undefined =>
   useStoredPart(store, id, whole);
 
-/** A text, number or flag that an item tells. What else changes of the item redraws nobody who only asks for this. */
+/** Returns a text, number or flag of an item. Re-renders only when this value changes, not for the rest of the item. */
 export function useStoredPart<Item, Part>(
   store: OptimisticStore<Item>,
   id: Id,

@@ -1,6 +1,6 @@
 import 'expo-sqlite/localStorage/install';
 
-/** What belongs to the installation: flags, counters. */
+/** Data of this installation, such as flags and counters. */
 export const sharedStorage = globalThis.localStorage;
-/** Only browsers have tabs. */
+/** Only browsers have a storage for each tab. */
 export const tabStorage = globalThis.localStorage;

@@ -1,12 +1,12 @@
 type DeviceStorage = Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | 'key' | 'length'>;
 
-/** Browsers can be told to refuse storage: reading the property itself throws then. The app forgets with the page. */
+/** Falls back to memory if the browser blocks storage. In that case, even reading `localStorage` throws. */
 function openOrRemember(open: () => DeviceStorage | null): DeviceStorage {
   try {
     const storage = open();
     if (storage) return storage;
   } catch {
-    // As with none at all.
+    // Blocked: use memory.
   }
   const items = new Map<string, string>();
   return {
@@ -20,7 +20,7 @@ function openOrRemember(open: () => DeviceStorage | null): DeviceStorage {
   };
 }
 
-/** What belongs to the installation: flags, counters. All tabs have it in common. */
+/** Data of this installation, such as flags and counters. Shared by all tabs. */
 export const sharedStorage = openOrRemember(() => globalThis.localStorage);
-/** What belongs to one tab, and ends with it. */
+/** Data of one tab, deleted when the tab is closed. */
 export const tabStorage = openOrRemember(() => globalThis.sessionStorage);

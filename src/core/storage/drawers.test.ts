@@ -6,7 +6,7 @@ vi.mock('../device/reloadApp', () => ({ reloadApp }));
 
 type Lock = (name: string, options: object, task: (lock: object) => Promise<void>) => Promise<void>;
 
-/** As in a page that was just opened. */
+/** Loads the module again, as a newly opened page does. */
 async function open(request: Lock) {
   vi.resetModules();
   vi.stubGlobal('navigator', { locks: { request } });
@@ -17,7 +17,7 @@ async function open(request: Lock) {
 
 beforeEach(() => localStorage.clear());
 
-test('where the browser refuses storage, somebody finds what they wrote when they sign in again', async () => {
+test('signing in again finds the same drafts if the browser blocks storage', async () => {
   const { openDrawer, textsInMyDrawers } = await open(() =>
     Promise.reject(new DOMException('Access is denied', 'SecurityError')),
   );
@@ -26,7 +26,7 @@ test('where the browser refuses storage, somebody finds what they wrote when the
   expect(textsInMyDrawers('ann')).toEqual(before);
 });
 
-test('a tab that slept while another took its texts back and sent them begins anew when somebody looks at it', async () => {
+test('a tab reloads when it is shown again after another tab has taken back and sent its drafts', async () => {
   const place = 'texts of ann in elsewhere';
   localStorage.setItem(place, JSON.stringify({ 'draft in 1': 'half a thought' }));
   const taken = Promise.withResolvers<void>();
@@ -35,7 +35,7 @@ test('a tab that slept while another took its texts back and sent them begins an
   );
   expect(textsInMyDrawers('ann')).toContain(place);
 
-  // The other tab has sent it by the time at which this one wakes up and hears of it.
+  // The other tab has sent the draft before this one wakes up and learns that its lock was stolen.
   localStorage.removeItem(place);
   taken.reject(new DOMException('stolen', 'AbortError'));
   await vi.waitFor(() => expect(textsInMyDrawers('ann')).not.toContain(place));

@@ -10,22 +10,23 @@ const key = 'drawer';
 const newName = () => Math.random().toString(36).slice(2);
 
 /**
- * What somebody writes lies in a drawer that only one tab has: no two of them show and send the same. It outlasts its tab,
- * and others look after it until that is back: browsers also end tabs that they still show, to save memory.
+ * The name of this tab's storage slot for drafts. Only one tab uses a slot, so that no draft is shown and sent twice.
+ * While a tab is gone, another one adopts its slot: browsers discard even open tabs to save memory, and restore them
+ * later.
  */
 let drawer = tabStorage.getItem(key) ?? newName();
 rememberDrawer();
 let letGo: (() => void) | undefined;
-/** Those of tabs that are gone. */
+/** Slots adopted from closed tabs. */
 const lent = new Set<string>();
 
-/** After a reload the page before may take a moment to go. A tab that the browser has copied waits in vain. */
+/** After a reload, the previous page may hold its lock a moment longer. In a duplicated tab, the wait times out. */
 const patience = 500;
 
-/** What this tab itself has just taken would look as if another one had it. */
+/** One call at a time: a parallel one would mistake this tab's locks for another tab's. */
 const turns = new SerialTaskQueue();
 
-/** Finds this person's texts their drawers. To be called before any of them is read. */
+/** Claims this tab's slot and adopts those of closed tabs. Call it before reading the user's drafts. */
 export const openDrawer = (userId: Id) =>
   turns.runSerially(async () => {
     if (knowsOtherTabs) {
@@ -33,7 +34,7 @@ export const openDrawer = (userId: Id) =>
       if (!letGo) {
         const other = newName();
         letGo = await hold(other);
-        // Browsers that refuse storage refuse this too: what was written here lies in this page alone.
+        // Browsers that block storage block locks too. The drafts then exist only in this page.
         if (!letGo) return;
         drawer = other;
       }
@@ -43,20 +44,20 @@ export const openDrawer = (userId: Id) =>
     rememberDrawer();
   });
 
-/** A reload finds it again. */
+/** Lets the tab find its slot after a reload. */
 function rememberDrawer() {
   try {
     tabStorage.setItem(key, drawer);
   } catch (error) {
-    logError(error, 'noting where texts are kept');
+    logError(error, 'storing the name of the draft slot');
   }
 }
 
 const loanOf = (name: string) => `texts in ${name}`;
 
-/** What was begun twice in one place couldn't be told apart: the second drawer waits for another tab. */
+/** Adopts the user's slots of closed tabs. A slot with a second draft for the same place is left to another tab. */
 async function borrowLeft(userId: Id) {
-  // Somebody may sign in again in the same tab, which has some of them then.
+  // Includes slots adopted before: the user may be signing in again in the same tab.
   const taken = new Set([drawer, ...lent].flatMap((name) => begunIn(name, userId)));
   for (const name of drawersOf(userId)) {
     const begun = begunIn(name, userId);
@@ -67,10 +68,13 @@ async function borrowLeft(userId: Id) {
   }
 }
 
-/** What goes out there would still be shown here as not sent: whoever comes back to this tab finds it begun anew. */
+/**
+ * Gives an adopted slot back to its own tab. This tab would show drafts sent there as unsent, so it reloads when the
+ * user returns.
+ */
 function giveBack(name: string, begun: readonly string[]) {
   lent.delete(name);
-  // A tab that slept hears of it late: there it may have gone out already.
+  // `begun` is from the adoption: a suspended tab runs this late, when the drafts may have been sent.
   if (begun.length > 0) document.addEventListener('visibilitychange', () => document.hidden || reloadApp());
 }
 
@@ -87,6 +91,6 @@ function drawersOf(userId: Id): readonly string[] {
   return keys.filter((name) => name.startsWith(start)).map((name) => name.slice(start.length));
 }
 
-/** The tab's own comes first. */
+/** Storage keys, this tab's own slot first. */
 export const textsInMyDrawers = (userId: Id) => [drawer, ...lent].map((name) => textsIn(name, userId));
 export const textsInAllDrawers = (userId: Id) => drawersOf(userId).map((name) => textsIn(name, userId));

@@ -1,6 +1,6 @@
 import { sharedStorage } from './deviceStorage';
 
-/** What belongs to whoever is signed in. */
+/** Data of the signed-in user. */
 export const userStorage = sharedStorage;
 
 // Only browsers run the app several times at once.

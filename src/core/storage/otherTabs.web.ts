@@ -2,17 +2,17 @@ import { reloadApp } from '../device/reloadApp';
 import { logError } from '../logging/logger';
 import { sharedStorage } from './deviceStorage';
 
-/** Changes whenever somebody signs in or out. */
+/** The value changes with each sign-in and sign-out. */
 const key = 'session';
 const read = () => sharedStorage.getItem(key);
 let joined = read();
 
-/** Somebody has signed in or out in another tab, and this one hasn't begun anew yet. */
+/** True if a user has signed in or out in another tab, and this tab hasn't restarted the app yet. */
 const isOutdated = () => read() !== joined;
 
 /**
- * What belongs to whoever is signed in, in all tabs. A tab that still shows somebody else finds nothing in it and changes
- * nothing: the tokens of one person never go out with what another has written.
+ * Data of the signed-in user, shared by all tabs. In an outdated tab it reads as empty and ignores changes, so that one
+ * user's tokens are never sent with another user's data.
  */
 export const userStorage: Pick<Storage, 'getItem' | 'setItem' | 'removeItem'> = {
   getItem: (name) => (isOutdated() ? null : sharedStorage.getItem(name)),
@@ -29,24 +29,24 @@ function tellOtherTabs() {
     joined = Math.random().toString(36).slice(2);
     sharedStorage.setItem(key, joined);
   } catch (error) {
-    // A full storage takes nothing in, and that something has gone is a change too.
+    // The storage is full. Removing the key notifies the other tabs as well.
     sharedStorage.removeItem(key);
     joined = read();
-    logError(error, 'telling the other tabs');
+    logError(error, 'notifying the other tabs');
   }
 }
 
-/** To be called before somebody's tokens are stored. The other tabs begin anew as them. */
+/** Makes the other tabs restart as the new user. Call it before storing the user's tokens. */
 export const signInAllTabs = tellOtherTabs;
 
-/** To be called before somebody's tokens are removed. Whoever has signed in elsewhere meanwhile stays. */
+/** Signs the other tabs out too, unless a user has just signed in there. Call it before removing the tokens. */
 export function signOutAllTabs() {
   if (!isOutdated()) tellOtherTabs();
 }
 
 let beginAnew = () => {};
 
-/** Begins anew if somebody has signed in or out in another tab; answers whether that is so. */
+/** Restarts the app in this tab if a user has signed in or out in another one. Returns true if so. */
 export function joinOtherTabs(): boolean {
   if (!isOutdated()) return false;
   joined = read();
@@ -54,24 +54,24 @@ export function joinOtherTabs(): boolean {
   return true;
 }
 
-/** Tells how to begin anew, each time that somebody has signed in or out in another tab. */
+/** Calls `begin` after each sign-in and sign-out in another tab. */
 export function followOtherTabs(begin: () => void) {
   beginAnew = begin;
-  // What belongs to it is written in the same moment, and comes a little later.
+  // The tokens are stored right after the key, and arrive here a little later.
   window.addEventListener('storage', () => isOutdated() && setTimeout(joinOtherTabs, 50));
-  // A tab that slept has heard nothing.
+  // A suspended tab misses the event.
   window.addEventListener('focus', joinOtherTabs);
   document.addEventListener('visibilitychange', joinOtherTabs);
-  // A page that one comes back to from another site has lost what it held: its texts may be another tab's by now.
+  // A page restored from the back/forward cache has lost its locks: another tab may have adopted its drafts.
   window.addEventListener('pageshow', ({ persisted }) => persisted && reloadApp());
 }
 
-/** A page without a secure address can't tell what other tabs do. */
+/** False on pages without HTTPS, where browsers offer no locks between tabs. */
 export const knowsOtherTabs = Boolean(globalThis.navigator?.locks);
 
 /**
- * Takes what only one tab may have, once no other has it. Answers how to let go of it, or nothing when `patience` ends.
- * What is to be `stolen` is taken at once, and whoever had it hears of that.
+ * Waits for a lock that only one tab can hold. Returns a function that releases it, or undefined if `patience` ends.
+ * 'none' doesn't wait. 'stolen' takes the lock at once, and calls `onStolen` in the tab that held it.
  */
 export function hold(name: string, patience?: AbortSignal | 'none' | 'stolen', onStolen?: () => void) {
   return new Promise<(() => void) | undefined>((settle) => {
@@ -82,7 +82,7 @@ export function hold(name: string, patience?: AbortSignal | 'none' | 'stolen', o
         : { signal: patience };
     const untilLetGo = (lock: Lock | null) =>
       new Promise<void>((letGo) => (lock ? settle(letGo) : letGo(settle(undefined))));
-    // Browsers that refuse storage refuse this too.
+    // Timed out, stolen, or refused by a browser that blocks storage.
     navigator.locks.request(name, options, untilLetGo).catch(() => {
       settle(undefined);
       onStolen?.();
@@ -90,9 +90,9 @@ export function hold(name: string, patience?: AbortSignal | 'none' | 'stolen', o
   });
 }
 
-/** Other tabs see only a moment later what was stored here. */
+/** Keeps the lock a moment longer, until other tabs see what was stored. */
 const untilSeen = 100;
-/** A browser may have put a tab to sleep in the middle of its turn. */
+/** The longest wait for another tab, which the browser may have suspended. */
 const longestTurn = 30_000;
 
 export async function oneTabAtATime<Value>(name: string, task: () => Promise<Value>): Promise<Value> {

@@ -1,7 +1,7 @@
 import { logError } from '../logging/logger';
 import { sharedStorage } from './deviceStorage';
 
-/** Flags of this installation. Once true, they stay true; one that can't be read counts as not set. */
+/** Flags of this installation. Once set, a flag stays set. An unreadable flag counts as not set. */
 type PreferenceFlag = 'hasUserAgreedToTerms' | 'welcomeScreenShown' | 'BLOCK_SIGN_UP_BY_WRONG_BIRTH_DATE';
 
 export const preferences = {

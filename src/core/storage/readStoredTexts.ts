@@ -1,13 +1,13 @@
 import { asObject, parseJson, readText } from '../json';
 import { logError } from '../logging/logger';
 
-/** Texts that are stored together, by their places. */
+/** Reads the drafts under a storage key, by place. */
 export function readStoredTexts(storage: Pick<Storage, 'getItem'>, key: string): Map<string, string> {
   try {
     const stored = asObject(parseJson(storage.getItem(key) ?? '{}'));
     return new Map(Object.keys(stored).map((place) => [place, readText(stored, place)]));
   } catch (error) {
-    logError(error, 'reading what was written');
+    logError(error, 'reading stored drafts');
     return new Map();
   }
 }

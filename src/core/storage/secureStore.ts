@@ -2,7 +2,7 @@ import { deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
 
 export type SecureKey = 'GQL_ACCESS_TOKEN' | 'GQL_REFRESH_TOKEN';
 
-/** Keeps the tokens, encrypted by the phone. */
+/** Stores the tokens, encrypted by the phone. */
 export const secureStore = {
   isShared: false,
   read: async (key: SecureKey) => (await getItemAsync(key)) ?? '',

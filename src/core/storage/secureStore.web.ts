@@ -1,9 +1,9 @@
 import { userStorage } from './otherTabs';
 import type { SecureKey } from './secureStore';
 
-/** Browsers have no store that scripts of the page couldn't read. */
+/** Not encrypted: browsers have no storage that the page's scripts can't read. */
 export const secureStore = {
-  /** Other tabs change what is in it. */
+  /** Other tabs may change the tokens. */
   isShared: true,
   read: async (key: SecureKey) => userStorage.getItem(key) ?? '',
   write: async (key: SecureKey, value: string) =>

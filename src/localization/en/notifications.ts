@@ -1,6 +1,6 @@
 import { plural } from '../plural';
 
-/** The list of notifications, and what one wants to hear of. */
+/** The list of notifications, and their settings. */
 export const translated = {
   sentYouAnInvite: (userName: string) => `${userName} sent you an invite ✨`,
   glitterbombedYou: (userName: string) => `✨ ${userName} glitterbombed you ✨`,

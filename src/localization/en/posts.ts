@@ -15,7 +15,7 @@ export const shared = {
   sendTo: 'send to',
   selectPost: 'select post',
   deleteSelectedCount: (count: number) => `delete selected (${count})`,
-  /** What one does; the thing is a `postLabel`. */
+  /** The verb; the noun is `postLabel`. */
   postCapitalized: 'Post',
   successfullyPosted: 'successfully posted',
   shareWithFriends: 'share this with your friends!',

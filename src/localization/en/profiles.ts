@@ -23,11 +23,11 @@ export const shared = {
   followMeOnProfileLink: (profileLink: string) => `Hey! Follow me on Ombrel ${profileLink}`,
   nameCannotBeEmpty: 'your name cannot be empty',
   glitterbombAction: 'Glitterbomb',
-  /** Of a number; `following` is the state after `follow`. */
+  /** Label of a number; `following` is the state after tapping `follow`. */
   followingLabel: 'Following',
   following: 'Following',
   usernameCopied: 'username copied',
-  /** Stands beside or below the number, which is drawn apart. */
+  /** Shown next to or below the number, which isn't part of the text. */
   followersCapitalized: (count: number) => plural.en(count, 'Follower', 'Followers'),
   viewsCapitalized: 'Views',
   vibeCheckTitle: 'Vibe Check',

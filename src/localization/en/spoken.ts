@@ -1,4 +1,4 @@
-/** Only spoken by screen readers. */
+/** Texts for screen readers only. */
 export const spoken = {
   verificationCodeLabel: 'verification code',
   menuLabel: 'menu',

@@ -6,7 +6,7 @@ export const translated = {
   verificationRequirementsTitle: 'Verification Requirements on Ombrel',
   verificationFalseInfoWarning:
     ' if you meet the above account and eligibility requirements. Using false or misleading information during the verification process will remove your verified badge and may lead to additional action to disable your account.',
-  // The next five make one sentence, two of them are links.
+  // The next five texts form one sentence. Two of them are links.
   verificationIntroPrefix: 'In addition to following Ombrel’s ',
   termsOfUseLink: 'Terms of Use ',
   andConnector: 'and ',

@@ -13,7 +13,7 @@ interface Equipment {
   readonly hasLight: boolean;
 }
 
-/** The camera's moving picture. It needs both permissions first: it doesn't try again by itself. */
+/** A live camera preview. Needs camera and microphone permissions first, since it does not retry by itself. */
 export function CameraPreview({ lens: wanted, mode, onOpen, onClose, onMissing }: CameraPreviewProps) {
   const view = useRef<CameraView>(null);
   const [equipment, setEquipment] = useState<Equipment>();
@@ -37,7 +37,7 @@ export function CameraPreview({ lens: wanted, mode, onOpen, onClose, onMissing }
   const tellOpen = useEffectEvent(() => {
     if (view.current && equipment && lens) onOpen(openCamera(view.current, lens, equipment, setIsLit));
   });
-  // iPhones tell only of the first lens that it is ready.
+  // iPhones report only the first lens as ready, so do not wait for this again.
   useEffect(() => {
     if (isReady) tellOpen();
   }, [isReady, lens]);
@@ -79,7 +79,7 @@ const openCamera = (
     return picture;
   },
   async record() {
-    // Without a codec iPhones film in one that many browsers can't play. Whoever films counts the seconds.
+    // By default, iPhones record in a codec that many browsers cannot play. The caller stops before `maxDuration`.
     const film = await camera.recordAsync({ maxDuration: 31, codec: 'avc1' });
     if (!film) throw new Error('nothing was filmed');
     return describeVideo(film.uri);

@@ -6,7 +6,7 @@ import { openStream, releaseStream, streamSizes, takePreparedStream } from './ca
 import type { CameraPreviewProps, OpenCamera } from './openCamera';
 import { openWebCamera } from './openWebCamera';
 
-/** The camera's moving picture, as large as its room allows. */
+/** A live camera preview that fills the available space. */
 export function CameraPreview({ lens, mode, onOpen, onClose, onMissing }: CameraPreviewProps) {
   const video = useRef<HTMLVideoElement>(null);
   const tellOpen = useEffectEvent(onOpen);
@@ -16,7 +16,7 @@ export function CameraPreview({ lens, mode, onOpen, onClose, onMissing }: Camera
   const isSeen = useStore(appIsInFront);
   useEffect(() => {
     const stream = video.current?.srcObject as MediaStream | null | undefined;
-    // Some cameras have but one size.
+    // Some cameras support only one size.
     stream
       ?.getVideoTracks()
       .forEach((track) => void track.applyConstraints(streamSizes[mode]).catch(() => {}));
@@ -34,7 +34,7 @@ export function CameraPreview({ lens, mode, onOpen, onClose, onMissing }: Camera
         picture.srcObject = stream;
         await picture.play();
         const [track] = stream.getVideoTracks();
-        // Unplugged, or taken away in the browser's own menu.
+        // The camera was unplugged, or its permission was removed in the browser.
         track!.addEventListener('ended', () => !isLeft && tellMissing());
         camera = await openWebCamera(picture, track!);
         if (!isLeft) tellOpen(camera);
@@ -47,7 +47,7 @@ export function CameraPreview({ lens, mode, onOpen, onClose, onMissing }: Camera
     void open();
     return () => {
       isLeft = true;
-      // What was filmed until now isn't lost.
+      // Stop the recording properly, so that it is not lost.
       camera?.stop();
       releaseStream(stream);
       tellClosed();

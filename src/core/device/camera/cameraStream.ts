@@ -2,13 +2,13 @@ import type { CameraPreviewProps, Lens } from './openCamera';
 
 type Mode = CameraPreviewProps['mode'];
 
-/** Filming in more is too much for many computers. */
+/** Recording in a higher resolution is too slow on many computers. */
 export const streamSizes: Record<Mode, MediaTrackConstraints> = {
   picture: { width: { ideal: 1920 }, height: { ideal: 1080 } },
   video: { width: { ideal: 1280 }, height: { ideal: 720 } },
 };
 
-/** Of a browser's camera: the one at the back where none is asked for. */
+/** Opens a camera in the browser, by default the rear one. */
 export const openStream = (mode: Mode, lens: Lens = 'environment') =>
   navigator.mediaDevices.getUserMedia({
     video: {
@@ -24,29 +24,29 @@ let prepared: Promise<MediaStream | undefined> | undefined;
 let access: PermissionStatus | undefined;
 
 /**
- * Whether the camera may be opened without a question. Browsers answer late while a page is being drawn, so ask before.
- * The answer follows what the person changes.
+ * Reads in advance whether the camera opens without a permission prompt, because browsers respond slowly while they
+ * render a page. They keep the status up to date.
  */
 export async function learnCameraAccess() {
   try {
     access ??= await navigator.permissions.query({ name: 'camera' });
   } catch {
-    // Not every browser tells.
+    // Not every browser supports this query.
   }
 }
 
-/** Opens the camera while its page is still being drawn: both take long. It asks nobody. */
+/** Opens the camera while its page is still rendering, because both take long. Never asks for permission. */
 export function prepareStream() {
   if (prepared) return;
   const stream = openWhereAllowed();
   prepared = stream;
-  // The page may never have come to it.
+  // Close the camera if the page has not used it.
   setTimeout(() => {
     if (prepared === stream) void takePreparedStream()?.then(releaseStream);
   }, 5000);
 }
 
-/** It is given away once. */
+/** Returns the prepared stream, but only once. */
 export function takePreparedStream() {
   const stream = prepared;
   prepared = undefined;
@@ -58,7 +58,7 @@ async function openWhereAllowed() {
     if (!access) await learnCameraAccess();
     return access?.state === 'granted' ? await openStream('picture') : undefined;
   } catch {
-    // Its page tries again, and tells.
+    // The page tries again and reports the error.
     return undefined;
   }
 }

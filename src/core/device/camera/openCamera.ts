@@ -1,19 +1,18 @@
 import type { PickedImage, PickedMedia } from '../../files/PickedFile';
 
-/** Which way a camera looks. Browsers name theirs by an id where they don't know. */
+/** The direction of a camera, or in browsers its device id if the direction is unknown. */
 export type Lens = string;
 
-/** A camera whose picture is on the screen, as long as it is there. */
+/** An open camera. Usable as long as its preview is shown. */
 export interface OpenCamera {
   readonly lens: Lens;
-  /** All that one can switch to, this one among them. */
+  /** All lenses of the device, including the current one. */
   readonly lenses: readonly Lens[];
   readonly hasLight: boolean;
-  /** Whether a film can wait. */
   readonly canPause: boolean;
   turnLight(isOn: boolean): Promise<void>;
   takePicture(): Promise<PickedImage>;
-  /** Ends after `stop`, and by itself where the system needs the camera. */
+  /** Resolves after `stop`, or earlier if the system needs the camera. */
   record(): Promise<PickedMedia>;
   stop(): void;
   pause(): Promise<void>;
@@ -21,12 +20,11 @@ export interface OpenCamera {
 }
 
 export interface CameraPreviewProps {
-  /** The one at the back where none is asked for. */
+  /** The rear camera by default. */
   lens?: Lens;
   mode: 'picture' | 'video';
   onOpen: (camera: OpenCamera) => void;
-  /** It has gone. */
   onClose: () => void;
-  /** None opens: the device has none, or another app holds it. */
+  /** No camera can be opened: the device has none, or another app is using it. */
   onMissing: () => void;
 }

@@ -3,10 +3,10 @@ import { logError } from '../../logging/logger';
 import { mediaFromBlob } from '../chooseFiles';
 import type { OpenCamera } from './openCamera';
 
-/** What browsers can tell of a light, unknown to the types of the language. */
+/** Missing in the DOM types of TypeScript. */
 type Light = { torch?: boolean };
 
-/** What the camera can do whose picture plays already. */
+/** Returns the controls for a camera whose preview is already playing. */
 export async function openWebCamera(picture: HTMLVideoElement, track: MediaStreamTrack): Promise<OpenCamera> {
   const { facingMode, deviceId = '' } = track.getSettings();
   let recorder: MediaRecorder | undefined;
@@ -43,7 +43,7 @@ export async function openWebCamera(picture: HTMLVideoElement, track: MediaStrea
   };
 }
 
-/** Each direction once; cameras that tell none are a direction of their own. */
+/** Each direction once, and the device ids of cameras without a known direction. */
 async function listLenses() {
   const devices = await navigator.mediaDevices.enumerateDevices();
   const lenses = devices
@@ -52,7 +52,7 @@ async function listLenses() {
   return [...new Set(lenses)];
 }
 
-/** A film without sound is better than none. */
+/** Returns no tracks on failure: a video without sound is better than none. */
 async function openMicrophone(): Promise<MediaStreamTrack[]> {
   try {
     return (await navigator.mediaDevices.getUserMedia({ audio: true })).getTracks();
@@ -62,7 +62,7 @@ async function openMicrophone(): Promise<MediaStreamTrack[]> {
   }
 }
 
-/** Best first. A plain "video/mp4" is filmed in a way that phones can't play, and WebM tells no length. */
+/** Best first. Phones cannot play what browsers record as plain "video/mp4", and WebM contains no duration. */
 const formats = [
   'video/mp4;codecs="avc1.42E01E,opus"',
   'video/mp4;codecs="avc1.42E01E,mp4a.40.2"',
@@ -79,7 +79,7 @@ const film = (recorder: MediaRecorder) =>
     const pieces: Blob[] = [];
     recorder.ondataavailable = ({ data }) => pieces.push(data);
     recorder.onerror = refuse;
-    // It also ends by itself, with its track.
+    // Also called when the camera track ends.
     recorder.onstop = () => {
       const type = recorder.mimeType.split(';')[0]!;
       const file = new Blob(pieces, { type });

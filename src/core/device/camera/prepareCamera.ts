@@ -1,5 +1,5 @@
-/** For whoever opens a page with a camera. Phones are quick enough without. */
+/** Call this when opening a page with a camera. Not needed on phones, which are fast enough. */
 export function prepareCamera() {}
 
-/** Long before that, so that `prepareCamera` needn't ask. */
+/** Call this well before `prepareCamera`, which needs its result. */
 export function learnCameraAccess() {}

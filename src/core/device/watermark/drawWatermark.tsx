@@ -12,7 +12,7 @@ const logo = images['assets/images/ombrel_logo_with_text.webp'];
 
 type Shot = { path: string } | { error: unknown };
 
-/** Puts the logo and a text onto an upright photo. Phones draw it beside the screen, and take a picture of that. */
+/** Adds the logo and a text to an upright photo. Renders them in an off-screen view and takes a screenshot of it. */
 export async function drawWatermark({ uri, name }: PickedImage, text: string): Promise<PickedImage> {
   const size = await SystemImage.getSize(uri);
   let end!: (shot: Shot) => void;
@@ -46,7 +46,7 @@ function MarkedPhoto({ uri, text, width, height, onEnd }: Props) {
     shown.current += 1;
     if (shown.current < 2) return;
     try {
-      // The usual way gives a blank picture of large views on iPhones.
+      // On iPhones, the default method returns a blank picture for large views.
       const path = await captureRef(view, { format: 'png', useRenderInContext: true });
       onEnd({ path: path.startsWith('file://') ? path : `file://${path}` });
     } catch (error) {
@@ -58,7 +58,7 @@ function MarkedPhoto({ uri, text, width, height, onEnd }: Props) {
     onDisplay: () => void shootOnceShown(),
     onError: ({ error }: { error: string }) => onEnd({ error: new Error(error) }),
   };
-  // As many pixels as the photo has: Android would only enlarge a smaller one.
+  // Render at the resolution of the photo: Android would only enlarge a smaller view.
   const point = 1 / PixelRatio.get();
   const place = watermarkLayout({ width, height }, logo);
   return (
@@ -98,7 +98,7 @@ function MarkedPhoto({ uri, text, width, height, onEnd }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // Whatever the screen's width is.
+  // Off-screen on every device.
   beside: { position: 'absolute', top: 0, left: 10_000 },
   handle: { position: 'absolute', color: '#FFFFFF', fontWeight: '600' },
 });

@@ -24,6 +24,6 @@ export const drawWatermark: typeof OnPhones = async ({ source, name }, text) => 
   }
 };
 
-/** Bundles for browsers hold the addresses of the app's pictures in place of their numbers. */
+/** In web bundles, imported images are addresses instead of numbers. */
 const addressOf = (source: number | string | { uri: string }) =>
   typeof source === 'object' ? source.uri : String(source);

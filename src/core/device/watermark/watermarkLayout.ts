@@ -5,11 +5,11 @@ interface Size {
 
 const margin = 25;
 
-/** Where logo and handle stand in a photo, in its pixels: at the lower right, the handle in the empty half of the logo. */
+/** Positions in pixels of the photo: the logo at the bottom right, the handle in the empty half of the logo. */
 export function watermarkLayout(photo: Size, logo: Size) {
   const width = Math.trunc(photo.width / 2.5);
   const height = Math.trunc((width * logo.height) / logo.width);
-  // The handle is laid out on a box of the logo's size, which is enlarged more than the logo.
+  // The handle is placed in a box with the logo's proportions, but larger than the logo.
   const scale = photo.width / 1.5 / logo.width;
   const [right, bottom] = [photo.width - margin, photo.height - margin];
   return {

@@ -6,7 +6,7 @@ export interface WatermarkJob {
   readonly text: string;
 }
 
-/** Draws and encodes away from the page, which would stand still for a second. */
+/** Draws and encodes in a worker, because this would block the page for a second. */
 globalThis.onmessage = async ({ data }: MessageEvent<WatermarkJob>) => {
   try {
     globalThis.postMessage({ file: await draw(data) });
@@ -17,7 +17,7 @@ globalThis.onmessage = async ({ data }: MessageEvent<WatermarkJob>) => {
 
 async function draw({ photo, logo: address, text }: WatermarkJob): Promise<Blob> {
   const drawn = await fetch(address);
-  // Browsers turn the photo upright.
+  // `createImageBitmap` turns the photo upright.
   const [picture, logo] = await Promise.all([
     createImageBitmap(photo),
     createImageBitmap(await drawn.blob()),

@@ -7,7 +7,7 @@ import { makeDisplayableFailure } from '../../displayableFailure';
 import { logError } from '../../logging/logger';
 import type { WebPageProps } from './webPageProps';
 
-/** A page of the web within ours, as large as its room. */
+/** A web page inside a page of the app. Fills the available space. */
 export function WebPage({ address, onMessage, endsAt, onEnd }: WebPageProps) {
   const view = useRef<WebView<object>>(null);
   const [source] = useState({ uri: address });
@@ -15,7 +15,7 @@ export function WebPage({ address, onMessage, endsAt, onEnd }: WebPageProps) {
   const [isLoading, setIsLoading] = useState(true);
   const hasEnded = useRef(false);
 
-  // Android may ask too late, or not at all, so the page that came counts as well.
+  // Also checks loaded pages, because Android may call `onShouldStartLoadWithRequest` late or never.
   const ends = (url: string) => {
     if (!endsAt?.(url)) return false;
     if (!hasEnded.current) onEnd?.();
@@ -27,17 +27,17 @@ export function WebPage({ address, onMessage, endsAt, onEnd }: WebPageProps) {
         key={attempt}
         ref={view}
         source={source}
-        // Without it the library hands other kinds of addresses to the system: a page could open other apps.
+        // Otherwise the library passes other schemes on to the system, and a page could open other apps.
         originWhitelist={['*']}
         onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
           isTopFrame === false || (!ends(url) && (url.startsWith('https:') || isSameSite(url, address)))
         }
         onNavigationStateChange={({ url }) => void ends(url)}
-        // Android tells what frames within the page send, too.
+        // Android also delivers messages from frames within the page.
         onMessage={({ nativeEvent: { url, data } }) => isSameSite(url, address) && onMessage?.(data)}
         onLoadStart={() => setIsLoading(true)}
         onLoadEnd={() => setIsLoading(false)}
-        // Left alone, the library would print the address too, which may hold a token.
+        // Without this handler, the library also logs the address, which may contain a token.
         onError={({ nativeEvent }) =>
           logError(nativeEvent.description, 'opening a page of the web', { report: false })
         }
@@ -46,7 +46,7 @@ export function WebPage({ address, onMessage, endsAt, onEnd }: WebPageProps) {
             <CenteredMessage text={makeDisplayableFailure().message} />
           </View>
         )}
-        // The system ends the page's process when it needs the memory.
+        // The system may end the page's process to free up memory.
         onContentProcessDidTerminate={() => view.current?.reload()}
         onRenderProcessGone={() => setAttempt(attempt + 1)}
         style={styles.page}
@@ -65,7 +65,7 @@ const isSameSite = (one: string, other: string) => siteOf(one) !== undefined && 
 
 const styles = StyleSheet.create({
   room: { flex: 1 },
-  // Fully opaque and unclipped it has crashed Android on the way back from its page.
+  // Without reduced opacity and clipping, Android can crash when the user leaves this page.
   page: { flex: 1, opacity: 0.99, overflow: 'hidden' },
   loading: {
     ...StyleSheet.absoluteFill,

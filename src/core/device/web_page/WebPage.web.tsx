@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import type { WebPageProps } from './webPageProps';
 
-/** A page of the web within ours, as large as its room. */
+/** A web page inside a page of the app. Fills the available space. */
 export function WebPage({ address, title, isOurs = false, onMessage }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [first] = useState(address);

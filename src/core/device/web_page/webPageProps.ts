@@ -1,13 +1,15 @@
 export interface WebPageProps {
-  /** Where it begins; a later change is ignored, since it would load the page anew. */
+  /** The first address. Later changes are ignored, since they would reload the page. */
   address: string;
-  /** What screen readers call it. */
+  /** The label for screen readers. */
   title: string;
-  /** A page of ours keeps its own origin in the browser. Any other gets none there, and reaches nothing of the app. */
+  /** In browsers, our own pages keep their origin. Others get none, so that they cannot access the app. */
   isOurs?: boolean;
-  /** Text that the page itself sends, and no frame in it: `(window.ReactNativeWebView ?? parent).postMessage(text, '*')`. */
+  /**
+   * Text that the page itself sends, not its frames: `(window.ReactNativeWebView ?? parent).postMessage(text, '*')`.
+   */
   onMessage?: (text: string) => void;
-  /** Phones alone know where a page leads. At such an address it ends, once. */
+  /** Whether the visit ends at this address: `onEnd` is then called once. Phones only: browsers hide the address. */
   endsAt?: (address: string) => boolean;
   onEnd?: () => void;
 }
