@@ -6,13 +6,13 @@ import type { ChatOrigin } from './domain/trackChatEvents';
 
 declare module '../../core/navigation/pages' {
   interface Pages {
-    /** `isWriting`: they have sent its first message, and may go on with the next one. */
+    /** `isWriting` focuses the message field. */
     Chat: PageOf<{ chatId: Id; origin?: ChatOrigin; isWriting?: boolean }>;
-    /** To people with whom there may be no chat yet. */
+    /** For writing to users with whom there may be no chat yet. */
     NewMessage: PageOf;
     GroupSettings: PageOf<{ chatId: Id }, 'groupAbandoned'>;
     AddChatMembers: PageOf<{ chatId: Id }>;
-    /** The pictures and videos of a message, beginning with one of them. */
+    /** The pictures and videos of a message. `startsWith` is an index. */
     ChatAttachments: PageOf<{ message: ChatMessage; startsWith: number }>;
   }
 }

@@ -28,7 +28,7 @@ export const getChat = (chatId: Id) =>
     getChatFailure,
   );
 
-/** The user's chats of some kinds, last message first. */
+/** The user's chats of these types, latest message first. */
 export const getChats = (chatTypes: readonly ChatType[], searchQuery: string, cursor: CursorInput) =>
   mapFailure(
     runGraphQLQuery(
@@ -43,7 +43,7 @@ export const getChats = (chatTypes: readonly ChatType[], searchQuery: string, cu
     getChatFailure,
   );
 
-/** Where a post may be shared, without messages. */
+/** Chats in which a post can be shared, without messages. */
 export const getRecommendedChats = (postId: Id, search: string, cursor: CursorInput) =>
   mapFailure(
     runGraphQLQuery(
@@ -58,7 +58,7 @@ export const getRecommendedChats = (postId: Id, search: string, cursor: CursorIn
     failureOf('GetRecommendedChatsFailure'),
   );
 
-/** The chats of the user's circles with what was said last. */
+/** The chats of the user's circles with their latest messages. */
 export const getChatFeed = (cursor: CursorInput) =>
   mapFailure(
     runGraphQLQuery(
@@ -105,7 +105,7 @@ export const getChatSettings = (chatId: Id) =>
     failureOf('GetChatSettingsFailure'),
   );
 
-/** The signed-in user comes first. Two people have one direct chat, however often it is asked for. */
+/** `userIds` starts with the signed-in user. Idempotent: two users never have more than one direct chat. */
 export const createSingleChat = (userIds: readonly Id[]) =>
   mapFailure(
     runGraphQLRequest(
@@ -118,7 +118,7 @@ export const createSingleChat = (userIds: readonly Id[]) =>
     failureOf('CreateSingleChatFailure'),
   );
 
-/** The signed-in user comes first, and directs it. Every try of the same group has the same `requestId`. */
+/** `userIds` starts with the signed-in user, who becomes the director. Retries must use the same `requestId`. */
 export const createGroupChat = (name: string, userIds: readonly Id[], requestId: Id) =>
   mapFailure(
     runGraphQLRequest(
@@ -139,7 +139,7 @@ export const leaveChat = (chatId: Id) =>
     { chatId },
   );
 
-/** Somebody who is in the chat already is added once. */
+/** Idempotent: adding an existing member changes nothing. */
 export const addUserToChat = (chatId: Id, userId: Id) =>
   runSuccessRequest(
     'AddUserToChatFailure',
@@ -158,7 +158,7 @@ export const removeUserFromChat = (chatId: Id, userId: Id) =>
     { chatId, userId },
   );
 
-/** The name is everybody's, the silence one's own. What is left out stays as it is. */
+/** Renames the chat for all members, or mutes it for the signed-in user. */
 export const updateChatSettings = (chatId: Id, settings: { name: string } | { isMuted: boolean }) =>
   runSuccessRequest(
     'UpdateChatSettingsFailure',

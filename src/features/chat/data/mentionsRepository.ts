@@ -5,7 +5,7 @@ import { parseConnection } from '../../../core/paging';
 import { mapFailure, mapSuccess } from '../../../core/result';
 import type { MentionPlace, MentionUser } from '../domain/mentions';
 
-/** Those whose name begins with the text. */
+/** Finds users whose name starts with the text. */
 export const searchMentions = (meta: MentionPlace, searchQuery: string) =>
   mapSuccess(
     mapFailure(

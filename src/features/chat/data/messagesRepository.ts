@@ -32,7 +32,7 @@ export const getChatMessages = (chatId: Id, cursor: CursorInput) =>
     failureOf('GetChatMessagesFailure'),
   );
 
-/** A reported message with those around it, newest first. */
+/** A reported message and the messages around it, newest first. */
 export const getRelatedMessages = (messageId: Id) =>
   mapFailure(
     runGraphQLQuery(
@@ -49,7 +49,7 @@ interface SentMessage {
   readonly text: string;
   readonly repliedToMessageId?: Id;
   readonly attachmentIds?: readonly Id[];
-  /** To share a post. */
+  /** The post to share, if any. */
   readonly postId?: Id;
 }
 
@@ -96,7 +96,7 @@ export const deleteChatMessage = (messageId: Id) =>
     { messageId },
   );
 
-/** Marks it and all older ones. */
+/** Marks the message and all older ones. */
 export const markMessageAsRead = (messageId: Id) =>
   runSuccessRequest(
     'MarkMessageAsReadFailure',
@@ -104,7 +104,7 @@ export const markMessageAsRead = (messageId: Id) =>
     { messageId },
   );
 
-/** Gives a reaction or takes it back. */
+/** Adds or removes a reaction. */
 export function reactToMessage(messageId: Id, reaction: string, reacts: boolean) {
   const field = reacts ? 'reactToMessage' : 'unreactToMessage';
   return mapFailure(

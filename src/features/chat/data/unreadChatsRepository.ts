@@ -13,7 +13,7 @@ export const getUnreadChats = () =>
     failureOf('GetUnreadChatsFailure'),
   );
 
-/** Reads an entry of the query as well as the payload of a live "chat.updated". */
+/** Parses an entry of the query, or the payload of a live "chat.updated" event. */
 export const parseUnreadChat = (json: JsonObject): UnreadChat => ({
   chatId: readText(json, 'chatId'),
   chatType: readMember(json, 'chatType', chatTypes, 'SINGLE'),

@@ -6,7 +6,7 @@ import { sharedStorage } from '../../../core/storage/deviceStorage';
 
 const key = 'attachmentUnBlurBox';
 
-/** Which attachments are veiled until somebody asks for them, by their id. Remembered on this device. */
+/** Whether an attachment is blurred until the user reveals it, by attachment id. Stored on this device. */
 export class AttachmentBlurStore extends ObservableStore<Readonly<Record<Id, boolean>>> {
   constructor() {
     super(readStored());
@@ -19,7 +19,7 @@ export class AttachmentBlurStore extends ObservableStore<Readonly<Record<Id, boo
     try {
       sharedStorage.setItem(key, JSON.stringify(this.value));
     } catch (error) {
-      logError(error, 'remembering an attachment that was unveiled');
+      logError(error, 'storing a revealed attachment');
     }
   }
 }
@@ -29,7 +29,7 @@ function readStored(): Record<Id, boolean> {
     const stored = asObject(JSON.parse(sharedStorage.getItem(key) ?? '{}'));
     return Object.fromEntries(Object.keys(stored).map((id) => [id, readBool(stored, id)]));
   } catch (error) {
-    logError(error, 'reading which attachments are veiled');
+    logError(error, 'reading blurred attachments');
     return {};
   }
 }

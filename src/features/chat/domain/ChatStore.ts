@@ -9,7 +9,7 @@ import type { Chat, ListedChat } from './chat';
 import type { ChatAnswer, ToldChat } from './parseChat';
 import { putMessage } from './putMessages';
 
-/** Every chat that has come in, for the lists and its own page. Its circle is stored beside it. */
+/** All loaded chats, for the chat lists and the chat page. Their circles are in the `CircleStore`. */
 export class ChatStore extends OptimisticStore<Chat> {
   readonly load = (id: Id) => putAnswer(() => getChat(id), putChat);
 
@@ -18,7 +18,7 @@ export class ChatStore extends OptimisticStore<Chat> {
     locate(CircleStore).keepFor(() => this.all().map(({ circleId }) => circleId));
   }
 
-  /** What the answer leaves out stays as it was. */
+  /** Fields that are missing in the response keep their values. */
   putTold(chat: ToldChat, askedAt: Moment) {
     this.put(chat.id, { ...notTold, ...this.told(chat.id), ...chat }, askedAt);
   }
@@ -28,7 +28,7 @@ const notTold = { participants: [], myRole: 'NONE', isMuted: false } as const;
 
 export const useChat = (id: Id) => useStoredItem(locate(ChatStore), id);
 
-/** Puts the chat, its circle and what came with the messages into the stores; answers what a list needs besides. */
+/** Puts the chat, its circle and everything in its messages into their stores. Returns the entry for a chat list. */
 export function putChat(answer: ChatAnswer, askedAt: Moment): ListedChat {
   const { chat, circle, messages, unreadMessagesCount } = answer;
   if (circle) putCircle(circle, askedAt);

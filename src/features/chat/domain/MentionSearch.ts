@@ -2,7 +2,7 @@ import { ObservableStore } from '../../../core/state/ObservableStore';
 import { searchMentions } from '../data/mentionsRepository';
 import type { MentionPlace, MentionUser } from './mentions';
 
-/** Finds whom one may mean while one types a name. The newest search wins, whichever answer comes first. */
+/** Suggests users while the name in a mention is typed. Ignores stale responses: the latest search wins. */
 export class MentionSearch {
   readonly found = new ObservableStore<readonly MentionUser[]>([]);
   readonly #place: MentionPlace;

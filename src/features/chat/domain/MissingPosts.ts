@@ -1,7 +1,7 @@
 import type { Id } from '../../../core/paging';
 import { ObservableStore } from '../../../core/state/ObservableStore';
 
-/** Posts that were shared in a chat and that this user can't see: deleted, refused or never there. */
+/** Posts that were shared in a chat but that this user can't see: deleted, access denied or nonexistent. */
 export class MissingPosts extends ObservableStore<readonly Id[]> {
   constructor() {
     super([]);

@@ -10,19 +10,19 @@ import { emptyDraft, type ChatMessageDraft } from './chatMessage';
 import { KeptDrafts } from './open_chat/KeptDrafts';
 
 interface NewChat {
-  /** In the order in which they were chosen. */
+  /** In order of selection. */
   readonly people: readonly Person[];
-  /** Only of a group. */
+  /** For groups only. */
   readonly groupName: string;
 }
 
 const empty: NewChat = { people: [], groupName: '' };
 
-/** A chat that isn't there yet, and its first message. It outlives the page and the app until the chat stands. */
+/** A chat that doesn't exist yet, and its first message. Kept across app restarts until the chat is created. */
 export class NewChatDraft {
   readonly chat: ObservableStore<NewChat>;
   readonly message: ObservableStore<ChatMessageDraft>;
-  /** The back end is making the chat. Whoever leaves its page and comes back finds it so. */
+  /** True while the create request is in flight, also if the user leaves the page and returns. */
   readonly isCreating = new ObservableStore(false);
   readonly #texts = locate(KeptTexts);
 
@@ -39,18 +39,18 @@ export class NewChatDraft {
     const { people, groupName } = this.chat.value;
     this.#texts.keep(place('people'), people.length > 0 ? JSON.stringify(people) : '');
     this.#texts.keep(place('group name'), groupName);
-    // The back end would take other people under the same id for those that it has.
+    // With the old id, the back end would return the chat with the previous people.
     if (changes.people) this.#texts.keep(place('id'), '');
   }
 
-  /** The same for every try with the same people, also after a new start. */
+  /** The same for every attempt with the same people, also after an app restart. */
   get requestId(): Id {
     const id = this.#texts.at(place('id')) || newRequestId();
     this.#texts.keep(place('id'), id);
     return id;
   }
 
-  /** The chat stands. */
+  /** To be called once the chat exists. */
   clear() {
     this.change(empty);
     this.message.publish(emptyDraft);

@@ -2,7 +2,7 @@ import type { PickedMedia } from '../../../core/files/PickedFile';
 import type { ObservableStore } from '../../../core/state/ObservableStore';
 import type { ChatMessageDraft, PickedAttachment } from './chatMessage';
 
-/** Adds pictures and videos to what is being written. */
+/** Adds pictures and videos to a draft. */
 export function attachMedia(draft: ObservableStore<ChatMessageDraft>, media: readonly PickedMedia[]) {
   draft.publish({
     ...draft.value,

@@ -5,7 +5,7 @@ import type { ChatMessage, ChatRole } from './chatMessage';
 export const chatTypes = ['SINGLE', 'CIRCLE', 'GROUP'] as const;
 export type ChatType = (typeof chatTypes)[number];
 
-/** Somebody in a direct or group chat. */
+/** A member of a direct or group chat. */
 export interface ChatMember {
   readonly userId: Id;
   readonly role: ChatRole;
@@ -18,20 +18,20 @@ export interface Chat {
   readonly chatType: ChatType;
   readonly chatImage: string;
   readonly participantsCount: number;
-  /** The circle itself is stored once for all: `useCircle`. "" for a direct or group chat. */
+  /** "" for a direct or group chat. The circle itself is in the `CircleStore`: `useCircle`. */
   readonly circleId: Id;
-  /** The first of them; none as long as no answer has brought them. */
+  /** Often only the first ones. Empty until a response has contained them. */
   readonly participants: readonly Person[];
-  /** The signed-in user's own in a group, once it has been opened. */
+  /** The signed-in user's role in a group. Known once the group has been opened. */
   readonly myRole: ChatRole;
   /** By the signed-in user. */
   readonly isMuted: boolean;
 }
 
-/** A chat as one of the lists holds it. The chat itself is stored once for all: `useChat`. */
+/** An entry of a chat list. The chat itself is in the `ChatStore`: `useChat`. */
 export interface ListedChat {
   readonly id: Id;
   readonly unreadMessagesCount: number;
-  /** The newest, newest first. */
+  /** The latest ones, newest first. */
   readonly messages: PaginatedList<ChatMessage>;
 }

@@ -18,7 +18,7 @@ export interface ChatAttachment {
   readonly id: Id;
   readonly filename: string;
   readonly url: string;
-  /** Of a video that a live event brought, else mostly "". */
+  /** Set for a video from a live event, otherwise usually "". */
   readonly thumbUrl: string;
   /** In bytes. */
   readonly size: number;
@@ -26,10 +26,10 @@ export interface ChatAttachment {
   readonly fileType: string;
 }
 
-/** It opens outside of the app; everything else is a picture or a video. */
+/** Documents open outside the app. All other attachments are pictures or videos. */
 export const isDocument = ({ fileType }: ChatAttachment) => fileType.includes('pdf');
 
-/** Chosen for a message that isn't sent yet: without an id, under a local address. */
+/** An attachment of a message that isn't sent yet. It has no id, and `url` is local. */
 export interface PickedAttachment extends ChatAttachment {
   readonly file: PickedFile;
 }
@@ -41,17 +41,17 @@ export interface ChatEmbed {
   readonly linkMetaData: LinkMetadata;
 }
 
-/** What a message brings instead of a text. The post and the circle are stored once for all: `usePost`, `useCircle`. */
+/** Special content of a message. Posts and circles are in their own stores: `usePost`, `useCircle`. */
 export type ChatComponent =
   | { readonly type: 'CIRCLE_INVITE'; readonly circleId: Id; readonly userId: Id }
   | { readonly type: 'GLITTER_BOMB'; readonly senderId: Id; readonly senderUsername: string }
-  /** The post isn't in its store when the signed-in user can't see it any more. */
+  /** The post isn't in the `PostStore` if the signed-in user can no longer see it. */
   | { readonly type: 'POST'; readonly postId: Id }
-  /** Of a later version of the app. */
+  /** From a newer version of the app. */
   | { readonly type: 'UNKNOWN' };
 
 export interface ChatMessage {
-  /** "" as long as the back end hasn't stored it: such a message takes no answer, reaction or deletion. */
+  /** "" until the back end has stored the message. Until then, the user can't reply or react to it. */
   readonly id: Id;
   readonly content: string;
   readonly createdAt: string;
@@ -59,24 +59,24 @@ export interface ChatMessage {
   /** The author's role in the chat. */
   readonly role: ChatRole;
   /**
-   * created: on its way, or just stored and its place among the others not told yet. viewed: it stands where the back end
-   * has it.
+   * created: being sent, or stored but with an unknown position among the other messages. notSent: sending failed.
+   * viewed: stored, in the back end's order.
    */
   readonly status: 'created' | 'notSent' | 'viewed';
   readonly reactions: readonly ChatMessageReaction[];
   readonly attachments: readonly ChatAttachment[];
   readonly embeds: readonly ChatEmbed[];
   readonly component: ChatComponent | undefined;
-  /** The message that this one answers. */
+  /** The message that this one replies to. */
   readonly replyContent: ChatMessage | undefined;
 }
 
-/** What a person is writing, or has written. */
+/** A message that the user is writing or has written. */
 export interface ChatMessageDraft {
   readonly text: string;
   readonly attachments: readonly PickedAttachment[];
   readonly repliedTo: ChatMessage | undefined;
-  /** A post that is shared with these words. */
+  /** A post that is shared with this text. */
   readonly postId?: Id;
 }
 

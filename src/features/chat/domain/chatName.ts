@@ -1,7 +1,7 @@
 import type { Chat } from './chat';
 import { findPartner } from './findPartner';
 
-/** What a chat is called, in lists and on its page: a direct one by the other person. */
+/** The name shown for a chat. A direct chat is named after the other user. */
 export function chatName(chat: Chat): string {
   const partner = findPartner(chat);
   return partner ? `@${partner.username}` : chat.name;

@@ -10,27 +10,27 @@ const circleWith = (permissions: object) => parseCircle({ id: 'c', permissions }
 const manager = { circle: circleWith({ canSendMsg: true, canManageUsers: true, canManageMessages: true }) };
 
 test.each<[string, boolean, Partial<ChatMessage>, Parameters<typeof messageActions>[1], string]>([
-  ['not sent', true, { id: '', status: 'notSent' }, { chatType: 'SINGLE' }, 'resend delete'],
-  ['on its way', true, { id: '', status: 'created' }, { chatType: 'SINGLE' }, ''],
-  ['one’s own', true, {}, { chatType: 'SINGLE' }, 'reply copy delete'],
+  ['an unsent message', true, { id: '', status: 'notSent' }, { chatType: 'SINGLE' }, 'resend delete'],
+  ['a message in flight', true, { id: '', status: 'created' }, { chatType: 'SINGLE' }, ''],
+  ['the user’s own message', true, {}, { chatType: 'SINGLE' }, 'reply copy delete'],
   ['a file in a direct chat', false, { attachments: [pdf] }, { chatType: 'SINGLE' }, 'report'],
   ['a file in a group', false, { attachments: [pdf] }, { chatType: 'GROUP' }, 'reply copy report'],
   ['a photo', false, { attachments: [pdf, photo] }, { chatType: 'GROUP' }, 'reply copy save report'],
   [
-    'in one’s own group',
+    'a message in a group that the user directs',
     false,
     {},
     { chatType: 'GROUP', myRole: 'DIRECTOR' },
     'reply copy delete deleteMultiple report',
   ],
   [
-    'in a circle that one manages',
+    'a message in a circle that the user manages',
     false,
     { content: '' },
     { chatType: 'CIRCLE', ...manager },
     'reply ban delete deleteMultiple report',
   ],
-  ['where one may not write', false, {}, { chatType: 'CIRCLE', circle: circleWith({}) }, 'copy report'],
-])('the menu of a message %s', (_, isMine, changes, standing, actions) => {
+  ['a message in a read-only chat', false, {}, { chatType: 'CIRCLE', circle: circleWith({}) }, 'copy report'],
+])('message menu: %s', (_, isMine, changes, standing, actions) => {
   expect(messageActions({ isMine, message: aMessage('a', changes) }, standing).join(' ')).toBe(actions);
 });

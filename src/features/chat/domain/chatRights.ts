@@ -16,13 +16,13 @@ export type MessageAction =
 
 interface Standing {
   readonly chatType: ChatType;
-  /** Of a circle's chat. */
+  /** Only for a circle's chat. */
   readonly circle?: Circle;
-  /** The signed-in user's own in a direct or group chat. */
+  /** The signed-in user's role in a direct or group chat. */
   readonly myRole?: ChatRole;
 }
 
-/** What the signed-in user can do with a message, in the order of its menu. */
+/** The actions that the signed-in user can take on a message, in menu order. */
 export function messageActions(
   { message, isMine }: Pick<ChatMessageListItem, 'message' | 'isMine'>,
   { chatType, circle, myRole }: Standing,

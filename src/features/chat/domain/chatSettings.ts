@@ -6,7 +6,7 @@ import { locate } from '../../../dependency_injection/locator';
 import { getChatSettings, updateChatSettings } from '../data/chatsRepository';
 import { ChatStore } from './ChatStore';
 
-/** Reads whether the signed-in user has muted the chat. */
+/** Loads whether the signed-in user has muted the chat. */
 export async function loadChatSettings(chatId: Id) {
   const askedAt = nextMoment();
   const answer = await getChatSettings(chatId);
@@ -15,11 +15,11 @@ export async function loadChatSettings(chatId: Id) {
   return answer;
 }
 
-/** A direct chat shows it at once, the larger ones as soon as it counts. */
+/** Optimistic for direct chats. Others show the change once the back end has confirmed it. */
 export const muteChat = (chatId: Id, isMuted: boolean) =>
   locate(ChatStore).wish(chatId, 'muted', {
     draw: (chat) => ({ ...chat, isMuted }),
-    // The chat itself, which is read when an answer got lost, doesn't tell.
+    // `wish` would reload the chat after a lost response, but that doesn't include `isMuted`.
     send: () =>
       lookWhenLost(updateChatSettings(chatId, { isMuted }), async () => {
         const settings = await getChatSettings(chatId);
@@ -28,7 +28,7 @@ export const muteChat = (chatId: Id, isMuted: boolean) =>
     waits: locate(ChatStore).get(chatId)?.chatType !== 'SINGLE',
   });
 
-/** Names a group for everybody in it. Without a name it goes by its people, as the back end calls them. */
+/** Renames a group for all its members. If the name is empty, the back end names it after its members. */
 export async function renameChat(chatId: Id, name: string) {
   const chats = locate(ChatStore);
   const renamed = await chats.wish(chatId, 'name', {

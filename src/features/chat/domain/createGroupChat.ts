@@ -5,7 +5,7 @@ import { locate } from '../../../dependency_injection/locator';
 import * as repository from '../data/chatsRepository';
 import { putChat } from './ChatStore';
 
-/** A new chat with several others. Another try under the same `requestId` finds the one that a lost answer was about. */
+/** Creates a group chat and returns its id. Retries with the same `requestId` create no second one. */
 export const createGroupChat = (name: string, userIds: readonly Id[], requestId: Id) =>
   putAnswer(
     () => repository.createGroupChat(name, [locate(UserStore).value.user.id, ...userIds], requestId),

@@ -6,7 +6,7 @@ import { locate } from '../../../dependency_injection/locator';
 import * as repository from '../data/chatsRepository';
 import { putChat } from './ChatStore';
 
-/** The direct chat with somebody, made when there is none yet. Asking again finds the one that a lost answer was about. */
+/** Returns the id of the direct chat with this user, creating it if needed. Idempotent, so it is safe to retry. */
 export const createSingleChat = (userId: Id) =>
   putAnswer(
     () => sendAgainWhenLost(() => repository.createSingleChat([locate(UserStore).value.user.id, userId])),

@@ -7,7 +7,7 @@ import { chatName } from './chatName';
 import { ChatStore } from './ChatStore';
 import { ChatsInFront } from './unread/ChatsInFront';
 
-/** What the user reads when something in a chat has failed. */
+/** The error that the user sees when an action in a chat has failed. */
 export function displayableChatFailure({ type }: OperationFailure) {
   if (type === 'forbiddenAccess') return makeDisplayableFailure(strings().notAParticipant);
   if (type === 'permissionDenied') return makeDisplayableFailure(strings().chattingDisabledByModerators);
@@ -16,7 +16,7 @@ export function displayableChatFailure({ type }: OperationFailure) {
 
 export type Words = { readonly text: string; readonly attachments: readonly { readonly filename: string }[] };
 
-/** Of a message. Whoever looks at something else by then reads which one it is, and where it stands. */
+/** The same for a message that wasn't sent. Names the chat and quotes the message if the chat isn't in front. */
 export function displayableSendFailure(failure: OperationFailure, chatId: Id, { text, attachments }: Words) {
   const told = displayableChatFailure(failure);
   const chat = locate(ChatStore).get(chatId);

@@ -6,7 +6,7 @@ import { appOf, backend } from '../../../../tools/testChatApps';
 
 const { controls, data } = backend;
 
-test('whoever joins while the members are being read is among them, and each change counts once', async () => {
+test('loads members who join during loading, and counts each added or removed member once', async () => {
   const { id } = controls.chat('weekend plans');
   const others = cast.filter((name) => !data.people.has(personId(name))).slice(0, 12);
   addCast(data, others);
@@ -37,12 +37,12 @@ test('whoever joins while the members are being read is among them, and each cha
   const cursors = asked()
     .slice(before)
     .map(({ variables }) => variables['cursor']);
-  expect(cursors, 'a large group would come whole whenever it is opened').toEqual([
+  expect(cursors, 'opening a group again loads only one page of members').toEqual([
     { id: '', limit: 10, dir: 'forward' },
   ]);
 });
 
-test('whoever says twice that they leave, since nothing shows of it without a network, reads of no failure', async () => {
+test('leaving a group twice reports no failure', async () => {
   const { id, participants } = controls.chat('weekend plans');
   await appOf('cleo');
   const { leaveChat } = await import('./chat_lists/leaveChat');

@@ -6,7 +6,7 @@ import * as repository from '../data/chatsRepository';
 import { ChatStore } from './ChatStore';
 import { loadAllMembers } from './loadMembers';
 
-/** Brings somebody into a group. Whoever is in it already, because others were quicker, counts as added. */
+/** Adds a user to a group. Succeeds also if another member has already added them. */
 export async function addUserToChat(chatId: Id, userId: Id) {
   const answer = await lookWhenLost(repository.addUserToChat(chatId, userId), () =>
     isIn(chatId, userId, true),

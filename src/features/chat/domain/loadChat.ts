@@ -14,7 +14,7 @@ export type GetChatFailure = OperationFailure<'GetChatFailure', 'forbiddenAccess
 const failure = (type: GetChatFailure['type'], cause?: unknown): Result<GetChatFailure, never> =>
   failed(new OperationFailure('GetChatFailure', type, cause));
 
-/** Reads a chat for somebody who may not be in it. Direct and group chats open only for those who are: all members tell that. */
+/** Loads a chat that the user may not be in. For direct and group chats, loads all members to check membership. */
 export async function loadChat(chatId: Id): Promise<Result<GetChatFailure, void>> {
   const chat = await readAnew(chatId);
   if ('failure' in chat) return chat;
@@ -29,14 +29,14 @@ export async function loadChat(chatId: Id): Promise<Result<GetChatFailure, void>
   return success(undefined);
 }
 
-/** Reads a chat anew for all who show it. Whoever has it from a list is in it, and needs of a group only their own role. */
+/** Reloads a known chat. One from the user's lists needs no membership check: only their role in a group is missing. */
 export async function refreshChat(chatId: Id): Promise<Result<GetChatFailure, void>> {
   if (locate(ChatStore).get(chatId)?.participants.length === 0) return loadChat(chatId);
   const chat = await readAnew(chatId);
   if ('failure' in chat) return chat;
   if (chat.value.chatType !== 'GROUP') return success(undefined);
   if ('failure' in (await loadMembers(chatId, firstPage()))) return failure('unknown');
-  // Nothing but somebody's row among the members tells their role. Whoever leads a group is mostly one of the first.
+  // Only the member list contains the user's role. Directors are usually on its first page; otherwise load all.
   return locate(ChatStore).get(chatId)!.myRole === 'NONE' ? loadChat(chatId) : success(undefined);
 }
 

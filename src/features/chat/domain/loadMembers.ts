@@ -16,7 +16,7 @@ import { getChatMembers } from '../data/chatsRepository';
 import type { ChatMember } from './chat';
 import { ChatStore } from './ChatStore';
 
-/** Some of those in a direct or group chat: whoever has been in it longest comes first. It tells the user's own role too. */
+/** Loads a page of members of a direct or group chat, earliest first. Stores the signed-in user's role if included. */
 export async function loadMembers(chatId: Id, cursor: CursorInput) {
   const askedAt = nextMoment();
   const page = await getChatMembers(chatId, cursor);
@@ -26,7 +26,7 @@ export async function loadMembers(chatId: Id, cursor: CursorInput) {
   return page;
 }
 
-/** For what only everybody together tells: who isn't in it. To the end, for some may have joined since they were counted. */
+/** Loads all members, to find out who isn't one. Continues to the last page, as `participantsCount` may be outdated. */
 export async function loadAllMembers(chatId: Id): Promise<Result<unknown, readonly ChatMember[]>> {
   const count = locate(ChatStore).get(chatId)?.participantsCount ?? 0;
   const limit = Math.min(largestPage, Math.max(usualPage, count));

@@ -3,7 +3,7 @@ import { putAnswer } from '../../../core/state/putAnswer';
 import { getRelatedMessages } from '../data/messagesRepository';
 import { putMessage } from './putMessages';
 
-/** A reported message between its neighbours, for those who decide on it. */
+/** Loads a reported message and the messages around it, for moderators. */
 export const loadRelatedMessages = (messageId: Id) =>
   putAnswer(
     () => getRelatedMessages(messageId),

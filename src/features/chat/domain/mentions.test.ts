@@ -8,7 +8,7 @@ test.each([
   ['to ann@', 7, undefined, ''],
   ['hi @', 4, undefined, ''],
   ['hi @an ', 7, undefined, ''],
-])('a mention in "%s" at %i asks for %s and becomes "%s"', (text, cursor, query, chosen) => {
+])('a mention in "%s" at %i searches for %s and becomes "%s"', (text, cursor, query, chosen) => {
   const found = findMentionQuery(text, cursor);
   expect(found?.query).toBe(query);
   if (found) expect(chooseMention(text, found, 'ann').text).toBe(chosen);

@@ -1,6 +1,6 @@
 import type { Id } from '../../../core/paging';
 
-/** Somebody whom one can name with "@". */
+/** A user or contact who can be mentioned with "@". */
 export interface MentionUser {
   readonly id: Id;
   readonly avatar: string;
@@ -10,33 +10,33 @@ export interface MentionUser {
   readonly followersCount: number;
 }
 
-/** In a chat one names those who are in it, in a post those whom one follows. */
+/** In a chat, its members can be mentioned; in a post, the users whom the author follows. */
 export type MentionPlace =
   | { readonly entityType: 'CHAT'; readonly chatID: Id }
   | { readonly entityType: 'POST' };
 
-/** Where a mention is being written: "hi @an| there" begins at 3 and asks for "an". */
+/** A mention being typed: "hi @an| there" starts at 3 and searches for "an". */
 interface MentionQuery {
   readonly start: number;
   readonly end: number;
   readonly query: string;
 }
 
-/** Finds the mention that the cursor stands in; undefined when there is none, or nothing to search for yet. */
+/** Finds the mention before the cursor; undefined if there is none or nothing follows the "@" yet. */
 export function findMentionQuery(text: string, cursor: number): MentionQuery | undefined {
   const word = text.slice(0, cursor).split(/\s/).at(-1)!;
   if (!word.startsWith('@') || word.length < 2) return undefined;
   return { start: cursor - word.length, end: cursor, query: word.slice(1) };
 }
 
-/** Puts the chosen name in the place of the word that was being typed. Answers the text and where the cursor goes on. */
+/** Replaces the typed mention with the chosen name. Returns the new text and cursor position. */
 export function chooseMention(text: string, { start, end }: MentionQuery, username: string) {
   const before = `${text.slice(0, start)}@${username} `;
   const rest = text.slice(end).replace(/^\S+/, '').replace(/^ /, '');
   return { text: before + rest, cursor: before.length };
 }
 
-/** Whom Enter completes, of those who were found. Nobody where the whole name stands there, or nobody is called so. */
+/** The found name that Enter completes; undefined if the typed name is complete or matches none. */
 export function completionOf(typed: string, found: readonly Pick<MentionUser, 'name'>[]): string | undefined {
   const names = found.map(({ name }) => name);
   const start = typed.toLowerCase();
@@ -44,7 +44,7 @@ export function completionOf(typed: string, found: readonly Pick<MentionUser, 'n
   return names.find((name) => name.toLowerCase().startsWith(start));
 }
 
-/** Cuts a text into what names one of these people and what doesn't. */
+/** Splits a text into mentions of these users and the text between them. */
 export function splitMentions(text: string, usernames: readonly string[]) {
   return text
     .split(/(@[\w.]+)/)

@@ -1,6 +1,6 @@
 import { openPage } from '../../../core/navigation/navigation';
 import type { ChatMessage } from './chatMessage';
 
-/** Shows the pictures and videos of a message, each as large as the screen. */
+/** Shows the pictures and videos of a message in full screen, starting at this index. */
 export const openAttachments = (message: ChatMessage, startsWith = 0) =>
   openPage('ChatAttachments', { message, startsWith });

@@ -1,4 +1,4 @@
 import { openPage } from '../../../core/navigation/navigation';
 
-/** Begins a chat with one or several people. */
+/** For starting a chat with one or more people. */
 export const openNewMessage = () => openPage('NewMessage');

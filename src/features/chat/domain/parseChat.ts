@@ -14,10 +14,10 @@ import { parseCircle, type Circle } from '../../circles/domain/circle';
 import { chatTypes, type Chat } from './chat';
 import { parseChatMessage, type ChatMessageAnswer } from './parseChatMessage';
 
-/** Most answers leave something out. */
+/** Most responses leave out some fields. */
 export type ToldChat = Omit<Chat, 'participants' | 'myRole' | 'isMuted'> & Partial<Chat>;
 
-/** A chat with what came along. Each goes into its own store: `putChat`. */
+/** A chat and the entities that came with it. `putChat` puts each into its own store. */
 export interface ChatAnswer {
   readonly chat: ToldChat;
   readonly unreadMessagesCount: number;
@@ -50,7 +50,7 @@ export function parseChat(json: JsonObject): ChatAnswer {
   };
 }
 
-/** The feed names some fields otherwise, and its messages are no page: what comes before them isn't told. */
+/** The feed has another name for `chatImage`, and its messages have no page info: there may be older ones. */
 export function parseChatFeedItem(json: JsonObject): ChatAnswer {
   const items = parseItems(readObjects(json, 'messages'), parseChatMessage);
   const pageInfo = { lastId: items.at(-1)?.message.id ?? '', hasNextPage: items.length > 0 };

@@ -41,10 +41,10 @@ const messageFields = `id author { ${personFields} } content type reactions { re
   embeds { id status linkMetaData { ${linkMetadataFields} } }
   member { userId role }`;
 
-/** The selection of a message in every document, with the message that it answers. */
+/** The fields of a message, and of the message that it replies to, for all documents. */
 export const chatMessageFields = `${messageFields} replyContent { ${messageFields} }`;
 
-/** A message with what came along. Each goes into its own store: `putMessage`. */
+/** A message and the entities that came with it. `putMessage` puts each into its own store. */
 export interface ChatMessageAnswer {
   readonly message: ChatMessage;
   readonly posts: readonly PostAnswer[];
@@ -78,7 +78,7 @@ export function parseChatMessage(json: JsonObject): ChatMessageAnswer {
   };
 }
 
-/** What can't be read costs only itself: the message shows that it is gone. */
+/** An unreadable post or circle is skipped, without losing the message. */
 const parseIfThere = <Item>(payload: JsonObject, key: string, parse: (json: JsonObject) => Item): Item[] =>
   tells(payload, key) ? parseItems([readObject(payload, key)], parse) : [];
 

@@ -9,7 +9,7 @@ import type { ChatMessage } from './chatMessage';
 import { MissingPosts } from './MissingPosts';
 import type { ChatMessageAnswer } from './parseChatMessage';
 
-/** Puts what came with a message into the stores. */
+/** Stores the posts and circles that came with a message. */
 export function putMessage({ message, posts, circles }: ChatMessageAnswer, askedAt: Moment): ChatMessage {
   for (const post of posts) putPost(post, askedAt);
   for (const circle of circles) putCircle(circle, askedAt);
@@ -19,7 +19,7 @@ export function putMessage({ message, posts, circles }: ChatMessageAnswer, asked
   return message;
 }
 
-/** Holds the posts and circles of a list of messages in their stores, until it is called off. */
+/** Keeps the posts and circles of these messages in their stores, until the returned function is called. */
 export function keepForMessages(messages: () => readonly ChatMessage[]) {
   const components = () => messages().flatMap(({ component }) => component ?? []);
   const endings = [
@@ -32,8 +32,8 @@ export function keepForMessages(messages: () => readonly ChatMessage[]) {
 }
 
 /**
- * A live event says the same to everybody: whether this user has joined, saved or may see something isn't in it. So what
- * isn't known yet is read, and what is known stays as it is.
+ * For messages from live events. Events are the same for all members and don't tell what this user has joined, saved or
+ * may see. So their posts and circles aren't stored: known ones stay unchanged, unknown ones are loaded.
  */
 export function putLiveMessage({ message }: ChatMessageAnswer): ChatMessage {
   const { component } = message;

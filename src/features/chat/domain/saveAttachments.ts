@@ -5,7 +5,7 @@ import { savePhotoToGallery } from '../../media/domain/saving/savePhotoToGallery
 import { watermarkImage } from '../../media/domain/saving/watermarkImage';
 import type { ChatAttachment } from './chatMessage';
 
-/** Puts pictures and videos into the gallery, one after the other. Answers whether all are there. */
+/** Saves pictures and videos to the device's gallery, one at a time. Returns true if all were saved. */
 export async function saveAttachments(attachments: readonly ChatAttachment[], username: string) {
   let areAllSaved = true;
   for (const attachment of attachments) {
@@ -14,7 +14,7 @@ export async function saveAttachments(attachments: readonly ChatAttachment[], us
   return areAllSaved;
 }
 
-/** Pictures get the name of whoever sent them. */
+/** Pictures get a watermark with the sender's name. */
 async function saveAttachment({ url, fileType, filename }: ChatAttachment, username: string) {
   try {
     const isVideo = fileType.startsWith('video');

@@ -7,7 +7,7 @@ import { ChatStore, putChat } from './ChatStore';
 import { emptyDraft } from './chatMessage';
 import { OpenedChats } from './open_chat/OpenedChats';
 
-/** The chats to which a post may be sent, to search through. */
+/** A searchable list of the chats in which a post can be shared. */
 export const recommendedChats = (postId: Id) =>
   new SearchedList(
     (search, cursor) =>
@@ -18,11 +18,11 @@ export const recommendedChats = (postId: Id) =>
     { idOf: (id) => id, pageSize: 20 },
   );
 
-/** Ends when the post has arrived there, or was refused. */
+/** Resolves when the post has been shared, or sharing has failed. */
 export const sharePostInChat = (postId: Id, chatId: Id, text: string) =>
   locate(OpenedChats)
     .messagesOf(chatId)
     .share({ ...emptyDraft, text, postId });
 
-/** Holds chats in their store until it is called off. */
+/** Keeps chats in their store until the returned function is called. */
 export const keepChatsFor = (ids: () => Iterable<Id>) => locate(ChatStore).keepFor(ids);

@@ -18,7 +18,7 @@ function properties({ id, chatType }: Chat) {
   return { chatType: kinds[chatType], userName: user.username, chatId: id, attribution: user.id };
 }
 
-/** Where a chat is opened from. In the feed it counts as "feed", whatever its kind. */
+/** Where a chat was opened from. In the feed, its type counts as "feed". */
 export interface ChatOrigin {
   readonly page_name:
     | 'chats_landing'
@@ -37,7 +37,7 @@ export const trackChatOpened = (chat: Chat, origin: ChatOrigin) =>
     ...origin,
   });
 
-/** A reaction counts as a message, too. */
+/** Reactions are tracked as messages, too. */
 export const trackMessageSent = (chat: Chat, reaction?: string) =>
   trackAnalyticsEvent('Chat Message Sent', {
     button_name: 'Button Chat Message Sent',

@@ -19,7 +19,7 @@ interface Props {
   startsWith: number;
 }
 
-/** The pictures and videos of a message, each as large as the screen. One swipes from one to the next. */
+/** Shows the pictures and videos of a message in full screen. The user swipes from one to the next. */
 export default function ChatAttachmentsPage({ message, startsWith }: Props) {
   const { author, createdAt } = message;
   const pictures = message.attachments.filter((attachment) => !isDocument(attachment));
@@ -89,7 +89,7 @@ export default function ChatAttachmentsPage({ message, startsWith }: Props) {
   );
 }
 
-/** Today's with the hour, older ones with the date. */
+/** The time of day for a message from today, otherwise the date. */
 function timeOf(createdAt: string, texts: Strings): string {
   const date = new Date(createdAt);
   if (Number.isNaN(date.getTime())) return '';

@@ -19,7 +19,7 @@ interface Props {
   onSettings: () => void;
 }
 
-/** Who one is talking with. */
+/** Shows the group, the circle or the other user. */
 export const ChatHeader = (props: Props) =>
   props.chat.chatType === 'GROUP' ? <GroupHeader {...props} /> : <FaceHeader {...props} />;
 
@@ -42,7 +42,7 @@ function GroupHeader({ chat, onSettings }: Props) {
   );
 }
 
-/** A circle, or the other one of two. */
+/** For circle and direct chats. */
 function FaceHeader({ chat, onSettings }: Props) {
   const partner = findPartner(chat);
   const circle = useCircle(chat.circleId);

@@ -32,7 +32,7 @@ interface Props {
   isWriting?: boolean;
 }
 
-/** A chat of any kind, from a list or a link. */
+/** For chats of any kind, opened from a list or a link. */
 export default function ChatPage({ chatId, origin, isWriting }: Props) {
   const [{ isOpen }, presenter] = usePresenter(ChatPresenter, chatId, origin, useClosePage());
   const chat = useChat(chatId);
@@ -77,7 +77,7 @@ function OpenChat({ chat, presenter, isWriting }: OpenChatProps) {
         <View style={styles.column}>
           <ChatHeader chat={chat} onSettings={() => void presenter.openSettings()} />
           <ChatMessageList
-            // All hours and days in it are others after a journey.
+            // A new time zone changes all times and dates in the list.
             key={clockOffset}
             messages={messages}
             chatType={chat.chatType}
@@ -100,7 +100,7 @@ function OpenChat({ chat, presenter, isWriting }: OpenChatProps) {
           )}
         </View>
       </AboveMainBar>
-      {/* With a message on its way there is nothing to do yet. */}
+      {/* A message in flight has no actions yet. */}
       {menu && actions.length > 0 && (
         <MessageMenu
           key={menu.openedAt}
@@ -109,7 +109,7 @@ function OpenChat({ chat, presenter, isWriting }: OpenChatProps) {
           chatType={chat.chatType}
           presenter={presenter}
           mayReact={mayReact}
-          // Whoever is quick has opened another one while it faded.
+          // Another menu may have been opened while this one faded out.
           onClose={() => setMenu((now) => (now === menu ? undefined : now))}
         />
       )}

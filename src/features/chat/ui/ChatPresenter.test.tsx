@@ -19,7 +19,7 @@ beforeAll(async () => {
   await loadChat(id);
 });
 
-test('a picture that comes once its words were sent from a new page takes no half message along', async () => {
+test('a send that waits for a picture is cancelled if the text is sent from a newly opened page', async () => {
   const [page, newPage] = [0, 1].map(() => new ChatPresenter(id, undefined, () => {}));
   const { draft } = page!.messages;
   draft.change({ text: 'hello' });
@@ -35,7 +35,7 @@ test('a picture that comes once its words were sent from a new page takes no hal
   expect(draft.value.text).toBe('and');
 });
 
-test('documents that were chosen together stand in the chat at once, however long the first one takes', async () => {
+test('documents chosen together appear in the chat at once, even if the first upload is slow', async () => {
   const page = new ChatPresenter(id, undefined, () => {});
   const chosen = ['menu.pdf', 'bill.pdf'];
   const upload = controls.next('uploadAttachment', { hold: true });

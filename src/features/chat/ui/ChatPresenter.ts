@@ -32,11 +32,11 @@ import { AttachmentPanel } from './composer/AttachmentPanel';
 import { openChatSettings } from './settings/openChatSettings';
 
 interface ChatViewModel {
-  /** Who comes by a link waits until the chat is known. */
+  /** False until the chat has loaded, such as after opening a link. */
   readonly isOpen: boolean;
 }
 
-/** What can be done in an open chat. Its messages, and the one being written, live on in `messages`. */
+/** The actions on the page of a chat. Its messages and the draft are in `messages`, which outlives the page. */
 export class ChatPresenter extends Presenter<ChatViewModel> {
   readonly #chatId: Id;
   readonly #origin: ChatOrigin | undefined;
@@ -55,7 +55,7 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
     this.#closePage = closePage;
   }
 
-  /** Only of an open chat. */
+  /** Available only if `isOpen`. */
   get messages(): ChatMessagesService {
     this.#messages ??= locate(OpenedChats).messagesOf(this.#chatId);
     return this.#messages;
@@ -88,7 +88,7 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
     if (await this.#settings) this.#closePage();
   };
 
-  /** Somebody has put the person out, unless they are just leaving by themselves. */
+  /** Reports that the user was removed from the chat, unless they are just leaving it in the settings. */
   readonly tellShutOut = async () => {
     await this.#settings;
     await this.#load();
@@ -108,7 +108,7 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
     if (item.message.id) void this.#tell(this.messages.react(item, reaction));
   }
 
-  /** An entry of a message's menu. Answers false when the user thought better of it. */
+  /** Runs an action from a message's menu. Returns false if the user cancels it. */
   readonly choose = async (item: ChatMessageListItem, action: MessageAction, label: string) => {
     logTap('chat_message_menu_tap', label);
     const { deleteMessageTitle, deleteMessageConfirm } = strings();
@@ -134,7 +134,7 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
     void showToast({ icon: '📋', text: strings().messageCopiedToClipboard });
   };
 
-  /** Each is a message of its own. All are kept from the start, or the app might end before the turn of the last. */
+  /** Sends each document as its own message. Queues all at once, so that none is lost if the app closes early. */
   #sendDocuments(documents: readonly PickedMedia[]) {
     for (const document of leaveOutUnfit(documents)) {
       const draft = { ...emptyDraft, attachments: [attachmentOf(document)] };
@@ -167,7 +167,10 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
       contentAuthorId: message.author.id,
     });
 
-  /** Whoever was put out meanwhile reads that: trying again wouldn't help them. What they wrote stays before them. */
+  /**
+   * Shows an error if an action fails. If the user was removed from the chat, the error says so, as retrying wouldn't
+   * help. The page stays open, so that they can still see what they wrote.
+   */
   #tell = async (outcome: Promise<Result<OperationFailure, unknown>>, describe = displayableChatFailure) => {
     const answer = await outcome;
     if ('value' in answer) return;
@@ -189,7 +192,7 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
     this.emitIfNotClosed({ isOpen: true });
   }
 
-  /** Reads the chat anew. Whoever may not, reads why, and stays only with words that aren’t sent. */
+  /** Reloads the chat. If access is denied, shows why and closes the page, unless there is an unsent draft. */
   async #load(load = loadChat) {
     const loaded = await load(this.#chatId);
     if (this.isClosed) return;
@@ -199,7 +202,7 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
       return;
     }
     const isShutOut = !isOpen || loaded.failure.type === 'forbiddenAccess';
-    // Without its members a group lacks what its directors may do; in other chats nothing is missed.
+    // In a group, the director's actions depend on the loaded members. Other chats work without this load.
     if (!isShutOut && this.#chat.chatType !== 'GROUP') return;
     await showFailureSheet(displayableChatFailure(loaded.failure));
     const isWriting = isOpen && !isDraftEmpty(this.messages.draft.value);

@@ -4,7 +4,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../localization/strings';
 import type { Chat } from '../domain/chat';
 
-/** What a group is called and how many are in it, for the bars of its pages. */
+/** The name and member count of a group, for app bars. */
 export function GroupTitle({ chat: { name, participantsCount } }: { chat: Chat }) {
   const { membersCount } = useStrings();
   return (

@@ -3,5 +3,5 @@ import { minute } from '../../../core/state/minute';
 
 const offset = () => new Date().getTimezoneOffset();
 
-/** How many minutes the device's clock is from UTC, also once a journey or summer time has changed it. */
+/** Returns the device's UTC offset in minutes. Updates when the time zone or daylight saving time changes. */
 export const useClockOffset = (): number => useSyncExternalStore(minute.subscribe, offset, offset);

@@ -4,7 +4,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 
 afterEach(() => vi.useRealTimers());
 
-test('days and times stay true on a page that stays open, also where the computer slept over midnight', async () => {
+test('dates and times on an open page stay correct, also after the computer slept past midnight', async () => {
   vi.useFakeTimers({ now: new Date(2026, 5, 15, 22, 30) });
   const { useToday } = await import('./useToday');
   const { useTimeAgo } = await import('../../../localization/useTimeAgo');
@@ -13,7 +13,7 @@ test('days and times stay true on a page that stays open, also where the compute
   render(<Times />);
   act(() => void vi.advanceTimersByTime(4 * 60_000));
   expect(screen.getByText('Mon Jun 15 2026, 4 minutes ago')).toBeTruthy();
-  // Its timers slept as well.
+  // Timers don't run during sleep.
   vi.setSystemTime(new Date(2026, 5, 16, 9, 30));
   act(() => void vi.advanceTimersByTime(60_000));
   expect(screen.getByText('Tue Jun 16 2026, 11 hours ago')).toBeTruthy();

@@ -3,5 +3,5 @@ import { minute } from '../../../core/state/minute';
 
 const today = () => new Date().toDateString();
 
-/** Today's date, also when it turns midnight. */
+/** Returns today's date. Updates at midnight. */
 export const useToday = (): string => useSyncExternalStore(minute.subscribe, today, today);

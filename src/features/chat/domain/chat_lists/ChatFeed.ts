@@ -9,9 +9,9 @@ import { ChatList } from './ChatList';
 
 const shownMessages = 10;
 
-/** The chats of the user's circles with what is being said in them, live. */
+/** The chats of the user's circles with their latest messages, updated live. */
 export class ChatFeed extends ChatList {
-  /** What came live while the list was on its way: its answers may be older. */
+  /** Live events received since the list started to load. Its responses may be older. */
   #meanwhile: [chatId: Id, event: ChatEvent][] = [];
 
   protected ask = (_: string, cursor: CursorInput) => {
@@ -30,7 +30,7 @@ export class ChatFeed extends ChatList {
   protected override follow() {
     const followed = new Map<Id, () => void>();
     const soon = new Debouncer();
-    // What was said between the load and the moment at which a channel opened is in neither.
+    // Messages sent between the load and the subscription arrive with neither, so load again.
     const onFollowing = () => soon.debounceAction(() => this.refresh());
     const followListed = () => {
       const listed = new Set(this.chats.value.list.items.map(({ id }) => id));

@@ -15,7 +15,7 @@ const [ann, ben, cleo] = ['ann', 'ben', 'cleo'].map((name) => controls.person(na
 ];
 const isLoaded = ({ chats }: ChatList) => vi.waitFor(() => expect(chats.value.status).toBe('loaded'));
 
-test('each chat is listed once, whatever moves up while one scrolls, and news shorten no list', async () => {
+test('lists each chat once while chats move up during scrolling, and new messages don’t shorten the list', async () => {
   const made = Array.from({ length: 50 }, (_, i) => {
     const chat = addChat(data, { type: 'GROUP', name: `group ${i}`, people: [ben, ann, cleo] });
     const createdAt = new Date(Date.now() - i * 60_000).toISOString();
@@ -30,7 +30,7 @@ test('each chat is listed once, whatever moves up while one scrolls, and news sh
   const hide = list.show();
   await isLoaded(list);
   expect(app.namesOf(list)).toHaveLength(20);
-  // The chat that the next page is to begin after.
+  // Move up the chat that is the cursor for the next page.
   hide();
   for (const at of [19, 18]) await controls.say('ben', made[at]!.id, 'up');
   await list.loadNextPage();
@@ -42,11 +42,11 @@ test('each chat is listed once, whatever moves up while one scrolls, and news sh
   const quiet = list.chats.value.list.items.at(-1);
   await controls.say('ben', made[30]!.id, 'news');
   await vi.waitFor(() => expect(app.namesOf(list).slice(0, 3)).toEqual(['group 30', 'group 18', 'group 19']));
-  expect(list.chats.value.list.items, 'it would be drawn again').toContain(quiet);
+  expect(list.chats.value.list.items, 'unchanged chats stay the same object').toContain(quiet);
   expect(app.namesOf(list).length).toBeGreaterThan(20);
   const lastCursor = () => controls.requests.of('chatsConnection').at(-1)!.variables['cursor'];
   await vi.waitFor(() =>
-    expect(lastCursor(), 'each message would bring all chats').toMatchObject({ limit: 20 }),
+    expect(lastCursor(), 'a new message loads only one page').toMatchObject({ limit: 20 }),
   );
   const asked = seen('chatsConnection');
   await controls.say('ben', controls.chat('street food').id, 'in a circle');
@@ -54,8 +54,8 @@ test('each chat is listed once, whatever moves up while one scrolls, and news sh
   await controls.ask('ann', `mutation { leaveChat(chatId: "${made[2]!.id}") { success } }`);
   await controls.say('ben', made[31]!.id, 'news');
   await vi.waitFor(() => expect(app.namesOf(list)[0]).toBe('group 31'));
-  expect(app.namesOf(list), 'left on another phone').not.toContain('group 2');
-  expect(seen('chatsConnection') - asked, 'the newest, then all; none for what another list shows').toBe(2);
+  expect(app.namesOf(list), 'the chat left on another phone').not.toContain('group 2');
+  expect(seen('chatsConnection') - asked, 'one page, then all; nothing for the circle’s chat').toBe(2);
   while (list.chats.value.list.pageInfo.hasNextPage) await list.loadNextPage();
   expect(app.namesOf(list).length).toBe(new Set(app.namesOf(list)).size);
   expect(app.namesOf(list)).toEqual(
@@ -71,7 +71,7 @@ test('each chat is listed once, whatever moves up while one scrolls, and news sh
   expect(app.unread()).not.toContain(made[30]!.id);
 });
 
-test('the newest search wins, and a text that was taken back isn’t searched for', async () => {
+test('the latest search wins, and a text that is deleted at once isn’t searched for', async () => {
   const app = await appOf('ben');
   const { DirectChats } = await import('./DirectChats');
   const list = app.locate(DirectChats);
@@ -93,12 +93,12 @@ test('the newest search wins, and a text that was taken back isn’t searched fo
   expect(app.namesOf(list)).toEqual(['ann']);
 });
 
-test('a chat that one leaves while its list is read stays away, and so does one that was left on another phone', async () => {
+test('a chat left while the list is loading doesn’t reappear, and one left on another phone disappears', async () => {
   const app = await appOf('ann');
   const { DirectChats } = await import('./DirectChats');
   const { leaveChat } = await import('./leaveChat');
   const list = app.locate(DirectChats);
-  /** Answers as asked, but only once somebody has left. */
+  /** Leaves a chat while a response that still contains it is in flight. */
   const leaveMeanwhile = async (name: string) => {
     let answer: (() => void) | undefined;
     controls.next('chatsConnection', { change: () => new Promise<void>((go) => (answer = go)) });
@@ -121,7 +121,7 @@ test('a chat that one leaves while its list is read stays away, and so does one 
   expect(app.namesOf(list)).not.toContain('group 6');
 });
 
-test('the feed shows what is being said, once', async () => {
+test('the feed shows each new message once', async () => {
   const chat = controls.chat('street food');
   const app = await appOf('ben');
   const { ChatFeed } = await import('./ChatFeed');
@@ -132,7 +132,7 @@ test('the feed shows what is being said, once', async () => {
       .messages.items.map(({ content }) => content);
   const said = () => vi.waitFor(() => expect(texts().slice(0, 2)).toEqual(['two', 'one']));
   controls.next('chatFeedConnection', {});
-  // The second time for what was said before the channels opened. Its answer is late, and no longer knows all.
+  // The feed loads again once it is subscribed. That response is outdated when it arrives.
   const again = controls.next('chatFeedConnection', {
     async change() {
       for (const text of ['one', 'two']) await controls.say('ann', chat.id, text);
@@ -143,7 +143,7 @@ test('the feed shows what is being said, once', async () => {
   await again.arrived;
   await feed.loadNextPage();
   await said();
-  // Both, and the next page.
+  // These two loads, and the next page.
   expect(seen('chatFeedConnection')).toBe(3);
   hide();
   await vi.waitFor(() => expect(controls.followers(chat.id)).toBe(0));
@@ -152,7 +152,7 @@ test('the feed shows what is being said, once', async () => {
   await vi.waitFor(() => expect(texts().slice(0, 3)).toEqual(['three', 'two', 'one']));
 });
 
-test('a chat opens by its id only for those who are in it', async () => {
+test('a direct chat opens by its id only for its members', async () => {
   const app = await appOf('cleo');
   const { loadChat } = await import('../loadChat');
   const { displayableChatFailure } = await import('../displayableChatFailure');
@@ -173,7 +173,7 @@ test('a chat opens by its id only for those who are in it', async () => {
   expect(seen('chat.membersConnection')).toBe(members);
 });
 
-test('what one answer leaves out of a chat, another has told', async () => {
+test('a response without some fields of a chat keeps their known values', async () => {
   const app = await appOf('ann');
   const { loadChat } = await import('../loadChat');
   const { ChatStore } = await import('../ChatStore');
@@ -188,7 +188,7 @@ test('what one answer leaves out of a chat, another has told', async () => {
   expect(app.locate(ChatStore).get(id)!.participants).toHaveLength(3);
 });
 
-test('what is said while a long feed is read again stays in it', async () => {
+test('a message received while a long feed reloads stays in it', async () => {
   const joined = { role: 'MEMBER', joinedAt: data.now() } as const;
   for (let i = 0; i < 100; i++) addToCircle(data, addCircle(data, { name: `circle ${i}` }), ben, joined);
   const { id } = controls.chat('street food');

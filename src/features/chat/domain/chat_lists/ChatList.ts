@@ -17,17 +17,17 @@ type Page<Item> = Result<unknown, PaginatedList<Item>>;
 const pageSize = 20;
 const newest = firstPage(pageSize);
 
-/** One of the lists of the chat tab. It lives as long as the session, and is current while it is shown. */
+/** A list of the chat tab. It is kept for the whole session, and stays up to date while it is shown. */
 export abstract class ChatList {
   readonly #list = new SearchedList((text, cursor) => this.#fetch(text, cursor), {
     idOf: ({ id }) => id,
     pageSize,
   });
   readonly chats = this.#list.state;
-  /** A refresh doesn't cost the page that somebody waits for, nor the other way round. */
+  /** Refreshes and page loads run one at a time. Otherwise they would discard each other's responses. */
   readonly #turns = new SerialTaskQueue();
   #isRefreshDue = false;
-  /** Nobody has told what became of the chats since they were read: news alone don't make the list current. */
+  /** True if any chat may have changed since the last load, so that loading only the newest isn't enough. */
   #isBehind = true;
   #nextPage: Promise<unknown> | undefined;
 
@@ -36,22 +36,21 @@ export abstract class ChatList {
     keepForMessages(() => this.#items.flatMap(({ messages }) => messages.items));
   }
 
-  /** Which chats it lists. */
   protected readonly kinds: readonly ChatType[] = chatTypes;
 
   protected abstract ask(searchText: string, cursor: CursorInput): Promise<Page<ChatAnswer>>;
 
-  /** Adds to an answer what has come since it was asked for. */
+  /** Applies live updates to a response that may be older than them. */
   protected withNews = (chats: readonly ListedChat[]) => chats;
 
-  /** Follows what changes the list; answers how to stop. A new message always changes an unread count. */
+  /** Refreshes the list when unread counts change, as with each new message. Returns an unsubscribe function. */
   protected follow(): () => void {
     const store = locate(UnreadChatsStore);
     const countUnread = () => store.value.filter(({ chatType }) => this.kinds.includes(chatType));
     let before = countUnread();
     return store.subscribe(() => {
       const now = countUnread();
-      // A count that falls tells of something else, in whichever chat.
+      // A lower count means another kind of change, and any chat may be affected.
       const hasGrown = before.every(({ chatId, unreadMessagesCount }) =>
         now.some((chat) => chat.chatId === chatId && chat.unreadMessagesCount >= unreadMessagesCount),
       );
@@ -61,7 +60,7 @@ export abstract class ChatList {
     });
   }
 
-  /** The list is on the screen: the first time it loads. Answers what to call when it is there no longer. */
+  /** To be called when the list appears: loads or refreshes it. Returns a function to call when it disappears. */
   show() {
     if (this.#items.length === 0 && this.chats.value.status !== 'loaded') void this.loadNextPage();
     else this.refresh();
@@ -75,27 +74,27 @@ export abstract class ChatList {
     return this.#nextPage;
   }
 
-  /** Begins anew, as the user asked. */
+  /** Starts over, at the user's request. */
   reload(): Promise<unknown> {
     return this.#list.reload();
   }
 
   search = this.#list.search;
-  /** What the search has come to. */
+  /** The underlying list, for `SpokenSearch`. */
   readonly searched = this.#list;
 
   find = (chatId: Id) => this.#items.find(({ id }) => id === chatId);
 
-  /** Takes a chat off the list that the user has left. */
+  /** Removes a chat that the user has left. */
   remove(chatId: Id) {
     if (!this.find(chatId) && this.chats.value.status !== 'pending') return;
     this.changeChats((chats) => chats.filter(({ id }) => id !== chatId));
-    // An answer on its way would bring it back, and goes with all else that it tells.
+    // A response in flight may still contain the removed chat: discard it and load again.
     this.#isBehind = true;
     void this.#read();
   }
 
-  /** For what nobody asked for: it shows only in what has changed. */
+  /** Reloads the list in the background, without a loading indicator. */
   refresh() {
     this.#isBehind = true;
     this.#readAgain();
@@ -116,7 +115,7 @@ export abstract class ChatList {
 
   async #read() {
     await this.#list.refresh();
-    // A long list comes in several answers, and the first is old by then.
+    // A long list takes several requests, so the first response may be outdated now.
     this.changeChats(this.withNews);
   }
 
@@ -131,7 +130,7 @@ export abstract class ChatList {
         (page) => ({ ...page, items: this.withNews(page.items) }),
       );
     if (!cursor.id) {
-      // Of hundreds of chats each message would bring them all.
+      // In a long list, load only the newest page. Otherwise each new message would reload every chat.
       if (!this.#isBehind && this.chats.value.status === 'loaded' && this.#items.length > newest.limit) {
         const top = await load(newest);
         if ('failure' in top) return top;

@@ -5,7 +5,7 @@ import { ChatFeed } from './ChatFeed';
 import { CircleChats } from './CircleChats';
 import { DirectChats } from './DirectChats';
 
-/** Takes a chat that the user has left out of the chat tab, and off its badge. */
+/** Removes a chat that the user has left from the lists and the badge of the chat tab. */
 export function dropChat(chatId: Id) {
   for (const list of [locate(DirectChats), locate(CircleChats), locate(ChatFeed)]) list.remove(chatId);
   locate(UnreadChatsStore).removeUnreadChat(chatId);

@@ -5,8 +5,8 @@ import type { ListedChat } from '../chat';
 type Chats = PaginatedList<ListedChat>;
 
 /**
- * Puts the newest chats on top of those that are known. News move a chat up, so below one without any nothing has changed.
- * Answers undefined where more has happened than the newest tell.
+ * Merges the newest page of chats into the known list. A new message moves its chat to the top, so nothing has changed
+ * below an unchanged chat. Returns undefined if the whole list has to be loaded again.
  */
 export function joinNewestChats(known: Chats, newest: Chats): Chats | undefined {
   const top = keepEqual(known.items, newest.items);

@@ -4,7 +4,7 @@ import * as repository from '../../data/chatsRepository';
 import { loadChat } from '../loadChat';
 import { dropChat } from './dropChat';
 
-/** Leaves a direct or group chat. Whoever is out already, by a tap before this one or because others were quicker, has left. */
+/** Leaves a direct or group chat. Succeeds also if the user has already left it or was removed. */
 export async function leaveChat(chatId: Id) {
   const answer = await repository.leaveChat(chatId);
   if ('failure' in answer && !(await isOut(chatId))) return answer;

@@ -4,7 +4,7 @@ import { ChatFeed } from './ChatFeed';
 import { CircleChats } from './CircleChats';
 import { DirectChats } from './DirectChats';
 
-/** What the lists show of a chat: it opens with that, while its messages are still on their way. */
+/** The messages that a chat list already has of this chat. The chat page shows them while it loads. */
 export const listedMessages = (chatId: Id) =>
   [locate(DirectChats), locate(ChatFeed), locate(CircleChats)].flatMap(
     (list) => list.find(chatId)?.messages ?? [],

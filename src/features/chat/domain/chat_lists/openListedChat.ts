@@ -7,13 +7,13 @@ import { ChatStore } from '../ChatStore';
 import { openChat } from '../openChat';
 import { openNewMessage } from '../openNewMessage';
 
-/** What a tap does in each of the three lists. */
+/** The tap handlers of the three chat lists. */
 export const openListedChat = {
   feed(chatId: Id) {
     logTap('chat_feed_chat_tap', chatId);
     void openChat(chatId, { page_name: 'chats_landing', chatType: 'feed' });
   },
-  /** The picture beside a chat of the feed leads to its circle. */
+  /** For the picture next to a chat in the feed. */
   circleOf({ circleId }: Pick<Chat, 'circleId'>) {
     logTap('chat_feed_circle_tap', circleId);
     void openCircleDetails(circleId);
@@ -25,7 +25,7 @@ export const openListedChat = {
     logTap('chat_dms_list_tap', locate(ChatStore).get(chatId)?.chatType);
     void openChat(chatId, { page_name: 'chats_landing' });
   },
-  /** The button above the direct ones. */
+  /** For the button on the list of direct chats. */
   another() {
     logTap('chat_dms_new_message_tap');
     void openNewMessage();

@@ -15,7 +15,7 @@ const picture = (changes: Partial<PickedAttachment['file']> = {}): PickedAttachm
   return { id: '', filename: 'a.png', url: 'blob:a', thumbUrl: '', size: file.size, fileType: 'image', file };
 };
 
-test('what is read anew draws only the news again', async () => {
+test('reloading after a lost connection replaces only the rows that changed', async () => {
   const { ben } = await bothApps();
   const before = ben.rows();
   controls.cutWebsockets({ stayDown: true });
@@ -25,18 +25,18 @@ test('what is read anew draws only the news again', async () => {
   expect(ben.rows().filter((row) => !before.includes(row))).toHaveLength(before.at(-1)!.isMine ? 2 : 1);
 });
 
-test.each(['before', 'after'])('whoever’s line goes down %s a chat opens reads along', async (when) => {
+test.each(['before', 'after'])('messages arrive if the connection fails %s a chat opens', async (when) => {
   const said = `it went down ${when}`;
   if (when === 'before') controls.cutWebsockets({ stayDown: true });
   const ben = await (await appOf('ben')).open(direct.id, { canFollow: when === 'after' });
-  // What it still reads as it opens would bring the message too.
+  // Wait for requests of the opening page, which would also return the message.
   await passed(500);
   controls.cutWebsockets({ stayDown: true });
   await controls.say('ann', direct.id, said);
   await vi.waitFor(() => expect(ben.texts(1)).toEqual([said]), { timeout: 10_000 });
 });
 
-test('after a cut line everything is there: what was written, changed and deleted meanwhile', async () => {
+test('after reconnecting, messages sent, changed or deleted in between are up to date', async () => {
   const { ann, ben } = await bothApps();
   await ben.readAll();
   const link = `${backend.url}/c/${encodeURIComponent('street food')}`;
@@ -55,7 +55,7 @@ test('after a cut line everything is there: what was written, changed and delete
     const author = data.people.get(authorId)!.username;
     await controls.ask(author, 'mutation($id: ID!) { deleteMessage(messageId: $id) { success } }', { id });
   }
-  // For both of them.
+  // One failed request for each app.
   controls.next('chat.messagesConnection', { status: 502, times: 2 });
   controls.restoreWebsockets();
   const all = direct.messages.map(({ id }) => id);
@@ -67,7 +67,7 @@ test('after a cut line everything is there: what was written, changed and delete
   await vi.waitFor(() => expect(ben.rows()[0]!.message.reactions.at(-1)).toEqual(reaction));
 });
 
-test('whoever has read far up keeps it all when messages come live before those that were missed', async () => {
+test('older messages stay loaded when a live message arrives before the missed ones', async () => {
   const ben = await (await appOf('ben')).open(direct.id);
   await ben.readAll();
   const first = ben.rows()[0]!.key;
@@ -77,7 +77,7 @@ test('whoever has read far up keeps it all when messages come live before those 
   const page = controls.next('chat.messagesConnection', { hold: true, times: Infinity });
   controls.restoreWebsockets();
   await page.arrived;
-  // What is said before he follows the chat again reaches him only with the page.
+  // A message sent before Ben's app is subscribed again would arrive only with the page.
   await vi.waitUntil(() => controls.followers(direct.id) > 0, { timeout: 5000 });
   await controls.say('ann', direct.id, 'live');
   await vi.waitFor(() => expect(ben.texts(1)).toEqual(['live']), { timeout: 5000 });
@@ -90,7 +90,7 @@ test('whoever has read far up keeps it all when messages come live before those 
   expect(new Set(lists)).toEqual(new Set([first]));
 });
 
-test('a chat that opens while others write shows all of it in order', async () => {
+test('a chat that opens while others write shows all messages in order', async () => {
   const ben = await appOf('ben');
   const { OpenedChats } = await import('./OpenedChats');
   const page = controls.next('chat.messagesConnection', { hold: true, times: Infinity });
@@ -101,7 +101,7 @@ test('a chat that opens while others write shows all of it in order', async () =
   const said = Array.from({ length: 25 }, (_, i) => `while you come in ${i}`);
   for (const text of said) await controls.say('ann', direct.id, text);
   await vi.waitFor(() => expect(messages.state.value.rows.length).toBeGreaterThanOrEqual(25));
-  // An empty list asks for more by itself.
+  // An empty list does this automatically.
   const older = messages.loadOlder();
   page.cancel();
   const { texts, readAll } = await opening;
@@ -110,7 +110,7 @@ test('a chat that opens while others write shows all of it in order', async () =
   expect(texts(25)).toEqual(said);
 });
 
-test('a refused message says why, stays, and is sent once however often it is tapped', async () => {
+test('a refused message reports the reason and stays, and two taps resend it once', async () => {
   const { ann, ben } = await bothApps();
   controls.next('sendChatMessage', { refuse: 'PermissionDenied' });
   expect(await ann.messages.send(draft('may I?'))).toHaveProperty('failure.type', 'permissionDenied');
@@ -131,7 +131,7 @@ test('a refused message says why, stays, and is sent once however often it is ta
   expect([ann.texts(1), seen('deleteMessage') - deleted]).toEqual([['may I?'], 0]);
 });
 
-test('a shared post that was refused leaves nothing behind, and one that may have arrived is looked up', async () => {
+test('a refused shared post leaves no row, and retrying after a lost response causes no duplicate', async () => {
   const { ann } = await bothApps();
   const shared = draft('look at this', { postId: postId('photo00001') });
   const before = ann.rows().length;
@@ -141,7 +141,7 @@ test('a shared post that was refused leaves nothing behind, and one that may hav
 
   controls.cutWebsockets({ stayDown: true });
   controls.next('sendChatMessage', { loseAnswer: true });
-  // Both apps read along every few seconds while the line is down.
+  // Both apps poll every few seconds while the connection is down.
   const reads = controls.next('chat.messagesConnection', { refuse: 'Internal', times: Infinity });
   expect(await ann.messages.share(shared)).toHaveProperty('failure');
   reads.cancel();
@@ -150,7 +150,7 @@ test('a shared post that was refused leaves nothing behind, and one that may hav
   expect(ann.rows().at(-1)!.message.component).toEqual({ type: 'POST', postId: postId('photo00001') });
 });
 
-test('a message whose answer was lost is never "not sent", nor stored again', async () => {
+test('a message whose response is lost never shows as "not sent" and is stored once', async () => {
   const { ann } = await bothApps();
   const looks = new Set<string>();
   ann.messages.state.subscribe(({ rows }) => looks.add(rows.at(-1)!.message.status));
@@ -162,7 +162,7 @@ test('a message whose answer was lost is never "not sent", nor stored again', as
   expect(direct.messages.filter(({ content }) => content === 'are you there?')).toHaveLength(1);
 });
 
-test('a message that may have arrived isn’t sent again before that is known', async () => {
+test('resending after a lost response first checks whether the message was stored', async () => {
   const { ann } = await bothApps();
   const stored = () => direct.messages.filter(({ content }) => content === 'did you get it?').length;
   controls.cutWebsockets({ stayDown: true });
@@ -177,7 +177,7 @@ test('a message that may have arrived isn’t sent again before that is known', 
   expect([ann.texts(1), stored()]).toEqual([['did you get it?'], 1]);
 });
 
-test('after a new start a message isn’t taken for the copy of one with the same words', async () => {
+test('after an app restart, an unsent message isn’t mistaken for a stored one with the same text', async () => {
   const ann = await (await appOf('ann')).open(direct.id);
   controls.next('sendChatMessage', { status: 502 });
   await ann.messages.send(draft('ok'));
@@ -188,7 +188,7 @@ test('after a new start a message isn’t taken for the copy of one with the sam
   await again.messages.delete(again.rows().at(-1)!);
 });
 
-test('a reaction or deletion whose answer was lost isn’t done twice, nor reported as failed', async () => {
+test('a reaction or deletion whose response is lost succeeds and isn’t repeated', async () => {
   const { ann, ben } = await bothApps();
   await ann.messages.send(draft('lost and found'));
   await vi.waitFor(() => expect(ben.row('lost and found')).toBeDefined());
@@ -196,7 +196,7 @@ test('a reaction or deletion whose answer was lost isn’t done twice, nor repor
   const given = () => direct.messages.at(-1)!.reactions;
   controls.next('reactToMessage', { loseAnswer: true });
   expect(await react('❤️')).toEqual({ value: undefined });
-  // Nor can it be read: the next tap has to look first.
+  // The check fails as well, so the next tap has to repeat it.
   controls.next('unreactToMessage', { loseAnswer: true });
   const reads = controls.next('chat.messagesConnection', { refuse: 'Internal' });
   expect(await react('❤️')).toHaveProperty('failure');
@@ -209,7 +209,7 @@ test('a reaction or deletion whose answer was lost isn’t done twice, nor repor
   expect(ann.row('lost and found')).toBeUndefined();
 });
 
-test('a text overtakes an upload, and a file that cannot be uploaded ends as not sent', async () => {
+test('a text doesn’t wait for an earlier upload, and a failed upload shows as not sent', async () => {
   const { ann } = await bothApps();
   const upload = controls.next('uploadAttachment', { hold: true });
   const withPicture = ann.messages.send(draft('look', { attachments: [picture(), picture()] }));
@@ -227,7 +227,7 @@ test('a text overtakes an upload, and a file that cannot be uploaded ends as not
   expect(ann.texts(1)).toEqual(['(huge)']);
 });
 
-test('one reaction each: another takes its place, the same again takes it back', async () => {
+test('each user has one reaction per message: another replaces it, the same one removes it', async () => {
   const { ann, ben } = await bothApps();
   await ann.messages.send(draft('like me'));
   await vi.waitFor(() => expect(ben.row('like me')).toBeDefined());
@@ -254,7 +254,7 @@ test('one reaction each: another takes its place, the same again takes it back',
   await bothSee(['❤️1'], ['❤️1 mine']);
 });
 
-test('a chat that was left goes on sending, and keeps what is half written', async () => {
+test('a closed chat continues sending and keeps its draft', async () => {
   const app = await appOf('ann');
   const ann = await app.open(direct.id);
   const held = controls.next('sendChatMessage', { hold: true });
@@ -272,7 +272,7 @@ test('a chat that was left goes on sending, and keeps what is half written', asy
   expect(again.row('on its way').message.id).not.toBe('');
 });
 
-test('what was written outlives the app but not the session, with its files', async () => {
+test('drafts, unsent messages and their files survive a restart, but not signing out', async () => {
   const restart = async () => (await appOf('ann')).open(direct.id);
   const ann = await restart();
   const [answered] = ann.rows();
@@ -281,7 +281,7 @@ test('what was written outlives the app but not the session, with its files', as
   await ann.messages.send(draft('with a picture', { attachments: [picture()] }));
   await ann.messages.send(draft('', { attachments: [picture({ size: 30 * 1024 * 1024 + 1 })] }));
   ann.messages.draft.publish(draft('half a', { attachments: [picture()], repliedTo: answered!.message }));
-  // The back end has it, but the app ends before the answer.
+  // The back end stores this one, but the app is closed before the response arrives.
   const unanswered = controls.next('sendChatMessage', { hold: true });
   void ann.messages.send(draft('stored'));
   await unanswered.arrived;
@@ -307,7 +307,7 @@ test('what was written outlives the app but not the session, with its files', as
   expect([anew.texts(1), anew.messages.draft.value.text]).toEqual([['with a picture'], '']);
 });
 
-test('the chat in front is read and raises no badge; one behind another page does', async () => {
+test('the chat in front is marked as read and causes no badge, a covered one does', async () => {
   const app = await appOf('ben');
   const unread = () => direct.participants.get(controls.person('ben').id)!.readUpTo;
   for (const text of ['one', 'two', 'three']) await controls.say('ann', direct.id, text);
@@ -323,7 +323,7 @@ test('the chat in front is read and raises no badge; one behind another page doe
   await controls.say('ann', direct.id, 'four');
   await vi.waitFor(() => expect(unread()).toBe(direct.messagesEver));
   expect(badges.flat()).not.toContain(direct.id);
-  // What can't be read anew takes nothing away from what comes live.
+  // After a failed reload, live messages are still marked as read.
   const refused = controls.next('chat.messagesConnection', { refuse: 'Internal' });
   const { appIsInFront } = await import('../../../../core/device/appLifecycle');
   for (const isInFront of [false, true]) appIsInFront.publish(isInFront);
@@ -331,7 +331,7 @@ test('the chat in front is read and raises no badge; one behind another page doe
   await controls.say('ann', direct.id, 'and a half');
   await vi.waitFor(() => expect(unread()).toBe(direct.messagesEver), { timeout: 10_000 });
 
-  // What was read stays so, also when its mark gets lost and the user goes on.
+  // A failed read mark is sent again, also if the user has left the page.
   const lost = controls.next('markMessageAsRead', { status: 502 });
   await controls.say('ann', direct.id, 'nearly five');
   await lost.arrived;
@@ -345,7 +345,7 @@ test('the chat in front is read and raises no badge; one behind another page doe
   await vi.waitFor(() => expect(unread()).toBe(direct.messagesEver));
 });
 
-test('live messages don’t undo what only the user’s own copy knows, and odd ones cost only themselves', async () => {
+test('live messages don’t overwrite the user’s own membership, and malformed ones are skipped', async () => {
   const app = await appOf('ben');
   const ben = await app.open(direct.id);
   const { CircleStore } = await import('../../../circles/domain/CircleStore');
@@ -366,7 +366,7 @@ test('live messages don’t undo what only the user’s own copy knows, and odd 
   await vi.waitFor(() => expect(ben.rows().at(-1)!.message.id).toBe('second'));
   expect(circle()).toMatchObject({ iJoined: true, name: 'vinyl sundays' });
 
-  // A shared post counts as gone only once it was asked for.
+  // A shared post counts as missing only after its request has failed.
   const { MissingPosts } = await import('../MissingPosts');
   const asked = controls.next('getPost', { hold: true });
   const component = { type: 'POST', payload: { postId: 'gone' } };
@@ -377,7 +377,7 @@ test('live messages don’t undo what only the user’s own copy knows, and odd 
   await vi.waitFor(() => expect(app.locate(MissingPosts).value).toEqual(['gone']));
 });
 
-test('every kind of message is read; a post that is gone costs only itself', async () => {
+test('all kinds of messages are loaded, also one whose shared post was deleted', async () => {
   const app = await appOf('ann');
   const chat = await app.open(controls.chat('ann', 'ben', 'cleo').id);
   await chat.readAll();
@@ -398,7 +398,7 @@ test('every kind of message is read; a post that is gone costs only itself', asy
   expect(messages).toHaveLength(controls.chat('ann', 'ben', 'cleo').messages.length);
 });
 
-test('whoever has left a chat reads which message wasn’t sent, and finds the chat, also after a new start', async () => {
+test('a send error in a closed chat quotes the message, and the chat is marked even after a restart', async () => {
   const app = await appOf('ann');
   const other = controls.chat('ann', 'cleo').id;
   const { messages } = await app.open(direct.id);
@@ -413,7 +413,7 @@ test('whoever has left a chat reads which message wasn’t sent, and finds the c
   expect(told()).toMatchObject({ message: expect.stringContaining('@ben: “see you at eight”') });
   expect(app.locate((await import('./OpenedChats')).OpenedChats).unsent.value).toEqual([direct.id]);
 
-  // The back end has this one, but the app ends before the answer.
+  // The back end stores this one, but the app is closed before the response arrives.
   const unanswered = controls.next('sendChatMessage', { hold: true });
   void (await app.open(other)).messages.send(draft('stored'));
   await unanswered.arrived;

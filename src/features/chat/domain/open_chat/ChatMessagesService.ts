@@ -18,18 +18,17 @@ import { ReadMark } from './ReadMark';
 import { StoredMessages } from './StoredMessages';
 
 interface ChatMessagesState {
-  /** As they stand on the screen: the newest comes last. Some may be there before anything is loaded. */
+  /** In screen order: newest last. Before the first load, these are the messages that a chat list already had. */
   readonly rows: readonly ChatMessageListItem[];
   readonly hasOlder: boolean;
-  /** Grows with each message that the user sends here. */
+  /** Increases with each message that the user sends here. */
   readonly sends: number;
-  /** Something that was written here wasn't sent. */
   readonly hasUnsent: boolean;
 }
 
 /**
- * The messages of one chat, for every page that shows it. It outlives them: what is on its way goes on, and what wasn't
- * sent or is half written is still there when the user returns, also after a new start. Get it from `OpenedChats`.
+ * The messages of one chat, shared by all pages that show it. After these pages close, it continues sending. Unsent
+ * messages and the draft are kept, also across app restarts. Get it from `OpenedChats`.
  */
 export class ChatMessagesService {
   readonly state = new ObservableStore<ChatMessagesState>({
@@ -39,7 +38,6 @@ export class ChatMessagesService {
     hasUnsent: false,
   });
   readonly isShutOut: ObservableStore<boolean>;
-  /** What is being written. */
   readonly draft: ObservableStore<ChatMessageDraft>;
   readonly #chatId: Id;
   readonly #chats = locate(ChatStore);
@@ -67,7 +65,7 @@ export class ChatMessagesService {
     publish();
   }
 
-  /** Follows the chat as long as a page shows it; answers what to call when the page closes. */
+  /** Keeps the messages up to date until the returned function is called, when the page closes. */
   open() {
     this.#pages += 1;
     if (this.#pages === 1) this.#stopFollowing = this.#stored.follow();
@@ -77,10 +75,10 @@ export class ChatMessagesService {
     };
   }
 
-  /** Answers whether the newest messages could be read when the chat was opened. */
+  /** The result of loading the newest messages when the chat was opened. */
   firstLoad = () => this.#stored.firstLoad();
 
-  /** The user looks at the chat: it is read. Answers what to call when another page covers it, or it closes. */
+  /** Marks the chat as read while it is in front. Returns a function to call when it closes or gets covered. */
   show() {
     const hide = locate(ChatsInFront).show(this.#chatId);
     this.#readMark.update();
@@ -89,19 +87,19 @@ export class ChatMessagesService {
 
   loadOlder = () => this.#stored.loadOlder();
 
-  /** Shows the message at once, and sends it when its turn comes. */
+  /** Shows the message at once, and queues it for sending. */
   send(draft: ChatMessageDraft) {
     trackMessageSent(this.#chat);
     return this.#outbox.send(draft);
   }
 
-  /** Sends a post from elsewhere. */
+  /** Shares a post from another page. */
   share = (draft: ChatMessageDraft) => this.#outbox.share(draft);
 
-  /** Sends a message again that wasn't sent. */
+  /** Retries a message that could not be sent. */
   resend = (row: ChatMessageListItem) => this.#outbox.resend(row.key);
 
-  /** Deletes a stored message for everybody, and drops one that wasn't sent. */
+  /** Deletes a stored message for all members, or discards an unsent one. */
   async delete({ key, message }: ChatMessageListItem) {
     if (!message.id) {
       this.#outbox.discard(key);
@@ -115,7 +113,7 @@ export class ChatMessagesService {
     return answer;
   }
 
-  /** Gives the reaction, in place of another one of the user's; given already, it is taken back. */
+  /** Adds the user's reaction, replacing a different one, or removes it if already given. */
   react({ message }: ChatMessageListItem, reaction: string) {
     trackMessageSent(this.#chat, reaction);
     return this.#reactions.tap(message.id, reaction);

@@ -5,7 +5,7 @@ import { expect, test, vi } from 'vitest';
 const { controls } = backend;
 const direct = controls.chat('ann', 'ben');
 
-test('a message that had arrived when the app ended isn’t told as not sent, however much was said since', async () => {
+test('after a restart, a message that was stored doesn’t show as unsent, even if many others followed', async () => {
   const before = await (await appOf('ann')).open(direct.id);
   const unanswered = controls.next('sendChatMessage', { hold: true });
   void before.messages.send(draft('who brings soup?'));
@@ -16,12 +16,12 @@ test('a message that had arrived when the app ended isn’t told as not sent, ho
   expect(again.texts(31).slice(0, 2)).toEqual(['who brings soup?', 'soup 0']);
 });
 
-test('a message that never went out keeps neither the newest ones nor the next one waiting', async () => {
+test('a message that was never stored delays neither the newest messages nor the next send', async () => {
   const before = await (await appOf('ann')).open(direct.id);
   controls.next('sendChatMessage', { status: 502 });
   await before.messages.send(draft('never arrived'));
   for (let i = 0; i < 30; i++) await controls.say('ben', direct.id, `soup ${i}`);
-  // Once it is followed it is read again, and the request that is held would be another one.
+  // A live subscription would reload the chat, and the request held below would be a different one.
   controls.cutWebsockets({ stayDown: true });
   const app = await appOf('ann');
   const { loadChat } = await import('../loadChat');

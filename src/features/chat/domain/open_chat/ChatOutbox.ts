@@ -23,15 +23,15 @@ const uploadFailure = failureOf('UploadAttachmentFailure');
 type Sent = Result<OperationFailure, void>;
 
 let lastNumber = 0;
-/** Told apart also from those that were kept before a new start. */
+/** Also unique among ids that were stored before an app restart. */
 const newLocalId = (): Id => `local-${Date.now()}-${(lastNumber += 1)}`;
 
 /**
- * The messages of one chat that were written here and aren't stored yet, on their way or not sent. They go out one after
- * the other in the order of writing; only texts don't wait for the files of those before them.
+ * The messages of one chat that were written here and aren't known to be stored: in flight or failed. They are sent one
+ * at a time, in the order of writing. Only a text doesn't wait for the file uploads of earlier messages.
  *
- * Stored messages take the place of those that they are copies of: live or on a page they often come before the answer to
- * the send, and they still do when that answer gets lost. `matchCopies` finds them whenever something has arrived.
+ * The stored copy of a message often arrives before the response to its send request, as a live event or in a loaded
+ * page. If that response is lost, the copy is all that arrives. `matchCopies` finds it and replaces the unsent message.
  */
 export class ChatOutbox {
   readonly #chatId: Id;
@@ -39,15 +39,15 @@ export class ChatOutbox {
   readonly #kept: KeptDrafts;
   readonly #onChange: () => void;
   readonly #unsent = new Map<Id, UnsentMessage>();
-  /** The stored messages that were sent from here, with the local id that they had. */
+  /** Maps the ids of stored messages that were sent from here to their former local ids. */
   readonly #sent = new Map<Id, Id>();
-  /** Those that look as if they were, as long as that isn't sure. */
+  /** The same for stored messages that were probably sent from here. */
   #likely = new Map<Id, Id>();
   #inFlight = '';
   readonly #sending = new SerialTaskQueue();
   readonly #uploading = new SerialTaskQueue();
   readonly #filesRead: Promise<unknown>;
-  /** Grows with each message that the user sends, also anew. */
+  /** Increases with each message that the user sends or resends. */
   sends = 0;
 
   constructor(chatId: Id, stored: StoredMessages, kept: KeptDrafts, onChange: () => void) {
@@ -61,24 +61,24 @@ export class ChatOutbox {
         localId,
         withStatus({ ...makeUnsentMessage(localId, draft, user), goneOut }, 'notSent'),
       );
-    // The copies of those that may have arrived can lie far back by now.
+    // The copy of a message without a response may be older than the newest page.
     stored.neededSince = () =>
       [...this.#unsent.values()].flatMap(({ goneOut }) => goneOut?.afterTime ?? []).sort()[0];
     this.#filesRead = Promise.all([...this.#unsent.values()].map((unsent) => this.#readFiles(unsent)));
     keepForMessages(() => this.messages);
-    // The posts that were to be shared aren't kept with them.
+    // Only the ids of shared posts are kept, so load the posts.
     for (const message of this.messages) putLiveMessage({ message, posts: [], circles: [] });
     this.matchCopies();
   }
 
-  /** Newest first, without those whose stored copy is there. */
+  /** Newest first, without messages whose stored copy is loaded. */
   get messages(): readonly ChatMessage[] {
     return [...this.#unsent.values()]
       .flatMap(({ localId, message }) => (this.#isStored(localId) ? [] : [message]))
       .reverse();
   }
 
-  /** Stays when a message on its way becomes a stored one. */
+  /** The list key, which stays the same when a sent message becomes a stored one. */
   keyOf(message: ChatMessage): string {
     const { id } = message;
     if (id) return this.#sent.get(id) ?? this.#likely.get(id) ?? id;
@@ -92,8 +92,8 @@ export class ChatOutbox {
   }
 
   /**
-   * Sends a post to a chat that isn't open. Whoever shares it sees there what became of it and can try again, so nothing
-   * that was refused stays here. What may have arrived does, and is looked up when it is shared again.
+   * Shares a post in a chat that isn't open. The sharing page reports failures and offers a retry, so a refused message
+   * isn't kept here. One with an unknown outcome is kept: a retry first checks whether it was stored.
    */
   async share(draft: ChatMessageDraft): Promise<Sent> {
     const tried = [...this.#unsent.values()].find(
@@ -113,7 +113,7 @@ export class ChatOutbox {
     if (known.goneOut) {
       this.#change(withStatus(known, 'created'));
       const caughtUp = await this.#sending.runSerially(() => this.#stored.catchUp());
-      // It had arrived after all.
+      // It was stored after all.
       if (this.#isStored(localId)) return success(undefined);
       if ('failure' in caughtUp) {
         this.#change(known);
@@ -123,7 +123,7 @@ export class ChatOutbox {
     return this.#send(localId, known.draft);
   }
 
-  /** Gives up a message that wasn't sent. */
+  /** Discards a message that could not be sent. */
   discard(localId: Id) {
     if (this.#unsent.get(localId)?.message.status !== 'notSent') return;
     this.#drop(localId);
@@ -131,8 +131,8 @@ export class ChatOutbox {
   }
 
   /**
-   * To be called when stored messages have come in. Which copy is whose is open as long as an answer or other copies are
-   * to come: the same words may have been sent twice.
+   * Finds the stored copies of unsent messages. To be called when stored messages have arrived. While a response or
+   * other copies are pending, the matches are only likely, as the same text may have been sent twice.
    */
   matchCopies() {
     const unsent = [...this.#unsent.values()];
@@ -165,7 +165,7 @@ export class ChatOutbox {
     }
     const answer = await this.#sending.runSerially(() => this.#bringToBackEnd(unsent, uploaded.value));
     if ('value' in answer) return answer;
-    // Perhaps only the answer got lost.
+    // Perhaps only the response was lost.
     if (this.#unsent.get(localId)?.goneOut) await this.#stored.catchUp();
     const known = this.#unsent.get(localId);
     if (known) this.#change(withStatus(known, 'notSent'));
@@ -174,7 +174,7 @@ export class ChatOutbox {
 
   async #upload({ attachments }: ChatMessageDraft): Promise<Result<OperationFailure, readonly Id[]>> {
     if (attachments.length === 0) return success([]);
-    // The words alone aren't what was meant.
+    // Don't send the text without its files.
     if (attachments.some(({ file }) => file.source === '')) return failed(uploadFailure('the file is gone'));
     const uploads = await this.#uploading.runSerially(() =>
       Promise.all(attachments.map(({ file }) => uploadAttachment(file))),
@@ -186,7 +186,7 @@ export class ChatOutbox {
 
   async #bringToBackEnd(unsent: UnsentMessage, attachmentIds: readonly Id[]): Promise<Sent> {
     const { localId, draft } = unsent;
-    // What was there before can't be its copy.
+    // Load earlier messages first, so that none of them is mistaken for the copy of this one.
     if (!this.#stored.isCurrent) await this.#stored.firstLoad();
     this.#inFlight = localId;
     const { id: afterId = '', createdAt: afterTime = '' } = this.#stored.items[0] ?? {};
@@ -201,12 +201,12 @@ export class ChatOutbox {
       return success(undefined);
     }
     if (!isAnswerLost(answer.failure)) this.#keep(unsent);
-    // Others may have waited for this answer.
+    // Matching other messages may have waited for this response.
     this.matchCopies();
     return answer;
   }
 
-  /** After a new start. Without its files a message can't be sent any more. */
+  /** Restores a message's files after an app restart. Without them it can't be sent. */
   async #readFiles({ localId, draft: { attachments } }: UnsentMessage) {
     if (attachments.length === 0) return;
     const files = await this.#kept.readUnsentFiles(localId);
@@ -219,7 +219,7 @@ export class ChatOutbox {
     });
   }
 
-  /** This stored message is the one that was sent, and not the copy of any other. */
+  /** Confirms that `copy` is the stored version of this message, and of no other. */
   #settle(localId: Id, copy: ChatMessage) {
     this.#sent.set(copy.id, localId);
     for (const other of this.#unsent.values()) this.#unsent.set(other.localId, notCopiedTo(other, copy));

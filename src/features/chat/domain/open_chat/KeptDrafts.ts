@@ -18,17 +18,17 @@ import type { UnsentMessage } from './unsentMessage';
 
 const placeOfUnsent = (chatId: Id) => `unsent in ${chatId}`;
 
-/** Also what is on its way counts: it may never arrive. */
+/** Includes messages in flight, as they may never arrive. */
 export const hasKeptUnsent = (chatId: Id) => locate(KeptTexts).at(placeOfUnsent(chatId)) !== '';
 
 type KeptMessage = Pick<UnsentMessage, 'localId' | 'draft' | 'goneOut'>;
 
 /**
- * What is being written in one chat, and what wasn't sent, as it outlives the app. The words are there at once, their
- * pictures a moment later: until then they are known by name only.
+ * Stores the draft and the unsent messages of one chat across app restarts. Texts are available at once, files a moment
+ * later: until then only their names are known.
  */
 export class KeptDrafts {
-  // Of whoever writes: what fails only after they signed out is nothing for the next person.
+  // Located once, so that a message that fails after sign-out isn't stored for the next user.
   readonly #texts = locate(KeptTexts);
   readonly #files = locate(KeptFiles);
   readonly #draft: string;
@@ -40,13 +40,13 @@ export class KeptDrafts {
     this.#unsent = placeOfUnsent(chatId);
   }
 
-  /** Without its pictures. */
+  /** Without its files. */
   #readDraft = (): ChatMessageDraft => ({
     ...(this.#read(this.#draft, parseDraft)[0] ?? emptyDraft),
     attachments: [],
   });
 
-  /** The draft to write in: its words are there at once, its files join them a moment later. */
+  /** Each change to the returned draft is stored. Its text is available at once, its files a moment later. */
   openDraft(): ObservableStore<ChatMessageDraft> {
     const draft = new ObservableStore(this.#readDraft());
     draft.subscribe(this.#keepDraft);
@@ -71,7 +71,7 @@ export class KeptDrafts {
 
   readUnsentFiles = (localId: Id) => this.#readFiles(`${this.#unsent} ${localId}`);
 
-  /** Once for each message, and again without any when it is sent or given up. */
+  /** To be called once per message, and with an empty draft when it is sent or discarded. */
   keepUnsentFiles = (localId: Id, draft: ChatMessageDraft) =>
     this.#keepFiles(`${this.#unsent} ${localId}`, draft);
 
@@ -106,7 +106,7 @@ const draftToJson = ({ text, attachments, repliedTo, postId }: ChatMessageDraft)
   repliedTo: repliedTo && quoteToJson(repliedTo),
 });
 
-/** As much of a message as is shown above an answer to it. */
+/** The parts of a message that are quoted above a reply. */
 const quoteToJson = ({ id, author, content, createdAt, attachments }: ChatMessage) => ({
   id,
   author,

@@ -5,17 +5,17 @@ import { ChatStore } from '../ChatStore';
 import { ChatMessagesService } from './ChatMessagesService';
 import { hasKeptUnsent } from './KeptDrafts';
 
-/** The chats that were opened in this session, one service each. */
+/** The chats opened in this session, with one `ChatMessagesService` each. */
 export class OpenedChats {
   readonly #services = new Map<Id, ChatMessagesService>();
-  /** Those in which something wasn't sent, for whoever has left them since. */
+  /** Ids of the chats with unsent messages, which the chat lists mark. */
   readonly unsent = new ObservableStore<readonly Id[]>([]);
 
   constructor() {
     locate(ChatStore).keepFor(() => this.#services.keys());
   }
 
-  /** Of a chat that is known. */
+  /** The chat must be in the `ChatStore`. */
   messagesOf(chatId: Id): ChatMessagesService {
     const known = this.#services.get(chatId);
     if (known) return known;
@@ -25,7 +25,7 @@ export class OpenedChats {
     return service;
   }
 
-  /** What wasn't sent before a new start is told as well. It may have arrived after all, so that is looked up. */
+  /** Restores the mark of a chat with unsent messages after an app restart, unless they turn out to be stored. */
   recallUnsent(chatId: Id) {
     if (!locate(ChatStore).get(chatId) || !hasKeptUnsent(chatId)) return;
     const service = this.messagesOf(chatId);

@@ -8,14 +8,14 @@ import { findReaction, myReactionTo, withMyReaction } from './messageReactions';
 import type { StoredMessages } from './StoredMessages';
 
 /**
- * The signed-in user's reactions in one chat, shown at once. Until the back end has answered, that message keeps the
- * reactions that the tap drew: a live count doesn't tell whether it already includes the user's own.
+ * Shows the signed-in user's reactions in one chat optimistically. Live counts for a message are hidden until the back
+ * end has responded, because they don't tell whether they already include the user's own reaction.
  */
 export class ReactionTaps {
   readonly #stored: StoredMessages;
   readonly #onChange: () => void;
   readonly #drawn = new Map<Id, ChatMessage>();
-  /** Messages whose last answer got lost, and that couldn't be read since. */
+  /** Messages whose last reaction got no response, and that weren't reloaded since. */
   readonly #unsure = new Set<Id>();
   readonly #turns = new SerialTaskQueue();
 
@@ -26,7 +26,7 @@ export class ReactionTaps {
 
   draw = (message: ChatMessage): ChatMessage => this.#drawn.get(message.id) ?? message;
 
-  /** Gives this reaction in place of another one, or takes it back. */
+  /** Adds this reaction, replacing a different one, or removes it if already given. */
   async tap(messageId: Id, reaction: string) {
     const message = this.#stored.find(messageId);
     if (!message) return success(undefined);
@@ -36,7 +36,7 @@ export class ReactionTaps {
     this.#drawn.set(messageId, drawn);
     this.#onChange();
     return this.#turns.runSerially(async () => {
-      // Tapped again meanwhile: only the last tap counts.
+      // Superseded by a later tap.
       if (this.#drawn.get(messageId) !== drawn) return success(undefined);
       const answer = await this.#reach(messageId, wanted);
       if (this.#drawn.get(messageId) === drawn) this.#drawn.delete(messageId);
@@ -46,7 +46,7 @@ export class ReactionTaps {
   }
 
   async #reach(messageId: Id, wanted: string) {
-    // Another reaction may be there, and would stay beside this one.
+    // Otherwise a reaction with an unknown outcome could remain next to this one.
     const known = await this.#makeSure(messageId);
     if ('failure' in known) return known;
     const mine = myReactionTo(this.#stored.find(messageId));
@@ -66,7 +66,7 @@ export class ReactionTaps {
     });
     if ('failure' in answer) return answer;
     const now = find();
-    // A count that came live meanwhile is at least as new as the answer's.
+    // A live count that arrived before the response is at least as recent.
     const count = now === before ? answer.value.count : (now?.count ?? 0);
     this.#stored.apply({ type: 'message.reacted', messageId, reaction, count, hasReacted: reacts });
     return success(undefined);

@@ -5,7 +5,7 @@ import { passed } from '../../../../core/passed';
 
 const { controls } = backend;
 
-test('what one person has read stays unread for the next who signs in on the same device', async () => {
+test('a pending read mark isn’t sent for the next user who signs in on the same device', async () => {
   const group = controls.chat('ann', 'ben', 'cleo');
   await controls.say('cleo', group.id, 'anyone?');
   const app = await appOf('ann');
@@ -13,7 +13,7 @@ test('what one person has read stays unread for the next who signs in on the sam
   const refused = controls.next('markMessageAsRead', { refuse: 'Internal' });
   messages.show();
   await refused.arrived;
-  // She tries again after a second.
+  // The app retries after a second.
   await passed(500);
   const { forgetSession } = await import('../../../../dependency_injection/locator');
   const { AuthTokenStore } = await import('../../../../core/session/AuthTokenStore');

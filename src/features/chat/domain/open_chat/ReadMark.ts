@@ -7,12 +7,12 @@ import { ChatsInFront } from '../unread/ChatsInFront';
 import { UnreadChatsStore } from '../unread/UnreadChatsStore';
 import type { StoredMessages } from './StoredMessages';
 
-/** Up to where the signed-in user has read one chat, as the back end is told. */
+/** Reports to the back end up to which message the signed-in user has read one chat. */
 export class ReadMark {
   readonly #chatId: Id;
   readonly #stored: StoredMessages;
   readonly #session = locate(Session).signal;
-  /** The newest message that was in front. */
+  /** Id of the newest message that the user has seen. */
   #seen = '';
   #isTelling = false;
   #pause = shortestPause;
@@ -23,14 +23,14 @@ export class ReadMark {
     this.#stored = stored;
   }
 
-  /** To be called whenever something may have come into sight. */
+  /** To be called whenever new messages may have become visible. */
   update() {
     if (!locate(ChatsInFront).isInFront(this.#chatId)) return;
     locate(UnreadChatsStore).removeUnreadChat(this.#chatId);
     if (!this.#stored.isCurrent) return;
     const myId = locate(UserStore).value.user.id;
     const { items } = this.#stored;
-    // One's own messages aren't unread; what others wrote before them may be.
+    // The user's own messages are never unread, but older ones from others may be.
     const newest = items.find(({ author }) => author.id !== myId) ?? items[0];
     if (!newest || newest.id === this.#seen) return;
     this.#seen = newest.id;
@@ -38,7 +38,7 @@ export class ReadMark {
     void this.#tell();
   }
 
-  /** Goes on until the back end knows, whatever the user looks at since. The next one to sign in has read nothing. */
+  /** Retries until it succeeds, also after the chat is closed. Stops at sign-out, as the next user hasn't read it. */
   async #tell(): Promise<void> {
     clearTimeout(this.#again);
     if (this.#isTelling || this.#session.aborted) return;
@@ -53,5 +53,5 @@ export class ReadMark {
   }
 }
 
-/** In milliseconds. It doubles each time: some are refused for good, such as in a chat that one has left. */
+/** In milliseconds. Doubles with each retry, as some requests always fail, such as for a chat the user has left. */
 const shortestPause = 1000;

@@ -21,19 +21,19 @@ import { applyChatEvent, joinNewestPages } from './messageList';
 
 type Loaded = Result<OperationFailure<'GetChatMessagesFailure', never>, void>;
 
-/** After a longer absence the list begins anew, and the gap is read by scrolling. */
+/** If more messages were missed, the list starts over with the newest. Scrolling loads the others. */
 const longestGap = 300;
 const keptWhenClosed = 10;
 const retryAfter = 3000;
 
-/** Those that were sent from here and not told live yet: others may be missing between them. */
+/** Ids of sent messages whose live event is pending. Messages from others may be missing between them. */
 const onlySent = (messages: readonly ChatMessage[]) =>
   new Set(messages.flatMap(({ id, status }) => (status === 'created' ? [id] : [])));
 
 const isRefused = (read: Loaded) =>
   'failure' in read && extractGraphQLErrorCode(read.failure) === 'PermissionDenied';
 
-/** A page can overtake the news of messages that are older than all of it: these come with the pages before it. */
+/** Applies an event. Ignores a delayed one for a message older than the loaded ones: an older page will contain it. */
 function withEvent(list: PaginatedList<ChatMessage>, event: ChatEvent): PaginatedList<ChatMessage> {
   const { lastId, hasNextPage } = list.pageInfo;
   const oldest = list.items.at(-1);
@@ -46,21 +46,21 @@ function withEvent(list: PaginatedList<ChatMessage>, event: ChatEvent): Paginate
   return isBefore ? list : { ...list, items: applyChatEvent(list.items, event) };
 }
 
-/** The messages of one chat as the back end has them, newest first and without a gap. */
+/** The messages of one chat as stored by the back end, newest first and without gaps. */
 export class StoredMessages {
-  /** Somebody has put the person out while a page shows the chat: its live news end without a word. */
+  /** True if the user was removed from the chat while it was open. No live event reports this. */
   readonly isShutOut = new ObservableStore(false);
-  /** Back to what time nothing may be missing, also after a new start. Mostly the newest page is enough: undefined. */
+  /** Returns the time back to which no message may be missing; undefined if the newest page is enough. */
   neededSince = (): string | undefined => undefined;
   readonly #chatId: Id;
   readonly #onChange: () => void;
   #list: PaginatedList<ChatMessage>;
-  /** What happens while a page is on its way lies on top of it: one log for each load that runs. */
+  /** For each running load, the events received since it started. They are applied on top of its response. */
   readonly #logs = new Set<ChatEvent[]>();
   #firstLoad: Promise<Loaded> | undefined;
   #newestLoad: Promise<Loaded> | undefined;
   #olderLoad: Promise<Loaded> | undefined;
-  /** While some of the newest may be missing: those that came since, with which the known ones don't go on. */
+  /** Ids of messages that arrived after a possible gap in the list; undefined if nothing can be missing. */
   #aboveGap: Set<Id> | undefined = new Set();
 
   constructor(chatId: Id, list: PaginatedList<ChatMessage>, onChange: () => void) {
@@ -77,17 +77,17 @@ export class StoredMessages {
     return this.#list.pageInfo.hasNextPage;
   }
 
-  /** False as long as some of the newest may be missing. */
+  /** False while some of the newest messages may be missing. */
   get isCurrent() {
     return !this.#aboveGap;
   }
 
   find = (id: Id) => this.items.find((message) => message.id === id);
 
-  /** Keeps them current. Answers how to stop, which leaves only what the chat opens with next time. */
+  /** Keeps the messages up to date. Returns an unsubscribe function, which also drops older messages. */
   follow() {
     const catchUp = () => void this.catchUp().then((read) => this.isShutOut.publish(isRefused(read)));
-    // Nobody sees that something is missing, so nobody would ask for it. Live news can take long to begin, and to return.
+    // The user can't see that messages are missing. So poll until live events work: connecting can take long.
     const retry = setInterval(() => {
       const isComplete = this.isCurrent && isChatLive(this.#chatId);
       if (appIsInFront.value && !isComplete && this.#logs.size === 0) catchUp();
@@ -106,7 +106,7 @@ export class StoredMessages {
     };
   }
 
-  /** Answers whether the newest ones could be read when the chat was opened. */
+  /** The result of loading the newest messages when the chat was opened. */
   firstLoad = (): Promise<Loaded> => (this.#firstLoad ??= this.catchUp());
 
   apply(event: ChatEvent) {
@@ -115,7 +115,7 @@ export class StoredMessages {
     this.#set(withEvent(this.#list, event));
   }
 
-  /** Reads the newest page, and again whatever else is loaded: while nobody listened, anything may have changed. */
+  /** Reloads the newest page, then all other loaded messages, as any of them may have changed without a live event. */
   catchUp(): Promise<Loaded> {
     this.#aboveGap ??= onlySent(this.items);
     const load: Promise<Loaded> = this.#logging((log) =>
@@ -125,7 +125,6 @@ export class StoredMessages {
     return load;
   }
 
-  /** Adds the page before the oldest message, if there is one. */
   loadOlder(): Promise<Loaded> {
     this.#olderLoad ??= this.#logging((log) => this.#readOlder(log)).finally(
       () => (this.#olderLoad = undefined),
@@ -141,7 +140,7 @@ export class StoredMessages {
       if (isOvertaken()) return this.#newestLoad!;
       if ('failure' in page) return page;
       read = appendPage(read, page.value);
-      // What is read again behind the newest page comes in large ones.
+      // After the newest page, reload the others in large pages.
       limit = largestPage;
       const known = this.items.filter(({ id }) => !this.#aboveGap?.has(id));
       const joined = joinNewestPages({ ...this.#list, items: known }, read);
@@ -155,7 +154,7 @@ export class StoredMessages {
     }
   }
 
-  /** Some of what came since `neededSince` isn't there yet. */
+  /** True if messages since `neededSince` are still missing. */
   get #isTooShort() {
     const { items, pageInfo } = this.#list;
     const since = this.neededSince();
@@ -165,11 +164,11 @@ export class StoredMessages {
   async #readOlder(log: readonly ChatEvent[]): Promise<Loaded> {
     while (this.hasOlder) {
       const { lastId } = this.#list.pageInfo;
-      // Live messages alone don't tell where older ones begin: the page before them would be the newest.
+      // Live messages alone provide no cursor, and a request without one would return the newest page.
       if (!lastId) return this.#readFirst();
       const page = await this.#ask(this.#list);
       if ('failure' in page) return page;
-      // The list may have begun anew meanwhile.
+      // The list may have started over during the request.
       if (this.#list.pageInfo.lastId !== lastId) continue;
       const changes = log.filter(({ type }) => type !== 'message.new' && type !== 'message.sent');
       const items = changes.reduce(applyChatEvent, page.value.items);

@@ -7,7 +7,7 @@ const { controls } = backend;
 const direct = controls.chat('ann', 'ben');
 
 test(
-  '500 messages from both sides over a bad line: none lost, none twice, in one order',
+  '500 messages from two users over an unreliable connection arrive once and in the same order',
   {
     timeout: 120_000,
   },
@@ -28,7 +28,7 @@ test(
         { delay: random.below(30) },
       ];
       controls.next('sendChatMessage', fates[fate] ?? {});
-      // People do write the same again.
+      // Users do send the same text twice.
       const text = random.chance(0.3) ? 'ok' : `message ${String(i).padStart(3, '0')}`;
       sent.push(sides[random.below(2)]!.messages.send(draft(text)));
       if (random.chance(0.02)) controls.cutWebsockets({ stayDown: random.chance(0.5) });

@@ -7,24 +7,24 @@ import type { ChatMessage } from '../chatMessage';
 import { parseChatMessage } from '../parseChatMessage';
 import { putLiveMessage } from '../putMessages';
 
-/** What changes the messages of a chat, told live or by the answer to what the user did. */
+/** A change to the messages of a chat, from a live event or the response to the user's own action. */
 export type ChatEvent =
   | { readonly type: 'message.new' | 'message.updated'; readonly message: ChatMessage }
-  /** The answer to a send: the message is stored, but which ones came before it is told only live. */
+  /** The response to a send: the message is stored, but only live events tell which ones precede it. */
   | { readonly type: 'message.sent'; readonly message: ChatMessage }
   | {
       readonly type: 'message.reacted';
       readonly messageId: Id;
       readonly reaction: string;
       readonly count: number;
-      /** Only the answer to the user's own reaction says it. */
+      /** Set only in the response to the user's own reaction. */
       readonly hasReacted?: boolean;
     }
   | { readonly type: 'message.deleted'; readonly messageId: Id };
 
 const liveTypes = ['message.new', 'message.updated', 'message.reacted', 'message.deleted', ''] as const;
 
-/** Tells live what happens to the messages of a chat; answers how to stop. `onFollowing` is that of the connection. */
+/** Subscribes to changes of a chat's messages. Returns an unsubscribe function. `onFollowing`: see `LiveConnection`. */
 export const followChat = (chatId: Id, tell: (event: ChatEvent) => void, onFollowing: () => void) =>
   locate(ChatEventsConnection).follow(
     chatId,
@@ -35,10 +35,10 @@ export const followChat = (chatId: Id, tell: (event: ChatEvent) => void, onFollo
     onFollowing,
   );
 
-/** Whether everything that happens in a chat one follows is told at the moment. */
+/** True while all live events of a subscribed chat arrive. */
 export const isChatLive = (chatId: Id) => locate(ChatEventsConnection).isLive(chatId);
 
-/** Answers undefined for what doesn't concern the messages. */
+/** Returns undefined for events that don't concern messages. */
 function parseChatEvent(json: JsonObject): ChatEvent | undefined {
   if (typeof json.payload !== 'object' || json.payload === null) return undefined;
   const payload = asObject(json.payload);

@@ -11,21 +11,21 @@ const happened = (type: 'message.new' | 'message.sent', id: string): ChatEvent =
 });
 
 test.each<[string, string, ChatEvent[], string]>([
-  ['a new one', 'b a', [happened('message.new', 'c')], 'c b a'],
-  ['the same one twice', 'b a', [happened('message.new', 'c'), happened('message.new', 'c')], 'c b a'],
-  ['one known long since', 'c b a', [happened('message.new', 'b')], 'c b a'],
-  ['an answer ahead of its event', 'a', [happened('message.sent', 'b')], 'b* a'],
-  ['an answer behind it', 'b a', [happened('message.sent', 'b')], 'b a'],
+  ['a new message', 'b a', [happened('message.new', 'c')], 'c b a'],
+  ['the same event twice', 'b a', [happened('message.new', 'c'), happened('message.new', 'c')], 'c b a'],
+  ['a known older message', 'c b a', [happened('message.new', 'b')], 'c b a'],
+  ['a send response before its live event', 'a', [happened('message.sent', 'b')], 'b* a'],
+  ['a send response after its live event', 'b a', [happened('message.sent', 'b')], 'b a'],
   [
-    'another one stored before the sent one',
+    'another message stored before the sent one',
     'a',
     [happened('message.sent', 'c'), happened('message.new', 'b'), happened('message.new', 'c')],
     'c b a',
   ],
-  ['two answers ahead', 'd* c* a', [happened('message.new', 'b'), happened('message.new', 'c')], 'd* c b a'],
+  ['early responses', 'd* c* a', [happened('message.new', 'b'), happened('message.new', 'c')], 'd* c b a'],
   ['a deletion', 'c b a', [{ type: 'message.deleted', messageId: 'b' }], 'c a'],
-  ['a deletion of something unknown', 'b a', [{ type: 'message.deleted', messageId: 'x' }], 'b a'],
-])('%s', (_, before, events, after) => {
+  ['a deletion of an unknown message', 'b a', [{ type: 'message.deleted', messageId: 'x' }], 'b a'],
+])('applies events: %s', (_, before, events, after) => {
   expect(idsOf(events.reduce<readonly ChatMessage[]>(applyChatEvent, messagesOf(before)))).toBe(after);
 });
 
@@ -35,20 +35,20 @@ const listOf = (ids: string, hasNextPage = true): PaginatedList<ChatMessage> => 
 };
 
 test.each([
-  ['joined', 'd c b a', 'f e d c', true, 'f e d c b a'],
-  ['deleted while away', 'd c b a', 'e c b', true, 'e c b a'],
-  ['the last one of the page was deleted here already', 'd c b a', 'e d x', true, 'e d x'],
-  ['more than was known', 'b', 'c b a', true, 'c b a'],
-  ['nothing known', '', 'b a', true, 'b a'],
-  ['a gap', 'b a', 'f e d', true, undefined],
-  ['everything known was deleted', 'b a', 'd c', false, 'd c'],
-  ['the page reaches the first message', 'd c b a', 'd c', false, 'd c'],
-  ['an answer that the page holds in its place', 'c* a', 'd c b a', true, 'd c b a'],
-])('the newest page: %s', (_, known, page, hasNextPage, all) => {
+  ['overlaps the known messages', 'd c b a', 'f e d c', true, 'f e d c b a'],
+  ['lacks a message deleted while away', 'd c b a', 'e c b', true, 'e c b a'],
+  ['ends with a message already deleted here', 'd c b a', 'e d x', true, 'e d x'],
+  ['contains more than was known', 'b', 'c b a', true, 'c b a'],
+  ['is all that is known', '', 'b a', true, 'b a'],
+  ['leaves a gap to the known messages', 'b a', 'f e d', true, undefined],
+  ['lacks all known messages, which were deleted', 'b a', 'd c', false, 'd c'],
+  ['ends with the first message of the chat', 'd c b a', 'd c', false, 'd c'],
+  ['tells the position of a sent message', 'c* a', 'd c b a', true, 'd c b a'],
+])('merges a newest page that %s', (_, known, page, hasNextPage, all) => {
   expect(idsOf(joinNewestPages(listOf(known), listOf(page, hasNextPage))?.items)).toBe(all);
 });
 
-test('what only the signed-in user’s copy knows outlives live news', () => {
+test('live events keep the signed-in user’s own reactions', () => {
   const liked = [{ reaction: '❤️', hasReacted: true, count: 1 }];
   const before = [aMessage('a', { reactions: liked }), aMessage('q', { replyContent: aMessage('a') })];
   const [updated] = applyChatEvent(before, {
@@ -61,6 +61,6 @@ test('what only the signed-in user’s copy knows outlives live news', () => {
   expect(counted?.reactions).toEqual([{ reaction: '❤️', hasReacted: true, count: 5 }]);
   const [gone] = applyChatEvent(before, { ...reacted, reaction: '❤️', count: 0 });
   expect(gone?.reactions).toEqual([]);
-  // Whoever quoted a deleted message has nothing to show any more.
+  // A reply to a deleted message loses its quote.
   expect(applyChatEvent(before, { type: 'message.deleted', messageId: 'a' })).toEqual([aMessage('q')]);
 });

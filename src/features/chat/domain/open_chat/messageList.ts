@@ -2,7 +2,7 @@ import type { PaginatedList } from '../../../../core/paging';
 import type { ChatMessage, ChatMessageReaction } from '../chatMessage';
 import type { ChatEvent } from './chatEvent';
 
-/** The stored messages of a chat, newest first, without a gap. Each step is safe to take twice. */
+/** The stored messages of a chat, newest first, without gaps. Applying an event twice changes nothing. */
 type Messages = readonly ChatMessage[];
 
 export function applyChatEvent(messages: Messages, event: ChatEvent): Messages {
@@ -10,7 +10,7 @@ export function applyChatEvent(messages: Messages, event: ChatEvent): Messages {
     case 'message.new':
       return withNewMessage(messages, event.message);
     case 'message.sent':
-      // What came live is at least as new as the answer.
+      // The version from the live event is at least as recent.
       return messages.some(({ id }) => id === event.message.id)
         ? messages
         : [{ ...event.message, status: 'created' }, ...messages];
@@ -30,9 +30,9 @@ export function applyChatEvent(messages: Messages, event: ChatEvent): Messages {
 }
 
 /**
- * The newest page, or several on end, are the truth for the time that they cover: what is missing there was deleted.
- * Answers `newest` itself when nothing else of the known ones remains, and undefined when there may be messages between
- * the two.
+ * Merges the newest page, or several joined ones, with the known messages. Known messages that are missing in the time
+ * that `newest` covers were deleted. Returns `newest` itself if no older ones remain, and undefined if there may be a
+ * gap between the two.
  */
 export function joinNewestPages(
   known: PaginatedList<ChatMessage>,
@@ -49,8 +49,8 @@ export function joinNewestPages(
 }
 
 /**
- * Live events come in the back end's order, the answer to a send may be ahead of them: a new message goes behind those
- * whose own event is still to come.
+ * Live events arrive in the back end's order, but the response to a send may arrive before them. So a new message is
+ * older than sent messages whose own event is still pending.
  */
 function withNewMessage(messages: Messages, message: ChatMessage): Messages {
   const known = messages.find(({ id }) => id === message.id);
@@ -65,14 +65,14 @@ function withNewMessage(messages: Messages, message: ChatMessage): Messages {
 const change = (messages: Messages, messageId: string, draw: (known: ChatMessage) => ChatMessage): Messages =>
   messages.map((message) => (message.id === messageId ? draw(message) : message));
 
-/** Whoever quoted it has nothing to show any more either. */
+/** Also removes its quote from replies. */
 const withoutMessage = (messages: Messages, messageId: string): Messages =>
   messages.flatMap((message) => {
     if (message.id === messageId) return [];
     return message.replyContent?.id === messageId ? [{ ...message, replyContent: undefined }] : [message];
   });
 
-/** A live copy is the same for everybody: which reactions are the user's own is only known here. */
+/** Live events are the same for all members. Which reactions are the user's own is known only from `known`. */
 const withOwnReactions = (message: ChatMessage, known: ChatMessage): ChatMessage => ({
   ...message,
   reactions: message.reactions.map((one) => ({

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { withMyReaction } from './messageReactions';
 import { aMessage } from '../../../../../tools/testMessages';
 
-test('one’s own reaction counts once', () => {
+test('counts the user’s own reaction once', () => {
   const liked = withMyReaction(
     aMessage('a', { reactions: [{ reaction: '👍', hasReacted: false, count: 2 }] }),
     '👍',

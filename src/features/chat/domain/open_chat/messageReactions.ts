@@ -3,11 +3,11 @@ import type { ChatMessage } from '../chatMessage';
 export const findReaction = (message: ChatMessage | undefined, reaction: string) =>
   message?.reactions.find((one) => one.reaction === reaction);
 
-/** The signed-in user's own one, or "". */
+/** The signed-in user's reaction, or "". */
 export const myReactionTo = (message: ChatMessage | undefined): string =>
   message?.reactions.find(({ hasReacted }) => hasReacted)?.reaction ?? '';
 
-/** Everybody has one reaction to a message: another one takes its place, "" takes it back. */
+/** Sets the user's reaction, or removes it if `mine` is "". Each user has only one reaction per message. */
 export function withMyReaction(message: ChatMessage, mine: string): ChatMessage {
   const others = message.reactions.flatMap((one) => {
     if (one.reaction === mine) return [];

@@ -4,7 +4,7 @@ import type { ChatMessage } from '../chatMessage';
 import { buildMessageRows } from './messageRows';
 import { aMessage } from '../../../../../tools/testMessages';
 
-test('rows stand as on the screen; the lowest of a run carries the avatar, and what stays is the same row', () => {
+test('returns rows in screen order, marks the last one of each author’s run, and reuses unchanged rows', () => {
   const by = (id: string) => ({ author: parsePerson({ id }) });
   const messages = [
     aMessage('d', by('ann')),

@@ -3,14 +3,14 @@ import type { ChatMessage } from '../chatMessage';
 
 /** A message as the list of an open chat shows it. */
 export interface ChatMessageListItem {
-  /** Stays when a message on its way becomes a stored one. */
+  /** Stays the same when a sent message becomes a stored one. */
   readonly key: string;
   readonly message: ChatMessage;
   /** Written by the signed-in user, here or on another device. */
   readonly isMine: boolean;
-  /** The newest of a run of one author, the lowest on the screen: avatar, square corner and the larger gap are its. */
+  /** The newest in a run by one author, lowest on the screen. It has the avatar, a square corner and a larger gap. */
   readonly isFirst: boolean;
-  /** In a circle's or group's chat the author is named. */
+  /** In circle and group chats, the author's name is shown. */
   readonly inGroupConversation: boolean;
 }
 
@@ -20,10 +20,10 @@ interface Told {
   readonly inGroupConversation: boolean;
 }
 
-/** A row that stays the same is the same object, so only those that changed are drawn again. */
+/** Unchanged rows stay the same objects, so that only changed ones re-render. */
 const made = new WeakMap<ChatMessage, ChatMessageListItem>();
 
-/** Takes the messages newest first, answers their rows as they stand on the screen: newest last. */
+/** Takes messages newest first, and returns their rows in screen order: newest last. */
 export function buildMessageRows(
   messages: readonly ChatMessage[],
   { keyOf, myId, inGroupConversation }: Told,

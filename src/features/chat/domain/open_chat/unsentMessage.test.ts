@@ -16,20 +16,20 @@ const unsent = {
 };
 
 test.each<[string, ChatMessage[], string | undefined]>([
-  ['its copy', [mine('new', 4), anchor], 'new'],
-  ['its copy of the same millisecond', [mine('new', 3), anchor], 'new'],
-  ['other words', [mine('new', 4, { content: 'no' }), anchor], undefined],
-  ['the same words of somebody else', [aMessage('new', { content: 'ok', createdAt: at(4) })], undefined],
-  ['the same words of an hour ago', [anchor, mine('old', 2)], undefined],
-  ['the same words of long ago, in a list begun anew', [mine('old', 2)], undefined],
-  ['the copy of another send', [mine('taken', 5), anchor], undefined],
-  ['the copy of another send before a new start', [mine('others', 5), anchor], undefined],
-  ['the first of several', [mine('taken', 6), mine('newer', 5), mine('new', 4), anchor], 'new'],
-  ['an answer to another message', [mine('new', 4, { replyContent: aMessage('q') }), anchor], undefined],
-])('a send without an answer finds %s', (_, stored, copy) => {
+  ['finds its copy', [mine('new', 4), anchor], 'new'],
+  ['finds its copy from the same millisecond', [mine('new', 3), anchor], 'new'],
+  ['ignores another text', [mine('new', 4, { content: 'no' }), anchor], undefined],
+  ['ignores another author', [aMessage('new', { content: 'ok', createdAt: at(4) })], undefined],
+  ['ignores an earlier message with the same text', [anchor, mine('old', 2)], undefined],
+  ['ignores an earlier message if the one before the send isn’t loaded', [mine('old', 2)], undefined],
+  ['ignores the copy of another send', [mine('taken', 5), anchor], undefined],
+  ['ignores the copy of another send before a restart', [mine('others', 5), anchor], undefined],
+  ['finds the oldest of several', [mine('taken', 6), mine('newer', 5), mine('new', 4), anchor], 'new'],
+  ['ignores a reply to a message', [mine('new', 4, { replyContent: aMessage('q') }), anchor], undefined],
+])('a send without a response %s', (_, stored, copy) => {
   expect(findStoredCopy(unsent, stored, (id) => id === 'taken')?.id).toBe(copy);
 });
 
-test('what never went out has no copy', () => {
+test('a message that was never sent has no copy', () => {
   expect(findStoredCopy({ ...unsent, goneOut: undefined }, [mine('new', 4)], () => false)).toBeUndefined();
 });

@@ -2,23 +2,23 @@ import type { Id } from '../../../../core/paging';
 import type { Person } from '../../../../core/session/person';
 import type { ChatMessage, ChatMessageDraft } from '../chatMessage';
 
-/** A message that was written here and isn't known to be stored. */
+/** A message written here that isn't known to be stored. */
 export interface UnsentMessage {
-  /** Stays the same over every attempt, so that a resend never makes a second row. */
+  /** The same for all attempts, so that a retry doesn't add a second row. */
   readonly localId: Id;
   readonly draft: ChatMessageDraft;
-  /** As it is drawn. */
+  /** As shown in the chat. */
   readonly message: ChatMessage;
-  /** Set once it has gone out: the back end may have it, whether an answer comes or not. */
+  /** Set once the request was sent: the back end may have the message even if no response arrives. */
   readonly goneOut: GoneOut | undefined;
 }
 
 interface GoneOut {
-  /** The newest stored message at that time, if there was one: the sent one can only be newer. */
+  /** The newest stored message when the request started, or "". The copy can only be newer. */
   readonly afterId: Id;
   readonly afterTime: string;
   readonly attachmentIds: readonly Id[];
-  /** Stored messages with the same words that came from other sends. */
+  /** Stored messages with the same text that are copies of other sends. */
   readonly otherIds: readonly Id[];
 }
 
@@ -48,7 +48,7 @@ export const withStatus = (unsent: UnsentMessage, status: ChatMessage['status'])
   message: { ...unsent.message, status },
 });
 
-/** This stored message is the copy of another send: after a new start only what is kept here tells the two apart. */
+/** Records that `stored` is the copy of another send. After an app restart, nothing else tells the two apart. */
 export function notCopiedTo(unsent: UnsentMessage, stored: ChatMessage): UnsentMessage {
   const { goneOut, draft } = unsent;
   if (!goneOut || !saysTheSame(stored, draft)) return unsent;
@@ -59,8 +59,8 @@ const saysTheSame = ({ content, component }: ChatMessage, { text, postId }: Chat
   content.trim() === text.trim() && (component?.type === 'POST' ? component.postId : undefined) === postId;
 
 /**
- * Finds the stored copy of a message whose answer hasn't come, or never will. The back end doesn't tell which send a
- * message came from, so it is known by its author, what it says and its time. `isTaken` names copies of other sends.
+ * Finds the stored copy of a message whose send request got no response yet. Stored messages don't identify the request
+ * they came from, so the copy is matched by author, content and time. `isTaken` returns true for copies of other sends.
  */
 export function findStoredCopy(
   { message, draft, goneOut }: UnsentMessage,
@@ -70,7 +70,7 @@ export function findStoredCopy(
   if (!goneOut) return undefined;
   const { afterId, afterTime, attachmentIds, otherIds } = goneOut;
   const end = stored.findIndex(({ id, createdAt }) => id === afterId || createdAt < afterTime);
-  // The oldest one: a newer one may belong to a later send of the same words.
+  // Take the oldest match: a newer one may come from a later send of the same text.
   return stored
     .slice(0, end < 0 ? undefined : end)
     .findLast(

@@ -1,11 +1,11 @@
 import { appIsInFront } from '../../../../core/device/appLifecycle';
 import type { Id } from '../../../../core/paging';
 
-/** Which chat the user is looking at: it raises no badge, and no banner tells of it. */
+/** Tracks which chat is in front: its new messages cause no badge and no banner. */
 export class ChatsInFront {
   readonly #shown: Id[] = [];
 
-  /** Answers what to call when another page covers the chat, or it closes. */
+  /** Returns a function to call when the chat closes or another page covers it. */
   show(chatId: Id) {
     this.#shown.push(chatId);
     let isShown = true;

@@ -6,17 +6,17 @@ export interface UnreadChat {
   readonly chatId: Id;
   readonly chatType: ChatType;
   readonly lastMessageAt: string;
-  /** 0 when the back end told only that there are some. */
+  /** 0 if the back end reported only that there are some. */
   readonly unreadMessagesCount: number;
 }
 
-/** The chats with unread messages, whose number is the badge of the chat tab. */
+/** The chats with unread messages. The badge of the chat tab shows their number. */
 export class UnreadChatsStore extends ObservableStore<readonly UnreadChat[]> {
   constructor() {
     super([]);
   }
 
-  /** Takes over a live count; a chat that has been read leaves the list. */
+  /** Applies a live unread count. A chat without unread messages is removed. */
   upsertUnreadChat(chat: UnreadChat) {
     if (chat.unreadMessagesCount === 0) {
       this.removeUnreadChat(chat.chatId);

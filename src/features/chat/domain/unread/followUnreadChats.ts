@@ -6,10 +6,10 @@ import { getUnreadChats, parseUnreadChat } from '../../data/unreadChatsRepositor
 import { ChatsInFront } from './ChatsInFront';
 import { UnreadChatsStore, type UnreadChat } from './UnreadChatsStore';
 
-/** Keeps the unread chats of the signed-in user current; answers how to stop. */
+/** Keeps the signed-in user's unread chats up to date. Returns an unsubscribe function. */
 export function followUnreadChats() {
   const store = locate(UnreadChatsStore);
-  /** Events that come while the list is on its way: they may be newer than the list. */
+  /** Events received while the list is loading. They may be newer than the response. */
   let arrived: JsonObject[] | undefined;
 
   const apply = (event: JsonObject) => {
@@ -34,10 +34,10 @@ export function followUnreadChats() {
       arrived?.push(event);
       apply(event);
     },
-    // What was published while the line was down is lost.
+    // Events are lost while the connection is down.
     () => void load(),
   );
 }
 
-/** The user is reading the chat in front: its count is on its way to 0. */
+/** The user is reading the chat in front, so its messages don't count as unread. */
 const isUnread = ({ chatId }: UnreadChat) => !locate(ChatsInFront).isInFront(chatId);

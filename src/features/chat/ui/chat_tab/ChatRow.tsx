@@ -25,7 +25,7 @@ interface Props {
   onLongPress?: () => void;
 }
 
-/** A chat, what was said there last, and how much of it is unread. */
+/** A chat with its latest message and the number of unread ones. */
 export function ChatRow({ listed, onTap, onLongPress }: Props) {
   const chat = useChat(listed.id);
   const texts = useStrings();
@@ -72,6 +72,6 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
   },
   texts: { flex: 1, gap: 2 },
-  // As high with a badge as without, so that the time stands beside the name.
+  // The same height with and without a badge, to keep the time next to the name.
   end: { alignItems: 'flex-end', gap: 2, minHeight: 42, paddingTop: 3 },
 });

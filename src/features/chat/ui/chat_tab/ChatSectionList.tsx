@@ -17,13 +17,13 @@ import type { ChatList } from '../../domain/chat_lists/ChatList';
 
 interface Props {
   chats: ChatList;
-  /** It loads when it is first shown, and is current as long as it is. */
+  /** The list loads when it is first shown, and stays up to date while it is shown. */
   isShown: boolean;
   hasSearch?: boolean;
   renderChat: (listed: ListedChat) => ReactElement;
-  /** As most of them have it. */
+  /** The height of most rows. */
   rowHeight: number;
-  /** For whoever has no chats; a search without a result says so by itself. */
+  /** Shown if the user has no chats. A search without results has its own text. */
   empty: ReactElement;
 }
 
@@ -82,6 +82,6 @@ const styles = StyleSheet.create({
   section: { flex: 1 },
   search: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16, paddingVertical: 8 },
   field: { flex: 1 },
-  // The last row isn't behind the button in the corner.
+  // Keeps the last row clear of the button in the corner.
   list: { paddingBottom: 88 },
 });

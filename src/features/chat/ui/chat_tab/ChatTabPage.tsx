@@ -20,7 +20,7 @@ import { SectionTabs } from './SectionTabs';
 
 const sections = { feed: FeedSection, my_circles: CircleChatsSection, dms: DirectChatsSection };
 
-/** The chat tab: what is said in one's circles, their chats, and the direct ones. */
+/** The chat tab, with three sections: the feed, the chats of the user's circles, and direct chats. */
 export default function ChatTabPage() {
   const [{ page }, presenter] = usePresenter(ChatTabPresenter);
   const { chatLabel } = useStrings();

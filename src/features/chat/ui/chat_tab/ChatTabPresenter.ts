@@ -2,7 +2,7 @@ import { logChange } from '../../../../core/analytics/events';
 import { Presenter } from '../../../../core/state/Presenter';
 import { sectionAt } from './chatSections';
 
-/** Which section of the chat tab is in front, by its page on the endless strip. */
+/** Holds the selected page of the chat tab. For its section see `sectionAt`. */
 export class ChatTabPresenter extends Presenter<{ readonly page: number }> {
   constructor() {
     super({ page: 0 });

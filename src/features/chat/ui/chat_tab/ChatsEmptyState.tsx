@@ -3,7 +3,7 @@ import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAss
 import { OutlinedNotice } from 'ombrel_ui_components/src/notices/OutlinedNotice';
 import { useStrings } from '../../../../localization/strings';
 
-/** For whoever has no direct chats: an arrow leads from the words to the button that begins one. */
+/** Shown if the user has no direct chats. An arrow points from the text to the button that starts one. */
 export function ChatsEmptyState() {
   const { noChatsYet, createChatWithFriend } = useStrings();
   return (

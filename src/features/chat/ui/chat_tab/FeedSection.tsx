@@ -8,7 +8,7 @@ import { useChat } from '../../domain/ChatStore';
 import { ChatSectionList } from './ChatSectionList';
 import { FeedCard, feedCardHeight } from '../shared/FeedCard';
 
-/** What is being said in the user's circles, live. */
+/** The latest messages in the user's circles, updated live. */
 export function FeedSection({ isShown }: { isShown: boolean }) {
   const { noCirclesFound } = useStrings();
   return (

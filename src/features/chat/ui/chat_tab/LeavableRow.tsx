@@ -12,7 +12,7 @@ interface LeavableRowProps {
 
 const signWidth = 96;
 
-/** A chat is left with a swipe to the left, after a question. The row itself always slides back. */
+/** A row that can be swiped to the left to leave the chat, after a confirmation. It always slides back. */
 export function LeavableRow({ onLeave, children }: LeavableRowProps) {
   return (
     <View style={styles.row}>

@@ -4,7 +4,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
 import type { LeavableRow as OnPhones } from './LeavableRow';
 
-/** A mouse swipes no rows, and a finger turns to the next section: a button opens the menu. */
+/** Has a button for the options instead: a mouse can't swipe, and a touch swipe switches the section. */
 export const LeavableRow: typeof OnPhones = ({ onOptions, children }) => {
   const { moreOptionsLabel } = useStrings();
   return (

@@ -50,7 +50,7 @@ const looks: Record<ChatSection, Look> = {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 16 },
   tab: { flexDirection: 'row', alignItems: 'center', gap: 6, height: 52, paddingHorizontal: 4 },
-  // In a small window some languages need a second line; a single word would be cut.
+  // In a narrow window, labels of several words shrink and wrap. A single word would be cut off.
   foldable: { flexShrink: 1 },
   label: { flexShrink: 1 },
 });

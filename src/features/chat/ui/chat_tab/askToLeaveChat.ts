@@ -14,7 +14,7 @@ const textsFor = (chatId: Id) => {
     : { deed: leaveChatAction, question: leaveChatConfirm };
 };
 
-/** Answers whether the user has left. */
+/** Returns true if the user has left the chat. */
 export async function askToLeaveChat(chatId: Id): Promise<boolean> {
   const { deed, question } = textsFor(chatId);
   const isSure = await askBefore({ deed: strings().yesLeave, title: deed, text: question });

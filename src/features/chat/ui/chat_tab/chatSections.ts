@@ -1,12 +1,12 @@
-/** The parts of the chat tab, in their order. */
+/** The sections of the chat tab, in order. */
 export const chatSections = ['feed', 'my_circles', 'dms'] as const;
 export type ChatSection = (typeof chatSections)[number];
 
 const count = chatSections.length;
 
-/** The sections stand on an endless strip, one to a page: after the last one the first comes again. */
+/** Pages are endless in both directions, and the sections repeat on them. */
 export const sectionAt = (page: number): ChatSection => chatSections[((page % count) + count) % count]!;
 
-/** The page nearest to another one on which a section stands: on it or beside it. */
+/** The nearest page with this section: `page` itself or one next to it. */
 export const nearestPageOf = (section: ChatSection, page: number): number =>
   [page, page + 1, page - 1].find((near) => sectionAt(near) === section)!;

@@ -4,7 +4,6 @@ import { useStore } from '../../../../core/state/useStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { OpenedChats } from '../../domain/open_chat/OpenedChats';
 
-/** Whether something that was written in a chat wasn't sent. */
 export function useHasUnsent(chatId: Id): boolean {
   const opened = locate(OpenedChats);
   useEffect(() => opened.recallUnsent(chatId), [opened, chatId]);

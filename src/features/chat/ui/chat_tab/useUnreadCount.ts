@@ -3,7 +3,7 @@ import { locate } from '../../../../dependency_injection/locator';
 import type { ListedChat } from '../../domain/chat';
 import { UnreadChatsStore } from '../../domain/unread/UnreadChatsStore';
 
-/** How many messages of a chat are unread: none as soon as it has been opened, whatever the list was told before. */
+/** Returns the number of unread messages. It is 0 once the chat has been opened, even if the list isn't updated yet. */
 export function useUnreadCount({ id, unreadMessagesCount }: ListedChat): number {
   const store = locate(UnreadChatsStore);
   return useSyncExternalStore(store.subscribe, () => {

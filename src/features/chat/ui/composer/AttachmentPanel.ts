@@ -10,7 +10,7 @@ import { pickFromGallery } from '../../../media/ui/shared/pickFromGallery';
 import { attachMedia } from '../../domain/attachMedia';
 import type { ChatMessageDraft } from '../../domain/chatMessage';
 
-/** Chooses the files of a message that is being written. Its value tells whether the panel below the field is open. */
+/** Selects the attachments of a draft. The store's value is true while the panel below the message field is open. */
 export class AttachmentPanel extends ObservableStore<boolean> {
   readonly #draft: () => ObservableStore<ChatMessageDraft>;
   readonly picker: MediaPicker;
@@ -31,7 +31,7 @@ export class AttachmentPanel extends ObservableStore<boolean> {
     });
   }
 
-  /** The paper clip. */
+  /** For taps on the paper clip. */
   readonly toggle = async (isAllowed: boolean) => {
     logTap('chat_attachment_button');
     if (!isAllowed) {

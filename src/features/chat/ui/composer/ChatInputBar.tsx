@@ -24,18 +24,17 @@ import { DraftAttachments } from './DraftAttachments';
 import { MentionSuggestions } from './MentionSuggestions';
 
 interface Props {
-  /** What is written lies there, and is still there when the user comes back. */
+  /** Holds the message being written, also after the page closes. */
   draft: ObservableStore<ChatMessageDraft>;
   autoFocus?: boolean;
   panel: AttachmentPanel;
   canAttach: boolean;
-  /** The group whose people can be named with "@". */
+  /** The group whose members can be mentioned with "@". */
   groupId?: Id;
-  /** Left out as long as nothing can be sent. */
+  /** Undefined while nothing can be sent. */
   onSend?: () => void;
 }
 
-/** Where a message is written. */
 export function ChatInputBar({ draft: store, autoFocus, panel, canAttach, groupId, onSend }: Props) {
   const draft = useStore(store);
   const isPanelOpen = useStore(panel);
@@ -49,7 +48,7 @@ export function ChatInputBar({ draft: store, autoFocus, panel, canAttach, groupI
   useEffect(() => {
     if (autoFocus) writeOn(field.current, store.value);
   }, [autoFocus, store]);
-  // Whoever chose to answer goes on writing.
+  // Focus the field when the user replies to a message.
   useEffect(() => {
     if (repliedTo && repliedTo !== answered.current) writeOn(field.current, store.value);
     answered.current = repliedTo;
@@ -103,7 +102,7 @@ export function ChatInputBar({ draft: store, autoFocus, panel, canAttach, groupI
             />
             <HighlightingTextInput
               ref={field}
-              // The page isn't on an iPhone's screen yet when it is drawn, and a field gets the focus then only by this.
+              // On iPhones, the page isn't on the screen yet when it renders: only `autoFocus` focuses the field then.
               autoFocus={autoFocus}
               label={texts.writeAMessage}
               hint={texts.writeAMessage}
@@ -116,7 +115,7 @@ export function ChatInputBar({ draft: store, autoFocus, panel, canAttach, groupI
               returnKeyType="send"
               submitBehavior="submit"
               onSubmitEditing={onSend && submit}
-              // There is no room for both.
+              // The panel and the keyboard don't both fit.
               onFocus={panel.close}
               style={[styles.field, growingField]}
             />
@@ -140,7 +139,7 @@ export function ChatInputBar({ draft: store, autoFocus, panel, canAttach, groupI
   );
 }
 
-/** In a field that nobody has touched yet the cursor would stand before the text. */
+/** Focuses the field with the cursor after the text. By default it would be before the text. */
 function writeOn(field: ComponentRef<typeof TextInput> | null, { text }: ChatMessageDraft) {
   if (field) placeCursor(field, text.length);
 }
@@ -165,7 +164,7 @@ const styles = StyleSheet.create({
     maxHeight: 5 * 19.2 + 2 * 10.4,
     paddingHorizontal: 16,
     paddingVertical: 0,
-    // Long texts would scroll into a padding.
+    // Not a padding: long texts would scroll into it.
     borderColor: 'transparent',
     borderTopWidth: 10.4,
     borderBottomWidth: 10.4,

@@ -7,7 +7,6 @@ interface Props {
   onRemove: (attachment: PickedAttachment) => void;
 }
 
-/** What will go out with the message. */
 export function DraftAttachments({ attachments, onRemove }: Props) {
   if (attachments.length === 0) return null;
   return (

@@ -11,14 +11,14 @@ import { friendEntryOf } from '../shared/friendEntryOf';
 
 interface Props {
   search: MentionSearch;
-  /** As far as the name has been typed; "" where none is. */
+  /** The typed part of the name, or "" if no mention is being typed. */
   name: string;
   onChoose: (username: string) => void;
 }
 
 /**
- * Lies over the end of the messages while somebody is being named. It takes no room from them, but has its own within the
- * page: what hangs outside of its parent can't be scrolled on Android.
+ * Suggests users while a mention is being typed. Covers the last messages without moving them. Uses a negative margin
+ * instead of overflowing its parent, because Android can't scroll content outside the parent.
  */
 export function MentionSuggestions({ search, name, onChoose }: Props) {
   const found = useStore(search.found);

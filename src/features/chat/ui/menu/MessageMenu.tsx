@@ -30,14 +30,14 @@ interface Props extends OpenMenu {
 
 const fade = 300;
 
-/** What can be done with a message. It is shown once more where it stands, above a blurred chat. */
+/** The menu of a message. Blurs the chat and shows a copy of the message in the same place. */
 export function MessageMenu({ item, place, actions, chatType, presenter, mayReact, onClose }: Props) {
   const [isClosing, setIsClosing] = useState(false);
   const close = () => {
     setIsClosing(true);
     setTimeout(onClose, fade);
   };
-  // While it fades, the second tap of a double one would take the first back.
+  // Ignore taps during the fade-out: the second tap of a double tap would undo the first.
   const choose = async (action: MessageAction, label: string) => {
     if (!isClosing && (await presenter.choose(item, action, label))) close();
   };
@@ -59,11 +59,11 @@ export function MessageMenu({ item, place, actions, chatType, presenter, mayReac
   const [content, setContent] = useState(0);
   const isTall = content > height - top - bottom - 2 * margin;
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
-  // What can be done stands at the end, and is what one came for.
+  // Scroll to the actions, which are at the end.
   useEffect(() => {
     if (isTall) scroller.current?.scrollToEnd({ animated: false });
   }, [isTall]);
-  // The message stays where it is, as long as everything around it finds room.
+  // Keep the message in its place if there is enough room for everything around it.
   const above = isTall || !reactions ? 0 : reactionsHeight;
   const lowest = height - bottom - content - margin;
   const start = Math.max(top + margin, Math.min(place.top - above, lowest));
@@ -112,7 +112,7 @@ const reactionsHeight = 60;
 const fading = transition('opacity', fade);
 
 const styles = StyleSheet.create({
-  // Whoever is quick already taps what lies below.
+  // Taps during the fade-out go to the page below.
   gone: { opacity: 0, pointerEvents: 'none' },
   untouchable: { pointerEvents: 'none' },
   scrolled: { flexGrow: 1 },

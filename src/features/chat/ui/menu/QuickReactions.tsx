@@ -6,7 +6,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 const quickReactions = ['❤️', '👍', '👎', '🔥', '🤔'];
 
 interface Props {
-  /** By the signed-in user. Another tap takes one back. */
+  /** The signed-in user's reactions. Tapping one again removes it. */
   given: readonly string[];
   onReact: (reaction: string) => void;
 }

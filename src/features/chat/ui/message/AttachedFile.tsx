@@ -6,7 +6,7 @@ import { openLink } from '../../../../core/device/openLink';
 import type { ChatAttachment } from '../../domain/chatMessage';
 import { TouchInMessage } from './MessageTouch';
 
-/** A document, which opens outside of the app. */
+/** A document, which opens outside the app. */
 export function AttachedFile({ file, isInOwn }: { file: ChatAttachment; isInOwn: boolean }) {
   const { url, filename, size } = file;
   const name = `${filename

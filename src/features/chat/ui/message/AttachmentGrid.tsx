@@ -11,7 +11,7 @@ import type { ChatAttachment, ChatMessage } from '../../domain/chatMessage';
 import { openAttachments } from '../../domain/openAttachments';
 import { MessageTouchContext } from './MessageTouch';
 
-/** Left, top, width and height of each tile, in sixths of the width, by how many there are. */
+/** By number of tiles: left, top, width and height of each tile, in sixths of the grid's width. */
 const places = [
   [[0, 0, 6, 6]],
   [
@@ -96,7 +96,7 @@ export function AttachmentGrid({
 }
 
 const styles = StyleSheet.create({
-  // The bubble hides the half gap around the outer tiles.
+  // The bubble cuts off the half gap around the outer tiles.
   grid: { margin: -1 },
   tile: { position: 'absolute', padding: 1 },
   more: {

@@ -7,7 +7,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Sets off what a message quotes, be it another message or a web page. */
+/** A box with a bar on the left, for a quoted message or a link preview. */
 export function BarredBox({ bar, background, children }: Props) {
   return (
     <View style={[styles.box, { backgroundColor: background }]}>

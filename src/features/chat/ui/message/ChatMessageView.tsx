@@ -6,7 +6,7 @@ import type { MessageProps } from './MessageBubble';
 import { SharedPostMessage } from './SharedPostMessage';
 import { WrittenMessage } from './WrittenMessage';
 
-/** One message as it is drawn in a chat, without what stands around it. */
+/** Renders a message of any kind, without the avatar and time next to it. */
 export function ChatMessageView(props: MessageProps) {
   const { component, content, attachments, replyContent } = props.item.message;
   switch (component?.type) {

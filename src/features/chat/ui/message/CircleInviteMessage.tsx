@@ -15,7 +15,7 @@ import { MessageText } from './MessageText';
 import { TouchInMessage } from './MessageTouch';
 import { MessageWithoutBubble } from './MessageWithoutBubble';
 
-/** Invites to a circle, which can be joined on the spot. */
+/** An invitation to a circle, with a button to join it. */
 export function CircleInviteMessage({ circleId, ...props }: MessageProps & { circleId: Id }) {
   const { item } = props;
   return (

@@ -2,10 +2,10 @@ import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import type { MessageProps } from './MessageBubble';
 import { MessageWithoutBubble } from './MessageWithoutBubble';
 
-/** The fewer, the larger. */
+/** Font sizes by number of emojis. */
 const sizes = [56, 48, 40, 32, 32, 24] as const;
 
-/** Nothing but emojis stands without a bubble. */
+/** Messages that contain only emojis have no bubble. */
 export function EmojiMessage({ item, count }: MessageProps & { count: number }) {
   const fontSize = sizes[Math.min(count, sizes.length) - 1]!;
   return (

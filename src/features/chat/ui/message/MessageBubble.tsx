@@ -23,7 +23,7 @@ interface Props extends MessageProps {
   children: ReactNode;
 }
 
-/** Its square corner points at whoever speaks, below the last of their words. */
+/** The last bubble in a run by one author has a square corner on the author's side. */
 export function MessageBubble({ item: { isMine, isFirst }, chatType, style, children }: Props) {
   return (
     <PlainView

@@ -6,7 +6,7 @@ import type { ChatMessageListItem } from '../../domain/open_chat/messageRows';
 
 interface Props {
   item: ChatMessageListItem;
-  /** Without a bubble around it, white on white wouldn't be seen. */
+  /** Without a bubble, white reactions would be invisible on the page. */
   isOnPage?: boolean;
 }
 

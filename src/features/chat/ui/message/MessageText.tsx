@@ -15,7 +15,7 @@ export function MessageText({ item }: { item: ChatMessageListItem }) {
     <OmbrelLinkifiedText
       variant="regular16"
       text={messagePreviewText(message, texts)}
-      // Without a name above it, who speaks shows by the side and colour alone. Browsers name the whole message.
+      // Names the author for screen readers if no name is above the text. In browsers, `TouchableMessage` does this.
       aria-label={
         Platform.OS === 'web' || (inGroupConversation && !isMine) ? undefined : spokenLine(message, texts)
       }

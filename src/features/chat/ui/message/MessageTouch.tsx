@@ -1,12 +1,12 @@
 import { createContext, useContext } from 'react';
 import { OmbrelPressable, type OmbrelPressableProps } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 
-/** What a double tap and a long press on a message do, wherever in it they happen. */
+/** The handlers for a double tap and a long press anywhere in a message. */
 export const MessageTouchContext = createContext<Pick<OmbrelPressableProps, 'onDoubleTap' | 'onLongPress'>>(
   {},
 );
 
-/** An area in a message that has a tap of its own. */
+/** An area in a message with its own tap handler. */
 export const TouchInMessage = (props: OmbrelPressableProps) => (
   <OmbrelPressable {...useContext(MessageTouchContext)} {...props} />
 );

@@ -4,7 +4,7 @@ import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import type { ChatMessageListItem } from '../../domain/open_chat/messageRows';
 import { MessageReactions } from './MessageReactions';
 
-/** Its reactions lie below it, on the page itself. */
+/** Shows the reactions below the message, directly on the page. */
 export function MessageWithoutBubble({ item, children }: { item: ChatMessageListItem; children: ReactNode }) {
   return (
     <PlainView style={[styles.message, item.isMine && styles.mine]}>

@@ -10,7 +10,7 @@ import { openAttachments } from '../../domain/openAttachments';
 import { BarredBox } from './BarredBox';
 import { TouchInMessage } from './MessageTouch';
 
-/** The message that another one answers, above that one's text. A tap shows its pictures. */
+/** The quoted message above the text of a reply. A tap shows its pictures. */
 export function ReplyQuote({ message, isInOwn }: { message: ChatMessage; isInOwn: boolean }) {
   const { author, content, attachments } = message;
   const picture = attachments.find((attachment) => !isDocument(attachment));
@@ -51,7 +51,7 @@ function Thumbnail({ picture }: { picture: ChatAttachment }) {
   );
 }
 
-/** Where the small copy of an attachment lies. One that is still on this device has none. */
+/** Returns the URL of an attachment's thumbnail. A local file has none, so its own URL is used. */
 function thumbnailOf({ thumbUrl, url }: ChatAttachment): string {
   if (thumbUrl !== '') return thumbUrl;
   return /^https?:/.test(url) ? url.replace(/\.[^./]*$/, '_thumb.jpg') : url;

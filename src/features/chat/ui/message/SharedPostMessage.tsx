@@ -23,7 +23,7 @@ import { MessageText } from './MessageText';
 import { TouchInMessage } from './MessageTouch';
 import { MessageWithoutBubble } from './MessageWithoutBubble';
 
-/** A post that somebody shared, with a word of their own. A tap opens it. */
+/** A shared post, below the sender's own text. A tap opens the post. */
 export function SharedPostMessage({ postId, ...props }: MessageProps & { postId: Id }) {
   const { item } = props;
   return (

@@ -13,7 +13,7 @@ import { MessageText } from './MessageText';
 import { TouchInMessage } from './MessageTouch';
 import { ReplyQuote } from './ReplyQuote';
 
-/** What a person wrote, with everything that came along. */
+/** A regular message, with text, attachments or both. */
 export function WrittenMessage(props: MessageProps) {
   const { item, chatType } = props;
   const { message, isMine, inGroupConversation } = item;
@@ -32,7 +32,7 @@ export function WrittenMessage(props: MessageProps) {
         <PlainView style={styles.top}>
           {replyContent && <ReplyQuote message={replyContent} isInOwn={isMine} />}
           {isNamed && (
-            // Keyboard and screen readers have the picture for this.
+            // Keyboard and screen reader users have the avatar for this.
             <TouchInMessage
               role="none"
               reach={6}
@@ -67,7 +67,7 @@ export function WrittenMessage(props: MessageProps) {
 }
 
 const styles = StyleSheet.create({
-  // Beside a longer text they would leave a strip free.
+  // Otherwise long texts would make the bubble wider than the pictures.
   asWideAsPictures: { width: 264 },
   top: { padding: 10, gap: 8 },
   author: { alignSelf: 'flex-start', maxWidth: '100%' },

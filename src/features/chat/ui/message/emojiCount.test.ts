@@ -10,4 +10,4 @@ test.each([
   ['hi 👋', 0],
   ['12', 0],
   ['', 0],
-])('"%s" has %i', (text, count) => expect(emojiCount(text)).toBe(count));
+])('"%s" has %i emojis', (text, count) => expect(emojiCount(text)).toBe(count));

@@ -1,7 +1,7 @@
 import type { Strings } from '../../../../localization/textTable';
 import type { ChatMessage } from '../../domain/chatMessage';
 
-/** What a message says, also where it brings something else than words. */
+/** Returns the text of a message, or a description of its content if it has no text. */
 export function messagePreviewText(
   { content, attachments, author: { username }, component }: ChatMessage,
   texts: Strings,

@@ -24,7 +24,7 @@ interface Props {
   taps: MessageTaps;
 }
 
-/** The messages of a chat, the newest at the bottom. Older ones come in on top. */
+/** The messages of a chat, newest at the bottom. Loads older ones on scrolling up. */
 export function ChatMessageList({ messages, chatType, taps }: Props) {
   const { rows, hasOlder, sends } = useStore(messages.state);
   const { newestMessagesLabel, noMessagesYet } = useStrings();
@@ -37,7 +37,7 @@ export function ChatMessageList({ messages, chatType, taps }: Props) {
     end: 'top',
   });
 
-  // Whoever writes wants to see it, however far up they were reading.
+  // Scroll to each message that the user sends.
   useEffect(() => {
     if (sends > 0) scroller.current?.showNewest();
   }, [sends]);

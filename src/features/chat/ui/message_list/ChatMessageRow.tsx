@@ -13,7 +13,7 @@ interface Props extends MessageProps {
   taps: MessageTaps;
 }
 
-/** A message with its author's picture, and its time out of sight on the right. It is drawn anew only when it changes. */
+/** A message with its author's avatar, and its time hidden on the right. Memoized: re-renders only when it changes. */
 export const ChatMessageRow = memo(({ item, chatType, taps }: Props) => {
   const { message, isFirst } = item;
   const { notSent } = useStrings();

@@ -8,7 +8,7 @@ import { useToday } from '../useToday';
 import { dayLabel } from './dayLabel';
 import { sentTimeWidth } from './SentTime';
 
-/** It is drawn anew only at midnight. */
+/** Memoized: re-renders only at midnight. */
 export const DayPill = memo(({ day }: { day: string }) => {
   const texts = useStrings();
   const today = useToday();

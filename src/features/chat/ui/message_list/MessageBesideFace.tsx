@@ -11,9 +11,9 @@ interface Props {
   children: ReactNode;
 }
 
-/** Where a message stands: one's own on the right, those of others beside their author's picture. */
+/** Places the user's own messages on the right, and those of others next to their author's avatar. */
 export function MessageBesideFace({ item: { message, isMine, isFirst }, style, children }: Props) {
-  // Of what brings something else than words only a shared post is somebody's own.
+  // Invitations and glitter bombs show no avatar.
   const isOwnWork = !message.component || message.component.type === 'POST';
   return (
     <PlainView style={[styles.side, isMine && styles.own]}>
@@ -35,7 +35,7 @@ export function MessageBesideFace({ item: { message, isMine, isFirst }, style, c
   );
 }
 
-/** One's own messages leave it free, too: so both sides can be told apart, however long they are. */
+/** The width of the avatar column. The user's own messages leave it free, so that both sides look different. */
 const besideText = 42;
 
 const styles = StyleSheet.create({

@@ -9,21 +9,21 @@ import type { ChatEntry } from './withDays';
 interface MessageScrollerProps {
   /** Oldest first. */
   entries: readonly ChatEntry[];
-  /** Draws exactly one view. */
+  /** Must render exactly one view. */
   renderEntry: (entry: ChatEntry) => ReactElement;
-  /** Stands above the oldest. */
+  /** Shown above the oldest message. */
   top: ReactElement;
   scrollProps: ReturnType<typeof useLoadMore>['scrollProps'];
-  /** Told whether the newest message is out of sight. */
+  /** Called with true if the newest message is far out of view. */
   onAway: (isAway: boolean) => void;
-  /** Lies over the messages and places itself. */
+  /** Shown on top of the messages. Must position itself. */
   corner: ReactNode;
   ref?: Ref<{ showNewest: () => void }>;
 }
 
 /**
- * Scrolls through the messages of a chat. Whoever reads along sees each new one, however fast they come; whoever reads
- * further up keeps their place.
+ * The scrolling list of messages. At the bottom, it follows each new message, however fast they arrive. Further up, it
+ * keeps the scroll position.
  */
 export function MessageScroller(props: MessageScrollerProps) {
   const { entries, renderEntry, top, scrollProps, onAway, corner, ref } = props;
@@ -45,7 +45,7 @@ export function MessageScroller(props: MessageScrollerProps) {
   useEffect(() => {
     if (!readsAlong.current) return;
     const now = performance.now();
-    // In a quick exchange one glide wouldn't end before the next.
+    // When messages arrive quickly, animations wouldn't finish in time.
     list.current?.scrollToEnd({ animated: now - lastCame.current > 500 });
     lastCame.current = now;
   }, [newest]);
@@ -64,7 +64,7 @@ export function MessageScroller(props: MessageScrollerProps) {
           scrollProps.onScroll(event);
           const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent;
           const left = contentSize.height - contentOffset.y - layoutMeasurement.height;
-          // Only people move upwards: on its way to the newest message the list is away from it, too.
+          // Only the user scrolls up. The distance is also large on the way to the newest message.
           if (left < nearNewest) readsAlong.current = true;
           else if (contentOffset.y < offset.current) readsAlong.current = false;
           offset.current = contentOffset.y;

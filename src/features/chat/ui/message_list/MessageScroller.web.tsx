@@ -13,9 +13,9 @@ import { nearNewest } from './nearNewest';
 import { RowWindow, type Span } from './RowWindow';
 
 /**
- * Browsers keep the distance from the end where a column runs in reverse, so older messages on top move nothing. What
- * changes further down is made up for before it is painted. (The list for phones draws all rows in sight anew for each
- * page that comes in on top.)
+ * In a reversed column, browsers keep the distance from the end, so older messages at the top move nothing. Changes
+ * further down are corrected before the browser paints. (The list for phones re-renders all visible rows for each page
+ * of older messages.)
  */
 export const MessageScroller: typeof OnPhones = (props) => {
   const { entries, renderEntry, top, scrollProps, onAway, corner, ref } = props;
@@ -28,11 +28,11 @@ export const MessageScroller: typeof OnPhones = (props) => {
   const { from, to } = drawn;
   const shown = entries.slice(from, to);
 
-  /** A row in sight, and where it stood. */
+  /** A visible row, and its last position on the screen. */
   const anchor = useRef<{ row: Element; top: number }>(undefined);
   const distance = useRef(0);
 
-  /** Draws what comes into sight, and tells where one is. */
+  /** Renders rows that come into view, and reports the scroll position. */
   const look = () => {
     const { scrollTop, scrollHeight, clientHeight } = scroller.current!;
     // Hidden behind another page.
@@ -54,11 +54,11 @@ export const MessageScroller: typeof OnPhones = (props) => {
       rowWindow.measured(key, rows.current!.children[i]!.getBoundingClientRect().height),
     );
     const last = next.to === entries.length ? undefined : entries[next.to - 1]!.key;
-    // In small steps, which leave room for the finger.
+    // As a transition, so that scrolling stays responsive.
     startTransition(() => setSpan({ first: entries[next.from]!.key, last }));
   };
 
-  /** Moves the row in sight back to where it stood. */
+  /** Scrolls the anchor row back to its last position. */
   const settle = useEffectEvent(() => {
     const view = scroller.current!;
     if (view.clientHeight === 0) return;
@@ -72,7 +72,7 @@ export const MessageScroller: typeof OnPhones = (props) => {
   });
   useLayoutEffect(() => settle(), [entries, from, to]);
   const lookAgain = useEffectEvent(look);
-  // The rest of the rows follows with the next frame.
+  // Render further rows in the next frame.
   useEffect(() => {
     const frame = requestAnimationFrame(() => lookAgain());
     return () => cancelAnimationFrame(frame);
@@ -115,8 +115,8 @@ export const MessageScroller: typeof OnPhones = (props) => {
 };
 
 /**
- * Each new message moves all others. Rows that nothing else reaches into aren't painted anew for it, which halves the time
- * that this takes. Shadows and the ring of the keyboard reach out of them, and some browsers would cut these off.
+ * Each new message moves all others. With CSS containment, the browser doesn't repaint moved rows, which halves the
+ * time. Without `overflow-clip-margin`, containment would cut off shadows and focus rings.
  */
 const apart = CSS.supports('overflow-clip-margin', '1px')
   ? { contain: 'content', overflowClipMargin: '40px' }
@@ -134,6 +134,6 @@ const styles = {
     contain: 'strict',
   },
   content: { flexShrink: 0, paddingBottom: 25 },
-  // In the list, so that the wheel turns it there, too.
+  // Inside the list, so that the mouse wheel also works on it.
   corner: { position: 'sticky', bottom: 0, zIndex: 1 },
 } as const;

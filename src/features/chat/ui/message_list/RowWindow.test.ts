@@ -3,7 +3,7 @@ import { RowWindow } from './RowWindow';
 
 const rows = Array.from({ length: 200 }, (_, i) => ({ key: `${i}` }));
 
-/** Draws until nothing is missing; answers each step. */
+/** Renders until no row is missing. Returns all steps. */
 function drawAll(list: RowWindow, drawn: { from: number; to: number }, distance: number) {
   const steps = [drawn];
   for (;;) {
@@ -19,7 +19,7 @@ test.each([
   ['far away', { from: 170, to: 200 }, 6000],
   ['back at the end', { from: 60, to: 100 }, 0],
   ['the start', { from: 60, to: 100 }, 200 * 56 - 600],
-])('draws a few rows at a time until %s is covered', (_, start, distance) => {
+])('renders a few rows at a time until %s is covered', (_, start, distance) => {
   const steps = drawAll(new RowWindow(), start, distance);
   const { from, to } = steps.at(-1)!;
   const above = 200 - (distance + 600) / 56;
@@ -38,7 +38,7 @@ test.each([
   });
 });
 
-test('finds its rows again when others came, and keeps the room of those below', () => {
+test('locates its rows after others were added, and reserves space for the rows below', () => {
   const list = new RowWindow();
   for (const { key } of rows) list.measured(key, 40);
   const span = { first: '100', last: '119' };

@@ -5,7 +5,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
 import { timeOfDay } from '../../../../localization/timeOfDay';
 
-/** It lies out of sight beside each row until the list is pulled aside. "오전 10:44" is the longest. */
+/** The time is hidden next to each row until the list is pulled aside. "오전 10:44" is the longest one. */
 export const sentTimeWidth = 76;
 
 export function SentTime({ time }: { time: string }) {

@@ -11,14 +11,14 @@ const wrapper = ({ children }: { children: ReactNode }) => (
   <OmbrelUiProvider texts={strings()}>{children}</OmbrelUiProvider>
 );
 
-/** Sent at this minute, by a back end whose clock is years behind the device's. */
+/** A message sent at this minute, by a back end whose clock is years behind the device's. */
 const said = (username: string, content: string, minute: number, id = content) => {
   const createdAt = new Date(Date.UTC(2020, 0, 1, 0, minute)).toISOString();
   const message = { id, content, createdAt, author: { username } } as ChatMessage;
   return { key: content, isMine: username === 'ann', message } as ChatMessageListItem;
 };
 
-test('what others write while the chat is open is said once, and nothing else is', () => {
+test('announces only new messages from others, each once', () => {
   const [older, first] = [said('ben', 'long ago', 1), said('ann', 'before', 2)];
   const unsent = said('ann', 'not sent', 0, '');
   const news = [said('cleo', 'hi', 4), said('ben', 'hello', 5)];
@@ -33,11 +33,11 @@ test('what others write while the chat is open is said once, and nothing else is
   expect(heard(older, first, ...news)).toEqual(['@cleo: hi', '@ben: hello']);
   expect(heard(older, first, ...news, mine)).toEqual(['@cleo: hi', '@ben: hello']);
   expect(heard(older, first, ...news, mine, said('ben', 'so', 7))).toEqual(['@ben: so']);
-  // Its deletion makes an older one the newest again.
+  // After a deletion, an older message is the newest again.
   expect(heard(older, first, ...news)).toEqual(['@ben: so']);
 });
 
-test('so is the first message of a chat', () => {
+test('announces the first message of a chat', () => {
   const { rerender } = render(<SpokenNews rows={[]} hasOlder={false} />, { wrapper });
   rerender(<SpokenNews rows={[said('ben', 'hi', 1)]} hasOlder={false} />);
   expect(screen.getByRole('log').textContent).toBe('@ben: hi');

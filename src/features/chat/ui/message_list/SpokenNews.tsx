@@ -12,21 +12,21 @@ interface Props {
   hasOlder: boolean;
 }
 
-/** After a long sleep there may be hundreds. */
+/** After a long sleep of the device, there may be hundreds. */
 const mostAtOnce = 5;
 const toldWithin = 10_000;
 
-/** Tells screen readers what others write while the chat is open. Nobody sees it. */
+/** Announces new messages from others to screen readers. Visually hidden. */
 export function SpokenNews({ rows, hasOlder }: Props) {
   const texts = useStrings();
   const [news, setNews] = useState<readonly ChatMessageListItem[]>([]);
-  // By the back end's clock alone: a device's may be wrong.
+  // In the back end's time, as the device's clock may be wrong.
   const toldUntil = useRef<number>(undefined);
   useEffect(() => {
     const stored = rows.filter(({ message }) => message.id);
     const until = toldUntil.current;
     if (until === undefined) {
-      // Until they come in, only what wasn't sent may stand there. What comes in then is no news.
+      // Before the first load, there are only unsent messages. The first loaded ones aren't new.
       if (stored.length > 0 || !hasOlder) toldUntil.current = Math.max(0, ...stored.slice(-1).map(sentAt));
       return;
     }
@@ -36,7 +36,7 @@ export function SpokenNews({ rows, hasOlder }: Props) {
     toldUntil.current = sentAt(come.at(-1)!);
     setNews(come);
   }, [rows, hasOlder]);
-  // Whoever goes on reading would come upon each message twice.
+  // Otherwise screen reader users would come across each message twice.
   useEffect(() => {
     if (news.length === 0) return undefined;
     const forget = setTimeout(() => setNews([]), toldWithin);

@@ -5,7 +5,7 @@ import { mediumHaptic } from '../../../../core/device/haptics';
 import type { ChatMessageListItem } from '../../domain/open_chat/messageRows';
 import { MessageTouchContext } from '../message/MessageTouch';
 
-/** Where on the screen a message stands, in points. */
+/** The position and size of a message on the screen, in points. */
 export interface MessagePlace {
   readonly left: number;
   readonly top: number;

@@ -7,10 +7,10 @@ import { MessageTouchContext } from '../message/MessageTouch';
 import type { TouchableMessage as OnPhones } from './TouchableMessage';
 
 const longPress = 500;
-/** Two taps that mean one thing, a like, come sooner than that. */
+/** The maximum time between the two taps of a double tap. */
 const likedWithin = 300;
 
-/** Also opens the menu by a right click and by the Enter key. There is one for each row, so it does without a `Pressable`. */
+/** Also opens the menu on a right click and on Enter. Uses no `Pressable`, as that would be slow for so many rows. */
 export const TouchableMessage: typeof OnPhones = ({ item, taps, children }) => {
   const area = useRef<HTMLDivElement>(null);
   const press = useRef<{ timer: ReturnType<typeof setTimeout>; x: number; y: number }>(undefined);
@@ -24,12 +24,12 @@ export const TouchableMessage: typeof OnPhones = ({ item, taps, children }) => {
     taps.onMenu(item, { left, top, width, height });
   };
   const openByHolding = () => {
-    // The finger is lifted above the menu, which must not take it for a tap.
+    // Lifting the finger over the open menu must not count as a tap on it.
     swallowNextClick();
     openMenu();
   };
   const like = () => {
-    // The browser has chosen the word that was tapped.
+    // On a double tap, the browser selects the word.
     getSelection()?.removeAllRanges();
     taps.onDoubleTap(item);
   };
@@ -38,7 +38,7 @@ export const TouchableMessage: typeof OnPhones = ({ item, taps, children }) => {
     <div
       ref={area}
       role="article"
-      // Who speaks shows by the side and colour, which nobody hears.
+      // Screen readers can't tell the author from the side and color.
       aria-label={`@${item.message.author.username}`}
       aria-description={messagePreviewText(item.message, useStrings())}
       tabIndex={0}
@@ -52,7 +52,7 @@ export const TouchableMessage: typeof OnPhones = ({ item, taps, children }) => {
         openMenu();
       }}
       onKeyDown={({ key, target, currentTarget }: KeyboardEvent) => {
-        // Keys pressed in a link or button of the message are theirs.
+        // Ignore keys pressed on a link or button in the message.
         if (key === 'Enter' && target === currentTarget) openMenu();
       }}
       onPointerDown={({ pointerType, clientX: x, clientY: y }: PointerEvent) => {
@@ -75,7 +75,7 @@ export const TouchableMessage: typeof OnPhones = ({ item, taps, children }) => {
 const styles = {
   maxWidth: '100%',
   cursor: 'default',
-  // Fingers hold a message for its menu.
+  // On touch screens, a long press opens the menu.
   userSelect: isTouched ? 'none' : 'text',
   WebkitTouchCallout: 'none',
 } as const;

@@ -7,13 +7,13 @@ it.each([
   ['en', ['today', 'yesterday', 'dec 25']],
   ['de', ['Heute', 'Gestern', '25. Dez.']],
   ['es', ['Hoy', 'Ayer', '25 dic']],
-] as const)('writes days in "%s" as its readers do', async (language, labels) => {
+] as const)('formats days as usual in the language "%s"', async (language, labels) => {
   const texts = textTable(language, await loadTranslation[language]());
   const label = (day: number) => dayLabel(new Date(2026, 11, day), 'Sun Dec 27 2026', texts);
   expect([27, 26, 25].map(label)).toEqual(labels);
 });
 
-it('counts days in the time zone in which one is by now', () => {
+it('uses the new time zone after a change', () => {
   const home = process.env.TZ;
   const labels = ['Europe/Berlin', 'Asia/Tokyo'].map((zone) => {
     process.env.TZ = zone;

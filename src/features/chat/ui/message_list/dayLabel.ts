@@ -2,8 +2,8 @@ import { asIfInUtc } from '../../../../localization/asIfInUtc';
 import type { Strings } from '../../../../localization/textTable';
 
 /**
- * "today", "yesterday" or such as "dec 25", in lower case as most English texts here; "25. Dez." keeps its capital.
- * `today` is today's date as `toDateString` writes it.
+ * Returns "today", "yesterday" or a date such as "dec 25". Only English is in lower case, like most English texts of
+ * the app. `today` is today's date in the format of `toDateString`.
  */
 export function dayLabel(day: Date, today: string, texts: Strings): string {
   const label = labelOf(day, today, texts);
@@ -18,7 +18,7 @@ function labelOf(day: Date, today: string, texts: Strings): string {
   return formatOf(texts.language).format(asIfInUtc(day));
 }
 
-/** Making one takes longer than drawing the label. */
+/** Cached: creating a format takes longer than rendering the label. */
 const formats = new Map<string, Intl.DateTimeFormat>();
 
 function formatOf(language: string): Intl.DateTimeFormat {

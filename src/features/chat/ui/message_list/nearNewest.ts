@@ -1,2 +1,2 @@
-/** Whoever is so few points away from the newest message is reading along. */
+/** Within this distance from the end, in points, the list follows new messages. */
 export const nearNewest = 60;

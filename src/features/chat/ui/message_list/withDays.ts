@@ -1,16 +1,16 @@
 import type { ChatMessage } from '../../domain/chatMessage';
 import type { ChatMessageListItem } from '../../domain/open_chat/messageRows';
 
-/** The day on which the messages below it were sent. */
+/** The heading above the messages of a day. */
 interface DayEntry {
   readonly key: string;
-  /** As `toDateString` writes it. */
+  /** In the format of `toDateString`. */
   readonly day: string;
 }
 
 export type ChatEntry = DayEntry | ChatMessageListItem;
 
-/** Reading thousands of times with every new message would be felt. After a journey they are other days. */
+/** Cached, as parsing thousands of dates for each new message would be slow. Cleared if the time zone changes. */
 let daysOf = new WeakMap<ChatMessage, string>();
 let clockOffset = 0;
 
@@ -24,8 +24,8 @@ function dayOf(message: ChatMessage): string {
 }
 
 /**
- * Puts each day above its messages. Where older messages are still to come, the day of the first row may have begun
- * before it.
+ * Adds a heading above the messages of each day. If older messages can still load, the first row gets none, as its day
+ * may have begun earlier.
  */
 export function withDays(rows: readonly ChatMessageListItem[], hasOlder: boolean): ChatEntry[] {
   const offset = new Date().getTimezoneOffset();

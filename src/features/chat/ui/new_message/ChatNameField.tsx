@@ -8,7 +8,7 @@ interface Props {
   onChanged: (name: string) => void;
 }
 
-/** What a new group shall be called. */
+/** The field for the name of a new group. */
 export function ChatNameField({ name, onChanged }: Props) {
   const { groupNameOptional } = useStrings();
   const { isWriting, watching } = useWritingIn();

@@ -14,7 +14,7 @@ import { ChatNameField } from './ChatNameField';
 import { NewMessagePresenter } from './NewMessagePresenter';
 import { UserPickerHeader } from './UserPickerHeader';
 
-/** Writes to one or more people, with whom there may be no chat yet. */
+/** The page for writing to one or more users, with whom there may be no chat yet. */
 export default function NewMessagePage() {
   const [, presenter] = usePresenter(NewMessagePresenter, useClosePage());
   const { people, groupName } = useStore(presenter.draft.chat);
@@ -52,7 +52,7 @@ export default function NewMessagePage() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
   column: { flex: 1, ...readingColumn },
-  // The people never end: whoever has only a keyboard comes to the message before them.
+  // Reversed, so that keyboard users reach the message field before the endless list of users.
   upwards: { flex: 1, flexDirection: 'column-reverse' },
   head: { paddingHorizontal: 16, paddingBottom: 8, gap: 8 },
 });

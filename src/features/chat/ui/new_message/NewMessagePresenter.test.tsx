@@ -26,7 +26,7 @@ async function openPage() {
 }
 
 test.each([{ hold: true }, { loseAnswer: true }])(
-  'a group is made once, with the name that was written last: %o',
+  'creates a group once, with the latest name: %o',
   async (answer) => {
     const page = await openPage();
     page.draft.change({ people: page.found.state.value.list.items });
@@ -44,7 +44,7 @@ test.each([{ hold: true }, { loseAnswer: true }])(
   },
 );
 
-test('a message whose picture comes late goes to nobody who was chosen since', async () => {
+test('a message that waits for a picture isn’t sent to users who were selected later', async () => {
   const page = await openPage();
   const [one, other] = page.found.state.value.list.items;
   page.draft.change({ people: [one!] });

@@ -23,7 +23,7 @@ import { NewChatDraft } from '../../domain/NewChatDraft';
 import { OpenedChats } from '../../domain/open_chat/OpenedChats';
 import { AttachmentPanel } from '../composer/AttachmentPanel';
 
-/** Brings people together in a chat, with the first message. */
+/** Creates a chat with the selected users when the first message is sent. */
 export class NewMessagePresenter extends Presenter<object> {
   readonly draft = locate(NewChatDraft);
   readonly found = new SearchedList(searchOthers);
@@ -48,7 +48,7 @@ export class NewMessagePresenter extends Presenter<object> {
     const { people } = this.draft.chat.value;
     if (people.some(({ id }) => id === person.id)) return this.remove(person);
     this.#choose([...people, person]);
-    // The next name begins anew.
+    // Clear the search for the next user.
     this.found.search('');
   };
 
@@ -57,7 +57,7 @@ export class NewMessagePresenter extends Presenter<object> {
     this.#choose(people.filter(({ id }) => id !== person.id));
   };
 
-  /** The list moves with it, so the second of two quick taps would hit somebody else. */
+  /** Ignores the second of two quick taps: a selection moves the list, so it would hit another user. */
   #choose(people: readonly Person[]) {
     const now = performance.now();
     if (now - this.#chosenAt < doubleTap) return;
@@ -79,28 +79,28 @@ export class NewMessagePresenter extends Presenter<object> {
     isCreating.publish(false);
     if ('failure' in made) return;
     const messages = locate(OpenedChats).messagesOf(made.value);
-    // Whoever has turned to somebody else meanwhile writes to them, not to this chat.
+    // If the user has selected other people during the request, the draft is now for them.
     const isStillHere = isEqual(chat.value.people, people);
     if (isStillHere) {
       this.#giveName(made.value);
       goOnIn(messages.draft, written, message.value);
       this.draft.clear();
     }
-    // Whoever has left the page meanwhile had sent it all the same.
+    // Send the message even if the page was closed during the request.
     const sending = tellBySheet(messages.send(written), (failure) =>
       displayableSendFailure(failure, made.value, written),
     );
     if (isStillHere && !this.isClosed) {
       if (pageInFront() === here) return replacePage('Chat', { chatId: made.value, isWriting: true });
-      // Another chat may lie above by now.
+      // Another page is in front now.
       this.#closePage();
     }
     await sending;
-    // They may be looking at the list, which hears only of what others write.
+    // The list of direct chats may be in front. It updates only for messages from others.
     locate(DirectChats).refresh();
   };
 
-  /** It may have been written only since, or after a try whose answer got lost. */
+  /** For a name that was changed during the request, or after an attempt without a response. */
   #giveName(chatId: Id) {
     const { people, groupName } = this.draft.chat.value;
     const name = groupName.trim();
@@ -115,7 +115,7 @@ export class NewMessagePresenter extends Presenter<object> {
   }
 }
 
-/** Whoever went on typing while their first message was on its way has begun the next one. */
+/** Moves everything that the user added during the request to the draft of the new chat. */
 function goOnIn(next: ObservableStore<ChatMessageDraft>, sent: ChatMessageDraft, now: ChatMessageDraft) {
   const { text, attachments } = next.value;
   const since = now.text.replace(sent.text, '').trimStart();

@@ -9,11 +9,11 @@ import { useStrings } from '../../../../localization/strings';
 interface Props {
   selected: readonly Person[];
   onRemove: (person: Person) => void;
-  /** Comes after the last one. */
+  /** Shown after the last chip. */
   children: ReactNode;
 }
 
-/** Whoever has been chosen, as many lines as there is room for. */
+/** The selected users, as chips that wrap to several lines. */
 export function SelectedUsersChips({ selected, onRemove, children }: Props) {
   const { removeUserLabel } = useStrings();
   return (

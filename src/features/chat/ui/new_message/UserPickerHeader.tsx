@@ -19,7 +19,7 @@ interface Props {
   onRemove: (person: Person) => void;
 }
 
-/** The people of a new chat, and the field that finds more of them. */
+/** The selected users of a new chat, and a search field for adding more. */
 export function UserPickerHeader({ selected, found, onRemove }: Props) {
   const { sendMessageTo, searchUser } = useStrings();
   const searchText = useStore(found.typed);

@@ -6,14 +6,13 @@ import type { Person } from '../../../../core/session/person';
 
 interface Props {
   user: Person;
-  /** Stands at the end. */
+  /** Shown at the end of the row. */
   children?: ReactNode;
   onTap?: () => void;
   selected?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Somebody in a chat. */
 export const ChatUserRow = ({ user, children, onTap, selected, style }: Props) => (
   <OmbrelListTile
     title={user.username}

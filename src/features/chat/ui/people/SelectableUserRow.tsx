@@ -12,7 +12,7 @@ interface Props {
 }
 
 export const SelectableUserRow = ({ user, isSelected, selectedLabel, onTap }: Props) => (
-  // Whoever was added for good can't be tapped any more.
+  // With a label, the selection is final.
   <ChatUserRow
     user={user}
     onTap={isSelected && selectedLabel !== undefined ? undefined : onTap}

@@ -13,15 +13,15 @@ interface Props {
   found: SearchedList<Person, unknown>;
   selectedIds: readonly Id[];
   onTap: (user: Person) => void;
-  /** Says it in words where it can't be taken back with another tap. */
+  /** Shown for selected users if another tap can't deselect them. */
   selectedLabel?: string;
 }
 
-/** People that were found, to choose from. */
+/** The users found by a search, to select from. */
 export function SelectableUsersList({ found, selectedIds, onTap, selectedLabel }: Props) {
   const { list } = useStore(found.state);
   const { nothingToShow } = useStrings();
-  // A row redraws when its own item changes.
+  // Rows re-render only when their item changes.
   const items = list.items.map((user) => ({ user, isSelected: selectedIds.includes(user.id) }));
   return (
     <FoundRows list={found} style={styles.list}>

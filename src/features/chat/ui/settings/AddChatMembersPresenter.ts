@@ -6,7 +6,7 @@ import { Presenter } from '../../../../core/state/Presenter';
 import { searchOthers } from '../../../profiles/domain/searchUsers';
 import { addUserToChat } from '../../domain/groupMembers';
 
-/** Finds people for a group that is there already. */
+/** Finds users and adds them to an existing group. */
 export class AddChatMembersPresenter extends Presenter<{ readonly addedIds: readonly Id[] }> {
   readonly found = new SearchedList(searchOthers);
   readonly #chatId: Id;
@@ -21,7 +21,7 @@ export class AddChatMembersPresenter extends Presenter<{ readonly addedIds: read
     void this.found.loadNextPage();
   }
 
-  /** The next one needn't wait until somebody is in. */
+  /** Several users can be added at the same time. */
   readonly add = async ({ id }: Person) => {
     if (this.#asked.has(id)) return;
     this.#asked.add(id);

@@ -6,7 +6,7 @@ import { SheetDragHandle } from 'ombrel_ui_components/src/sheets/SheetDragHandle
 import { SheetText } from 'ombrel_ui_components/src/sheets/SheetText';
 import { useStrings } from '../../../../localization/strings';
 
-/** The sheet about a whole chat. */
+/** For the settings of direct and circle chats. */
 export function ChatSheetFrame({ onClose, children }: { onClose: () => void; children: ReactNode }) {
   const { chatSettings, closeAction } = useStrings();
   return (

@@ -8,7 +8,7 @@ import { openReport } from '../../../reports/domain/openReport';
 import { muteChat } from '../../domain/chatSettings';
 import { ChatStore } from '../../domain/ChatStore';
 
-/** What the sheets of direct and circle chats have in common. */
+/** The common settings of direct and circle chats. */
 export abstract class ChatSheetPresenter<ViewModel extends object> extends Presenter<ViewModel> {
   protected readonly chatId: Id;
 

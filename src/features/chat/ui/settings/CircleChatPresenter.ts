@@ -12,7 +12,7 @@ import { askToLeaveCircle } from '../../../circles/ui/shared/askToLeaveCircle';
 import { loadChatSettings } from '../../domain/chatSettings';
 import { ChatSheetPresenter } from './ChatSheetPresenter';
 
-/** What can be done about a circle's chat, and about the circle from there. */
+/** The actions on the settings sheet of a circle's chat. */
 export class CircleChatPresenter extends ChatSheetPresenter<object> {
   readonly #circleId: Id;
   readonly #close: (answer?: 'didLeftCircle') => void;
@@ -24,7 +24,7 @@ export class CircleChatPresenter extends ChatSheetPresenter<object> {
   }
 
   override start() {
-    // Whoever only looks in has none.
+    // Only members have chat settings.
     if (locate(CircleStore).get(this.#circleId)?.iJoined) void loadChatSettings(this.chatId);
   }
 

@@ -9,7 +9,7 @@ import { PersonActionsPresenter } from '../../../profiles/ui/shared/PersonAction
 import { loadChatSettings } from '../../domain/chatSettings';
 import { ChatSheetPresenter } from './ChatSheetPresenter';
 
-/** What can be done about a direct chat, and with the other one in it. */
+/** The actions on the settings sheet of a direct chat. */
 export class DirectChatPresenter extends ChatSheetPresenter<{ readonly isLoading: boolean }> {
   readonly #userId: Id;
   readonly #person: PersonActionsPresenter;
@@ -26,7 +26,7 @@ export class DirectChatPresenter extends ChatSheetPresenter<{ readonly isLoading
 
   readonly openProfile = () => void openUserProfile(this.#userId);
 
-  /** Follows, unfollows or throws glitter, as one stands to the other. */
+  /** Follows, unfollows, unblocks or glitter bombs the other user. */
   readonly act = () => {
     const person = followableUser(this.#userId);
     if (person && followStatusOf(person) === 'glitterbomb') logTap('chat_settings_glitterbomb_button');

@@ -16,7 +16,7 @@ import { ChatSheetFrame } from './ChatSheetFrame';
 import { DirectChatPresenter } from './DirectChatPresenter';
 import { muteChoice } from './muteChoice';
 
-/** About the other one of a direct chat. */
+/** The settings sheet of a direct chat. */
 export function DirectChatSheet({ chatId, onClose }: { chatId: Id; onClose: () => void }) {
   const chat = useChat(chatId);
   const partner = chat && findPartner(chat);
@@ -48,7 +48,7 @@ export function DirectChatSheet({ chatId, onClose }: { chatId: Id; onClose: () =
   );
 }
 
-/** Glitter takes the place of following where both follow each other. */
+/** If both users follow each other, the glitter bomb replaces following. */
 const personChoice = (texts: Strings): Record<FollowStatus, Omit<SheetChoice, 'onTap'>> => ({
   follow: { label: texts.followAction, icon: 'assets/images/follow.webp' },
   following: { label: texts.unfollowAction, icon: 'assets/images/unfollow.webp' },
@@ -58,6 +58,6 @@ const personChoice = (texts: Strings): Record<FollowStatus, Omit<SheetChoice, 'o
 
 const styles = StyleSheet.create({
   divider: { height: 1, marginHorizontal: 16, backgroundColor: colors.grey[400] },
-  // As high as what takes its place.
+  // The height of the actions that replace it.
   loading: { height: 83, alignItems: 'center', justifyContent: 'center' },
 });

@@ -16,10 +16,10 @@ interface Props {
   onRemove: (member: ChatMember) => void;
 }
 
-/** Everybody in a group. Its director can remove the others. */
+/** The members of a group. Its director can remove the others. */
 export function GroupMembersTab({ members, canRemove, onLoad, onOpen, onRemove }: Props) {
   const { adminRole, removeUserLabel } = useStrings();
-  // A row redraws when its own item changes.
+  // Rows re-render only when their item changes.
   const items = members.items.map((member) => ({ member, canRemove }));
   return (
     <View style={styles.list}>

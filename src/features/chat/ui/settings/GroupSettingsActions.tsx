@@ -4,7 +4,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
 
 interface Props {
-  /** Only beside the people who are there already. */
+  /** Set only on the members tab. */
   onAddMembers?: () => void;
   onReport: () => void;
   onLeave: () => void;
@@ -49,6 +49,6 @@ const styles = StyleSheet.create({
   actions: { gap: 10, paddingHorizontal: 16, paddingVertical: 8 },
   row: { flexDirection: 'row', gap: 10 },
   half: { flex: 1 },
-  // Long words of other languages have to fit, too.
+  // Small enough for long words in other languages.
   title: { fontSize: 14 },
 });

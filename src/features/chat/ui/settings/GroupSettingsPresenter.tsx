@@ -25,12 +25,12 @@ type GroupSettingsTab = 'settings' | 'members';
 
 interface GroupSettingsViewModel {
   readonly selectedTab: GroupSettingsTab;
-  /** What stands in the field of the name; undefined as long as that is the name itself. */
+  /** The text in the name field; undefined while the field shows the group's current name. */
   readonly typedName: string | undefined;
   readonly members: PagedState<ChatMember>;
 }
 
-/** A group's name, its people, and whether one hears of it. */
+/** Changes a group's name, its members and whether it is muted. */
 export class GroupSettingsPresenter extends Presenter<GroupSettingsViewModel> {
   readonly #chatId: Id;
   readonly #closePage: (answer?: 'groupAbandoned') => void;
@@ -41,7 +41,7 @@ export class GroupSettingsPresenter extends Presenter<GroupSettingsViewModel> {
     fetch: (cursor) => loadMembers(this.#chatId, cursor),
     idOf: ({ userId }) => userId,
   });
-  /** The last one that went out. */
+  /** The name in the latest request. */
   #sentName: string | undefined;
 
   constructor(chatId: Id, closePage: (answer?: 'groupAbandoned') => void) {
@@ -52,7 +52,7 @@ export class GroupSettingsPresenter extends Presenter<GroupSettingsViewModel> {
 
   override start() {
     void this.#lookWhenRefused(loadChatSettings(this.#chatId));
-    // What was typed last counts, however soon one leaves.
+    // Save the typed name even if the page closes early.
     this.untilClosed(() => void this.#sendName());
   }
 
@@ -87,12 +87,12 @@ export class GroupSettingsPresenter extends Presenter<GroupSettingsViewModel> {
       text: removeUserFromGroupChatConfirm,
       shown: <ChatUserRow user={user} style={{ paddingHorizontal: 0 }} />,
     });
-    // The second of two quick taps.
+    // Ignore the second of two quick taps.
     if (!isSure || !this.#isListed(user.id)) return;
     const removed = await tellByToast(removeUserFromChat(this.#chatId, user.id));
     if ('failure' in removed) return;
     this.#leaveOut(user.id);
-    // What was asked before still has them.
+    // A response in flight may still contain the removed member.
     void this.#members.refresh();
   };
 
@@ -104,7 +104,7 @@ export class GroupSettingsPresenter extends Presenter<GroupSettingsViewModel> {
     if (await askToLeaveChat(this.#chatId)) this.#closePage('groupAbandoned');
   };
 
-  /** Whoever was removed meanwhile has nothing to set there any more, nor to read. */
+  /** If a request fails because the user was removed from the group, shows that and closes the page. */
   async #lookWhenRefused(asked: Promise<Result<unknown, unknown>>) {
     if ('value' in (await asked)) return;
     const loaded = await loadChat(this.#chatId);

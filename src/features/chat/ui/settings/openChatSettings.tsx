@@ -5,7 +5,7 @@ import type { Chat } from '../../domain/chat';
 import { CircleChatSheet } from './CircleChatSheet';
 import { DirectChatSheet } from './DirectChatSheet';
 
-/** Shows what can be done about a whole chat. Answers whether the user has left it. */
+/** Opens the settings of a chat. Returns true if the user has left the chat there. */
 export async function openChatSettings({ id: chatId, chatType, circleId }: Chat): Promise<boolean> {
   if (chatType === 'GROUP') return (await openPage('GroupSettings', { chatId })) === 'groupAbandoned';
   logTap('chat_settings_tap');

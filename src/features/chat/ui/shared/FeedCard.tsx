@@ -34,11 +34,11 @@ interface Props {
   messages: readonly ChatMessage[];
   onTap?: () => void;
   onCircleTap: () => void;
-  /** One to decide on: all messages are there to be read, and it is marked among them. */
+  /** A reported message to highlight. All messages are shown then, and can be scrolled. */
   markedId?: Id;
 }
 
-/** A circle with words of its chat: the last ones, or those around one. */
+/** A circle with messages of its chat: the latest ones, or those around a reported one. */
 export function FeedCard({ chat, messages, onTap, onCircleTap, markedId }: Props) {
   const circle = useCircle(chat.circleId);
   const { chatDisabledOrNoPermission } = useStrings();
@@ -92,10 +92,10 @@ function Header({ chat, onTap, onCircleTap }: Pick<Props, 'chat' | 'onTap' | 'on
   );
 }
 
-/** More don't fit, however short they are. */
+/** More messages don't fit, however short they are. */
 const mostThatFit = 6;
 
-/** A picture of them: what can be tapped in a message can't be here. */
+/** A static preview: nothing in the messages can be tapped. */
 function LastMessages({ messages, isClosed }: { messages: readonly ChatMessage[]; isClosed: boolean }) {
   const texts = useStrings();
   const lines = messages.map((message) => spokenLine(message, texts)).toReversed();

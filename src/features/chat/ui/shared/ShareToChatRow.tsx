@@ -17,7 +17,7 @@ interface Props {
   onSend: () => void;
 }
 
-/** A chat to which something can be sent. */
+/** A chat with a button to send it a post. */
 export function ShareToChatRow({ chatId, isSent, onSend }: Props) {
   const chat = useChat(chatId);
   const texts = useStrings();

@@ -1,7 +1,7 @@
 import type { FriendEntry } from 'ombrel_ui_components/src/people/FriendRow';
 import type { MentionUser } from '../../domain/mentions';
 
-/** Somebody who can be named, as lists of friends show them. */
+/** Converts a suggested user for a `FriendRow`. */
 export const friendEntryOf = ({
   id,
   name,

@@ -4,7 +4,7 @@ import { placeCursor } from 'ombrel_ui_components/src/inputs/placeCursor';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { chooseMention, findMentionQuery, splitMentions } from '../../domain/mentions';
 
-/** People named with "@" in what is being written: whom the cursor stands in, and how the chosen ones look. */
+/** Handles mentions in a text field: finds the one at the cursor, completes it, and colors completed ones. */
 export function useMentions(
   field: RefObject<ComponentRef<typeof TextInput> | null>,
   text: string,
@@ -15,7 +15,7 @@ export function useMentions(
   const [goTo, setGoTo] = useState<{ at: number }>();
   const query = findMentionQuery(text, cursor);
 
-  // Only once the text is in the field, or the cursor would end up behind it.
+  // Wait until the field has the new text. Otherwise the cursor would end up after it.
   useEffect(() => {
     if (goTo && field.current) placeCursor(field.current, goTo.at);
   }, [field, goTo]);
