@@ -46,7 +46,7 @@ const pod = addPod(data, { name: 'quiet hour' });
 const group = { id: circleGroups(data)[0]!.groupId, name: 'food' };
 let made = 0;
 
-/** A post of Ann's in the circle that she directs, with a comment; Ben is no member, and nobody follows anybody. */
+/** Creates a post with a comment by Ann, who directs its circle. Ben isn't a member, and no one follows anyone. */
 async function begin() {
   const shortId = `lost${String((made += 1)).padStart(6, '0')}`;
   addPosts(data, [{ shortId, author: 'ann', circle: circle.name, minutesAgo: 1, content: text('hello') }]);
@@ -81,7 +81,7 @@ test.each<[string, (place: Place) => Promise<object>, (place: Place) => boolean]
   ],
   [
     'createCircle',
-    // Keyboards leave a space after a word that they suggest.
+    // Keyboards add a space after a suggested word.
     () => makeCircle({ name: 'tea time ', description: 'all about tea ', group }, []),
     () => data.circles.values().some(({ name }) => name === 'tea time'),
   ],
@@ -135,20 +135,23 @@ test.each<[string, (place: Place) => Promise<object>, (place: Place) => boolean]
   ],
   ['enableApp', () => enablePodInCircle(pod.id, circle), () => pod.circles.has(circle.id)],
   ['leaveChat', () => leaveChat(chat.id), () => !participantIn(chat, ann)],
-])('%s counts as done when only its answer got lost', async (operation, change, isDone) => {
-  const place = await begin();
-  for (const answer of [{ status: 502 }, { refuse: 'Internal' }] as const) {
-    controls.next(operation, answer);
-    expect(await change(place)).toHaveProperty('failure');
-    expect(isDone(place)).toBe(false);
-  }
-  const sent = controls.requests.of(operation).length;
-  controls.next(operation, { loseAnswer: true });
-  expect(await change(place)).toHaveProperty('value');
-  expect([isDone(place), controls.requests.of(operation).length]).toEqual([true, sent + 1]);
-});
+])(
+  '%s succeeds if the back end executed it and only the response was lost',
+  async (operation, change, isDone) => {
+    const place = await begin();
+    for (const answer of [{ status: 502 }, { refuse: 'Internal' }] as const) {
+      controls.next(operation, answer);
+      expect(await change(place)).toHaveProperty('failure');
+      expect(isDone(place)).toBe(false);
+    }
+    const sent = controls.requests.of(operation).length;
+    controls.next(operation, { loseAnswer: true });
+    expect(await change(place)).toHaveProperty('value');
+    expect([isDone(place), controls.requests.of(operation).length]).toEqual([true, sent + 1]);
+  },
+);
 
-test('whoever deletes what others have deleted already has what they wanted', async () => {
+test('deleting something that is already deleted succeeds', async () => {
   const { collection } = await begin();
   addRole(circle, { name: 'doorman' }, []);
   const { roleId } = circle.customRoles.at(-1)!;
@@ -156,7 +159,7 @@ test('whoever deletes what others have deleted already has what they wanted', as
   for (const again of [...deletions, ...deletions]) expect(await again()).toHaveProperty('value');
 });
 
-test('what was done is reported once, also when its answer got lost', async () => {
+test('a change is tracked once, even if its response was lost', async () => {
   const { post, comment } = await begin();
   const log = vi.spyOn(locate(AnalyticsClient), 'log').mockReturnValue();
   const lost = async (operation: string, change: () => Promise<unknown>) => {

@@ -22,14 +22,14 @@ const numbers = Array.from({ length: 45 }, (_, i) => i);
 
 beforeEach(async () => {
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
-  // The page that opens closes with an answer at once.
+  // Each opened page closes at once and returns true.
   vi.mocked(openPage).mockResolvedValue(true);
 });
 
 interface LongList {
   items: () => readonly unknown[];
   loadMore: () => Promise<unknown>;
-  /** Does away with one of its last rows. */
+  /** Opens one of the last rows and removes it. */
   work: () => Promise<unknown>;
 }
 
@@ -80,13 +80,16 @@ const lists: Record<string, () => LongList> = {
   },
 };
 
-test.each(Object.keys(lists))('whoever does something far down among %s stays there', async (name) => {
-  const { items, loadMore, work } = lists[name]!();
-  while (items().length < 40) await loadMore();
-  const before = items();
-  expect(before).toHaveLength(40);
-  await work();
-  // It was read anew.
-  await vi.waitFor(() => expect(items()).not.toBe(before));
-  expect(items()).toHaveLength(40);
-});
+test.each(Object.keys(lists))(
+  'a list of %s keeps its length when it reloads after a change far down',
+  async (name) => {
+    const { items, loadMore, work } = lists[name]!();
+    while (items().length < 40) await loadMore();
+    const before = items();
+    expect(before).toHaveLength(40);
+    await work();
+    // Wait until the list has reloaded.
+    await vi.waitFor(() => expect(items()).not.toBe(before));
+    expect(items()).toHaveLength(40);
+  },
+);

@@ -18,15 +18,12 @@ test.each([
   ['addCustomBLWords', words, () => (words.write('ketchup'), words.submit())],
   ['createCollection', collection, () => (collection.changeTitle('towers'), collection.create())],
   ['linkRobloxAccountSimplified', roblox, () => (roblox.type('builderman'), roblox.link())],
-] as const)(
-  '%s is called off with its sheet as long as there is no network',
-  async (operation, sheet, send) => {
-    await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
-    network.publish('offline');
-    const sent = send();
-    sheet.close();
-    network.publish('online');
-    await sent;
-    expect(controls.requests.of(operation)).toHaveLength(0);
-  },
-);
+] as const)('closing the sheet while offline cancels %s', async (operation, sheet, send) => {
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  network.publish('offline');
+  const sent = send();
+  sheet.close();
+  network.publish('online');
+  await sent;
+  expect(controls.requests.of(operation)).toHaveLength(0);
+});

@@ -18,7 +18,7 @@ import { registerSeeds } from './seeds/registration';
 import { registerSlices } from './slices/registration';
 import { registerSignIn } from './sign_in/registration';
 
-/** Tells the app what its features have to offer. Runs once, before anything is drawn. */
+/** Registers all features with the app, mainly their pages and links. Runs once, before the first render. */
 export function registerAllModules() {
   registerOnboarding();
   registerAppShell();

@@ -8,13 +8,13 @@ import type { PostList } from './domain/PostList';
 declare module '../../core/navigation/pages' {
   interface Pages {
     /**
-     * By its full id or by the short one that links end with; the browser shows the short one where it is known. It may
-     * open at a comment. Whoever comes from the post itself has seen it: that counts no other view.
+     * `postId` is the full id, or the short one at the end of a link. `shortId` is for the browser's address. The page
+     * opens at `comment`, if given. `isSeen`: the user comes from the post itself, so no second view is counted.
      */
     Post: PageOf<{ postId: Id; shortId?: Id; comment?: PlaceInThread; isSeen?: boolean }>;
-    /** Posts to swipe through, each as large as the screen. `watch` is for the home feed. */
+    /** Full-screen posts to swipe through. The home feed opens it in the mode `watch`. */
     PostViewer: PageOf<{ posts: PostList; mode: 'watch' | 'details' }>;
-    /** `openComposer` opens it. Without a circle ("") its author chooses where the post goes. */
+    /** Open it with `openComposer`. If `circleId` is "", the author chooses later where to post. */
     PostComposer: PageOf<{ circleId: Id }>;
     UploadMedia: PageOf<{ circleId: Id }>;
     PostTo: PageOf<{ kind: PostType }>;

@@ -7,7 +7,7 @@ import { mapFailure } from '../../../core/result';
 import { parsePost, postFields } from '../../posts/domain/parsePost';
 import { collectionFields, newCollectionFields, parseCollection } from '../domain/collection';
 
-/** Public, like all that people make here. */
+/** Creates a public collection. The app doesn't offer private ones. */
 export const createCollection = (title: string) =>
   mapFailure(
     runGraphQLRequest(
@@ -16,7 +16,7 @@ export const createCollection = (title: string) =>
       }`,
       (data) => parseCollection(readObject(data, 'createCollection')),
       { createCollectionInput: { title, description: '', isPublic: true } },
-      // Of a name, which the person is told.
+      // The back end rejects some names, which is shown to the user.
       { expectedRefusal: 'InvalidArgument' },
     ),
     failureOf('CreateCollectionFailure'),
@@ -31,7 +31,7 @@ export const addPostToCollection = (collectionId: Id, postId: Id) =>
     { postId, collectionId },
   );
 
-/** One's own may begin with "general". */
+/** With `returnSavedPostsCollection`, the user's own list starts with "general", which contains all saved posts. */
 export const getCollections = (userId: Id, cursor: CursorInput, returnSavedPostsCollection: boolean) =>
   mapFailure(
     runGraphQLQuery(
@@ -61,7 +61,7 @@ export const getCollectionPosts = (collectionId: Id, cursor: CursorInput) =>
     failureOf('GetPostsInCollectionFailure'),
   );
 
-/** They are no longer saved either. */
+/** Also removes them from the user's saved posts. */
 export const deletePostsFromCollection = (collectionId: Id, postIds: readonly Id[]) =>
   runSuccessRequest(
     'RemoveCollectionPostsFailure',

@@ -11,7 +11,7 @@ import { CollectionPosts } from './CollectionPosts';
 
 const { controls, data } = backend;
 
-test('the list goes on when the post that it ended with was taken out', async () => {
+test('the next page still loads after the last loaded post was removed from the collection', async () => {
   const ids = Array.from({ length: 45 }, (_, i) => `collected${i}`);
   addPosts(
     data,

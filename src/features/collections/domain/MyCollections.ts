@@ -6,10 +6,10 @@ import { UserCollections } from './UserCollections';
 
 const myId = () => locate(UserStore).value.user.id;
 
-/** Those that a post can be sorted into. */
+/** Loads the collections that the user has created, to which a post can be added. */
 export const loadMadeCollections = (cursor: CursorInput) => getCollections(myId(), cursor, false);
 
-/** All that the signed-in person has collected, as their profile shows it. Its pages stand at once when they open again. */
+/** All collections of the signed-in user, as shown on their profile. Kept in memory to show them at once next time. */
 export class MyCollections extends UserCollections {
   constructor() {
     super(myId);
@@ -19,7 +19,7 @@ export class MyCollections extends UserCollections {
     const { list, status } = this.state.value;
     const items = list.items.filter(({ id }) => id !== collectionId);
     this.state.publish({ list: { ...list, items }, status });
-    // What is on its way was asked for before.
+    // A response in flight may still contain the removed collection: discard it and load again.
     void this.refresh();
   }
 }

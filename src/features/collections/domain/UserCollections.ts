@@ -4,7 +4,7 @@ import { ObservableStore } from '../../../core/state/ObservableStore';
 import { getCollections } from '../data/collectionsRepository';
 import type { Collection } from './collection';
 
-/** What somebody has collected, as far as they show it. */
+/** The collections of a user that are visible to the signed-in user. */
 export class UserCollections {
   readonly state = new ObservableStore<PagedState<Collection>>(notLoadedYet());
   readonly #loader: PagedLoader<Collection, unknown>;
@@ -20,6 +20,6 @@ export class UserCollections {
   readonly loadMore = () => this.#loader.loadNextPage();
   readonly reload = () => this.#loader.reload();
 
-  /** Reads again what is there, without a sign of it. */
+  /** Reloads the loaded collections without a loading indicator. */
   readonly refresh = () => this.#loader.refresh();
 }

@@ -22,12 +22,12 @@ export const addPostToCollection = (collectionId: Id, postId: Id) =>
     return last?.post.id === postId ? success(undefined) : undefined;
   });
 
-/** Takes posts out of a collection, and out of all that is saved. */
+/** Removes posts from a collection and from the user's saved posts. */
 export async function removeCollectionPosts(collectionId: Id, postIds: readonly Id[]) {
   const answer = await lookWhenLost(
     collections.deletePostsFromCollection(collectionId, postIds),
     async () => {
-      // All of them or none.
+      // The back end removes either all of them or none, so checking one post is enough.
       const one = successOrNull(await loadPost(postIds[0] ?? ''));
       return one !== null && locate(PostStore).get(one)?.saved === false ? success(undefined) : undefined;
     },
@@ -36,7 +36,7 @@ export async function removeCollectionPosts(collectionId: Id, postIds: readonly 
   return answer;
 }
 
-/** Its posts stay saved. */
+/** Deletes a collection. Its posts stay saved. */
 export async function deleteCollection(collectionId: Id) {
   const answer = await lookWhenLost(doneWhenGone(collections.deleteCollection(collectionId)), async () => {
     const posts = await collections.getCollectionPosts(collectionId, firstPage(1));

@@ -3,18 +3,18 @@ import { parseItems, type Id } from '../../../core/paging';
 import { parsePost, postFields } from '../../posts/domain/parsePost';
 import type { Post } from '../../posts/domain/post';
 
-/** Posts that somebody has sorted out of those they saved. */
+/** A named group of a user's saved posts. */
 export interface Collection {
   readonly id: Id;
   readonly title: string;
   readonly ownerId: Id;
   readonly isPublic: boolean;
   readonly postsCount: number;
-  /** Its first posts, as its picture shows them. */
+  /** The first posts, which make up the collection's preview. */
   readonly previewPosts: readonly Post[];
 }
 
-/** What the back end tells of one that has just been made. */
+/** The fields that the back end returns for a new collection. */
 export const newCollectionFields = 'id title description owner { id username }';
 export const collectionFields = `${newCollectionFields} isPublic createdAt counters { posts }
   previewPosts { ${postFields} }`;
@@ -32,7 +32,7 @@ export function parseCollection(json: JsonObject): Collection {
   };
 }
 
-/** "general" holds every saved post. It goes by its owner's id and can't be deleted. */
+/** The collection "general" contains all saved posts and can't be deleted. Its id is the same as its owner's. */
 export const isGeneral = ({ id, ownerId }: Collection) => id === ownerId;
 
 export const collectionPreviewImages = ({ previewPosts }: Collection) =>

@@ -12,7 +12,7 @@ import { PostGrid } from '../../posts/ui/shared/grid/PostGrid';
 import type { Collection } from '../domain/collection';
 import { CollectionPresenter } from './CollectionPresenter';
 
-/** The posts of a collection. Its owner can take some out, or delete it. */
+/** The posts of a collection. Its owner can remove posts or delete the collection. */
 export default function CollectionPage({ collection }: { collection: Collection }) {
   const [, presenter] = usePresenter(CollectionPresenter, collection, useClosePage());
   const { posts, selection, isOwn, canDelete, showOptions } = presenter;

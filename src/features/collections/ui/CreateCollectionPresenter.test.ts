@@ -34,13 +34,13 @@ async function leaveWhileMade(title: string) {
   };
 }
 
-test('one collection, also for whoever taps in the new sheet only once the first has arrived', async () => {
+test('reopening the sheet while a collection is being created creates no second one', async () => {
   const before = controls.requests.of('createCollection').length;
   const arrive = await leaveWhileMade('towers');
   const made: unknown[] = [];
   const again = open(made);
   await arrive();
-  // Its button is there as long as the sheet is.
+  // While the sheet is open, the user can tap its button.
   if (made.length === 0) await again.create();
   expect(controls.requests.of('createCollection').length - before).toBe(1);
   expect(made).toEqual(['towers']);

@@ -19,11 +19,11 @@ export class CreateCollectionPresenter extends FormPresenter<{ readonly title?: 
 
   readonly changeTitle = (title: string) => this.change({ title });
 
-  /** What isn't allowed is for the back end to say, which keeps the name for another try. */
+  /** Creates the collection. If the back end rejects its name, the name stays in the field for another try. */
   readonly create = async () => {
     if (!(await this.isWantedOnline())) return;
     const { changes, isSaving } = this.viewModel;
-    // That of an earlier sheet, which closes this one too.
+    // A request is already in flight, maybe from an earlier sheet. Its response closes this sheet too.
     if (isSaving) {
       await onItsWay(place);
       return;
@@ -42,7 +42,7 @@ export class CreateCollectionPresenter extends FormPresenter<{ readonly title?: 
     this.#close();
   };
 
-  /** Whoever has left the sheet meanwhile and come back is done as soon as their collection stands. */
+  /** If an earlier sheet is still creating a collection, closes this one when the collection has been created. */
   protected override async waitForEarlierSave(save?: Promise<Result<unknown, unknown>>) {
     const made = (await super.waitForEarlierSave(save)) as Collection | undefined;
     if (made && !this.isClosed) this.#close(made);

@@ -11,7 +11,7 @@ import { CreateCollectionSheet } from './CreateCollectionSheet';
 
 interface SaveToCollectionViewModel {
   readonly collections: PagedState<Collection>;
-  /** The post is on its way into this one, or "". */
+  /** The id of the collection to which the post is being added, else "". */
   readonly chosenId: Id;
 }
 
@@ -22,7 +22,7 @@ export class SaveToCollectionPresenter extends Presenter<SaveToCollectionViewMod
     read: () => this.viewModel.collections,
     write: (collections) => this.emitIfNotClosed({ collections }),
     fetch: (cursor) =>
-      // One that was made while the page was on its way stands in both.
+      // A collection created while the page was loading is already in the list.
       mapSuccess(loadMadeCollections(cursor), (page) => {
         const known = this.viewModel.collections.list.items.map(({ id }) => id);
         return { ...page, items: page.items.filter(({ id }) => !known.includes(id)) };

@@ -14,14 +14,14 @@ import type { Collection } from '../domain/collection';
 import { CollectionRow, collectionRowHeight } from './CollectionRow';
 import { SaveToCollectionPresenter } from './SaveToCollectionPresenter';
 
-/** Sorts a saved post into one of the person's own collections. */
+/** Adds a saved post to one of the user's collections. */
 export default function SaveToCollectionSheet({ postId, onClose }: { postId: Id; onClose: () => void }) {
   const [{ collections, chosenId }, presenter] = usePresenter(SaveToCollectionPresenter, postId, onClose);
   const texts = useStrings();
   const { items } = collections.list;
   const list = useRef<FlashListRef<Collection>>(null);
   const firstId = items[0]?.id;
-  // Lists keep their place when a row comes in above, but people want to see what they have just made.
+  // The list keeps its scroll position when a row is inserted above. Scroll up to show the new collection.
   useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: true }), [firstId]);
   const rows = Math.min(Math.max(items.length, 3), 8);
   return (

@@ -5,7 +5,7 @@ import { parseItems } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
 import { circleFields, parseCircle } from '../../circles/domain/circle';
 
-/** What circles are about, each with its most popular ones. */
+/** Loads groups of circles by topic, each with its most popular circles. */
 export const getFeedGroups = () =>
   mapFailure(
     runGraphQLQuery(

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { allCirclesOf } from './CircleGroups';
 
-test('a circle that is about two things is there once', () => {
+test('a circle that belongs to two groups is listed once', () => {
   const groups = [
     { name: 'food', circleIds: ['bread', 'soup'] },
     { name: 'making', circleIds: ['bread', 'knots'] },

@@ -21,7 +21,7 @@ const loadGroups = () =>
     ),
   );
 
-/** Circles to discover, by what they are about. All come at once, and every page that shows them has the same. */
+/** Circles to discover, grouped by topic. All groups load at once, and all pages that show them share this list. */
 export class CircleGroups {
   readonly state = new ObservableStore<PagedState<GroupOfCircles>>(notLoadedYet());
   readonly #loader = new PagedLoader({
@@ -38,7 +38,7 @@ export class CircleGroups {
   readonly refresh = () => this.#loader.refresh();
 }
 
-/** In the order of the groups. */
+/** Returns each circle once, in the order of the groups. */
 export const allCirclesOf = (groups: readonly GroupOfCircles[]) => [
   ...new Set(groups.flatMap(({ circleIds }) => circleIds)),
 ];

@@ -4,7 +4,7 @@ import type { Id } from '../../../core/paging';
 const track = (discovery_view: string, properties: Record<string, string>) =>
   trackAnalyticsEvent('Discovery View All', { discovery_view, ...properties });
 
-/** What people look at on the Discover tab. */
+/** Tracks what the user opens from the Discover tab. */
 export const trackDiscovery = {
   viewAll: (what: 'pods' | 'circles') => track('view_all', { pod_id: what }),
   pod: (podId: Id) => track('pod', { pod_id: podId }),

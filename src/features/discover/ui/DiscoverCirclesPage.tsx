@@ -16,7 +16,7 @@ import { DiscoverCirclesPresenter } from './DiscoverCirclesPresenter';
 import { DiscoverSearchButton } from './shared/DiscoverSearchButton';
 import { EmptyResults } from './shared/EmptyResults';
 
-/** All circles that the Discover tab knows of. */
+/** Lists all circles of the Discover tab. */
 export default function DiscoverCirclesPage() {
   const [, presenter] = usePresenter(DiscoverCirclesPresenter);
   const { list } = useStore(presenter.groups.state);

@@ -14,7 +14,7 @@ export class DiscoverCirclesPresenter extends Presenter<object> {
     super({});
   }
 
-  /** What the tab has loaded stands at once. */
+  /** Refreshes the circles that the Discover tab has already loaded. Until then, the page shows them as they are. */
   override start() {
     if (this.groups.state.value.list.items.length > 0) void this.groups.refresh();
   }

@@ -19,7 +19,7 @@ import { DiscoverExplorePresenter } from './DiscoverExplorePresenter';
 import { DiscoverSearchButton } from './shared/DiscoverSearchButton';
 import { EmptyResults } from './shared/EmptyResults';
 
-/** The Discover tab: what there is to join. */
+/** The Discover tab, with pods and circles to explore. */
 export default function DiscoverExplorePage() {
   const [, presenter] = usePresenter(DiscoverExplorePresenter);
   const { list } = useStore(presenter.groups.state);

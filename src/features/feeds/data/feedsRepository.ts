@@ -5,7 +5,10 @@ import { connectionFields, firstPage, listOf, parseConnection, parseEdges } from
 import { mapFailure } from '../../../core/result';
 import { parsePost, postFields } from '../../posts/domain/parsePost';
 
-/** The next posts for the signed-in user. There is no cursor and no end: each call brings others, then it starts over. */
+/**
+ * Loads the next posts for the signed-in user. There is no cursor: each call returns other posts, and the feed starts
+ * over after the last one.
+ */
 export const getFeedPosts = (limit: number) =>
   mapFailure(
     runGraphQLQuery(
@@ -16,7 +19,7 @@ export const getFeedPosts = (limit: number) =>
     failureOf('GetPostsFailure'),
   );
 
-/** What many people react to. */
+/** Loads posts with many reactions. */
 export const getPopularPosts = () =>
   mapFailure(
     runGraphQLQuery(

@@ -9,7 +9,7 @@ import { getFeedPosts } from '../data/feedsRepository';
 
 const pageSize = 10;
 
-/** The home feed of this session, for its pager and for the viewer that opens from it. */
+/** The home feed of this session, shared by its page and the viewer that opens from it. */
 export class HomeFeed extends PostList {
   constructor() {
     super({

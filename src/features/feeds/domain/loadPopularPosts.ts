@@ -2,5 +2,5 @@ import { putPage } from '../../../core/state/putAnswer';
 import { putPost } from '../../posts/domain/PostStore';
 import { getPopularPosts } from '../data/feedsRepository';
 
-/** Posts that many react to: whoever opens one of them next finds it there. */
+/** Loads popular posts into the store, so that they are shown at once when opened. */
 export const loadPopularPosts = () => putPage(getPopularPosts, putPost);

@@ -16,7 +16,7 @@ import { HomeFeedPresenter } from './HomeFeedPresenter';
 import { HomeHeader, homeHeaderHeight } from './HomeHeader';
 import { NoPosts } from './NoPosts';
 
-/** The first tab: what is new for the signed-in person, one post to a screen. */
+/** The first tab: new posts for the signed-in user, one per screen. */
 export function HomeFeedPage() {
   const [{ isRefreshing }, presenter] = usePresenter(HomeFeedPresenter);
   const { feed } = presenter;

@@ -6,7 +6,7 @@ import { locate } from '../../../dependency_injection/locator';
 import { PostUploadQueue } from '../../posts/domain/PostUploadQueue';
 import { HomeFeedPresenter } from './HomeFeedPresenter';
 
-test('an empty feed begins with what somebody has just posted', async () => {
+test('an empty feed shows the post that the user has just published', async () => {
   await locate(AuthTokenStore).saveAuthTokens(backend.controls.signIn('ann'));
   const presenter = new HomeFeedPresenter();
   presenter.start();

@@ -16,7 +16,7 @@ export class HomeFeedPresenter extends Presenter<{ readonly isRefreshing: boolea
     this.untilClosed(locate(PostUploadQueue).subscribe(this.#beginWithFirst));
   }
 
-  /** Each answer brings other posts: those of one that is overtaken would never be seen. */
+  /** Ignored while a refresh is in flight: each response has new posts, and a superseded one would never be seen. */
   readonly refresh = async () => {
     if (this.viewModel.isRefreshing) return;
     this.emitIfNotClosed({ isRefreshing: true });
@@ -24,14 +24,14 @@ export class HomeFeedPresenter extends Presenter<{ readonly isRefreshing: boolea
     this.emitIfNotClosed({ isRefreshing: false });
   };
 
-  /** Whoever writes the very first post would still read that there is none. */
+  /** Adds the user's new post to an empty feed, which would otherwise still say that there are no posts. */
   readonly #beginWithFirst = (queued: readonly QueuedPost[]) => {
     const { status, list } = this.feed.rows.value;
     if (status !== 'loaded' || list.items.length > 0) return;
     for (const { status: sent } of queued) if (sent.kind === 'success') this.feed.putOnTop(sent.postId);
   };
 
-  /** The tab leads back to the first post, and from there to new ones. */
+  /** Handles a tap on the open tab: shows the first post or, if that is already in view, refreshes the feed. */
   readonly tapTab = () => {
     if (this.feed.inView.value > 0) this.feed.show(0);
     else void this.refresh();

@@ -14,7 +14,7 @@ import { openPrivateProfile } from '../../profiles/domain/openPrivateProfile';
 
 export const homeHeaderHeight = 50;
 
-/** Lies over the home feed, and comes before it for the keyboard. */
+/** Drawn above the home feed, and before it in the focus order. */
 export function HomeHeader() {
   const { user } = useStore(locate(UserStore));
   const { menuLabel, productName } = useStrings();

@@ -4,7 +4,7 @@ import { EmptyFeedCard } from 'ombrel_ui_components/src/notices/EmptyFeedCard';
 import { NotLoadedNotice } from 'ombrel_ui_components/src/notices/NotLoadedNotice';
 import { openComposer } from '../../posts/domain/openComposer';
 
-/** Stands in for the first post. `onRetry` is for a feed that didn't come, rather than an empty one. */
+/** Shown instead of posts if the feed is empty or, with `onRetry`, if it couldn't be loaded. */
 export function NoPosts({ onRetry }: { onRetry?: () => void }) {
   return (
     <RefreshableScrollView>

@@ -35,7 +35,7 @@ export const createPost = (
       ),
   );
 
-/** Of several files one may be it. */
+/** For the pictures of a poll, `cause` is an array with the failure of each rejected file. */
 const isFileTooBig = (failure: GraphQLFailure) =>
   [failure, failure.cause]
     .flat()

@@ -7,7 +7,7 @@ import { mapFailure } from '../../../core/result';
 import { linkMetadataFields, parseLinkMetadata, parsePost, postFields } from '../domain/parsePost';
 import { reactionCodes, type MyReaction } from '../domain/reactions';
 
-/** Links end with a short id; everything else names posts by their full one, which is at least as long as this. */
+/** The minimum length of a full post id. Shorter ids are the short ids from links. */
 const shortestId = 26;
 
 export const getPost = (id: Id) =>
@@ -22,7 +22,7 @@ export const getPost = (id: Id) =>
     failureOf('GetPostByIdFailure'),
   );
 
-/** Puts this reaction in the place of an earlier one. */
+/** Replaces the user's earlier reaction, if there is one. */
 export const reactToPost = (postId: Id, reaction: MyReaction) =>
   reaction === 'none'
     ? runSuccessRequest(
@@ -94,7 +94,7 @@ export const getLinkMetadata = (link: string) =>
       }`,
       (data) => {
         const metadata = parseLinkMetadata(readObject(readObject(data, 'linkMetaData'), 'data'));
-        if (!Object.values(metadata).some(Boolean)) throw new Error('nothing is known of this link');
+        if (!Object.values(metadata).some(Boolean)) throw new Error('the link has no metadata');
         return metadata;
       },
       { link },

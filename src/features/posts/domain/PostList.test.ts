@@ -9,7 +9,7 @@ import { parsePost } from './parsePost';
 import { PostList } from './PostList';
 import { PostStore, putPost } from './PostStore';
 
-/** A feed without an end that holds eight posts, four a page. */
+/** An endless feed that repeats eight posts, four per page. */
 const names = ['a', 'b', 'c', 'd', 'e', 'f', 'g', 'h'];
 let asked: number;
 let refuses: boolean;
@@ -35,7 +35,7 @@ beforeEach(async () => {
   await loads(1);
 });
 
-test('asks ahead, keeps doubles as rows of their own, and counts each coming into view once', async () => {
+test('loads ahead, shows repeated posts as separate rows, and reports one view per row', async () => {
   list.show(0);
   list.show(0);
   await loads(2);
@@ -49,7 +49,7 @@ test('asks ahead, keeps doubles as rows of their own, and counts each coming int
   expect(seen.join('')).toBe('abfa');
 });
 
-test('a refresh begins at the first post once the new ones are there', async () => {
+test('a refresh keeps the old posts until the new ones have loaded, then shows the first one', async () => {
   list.show(3);
   await loads(2);
   refuses = true;
@@ -60,14 +60,14 @@ test('a refresh begins at the first post once the new ones are there', async () 
   expect([shown(), list.inView.value]).toEqual(['abcdefgh', 3]);
   await refresh;
   expect([shown(), list.inView.value]).toEqual(['abcd', 0]);
-  expect(seen.join(''), 'a list that shows several at once').toBe('d');
+  expect(seen.join(''), 'a refresh alone reports no view').toBe('d');
 });
 
-test('begins with a post that was just written, once, until the next refresh', async () => {
+test('a new post stays at the top, without a duplicate, until the next refresh', async () => {
   locate(PostStore).put('g', parsePost({ id: 'g' }).post, 0);
   list.show(1);
   list.putOnTop('g');
-  expect([shown(), list.inView.value], 'whoever looks at another stays there').toEqual(['gabcd', 2]);
+  expect([shown(), list.inView.value], 'the post in view stays in view').toEqual(['gabcd', 2]);
   list.show(1);
   await loads(2);
   expect([shown(), list.inView.value]).toEqual(['gabcdefh', 1]);
@@ -79,7 +79,7 @@ test('begins with a post that was just written, once, until the next refresh', a
   expect(shown()).toBe('abcd');
 });
 
-test('whoever swipes on from their new post before the others are there stays where they are', async () => {
+test('the post in view stays in view if the user swipes on from a new post before the others have loaded', async () => {
   locate(PostStore).put('x', parsePost({ id: 'x' }).post, 0);
   const others = list.beginAnewWith('x');
   list.show(2);
@@ -98,13 +98,13 @@ test.each([
   expect([list.inView.value, shown()[index]]).toEqual([index, inView]);
 });
 
-test('a list whose posts have all gone goes on with the next ones', async () => {
+test('a list loads its next page once all its posts were removed', async () => {
   for (const gone of names.slice(0, 4)) list.remove(gone);
   await loads(2);
   expect(shown()).toBe('efgh');
 });
 
-test('posts of whoever is being blocked go from lists that leave them out', async () => {
+test('blocking a user removes their posts only from lists with `leavesOutBlocked`', async () => {
   const by = { a: 'ann', b: 'ben', c: 'ann', d: 'ben' };
   const items = Object.entries(by).map(([id, author]) => parsePost({ id, author: { id: author } }));
   const source = { fetch: () => putPage(async () => success(listOf(items)), putPost) };

@@ -7,7 +7,7 @@ import { PeopleStore } from '../../profiles/domain/PeopleStore';
 import type { Post } from './post';
 import { PostStore } from './PostStore';
 
-/** A place in a list. An endless one can hold the same post twice, so rows have a key of their own. */
+/** A row of the list. An endless list can contain the same post twice, so each row has its own key. */
 export interface PostRow {
   readonly key: string;
   readonly postId: Id;
@@ -15,11 +15,11 @@ export interface PostRow {
 
 interface Source {
   readonly fetch: (cursor: CursorInput) => Promise<Result<unknown, PaginatedList<Id>>>;
-  /** A post has come into view. */
+  /** Called when a post comes into view. */
   readonly onSeen?: (post: Post) => void;
-  /** Whoever has just been blocked goes at once, as the back end leaves them out from then on. */
+  /** Removes a user's posts as soon as the user is blocked. For lists from which the back end omits blocked users. */
   readonly leavesOutBlocked?: boolean;
-  /** Brings posts as long as somebody asks, and some of them again. */
+  /** The back end always has another page, and repeats posts. */
   readonly isEndless?: boolean;
 }
 
@@ -28,12 +28,12 @@ const askedAhead = 6;
 const idOfRow = ({ postId }: PostRow) => postId;
 
 /**
- * Posts to swipe through, one after the other. A feed and the viewer that opens from it share one list, and with it the
- * place: whoever goes back stands where the other left off.
+ * Posts to swipe through, and the current position. A feed and the viewer that opens from it share one list, so that
+ * closing the viewer shows the post that was last in view.
  */
 export class PostList {
   readonly rows = new ObservableStore<PagedState<PostRow>>(notLoadedYet());
-  /** Which row: the place where a list is being read. */
+  /** The index of the row in view. */
   readonly inView = new ObservableStore(0);
   readonly #onSeen: Source['onSeen'];
   readonly #leavesOutBlocked: boolean;
@@ -56,7 +56,7 @@ export class PostList {
     });
   }
 
-  /** Loads the first posts, unless somebody has asked for them, and holds its posts in their store until it is called off. */
+  /** Loads the first page, if not done yet. Keeps the posts in `PostStore` until the returned function is called. */
   open() {
     const posts = locate(PostStore);
     const endings = [
@@ -71,17 +71,17 @@ export class PostList {
     return () => endings.forEach((end) => end());
   }
 
-  /** A post that comes in above moves the place in view, and not what is there. */
+  /** Unlike the index `inView`, this doesn't change when a post is inserted above. */
   get keyInView(): string | undefined {
     return this.#items[this.inView.value]?.key;
   }
 
-  /** Waits for the load that is running, if there is one. */
+  /** If a page is already loading, returns the same promise. */
   loadMore() {
     return this.#loader.loadNextPage();
   }
 
-  /** Tells which row fills the screen; as often as one likes, it counts once. Asks ahead for what comes next. */
+  /** Sets the row in view, and loads the next page in time. Repeated calls for the same row report only one view. */
   show(index: number) {
     const row = this.#items[index];
     if (!row) return;
@@ -95,28 +95,25 @@ export class PostList {
     if (hasNextPage && index + askedAhead >= this.#items.length) void this.loadMore();
   }
 
-  /**
-   * Begins with one post, such as one just written, until somebody asks for new ones. Whoever looks at another one stays
-   * there.
-   */
+  /** Puts a post, such as a newly published one, at the top until the next refresh. The post in view stays in view. */
   putOnTop(postId: Id) {
     const seen = this.#items.find(({ key }) => key === this.#seenKey);
     this.#beginWith(postId, seen);
   }
 
-  /** The same with new posts below it, where the others have been seen. */
+  /** Shows this post at the top, and replaces all others with newly loaded posts. */
   beginAnewWith(postId: Id) {
     this.#beginWith(postId);
     return this.#loader.reload();
   }
 
-  /** The posts stay until the new ones are there. */
+  /** Keeps the current posts until the new ones have loaded. */
   refresh() {
     this.#top = undefined;
     return this.#loader.reload();
   }
 
-  /** The same with nothing in the meantime, where the old ones would be wrong. */
+  /** Clears the list before it loads again, for example because the sort order has changed. */
   restart() {
     this.#top = undefined;
     this.#write(notLoadedYet());
@@ -138,11 +135,14 @@ export class PostList {
     const place = seen ? Math.max(0, items.indexOf(seen)) : 0;
     if (beginsAnew && place === 0) this.inView.publish(0);
     this.rows.publish({ status, list: { ...list, items } });
-    // Not sooner: in the old rows this index is another post's.
+    // Only after the new rows: in the old ones, this index belongs to another post.
     if (beginsAnew && place > 0) this.inView.publish(place);
   }
 
-  /** New posts come below one that was written here. Whoever has swiped on by then finds them after what they look at. */
+  /**
+   * If the user has swiped on from a new post at the top while the others were loading, keeps the rows up to the one in
+   * view and appends the loaded posts.
+   */
   #afterSeen(items: readonly PostRow[]) {
     const seen = this.#items[this.inView.value];
     if (!seen || items[0] !== this.#items[0] || items.includes(seen)) return items;
@@ -154,12 +154,12 @@ export class PostList {
   #withTop(items: readonly PostRow[]) {
     const top = this.#top;
     const last = items.findLastIndex(({ postId }) => postId === top?.postId);
-    // Views tell by the same items that nothing came.
+    // Return the same array: views compare it to detect that a load brought nothing new.
     if (!top || (last === 0 && items[0] === top)) return items;
     return [top, ...items.filter(({ postId }) => postId !== top.postId)];
   }
 
-  /** The row in view keeps its place; when it goes itself, the next one moves up. */
+  /** The row in view stays in view. If it is removed itself, the next row takes its place. */
   remove(postId: Id) {
     if (this.#top?.postId === postId) this.#top = undefined;
     const { list } = this.rows.value;

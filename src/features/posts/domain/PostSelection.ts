@@ -1,7 +1,7 @@
 import type { Id } from '../../../core/paging';
 import { ObservableStore } from '../../../core/state/ObservableStore';
 
-/** The posts that a person is choosing in a grid, first chosen first. While there is one, taps choose. */
+/** The selected posts of a grid, in order of selection. While any are selected, a tap selects instead of opening. */
 export class PostSelection extends ObservableStore<readonly Id[]> {
   constructor() {
     super([]);
@@ -12,7 +12,7 @@ export class PostSelection extends ObservableStore<readonly Id[]> {
       this.value.includes(postId) ? this.value.filter((id) => id !== postId) : [...this.value, postId],
     );
 
-  /** What was chosen meanwhile stays so. */
+  /** Deselects only these posts. Posts selected in the meantime stay selected. */
   readonly drop = (postIds: readonly Id[]) => this.publish(this.value.filter((id) => !postIds.includes(id)));
 
   readonly clear = () => this.publish([]);

@@ -10,7 +10,7 @@ import { getPost } from '../data/postsRepository';
 import type { PostAnswer } from './parsePost';
 import type { Post } from './post';
 
-/** Every post that a page holds. Its circle and its author's following are stored beside it, once for all their posts. */
+/** All loaded posts. `CircleStore` holds their circles, and `FollowStore` whether the user follows their authors. */
 export class PostStore extends OptimisticStore<Post> {
   readonly load = (idOrShortId: Id) => putAnswer(() => getPost(idOrShortId), putPost);
   readonly close = followMyFace(this);

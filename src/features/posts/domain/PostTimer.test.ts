@@ -27,7 +27,7 @@ afterEach(() => vi.useRealTimers());
 
 const pass = (milliseconds: number) => vi.advanceTimersByTime(milliseconds);
 
-test('the time on a post stops while the app is away, and with the session', async () => {
+test('the time on a post excludes time in the background, and isn’t reported after signing out', async () => {
   const hide = new PostTimer(parsePost({ id: 'timed' }).post).start();
   pass(3200);
   appIsInFront.publish(false);
@@ -35,7 +35,7 @@ test('the time on a post stops while the app is away, and with the session', asy
   appIsInFront.publish(true);
   pass(1900);
   hide();
-  // Each goes out by itself, so they can arrive in any order.
+  // These are separate requests, which can arrive in any order.
   await vi.waitFor(() => expect(new Set(reported('savePostScreenTime'))).toEqual(new Set([3200, 1900])));
   expect(log.mock.calls.map(([, properties]) => properties)).toEqual([
     { post_id: 'timed', post_type: 'TEXT', watch_time: 3 },
@@ -48,7 +48,7 @@ test('the time on a post stops while the app is away, and with the session', asy
   expect(log).toHaveBeenCalledTimes(2);
 });
 
-test('comments that show twice, as beside a video over its own page, count once', async () => {
+test('comments shown twice at once, beside a video and on the page below it, are timed once', async () => {
   const hidePage = showComments('v');
   pass(1000);
   const hideSide = showComments('v');
@@ -60,7 +60,7 @@ test('comments that show twice, as beside a video over its own page, count once'
   expect(reported('savePostScreenTime')).not.toContain(1000);
 });
 
-test('a video tells how often it was seen whole, over all its visits', () => {
+test('a video reports how often it was watched in full, added up over all visits', () => {
   const video = { id: 'v', type: 'VIDEO', videoContent: { duration: 10 } };
   const timer = new PostTimer(parsePost(video).post);
   for (const visit of [25_000, 12_000]) {

@@ -6,7 +6,7 @@ import { savePostScreenTime } from '../data/postsRepository';
 import type { Post } from './post';
 import { postProperties } from './postEvents';
 
-/** Reports how long one view shows its post. It lives as long as the view, to count how often a video was seen whole. */
+/** Reports how long a view shows its post, and how often its video was watched in full. Create one per view. */
 export class PostTimer {
   readonly #post: Post;
   #timesWatched = 0;
@@ -15,7 +15,7 @@ export class PostTimer {
     this.#post = post;
   }
 
-  /** The post came into view. Answers what to call when it has left. */
+  /** Call this when the post comes into view. Returns a function to call when the post leaves the view. */
   readonly start = () => measureTimeInFront((milliseconds) => this.#report(milliseconds));
 
   #report(milliseconds: number) {

@@ -26,7 +26,7 @@ const kinds = () => queue.value.map(({ status }) => status.kind).join(' ');
 const lastTexts = (count: number) =>
   data.posts.all.slice(-count).map(({ content }) => 'text' in content && content.text);
 
-test.each(['retry', 'remove'] as const)('a post that failed holds back the next until %s', async (step) => {
+test.each(['retry', 'remove'] as const)('a failed post blocks the next one until %s', async (step) => {
   const before = data.posts.all.length;
   const [first, second] = [thought('first'), thought('second')];
   controls.next('createPost', { refuse: 'Internal' });
@@ -41,7 +41,7 @@ test.each(['retry', 'remove'] as const)('a post that failed holds back the next 
   expect(lastTexts(expected.length)).toEqual(expected);
 });
 
-test('nothing that waits goes out once its author has signed out', async () => {
+test('signing out discards the posts that are still waiting', async () => {
   const before = data.posts.all.length;
   const held = controls.next('createPost', { hold: true });
   queue.enqueue(thought('first'));

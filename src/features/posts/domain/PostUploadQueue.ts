@@ -16,12 +16,12 @@ export interface QueuedPost {
     | { readonly kind: 'success'; readonly postId: Id };
 }
 
-/** In milliseconds: as long people may still see what they have sent. */
+/** Milliseconds before the local files of a published post are deleted. Until then, views may still show them. */
 const shownFor = 20_000;
 
 const begun = { kind: 'inProgress', progress: 0 } as const;
 
-/** The posts on their way, one after the other. One that failed holds back those behind it, until it is tried again or dropped. */
+/** Uploads posts one at a time. A failed post blocks the ones behind it until it is retried or removed. */
 export class PostUploadQueue extends ObservableStore<readonly QueuedPost[]> {
   #isBusy = false;
 
@@ -34,7 +34,7 @@ export class PostUploadQueue extends ObservableStore<readonly QueuedPost[]> {
     void this.#processNext();
   }
 
-  /** One whose upload ended with the app waits as one that failed: nobody knows whether it arrived. */
+  /** Adds a post whose upload was interrupted when the app closed. Shown as failed, because it may not have arrived. */
   addInterrupted(post: ComposedPost) {
     const failure = new OperationFailure<string, never>('CreatePostFailure');
     this.publish([...this.value, { post, status: { kind: 'failed', failure } }]);
@@ -50,7 +50,7 @@ export class PostUploadQueue extends ObservableStore<readonly QueuedPost[]> {
     void this.#processNext();
   }
 
-  /** For whoever goes on with them. */
+  /** Removes failed posts. Called when the user continues with the draft, which still contains them. */
   dropFailed() {
     for (const { post, status } of this.value) if (status.kind === 'failed') this.remove(post.requestId);
   }
@@ -62,7 +62,7 @@ export class PostUploadQueue extends ObservableStore<readonly QueuedPost[]> {
     const { requestId } = next.post;
     const answer = await putAnswer(
       () =>
-        // Under the same id it is one post.
+        // Safe to repeat: the back end creates only one post per request id.
         sendAgainWhenLost(() =>
           createPost(next.post, (progress) => this.#setStatus(requestId, { kind: 'inProgress', progress })),
         ),

@@ -28,16 +28,16 @@ const isShown = (sorting: PostsSortingType) =>
   });
 
 test.each([
-  ['is the last one', success<PostsSortingType>('NEW'), 'NEW'],
-  ['is this week’s where that is not known', failed('offline'), 'TRENDING_THIS_WEEK'],
-] as const)('the first order %s, and posts wait for it', async (_, answer, sorting) => {
+  ['the last one used', success<PostsSortingType>('NEW'), 'NEW'],
+  ['this week’s trending posts if loading the last one fails', failed('offline'), 'TRENDING_THIS_WEEK'],
+] as const)('posts wait for the sort order: %s', async (_, answer, sorting) => {
   await new Promise((resolve) => setTimeout(resolve, 20));
   expect(asked).toEqual([]);
   answerSorting(answer);
   await isShown(sorting);
 });
 
-test('what somebody chose meanwhile stays', async () => {
+test('a sort order chosen before the saved one has loaded wins', async () => {
   void list.sortBy('TRENDING_THIS_MONTH');
   await isShown('TRENDING_THIS_MONTH');
   answerSorting(success('NEW'));
@@ -45,7 +45,7 @@ test('what somebody chose meanwhile stays', async () => {
   await isShown('TRENDING_THIS_MONTH');
 });
 
-test('each post comes once, whatever is liked while one scrolls', async () => {
+test('no post appears twice if likes change the order while the user scrolls', async () => {
   const posts = Array.from({ length: 130 }, (_, i) => `${i}`);
   const asked: CursorInput[] = [];
   const popular = new SortedPostList({
@@ -60,10 +60,10 @@ test('each post comes once, whatever is liked while one scrolls', async () => {
   });
   const shown = () => popular.rows.value.list.items.map(({ postId }) => postId);
   while (shown().length < 100) await popular.loadMore();
-  // The one that the next page is to begin after.
+  // Moves the post at the cursor to the top.
   const before = shown();
   posts.unshift(...posts.splice(99, 1));
   await popular.loadMore();
   expect(shown()).toEqual([...before, ...posts.slice(100, 111)]);
-  expect(asked.length, 'what is there already would come page by page').toBe(12);
+  expect(asked.length, 'loads the known posts again in one request, not page by page').toBe(12);
 });

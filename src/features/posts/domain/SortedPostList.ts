@@ -4,7 +4,7 @@ import { ObservableStore } from '../../../core/state/ObservableStore';
 import type { Post } from './post';
 import { PostList } from './PostList';
 
-/** As the back end names the orders, and as people find them in the menu. */
+/** The back end's names of the sort orders, in the order of the menu. */
 export const allPostsSortingTypes = [
   'POPULARITY_ALL_TIME',
   'NEW',
@@ -18,15 +18,15 @@ interface Source {
     cursor: CursorInput,
     sorting: PostsSortingType,
   ) => Promise<Result<unknown, PaginatedList<Id>>>;
-  /** The order that the person saw these posts in last. */
+  /** Loads the sort order that the user last used for these posts. */
   readonly fetchSorting: () => Promise<Result<unknown, PostsSortingType>>;
   readonly onSeen?: (post: Post) => void;
   readonly leavesOutBlocked?: boolean;
 }
 
-/** Posts in an order that people choose, here or in the viewer. */
+/** A `PostList` whose sort order the user can choose, on its page or in the viewer. */
 export class SortedPostList extends PostList {
-  /** Undefined until the last one is known. No post is asked for before: it would come in another order than this says. */
+  /** Undefined until the last used order has loaded. Posts load only after that, so that they match this order. */
   readonly sorting: ObservableStore<PostsSortingType | undefined>;
 
   constructor({ fetch, fetchSorting, ...others }: Source) {
@@ -34,7 +34,7 @@ export class SortedPostList extends PostList {
     let asking: Promise<void> | undefined;
     const ask = async () => {
       const last = successOrNull(await fetchSorting()) ?? 'TRENDING_THIS_WEEK';
-      // Somebody may have chosen one meanwhile.
+      // Keep an order that the user has chosen in the meantime.
       if (!sorting.value) sorting.publish(last);
     };
     super({

@@ -1,6 +1,6 @@
 import { ObservableStore } from '../../../core/state/ObservableStore';
 
-/** Whether videos are silent: one choice for all of them. A new video takes it over and never resets it. */
+/** Whether videos are muted. One setting for all videos: starting another video doesn't reset it. */
 export class VideoMuteStore extends ObservableStore<boolean> {
   static readonly outlivesSession = true;
   constructor() {

@@ -6,14 +6,14 @@ import { loadPost } from './loadPost';
 import type { Post } from './post';
 import { PostStore } from './PostStore';
 
-/** Shows a change of a post and sends it, then looks what others have done to the post meanwhile. */
+/** Applies an optimistic change to a post and sends it. Then reloads the post to show what other users have changed. */
 export async function changePost<Failure>(
   postId: Id,
   kind: 'reaction' | 'saved' | 'vote',
   wish: Wish<Post, Failure>,
 ) {
   const outcome = await locate(PostStore).wish(postId, kind, wish);
-  // Also after a failure: an answer that got lost may have been a good one. Whether this reading works changes nothing.
+  // Also after a failure: the back end may have made the change anyway. A failed reload is ignored.
   if (successOrNull(outcome) !== 'overtaken') void loadPost(postId);
   return outcome;
 }

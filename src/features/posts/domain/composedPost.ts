@@ -42,11 +42,11 @@ export type ComposedPostContent =
   | ComposedLinkContent
   | ComposedPollContent;
 
-/** A post that somebody has written and the back end doesn't know yet. */
+/** A finished post that isn't published yet. */
 export interface ComposedPost {
-  /** Names it in every try to send it, also after a new start: the back end makes one post of them. */
+  /** The same for every attempt to send this post, even after an app restart. The back end creates only one post. */
   readonly requestId: Id;
-  /** "" for one's own profile, and as long as no circle is chosen. */
+  /** "" for a post on the author's profile, or while no circle is chosen. */
   readonly circleId: Id;
   readonly content: ComposedPostContent;
 }

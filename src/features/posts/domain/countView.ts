@@ -1,5 +1,5 @@
 import type { Id } from '../../../core/paging';
 import { viewPost } from '../data/postsRepository';
 
-/** Counts that the post came into view. */
+/** Reports one view of the post to the back end. */
 export const countView = (postId: Id) => viewPost(postId);

@@ -4,7 +4,7 @@ import { locate } from '../../../dependency_injection/locator';
 import * as repository from '../data/postsRepository';
 import { PostStore } from './PostStore';
 
-/** All at once, or none. Lists drop deleted posts by themselves. */
+/** Deletes all of these posts or, if the request fails, none. Lists remove deleted posts on their own. */
 export async function deletePosts(ids: readonly Id[]) {
   const deletion = repository.deletePosts(ids);
   const outcomes = await Promise.all(

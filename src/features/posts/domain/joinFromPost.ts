@@ -13,7 +13,7 @@ export function followAuthor(post: Post, place: PostPlace) {
 }
 
 export function joinCircleOfPost(post: Post) {
-  // What is seen as a picture tells only of a join that came about.
+  // For text and links, the tap itself is tracked too. `joinCircle` tracks successful joins for all types.
   if (post.content.type === 'TEXT' || post.content.type === 'LINK') {
     logTap('post_join_circle_button');
     trackCircleOfPost('Circle Joined', post);

@@ -11,10 +11,10 @@ import { PostDraft } from './composer/PostDraft';
 import { forgetInterruptedPost } from './composer/publishPost';
 import { PostUploadQueue } from './PostUploadQueue';
 
-/** Where a post is written, for a circle or for wherever its author chooses. One at a time is sent. */
+/** Opens the composer, unless a post is still uploading. Without a circle, the author chooses later where to post. */
 export function openComposer(circleId: Id = '') {
   const queue = locate(PostUploadQueue);
-  // What could not be sent still lies in the draft, to go on with.
+  // The draft still contains the failed post, so the user can edit it there.
   queue.dropFailed();
   if (queue.value.length > 0) return showToast({ icon: '🙈', text: strings().postBeingProcessed });
   forgetInterruptedPost();
@@ -24,7 +24,7 @@ export function openComposer(circleId: Id = '') {
   return openPage('PostComposer', { circleId });
 }
 
-/** Fetches its code and what was begun last time, so that the camera opens with the tap. */
+/** Preloads the composer's code and the saved draft, so that the camera opens without delay. */
 export function prepareComposer() {
   preparePages('PostComposer', 'PostTo', 'UploadMedia');
   locate(PostDraft);

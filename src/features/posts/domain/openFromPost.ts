@@ -4,7 +4,7 @@ import { openUserProfile } from '../../profiles/domain/openUserProfile';
 import type { Post } from './post';
 import { postProperties, trackCircleOfPost, trackPostButton, type PostPlace } from './postEvents';
 
-/** The name or face of whoever wrote a post, or a comment that is shown with it. */
+/** Opens the profile of a post's author or, with `userId`, of someone whose comment is shown with the post. */
 export function openPersonOfPost(post: Post, place: PostPlace, userId = post.author.id) {
   logTap('post_user_tap');
   if (place === 'feed')
@@ -14,7 +14,7 @@ export function openPersonOfPost(post: Post, place: PostPlace, userId = post.aut
 
 export function openCircleOfPost(post: Post) {
   const { circleId, content } = post;
-  // The tap on a picture's circle is told by the circle's page alone.
+  // For pictures and videos, only the circle's page tracks that it was opened.
   if (content.type === 'IMAGE' || content.type === 'VIDEO') return openCircleDetails(circleId);
   logTap('post_circle_tap');
   if (content.type === 'TEXT')

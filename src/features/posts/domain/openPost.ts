@@ -6,10 +6,10 @@ import { loadPost } from './loadPost';
 import type { Post } from './post';
 import { fromFeed, postProperties, shortIdOf, type PostPlace } from './postEvents';
 
-/** A post that something names: a link, a message. Links know its short id only. */
+/** Opens a post from a link or a message. Links contain only its short id. */
 export const openPost = (idOrShortId: Id) => openPage('Post', { postId: idOrShortId });
 
-/** The comments button of a post. */
+/** Handles a tap on a post's comments button. */
 export function openComments(post: Post, place: PostPlace) {
   logTap('post_open_chat_button');
   if (place === 'feed')
@@ -21,9 +21,9 @@ export function openComments(post: Post, place: PostPlace) {
   return openSeenPost(post);
 }
 
-/** The page of a post that the person has before them. */
+/** Opens the page of a post that is already on the screen, which counts no second view. */
 export async function openSeenPost(post: Post, comment?: PlaceInThread) {
   await openPage('Post', { postId: post.id, shortId: shortIdOf(post), comment, isSeen: true });
-  // People have read, written and reacted there.
+  // Comments and reactions may have changed on the post's page.
   void loadPost(post.id);
 }

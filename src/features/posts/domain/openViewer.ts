@@ -3,13 +3,13 @@ import { listOf, type Id } from '../../../core/paging';
 import { success } from '../../../core/result';
 import { PostList } from './PostList';
 
-/** Opens the post that the list stands at, as large as the screen; going back finds the list where the person left off. */
+/** Opens the list's current post in full screen. After closing, the list shows the post that was last in view. */
 export const openViewer = (posts: PostList, mode: 'watch' | 'details') =>
   openPage('PostViewer', { posts, mode });
 
-/** Opens one post's picture or video over its own page. */
+/** Opens a post's picture or video in full screen, above the post's own page. */
 export function openPostMedia(postId: Id) {
-  // Nobody counts it as seen: the person is looking at it already.
+  // No `onSeen`: the user is already looking at this post, so its view has been counted.
   const posts = new PostList({ fetch: async () => success(listOf([postId])) });
   const close = posts.open();
   return openViewer(posts, 'details').finally(close);

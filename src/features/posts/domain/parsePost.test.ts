@@ -16,16 +16,16 @@ test.each([
     { textContent: { text: 'soon', color: 'BLUE' } },
     { type: 'TEXT', text: 'soon', color: 'blue' },
   ],
-])('the content of a post of type %s', (type, json, content) => {
+])('parses the content of a post of type %s', (type, json, content) => {
   expect(parsePost({ id: '1', type, ...json }).post.content).toMatchObject(content);
 });
 
-test('counts of reactions may be missing, and unknown ones are passed over', () => {
+test('missing reaction counts are 0, and unknown reactions are ignored', () => {
   const reactionsOf = (reactions: object) => parsePost({ id: '1', counters: { reactions } }).post.reactions;
   expect(reactionsOf({})).toEqual({ mine: 'none', likes: 0, dislikes: 0 });
   expect(reactionsOf({ ':tada:': 9, ':heart:': 2 })).toEqual({ mine: 'none', likes: 2, dislikes: 0 });
 });
 
-test.each([null, {}, { id: '', name: '' }])('a post on a profile comes with the circle %j', (circle) => {
+test.each([null, {}, { id: '', name: '' }])('a post whose circle is %j belongs to a profile', (circle) => {
   expect(parsePost({ id: '1', circle })).toMatchObject({ circle: undefined, post: { circleId: '' } });
 });

@@ -15,7 +15,7 @@ import { parseReactions } from './reactions';
 
 export const linkMetadataFields = 'title description imageUrl host url';
 
-/** The selection of a post in every document. */
+/** The GraphQL fields of a post, used in every query that loads posts. */
 export const postFields = `id createdAt shareLink title type deletedAt
   textContent { text more color }
   linkContent { url linkMetaData { ${linkMetadataFields} } }
@@ -27,7 +27,7 @@ export const postFields = `id createdAt shareLink title type deletedAt
   author { isFollowing ${personFields} }
   circle { ${circleFields} }`;
 
-/** A post with what came along about its circle and its author. Each goes into its own store: `putPost`. */
+/** A post with its circle, and whether the user follows its author. `putPost` puts each part into its own store. */
 export interface PostAnswer {
   readonly post: Post;
   readonly circle: Circle | undefined;
@@ -65,7 +65,7 @@ export function parsePost(json: JsonObject): PostAnswer {
   };
 }
 
-/** A kind that this version doesn't know yet is read as text. */
+/** Reads a post type that this version of the app doesn't know as text. */
 function parseContent(json: JsonObject): PostContent {
   const type = readMember(json, 'type', postTypes, 'TEXT');
   const content = readObject(json, `${type.toLowerCase()}Content`);

@@ -4,13 +4,13 @@ import { voteInPoll } from '../data/postsRepository';
 import { changePost } from './changePost';
 import type { PollAnswer, PollPostContent, Post } from './post';
 
-/** The answer that a tap on this side votes for. None where a tap does nothing: a poll can come with one answer, or without. */
+/** Returns the answer that a tap on this side votes for, or undefined if it's missing or already the user's vote. */
 export function answerToVoteFor(poll: PollPostContent, side: PollSide): PollAnswer | undefined {
   const answer = poll.answers[side === 'left' ? 0 : 1];
   return answer?.id && answer.id !== poll.votedAnswer ? answer : undefined;
 }
 
-/** Cards show the vote at once, the post page only when it counts (`waits`). */
+/** Cards show the vote at once. The post's own page passes `waits` to show it only after the back end accepts it. */
 export const voteFor = (postId: Id, answerId: Id, { waits = false } = {}) =>
   changePost(postId, 'vote', {
     draw: (post) => postWithVote(post, answerId),

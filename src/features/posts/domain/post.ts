@@ -2,14 +2,14 @@ import type { Id } from '../../../core/paging';
 import type { Person } from '../../../core/session/person';
 import type { Reactions } from './reactions';
 
-/** As the back end names the kinds, and as events report them. */
+/** The back end's names of the post types. Analytics events use them too. */
 export const postTypes = ['TEXT', 'IMAGE', 'VIDEO', 'LINK', 'POLL'] as const;
 export type PostType = (typeof postTypes)[number];
 
 export const textPostColors = ['none', 'blue', 'purple', 'yellow', 'red', 'green'] as const;
 export type TextPostColor = (typeof textPostColors)[number];
 
-/** What a page says about itself to whoever links to it. */
+/** The metadata that a linked web page provides for its preview. */
 export interface LinkMetadata {
   readonly title: string;
   readonly description: string;
@@ -76,7 +76,7 @@ export interface Post {
   readonly shareLink: string;
   readonly deleted: boolean;
   readonly author: Person;
-  /** The circle itself is stored once for all its posts: `useCircle`. "" for a post on a profile. */
+  /** "" for a post on a profile. `useCircle` returns the circle itself. */
   readonly circleId: Id;
   readonly content: PostContent;
   readonly reactions: Reactions;

@@ -6,7 +6,7 @@ import type { Post } from './post';
 
 export const postProperties = ({ id, content }: Post) => ({ post_id: id, post_type: content.type });
 
-/** The end of the post's link. */
+/** The short id at the end of the post's link. */
 export const shortIdOf = ({ shareLink }: Post) => shareLink.split('/').at(-1) ?? '';
 
 export const postLinkProperties = (post: Post) => ({
@@ -16,12 +16,12 @@ export const postLinkProperties = (post: Post) => ({
 });
 
 /**
- * Where a post stands: as large as the screen in a feed, as a card among others, or on its own page. Taps in a feed are
- * reported once more, under names that tell of the home feed alone.
+ * Where a post is shown: full screen in a feed, as a card in a list, or on its own page. Taps in a feed are tracked a
+ * second time, with event names that only the home feed uses.
  */
 export type PostPlace = 'feed' | 'card' | 'page';
 
-/** The viewer counts for the home feed, wherever it was opened. */
+/** The viewer is tracked as the home feed, wherever it was opened. */
 export const fromFeed = { page_name: 'feed_home' } as const;
 
 export const trackPostButton = (

@@ -5,7 +5,7 @@ import { mayDeletePosts } from '../../circles/domain/circleRights';
 import { useCircle } from '../../circles/domain/CircleStore';
 import type { Post } from './post';
 
-/** People delete their own posts and those in circles that they look after, and report those of others. */
+/** Users may delete their own posts and those in circles whose posts they manage, and report the posts of others. */
 export function usePostRights(post: Post | undefined) {
   const { user } = useStore(locate(UserStore));
   const circle = useCircle(post?.circleId ?? '');

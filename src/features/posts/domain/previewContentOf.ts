@@ -1,7 +1,7 @@
 import type { ComposedPostContent } from './composedPost';
 import type { PostContent } from './post';
 
-/** What a post will show, as long as only this device has it. */
+/** The content to preview for a post that isn't published yet. */
 export function previewContentOf(content: ComposedPostContent): PostContent {
   switch (content.type) {
     case 'TEXT':

@@ -4,12 +4,12 @@ import type { PostList } from './PostList';
 import { PostUploadQueue } from './PostUploadQueue';
 
 interface Options {
-  /** Of a circle's list. Posts on one's own profile have none, but one's list holds them all. */
+  /** Only adds posts in this circle. Omit it for the user's own list, which contains all of their posts. */
   readonly circleId?: Id;
   readonly onSent?: () => void;
 }
 
-/** Begins a list with what is posted while its page is open, until it is called off: whoever posts comes back to see it. */
+/** Puts the user's new posts at the top of a list as they are published, until the returned function is called. */
 export const putSentOnTop = (posts: PostList, { circleId, onSent }: Options = {}) =>
   locate(PostUploadQueue).subscribe((queued) => {
     for (const { post, status } of queued) {

@@ -1,6 +1,6 @@
 import { readInt, type JsonObject } from '../../../core/json';
 
-/** What a person can say to a post or a comment with one tap, and how it goes over the wire. */
+/** The reactions to posts and comments, with the back end's codes for them. */
 export const reactionCodes = { like: ':heart:', dislike: ':thumbsdown:' } as const;
 export type Reaction = keyof typeof reactionCodes;
 export type MyReaction = Reaction | 'none';
@@ -11,14 +11,14 @@ export interface Reactions {
   readonly dislikes: number;
 }
 
-/** `code` is the signed-in user's own reaction, `counts` those of everybody. */
+/** `code` is the signed-in user's own reaction, `counts` has the totals of all users. */
 export const parseReactions = (code: string, counts: JsonObject): Reactions => ({
   mine: code === reactionCodes.like ? 'like' : code === reactionCodes.dislike ? 'dislike' : 'none',
   likes: readInt(counts, reactionCodes.like),
   dislikes: readInt(counts, reactionCodes.dislike),
 });
 
-/** A post or a comment with one's own reaction, which counts once, in place of the earlier one. */
+/** Replaces the user's reaction to a post or comment, and adjusts the counts. */
 export function withReaction<Item extends { readonly reactions: Reactions }>(
   item: Item,
   mine: MyReaction,

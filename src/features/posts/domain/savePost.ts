@@ -7,7 +7,7 @@ import type { Post } from './post';
 import { fromFeed, postLinkProperties, postProperties, type PostPlace } from './postEvents';
 import { PostStore } from './PostStore';
 
-/** The bookmark: saves the post, or takes it out again. */
+/** Handles a tap on the bookmark: saves the post, or removes it from the saved posts. */
 export function tapBookmark(post: Post, place: PostPlace) {
   logTap('post_bookmark_button');
   if (place === 'feed')
@@ -24,7 +24,7 @@ export function tapBookmark(post: Post, place: PostPlace) {
   });
 }
 
-/** The back end has taken it out of all that is saved. */
+/** Updates the store after the back end has removed the post from the user's saved posts. */
 export const noteUnsaved = (postId: Id) =>
   locate(PostStore).confirm(postId, 'saved', (post) => postWithSaved(post, false));
 

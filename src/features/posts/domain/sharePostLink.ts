@@ -9,7 +9,7 @@ import type { Post } from './post';
 import { fromFeed, postLinkProperties, postProperties } from './postEvents';
 import { PostStore } from './PostStore';
 
-/** As events report where a link went. All but the first are found in the phone's own share sheet. */
+/** The share targets in analytics events. All except `copy_link` are options in the phone's own share sheet. */
 export const shareTargets = [
   'copy_link',
   'sms',
@@ -21,7 +21,7 @@ export const shareTargets = [
 ] as const;
 export type ShareTarget = (typeof shareTargets)[number];
 
-/** Answers whether the link is in the clipboard now, which is where it goes if a browser can't share. */
+/** Copies or shares the post's link. Browsers without a share function copy it too, which also returns 'copied'. */
 export async function sharePostLink(post: Post, target: ShareTarget): Promise<'copied' | 'failed' | 'done'> {
   logTap('post_share_button');
   trackAnalyticsEvent('Post Shared', { ...fromFeed, ...postLinkProperties(post), share_type: target });
@@ -30,13 +30,13 @@ export async function sharePostLink(post: Post, target: ShareTarget): Promise<'c
   return outcome === 'copied' || outcome === 'failed' ? outcome : 'done';
 }
 
-/** The share button of a post: counts that it was shared. */
+/** Handles a tap on a post's share button: counts the share. */
 export function countShare(post: Post) {
   logTap('post_share_button');
   return noteShare(post);
 }
 
-/** Counts that a post was shared, in whichever way. */
+/** Counts a share of the post, whatever the target. */
 export async function noteShare(post: Post) {
   const posts = locate(PostStore);
   const shares = () => (posts.get(post.id) ?? post).counters.shares;

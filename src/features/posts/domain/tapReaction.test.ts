@@ -34,7 +34,7 @@ const scoreOf = (name: string) => post(name).reactions.likes - post(name).reacti
 let made = 0;
 /** A new post for each test, in the circle that Ann directs. */
 async function aPost(content = text('hello'), author = 'ben') {
-  // As long as another back end may make them.
+  // 25 characters, the longest short id that a back end may create.
   const shortId = `test${String((made += 1)).padStart(21, '0')}`;
   addPosts(data, [
     {
@@ -59,7 +59,7 @@ beforeEach(async () => {
   expect(locate(UserStore).value.user.username).toBe('ann');
 });
 
-test('reactions count once, and a double tap only likes', async () => {
+test('a reaction counts once, and a double tap never removes a like', async () => {
   const name = await aPost();
   const score = () => scoreOf(name);
   expect(score()).toBe(2);
@@ -71,7 +71,7 @@ test('reactions count once, and a double tap only likes', async () => {
   expect(score()).toBe(1);
 });
 
-test('a refused reaction takes back itself alone, not a save made meanwhile', async () => {
+test('a rejected reaction is rolled back without undoing a save made in the meantime', async () => {
   const name = await aPost();
   const held = controls.next('reactToPost', { hold: true, refuse: 'Internal' });
   const reaction = tapReaction(post(name), 'like', 'feed');
@@ -84,7 +84,7 @@ test('a refused reaction takes back itself alone, not a save made meanwhile', as
   expect(await onServer(name)).toMatchObject(kept);
 });
 
-test('three quick taps with slow answers end as liked, on the server too', async () => {
+test('three quick taps on the heart with slow responses end as liked, on the server too', async () => {
   const name = await aPost();
   const held = controls.next('reactToPost', { hold: true });
   const sent = seen('reactToPost').length + seen('unreactToPost').length;
@@ -101,14 +101,14 @@ test('three quick taps with slow answers end as liked, on the server too', async
   expect(await onServer(name)).toMatchObject(liked);
 });
 
-test('an answer of "success" false is a failure, and a save is taken back', async () => {
+test('a response with "success": false is a failure and rolls back the save', async () => {
   const name = await aPost();
   controls.next('savePostStatus', { change: (answer) => (answer.savePostStatus = { success: false }) });
   expect(await tapBookmark(post(name), 'feed')).toHaveProperty('failure.name', 'SavePostToCollectionFailure');
   expect(post(name)).toMatchObject({ saved: false, counters: { saves: 0 } });
 });
 
-test('what was carried out stays when the post cannot be read again', async () => {
+test('a successful save is kept if reloading the post fails', async () => {
   const name = await aPost();
   const reading = seen('getPost').length;
   controls.next('getPost', { refuse: 'Internal' });
@@ -117,7 +117,7 @@ test('what was carried out stays when the post cannot be read again', async () =
   expect(post(name)).toMatchObject({ saved: true, counters: { saves: 1 } });
 });
 
-test('a vote moves, and one that waits or is refused does not show', async () => {
+test('a vote can be moved, and one that is rejected or still waits isn’t shown', async () => {
   const name = await aPost(
     poll('test', 'which?', [
       ['noodles', 3],
@@ -147,16 +147,16 @@ test('a vote moves, and one that waits or is refused does not show', async () =>
 });
 
 test.each([
-  ['a picture once', photo('noodles', 'join'), 1],
-  ['a text also by its tap', text('join us'), 2],
-])('a join on %s is reported', async (_, content, times) => {
+  ['a picture is reported once', photo('noodles', 'join'), 1],
+  ['a text is reported twice, for the tap and for the join', text('join us'), 2],
+])('joining a circle from %s', async (_, content, times) => {
   const name = await aPost(content);
   const log = vi.spyOn(locate(AnalyticsClient), 'log');
   await joinCircleOfPost(post(name));
   expect(log.mock.calls.filter(([event]) => event === 'Circle Joined')).toHaveLength(times);
 });
 
-test('a join stands when the circle cannot be read, and a refused following is taken back', async () => {
+test('a join is kept if reloading the circle fails, and a rejected follow is rolled back', async () => {
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ben'));
   await refreshMyProfile();
   const name = await aPost(undefined, 'ann');
@@ -174,7 +174,7 @@ test('a join stands when the circle cannot be read, and a refused following is t
   expect(locate(FollowStore).get(author.id)).toBe(false);
 });
 
-test('the home feed counts each post that comes into view, not its likes, and drops a deleted one', async () => {
+test('the home feed counts one view per post, skips unreadable posts, and removes deleted ones', async () => {
   const own = await aPost();
   data.posts.get(postId(own))!.authorId = controls.person('ann').id;
   const unreadable = await aPost();

@@ -12,7 +12,7 @@ import { withReaction, type MyReaction, type Reaction } from './reactions';
 
 const events = { like: 'Post Liked', dislike: 'Post Disliked' } as const;
 
-/** The heart or the thumb: a second tap takes the reaction back. */
+/** Handles a tap on the heart or the thumb. A second tap removes the reaction. */
 export function tapReaction(post: Post, reaction: Reaction, place: PostPlace) {
   const isSet = post.reactions.mine !== reaction;
   logTap(`post_${reaction}_button`, String(isSet));
@@ -20,7 +20,7 @@ export function tapReaction(post: Post, reaction: Reaction, place: PostPlace) {
   return react(post, isSet ? reaction : 'none');
 }
 
-/** A double tap only ever likes. Answers whether it did, which is when the heart flies. */
+/** Likes the post, but never removes a like. Returns true if the like is new, so that the heart animation plays. */
 export function doubleTapPost(post: Post, place: PostPlace): boolean {
   const isSet = post.reactions.mine !== 'like';
   logTap('post_like_button', String(isSet));

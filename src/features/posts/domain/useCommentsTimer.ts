@@ -10,7 +10,7 @@ export function useCommentsTimer(postId: Id, isOnScreen: boolean) {
 
 const shown = new Map<Id, { views: number; readonly stop: () => void }>();
 
-/** Time counts once, though comments beside a video on the whole screen lie over those on the post's own page. */
+/** Counts the time once, even if comments are shown twice: next to a full-screen video and on the post's page below. */
 export function showComments(postId: Id): () => void {
   const timer = shown.get(postId) ?? { views: 0, stop: measure(postId) };
   shown.set(postId, timer);

@@ -16,12 +16,12 @@ import { PostWithActions } from './shared/PostWithActions';
 
 interface Props {
   postId: Id;
-  /** Marked, and in view. */
+  /** The comment to highlight and scroll to. */
   comment?: PlaceInThread;
   isSeen?: boolean;
 }
 
-/** One post by itself, from a link or from its comments button. */
+/** The page of a single post, opened from a link or with the post's comments button. */
 export default function PostPage({ postId: idOrShortId, comment, isSeen }: Props) {
   const [{ postId, problem }, presenter] = usePresenter(PostPagePresenter, idOrShortId, isSeen);
   const post = usePost(postId ?? '');
@@ -35,7 +35,7 @@ export default function PostPage({ postId: idOrShortId, comment, isSeen }: Props
         <>
           {bar}
           <MissingContent problem={problem} gone={postDeletedMessage} onRetry={() => void presenter.load()}>
-            {/* The back end doesn't say which circle it is. */}
+            {/* The back end doesn't return which circle it is, so the button leads home instead of to the circle. */}
             <PrivateCircleNotice>
               <OmbrelButton title={home} wide onTap={closeAllPages} />
             </PrivateCircleNotice>

@@ -15,16 +15,16 @@ addPosts(data, [
 ]);
 
 test.each([
-  ['a chat shows', false, 1],
-  ['the person comes from', true, 0],
-])('the page of a post that %s counts its views', async (_, isSeen, views) => {
+  ['opened from a chat counts one view', false, 1],
+  ['opened from the post itself counts no view', true, 0],
+])('a post page %s', async (_, isSeen, views) => {
   network.publish('online');
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   expect(await loadPost(id)).toEqual({ value: id });
   const before = controls.requests.of('viewPost').length;
   const presenter = new PostPagePresenter(id, isSeen);
   await presenter.load();
-  // However often it is read.
+  // Loading it again counts no second view.
   await presenter.load();
   await vi.waitFor(() => expect(controls.requests.of('viewPost').length - before).toBe(views));
 });

@@ -7,17 +7,17 @@ import { countView } from '../domain/countView';
 import { PostStore } from '../domain/PostStore';
 
 interface PostPageViewModel {
-  /** Undefined until the post is there: a link names it by another id. */
+  /** Undefined until the post has loaded, because a link contains only its short id. */
   readonly postId: Id | undefined;
   readonly problem: Problem | undefined;
 }
 
-/** Finds the post that a page was opened for. One that is known already shows at once, and is read anew. */
+/** Loads the post of a page. A post that is already in the store is shown at once and reloaded. */
 export class PostPagePresenter extends Presenter<PostPageViewModel> {
   readonly #idOrShortId: Id;
   #isSeen: boolean;
 
-  /** `isSeen`: the person comes from the post itself, where it has been counted. */
+  /** `isSeen`: the user comes from the post itself, where this view was already counted. */
   constructor(idOrShortId: Id, isSeen = false) {
     const isKnown = locate(PostStore).get(idOrShortId) !== undefined;
     super({ postId: isKnown ? idOrShortId : undefined, problem: undefined });

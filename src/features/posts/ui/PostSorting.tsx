@@ -6,7 +6,7 @@ import type { SortedPostList } from '../domain/SortedPostList';
 import { chooseSorting } from './shared/chooseSorting';
 import { sortingLabels } from './shared/sortingLabels';
 
-/** The order of the posts that one swipes through. */
+/** Shows the sort order of the posts in the viewer. A tap changes it. */
 export function PostSorting({ posts, overlay }: { posts: SortedPostList; overlay: PostOverlayTheme }) {
   const sorting = useStore(posts.sorting);
   const labels = sortingLabels(useStrings());

@@ -21,16 +21,16 @@ import { PostCircle } from './post/PostCircle';
 import { showPostOptions } from './showPostOptions';
 
 interface Props {
-  /** The one in view, once it is there. */
+  /** The post in view, once it has loaded. */
   post: Post | undefined;
   overlay: PostOverlayTheme;
-  /** Where posts are only looked at, they are not deleted. */
+  /** False where posts can only be viewed, not deleted. */
   offersDeletion?: boolean;
-  /** Beside the circle, or below it where there is no room. */
+  /** Shown next to the circle, or below it if there is no room. */
   sorting?: ReactNode;
 }
 
-/** The way back, the circle that a post is from, and what else can be done with it. */
+/** The bar above a post: a back button, the post's circle, and a menu to report or delete the post. */
 export function PostTopBar({ post, overlay, offersDeletion = true, sorting }: Props) {
   const { backLabel, moreOptionsLabel, postLabel } = useStrings();
   const [, presenter] = usePresenter(JoinPresenter);
@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
     gap: 8,
     pointerEvents: 'box-none',
   },
-  // Equal, to keep the circle in the middle. Only browsers have a button to refresh.
+  // Both sides have the same width, which centers the circle. Browsers need room for a refresh button.
   side: {
     flex: 1,
     minWidth: Platform.OS === 'web' ? 74 : 22,

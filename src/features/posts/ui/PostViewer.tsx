@@ -16,7 +16,7 @@ import { PostTopBar } from './PostTopBar';
 import { PostViewerPresenter } from './PostViewerPresenter';
 import { PostPager } from './shared/PostPager';
 
-/** Posts of a list as large as the screen. The bar above them belongs to the one in view. */
+/** Shows the posts of a list in full screen. The bar at the top belongs to the post in view. */
 export default function PostViewer({ posts, mode }: { posts: PostList; mode: 'watch' | 'details' }) {
   const [, presenter] = usePresenter(PostViewerPresenter, posts);
   const { items, pageInfo } = useStore(posts.rows).list;
@@ -26,7 +26,7 @@ export default function PostViewer({ posts, mode }: { posts: PostList; mode: 'wa
   const close = useEffectEvent(useClosePage());
   const hasRunOut = items.length === 0 && !pageInfo.hasNextPage;
   useEffect(() => {
-    // The page below says what became of the posts.
+    // No posts are left. The page below explains why.
     if (isInFront && hasRunOut) close();
   }, [isInFront, hasRunOut]);
   const overlay = post ? postOverlayTheme(post) : 'dark';
@@ -43,7 +43,7 @@ export default function PostViewer({ posts, mode }: { posts: PostList; mode: 'wa
       <PostPager posts={posts} place="viewer" topRoom={barHeight} />
     </>
   );
-  // One post opened by itself has no others to bring.
+  // A viewer for a single post has nothing to refresh.
   const canRefresh = mode === 'details' && (items.length > 1 || pageInfo.hasNextPage);
 
   return (
@@ -63,6 +63,6 @@ export default function PostViewer({ posts, mode }: { posts: PostList; mode: 'wa
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
   dark: { backgroundColor: '#000000' },
-  // Over the posts, and before them for the keyboard.
+  // Drawn above the posts, and before them in the focus order.
   bar: { position: 'absolute', zIndex: 1, top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
 });

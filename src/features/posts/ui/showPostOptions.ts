@@ -6,7 +6,7 @@ import type { Post } from '../domain/post';
 import { reportPost } from '../domain/reportPost';
 import type { usePostRights } from '../domain/postRights';
 
-/** What else a person can do with a post. `onDeleted` runs once it is gone. */
+/** Opens the menu to report or delete a post. `onDeleted` runs after the post was deleted. */
 export function showPostOptions(
   post: Post,
   { canReport, canDelete }: ReturnType<typeof usePostRights>,

@@ -10,12 +10,12 @@ interface Props {
   collections: PaginatedList<Collection>;
   onLoadMore: () => Promise<unknown>;
   onOpenCollection: (collection: Collection) => void;
-  /** Takes the style that lets it reach over the grid's edges. */
+  /** Renders the header with the given style, which makes it wider than the rows of the grid. */
   header: (style: ViewStyle) => ReactElement;
   empty: ReactElement;
 }
 
-/** Somebody's collections, each with a picture made of its first posts. */
+/** A user's collections, each with a preview of its first posts. */
 export function CollectionGrid({ collections, onLoadMore, onOpenCollection, header, empty }: Props) {
   const width = Math.min(useWindowDimensions().width, readingColumn.maxWidth);
   return (

@@ -7,7 +7,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
 import type { Post } from '../../../posts/domain/post';
 
-/** Says that a post was saved, and leads on to one's collections. */
+/** Confirms that a post was saved. A tap opens the user's collections to choose one. */
 export function PostNoticeBanner({ post, onTap }: { post: Post; onTap: () => void }) {
   const { savedToGeneral, tapToSelectCollection } = useStrings();
   const picture = pictureOf(post);

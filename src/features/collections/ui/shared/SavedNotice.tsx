@@ -9,13 +9,13 @@ import { PostNoticeBanner } from './PostNoticeBanner';
 const openSaveToCollectionSheet = (postId: Id) =>
   openSheet<void>((close) => <LazySaveToCollection postId={postId} onClose={() => close()} />);
 
-/** Offers to sort a post that was just saved. The next one takes its place. */
+/** Offers to add a newly saved post to a collection. The notice for the next post replaces this one. */
 export class SavedNotice {
   #end = () => {};
 
   show(post: Post, place: PostPlace) {
     this.close();
-    // The sheet is one tap away.
+    // The next tap may open the sheet.
     prepare(loadSaveToCollection).catch(() => {});
     const isOver = new Promise<void>((end) => (this.#end = end));
     const choose = () => {

@@ -10,11 +10,11 @@ interface Props {
   group: GroupOfCircles;
   onOpen: (circleId: Id) => void;
   onViewAll?: () => void;
-  /** For the one that people wait for. */
+  /** Renders the circles at once instead of a moment later. For the first section on the screen. */
   atOnce: boolean;
 }
 
-/** What circles are about, and those that are. */
+/** A topic and its circles. */
 export function CircleGroupSection({ group, onOpen, onViewAll, atOnce }: Props) {
   const { viewAll } = useStrings();
   return (

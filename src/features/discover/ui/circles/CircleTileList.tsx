@@ -8,12 +8,12 @@ import { JoinableCircleTile, tileHeight } from './JoinableCircleTile';
 const tilesInColumn = 5;
 const edge = 24;
 const gap = 12;
-/** Two columns beside each other need this much. */
+/** The minimum width for two columns next to each other. */
 const wide = 520;
 
 export const heightOfTiles = (count: number) => Math.min(count, tilesInColumn) * tileHeight;
 
-/** Circles below each other, five at a time: the next five stand beside them. A list of its own would catch the finger. */
+/** Circles in columns of five that scroll sideways. A vertical list here would intercept the page's scrolling. */
 export function CircleTileList({ circleIds, onTap }: { circleIds: readonly Id[]; onTap: (id: Id) => void }) {
   const room = Math.min(useWindowDimensions().width, readingColumn.maxWidth) - 2 * edge;
   const columns = inGroupsOf(tilesInColumn, circleIds);

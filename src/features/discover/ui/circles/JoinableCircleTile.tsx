@@ -9,13 +9,13 @@ import type { Id } from '../../../../core/paging';
 import { useStrings } from '../../../../localization/strings';
 import { useCircle } from '../../../circles/domain/CircleStore';
 
-/** A name takes two lines where it has to. */
+/** High enough for a name on two lines. */
 export const tileHeight = 66;
 
 interface Props {
   circleId: Id;
   onTap: () => void;
-  /** Lets people in at once. Without it only the circle's page does. */
+  /** Joins the circle directly. Without it, the user can only join on the circle's page. */
   onJoin?: () => void;
 }
 

@@ -54,13 +54,13 @@ export class DiscoverSearchPresenter extends Presenter<DiscoverSearchViewModel> 
       searchCircles(text, firstPage(mostCircles)),
       searchUsers(text, firstPage(mostUsers)),
     ]);
-    // Whoever has typed on waits for something else.
+    // Ignore a stale response: the search text has changed.
     if (this.isClosed || text !== this.viewModel.text) return;
     const hasFailed = answers.some((answer) => 'failure' in answer);
     const circleIds = successOrNull(answers[0])?.items ?? [];
     const users = successOrNull(answers[1])?.items ?? [];
     this.emitIfNotClosed({ status: hasFailed ? 'failed' : 'loaded', circleIds, users });
-    // Where nothing was found the page says it.
+    // Without any results, the page itself shows the error.
     if (hasFailed && circleIds.length + users.length > 0) void showFailureSheet();
   }
 }

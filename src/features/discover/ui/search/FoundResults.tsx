@@ -53,6 +53,6 @@ export function FoundResults({ circleIds, users, presenter }: Props) {
   );
 }
 
-// The rows of people bring their own room.
+// The rows of users have their own padding.
 const heading = { paddingHorizontal: 16 };
 const circles = { paddingHorizontal: 16, paddingBottom: 12 };

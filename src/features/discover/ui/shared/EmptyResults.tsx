@@ -1,7 +1,7 @@
 import { OmbrelInfoPanel } from 'ombrel_ui_components/src/notices/OmbrelInfoPanel';
 import { useStrings } from '../../../../localization/strings';
 
-/** Offers the search, but not to somebody who has just searched. */
+/** Says that there is nothing to show, and suggests a search unless the user has just searched. */
 export function EmptyResults({ hasSearched = false }: { hasSearched?: boolean }) {
   const { nothingToShow, searchSomething } = useStrings();
   return (

@@ -10,7 +10,7 @@ import type { ComposedPostContent } from '../composedPost';
 import type { PostType } from '../post';
 import { kindOfMedia } from './composerKinds';
 
-/** What somebody has begun to post, of every kind. */
+/** What the user has entered for each type of post. */
 interface PostDraftState {
   readonly text: string;
   readonly link: string;
@@ -18,7 +18,7 @@ interface PostDraftState {
   readonly left?: PickedMedia;
   readonly right?: PickedMedia;
   readonly media?: PickedMedia;
-  /** Goes with `media`. */
+  /** The caption of `media`. */
   readonly caption: string;
 }
 
@@ -27,7 +27,7 @@ const files = ['left', 'right', 'media'] as const;
 const empty: PostDraftState = { text: '', link: '', question: '', caption: '' };
 
 const noMedia = { media: undefined, caption: '' };
-/** What is left of each kind once it is posted. */
+/** For each post type, the changes that empty its fields after publishing. */
 const nothingOf: Record<PostType, Partial<PostDraftState>> = {
   TEXT: { text: '' },
   LINK: { link: '' },
@@ -38,12 +38,12 @@ const nothingOf: Record<PostType, Partial<PostDraftState>> = {
 const kinds = Object.keys(nothingOf) as PostType[];
 
 /**
- * The post that is being written. It outlives the composer's pages and the app, until the post stands or its author drops
- * it: the texts are there at once, the files a moment later.
+ * The draft of a new post. It is saved on the device and survives an app restart, until the post is published or
+ * discarded. The texts are available at once, the files when `filesRead` resolves.
  */
 export class PostDraft {
   readonly state: ObservableStore<PostDraftState>;
-  /** Ends when the kept files are there. */
+  /** Resolves when the saved files are loaded. */
   readonly filesRead: Promise<void>;
   readonly #texts = locate(KeptTexts);
   readonly #files = locate(KeptFiles);
@@ -64,7 +64,7 @@ export class PostDraft {
       const file = changes[name];
       this.#files.keep(placeOf(name), file ? [file] : []);
     }
-    // The back end would take another post under the same id for the one that it has.
+    // Changed content needs a new request id. Otherwise, the back end would take it for the post that it already has.
     for (const kind of kinds)
       if (Object.keys(nothingOf[kind]).some((name) => name in changes)) this.#texts.keep(placeOfId(kind), '');
   }
@@ -73,7 +73,7 @@ export class PostDraft {
     return isEmptyDraft(this.state.value);
   }
 
-  /** What the person wrote last, to go on with. */
+  /** The post type that the user edited last, with which the composer opens. */
   get kind() {
     return this.#texts.at(placeOf('kind')) as PostType | '';
   }
@@ -82,14 +82,14 @@ export class PostDraft {
     this.#texts.keep(placeOf('kind'), kind);
   }
 
-  /** The same as long as nothing of this kind changes, also after a new start. */
+  /** Returns the same id until the draft of this type changes, even after an app restart. */
   requestIdFor(type: PostType, circleId: Id): Id {
     const id = this.#texts.at(placeOfId(type)) || newRequestId();
     this.#texts.keep(placeOfId(type), id);
     return `${id}.${circleId}`;
   }
 
-  /** The post of this kind, as it is written; undefined as long as something is missing. */
+  /** Returns the drafted post of this type, or undefined while something is missing. */
   compose(type: PostType): ComposedPostContent | undefined {
     const { text, link, question, left, right, media, caption } = this.state.value;
     switch (type) {
@@ -104,7 +104,7 @@ export class PostDraft {
     }
   }
 
-  /** This post stands. What has been written since, or was begun of another kind, is still there to go on with. */
+  /** Clears the draft of a published post, unless it was changed in the meantime. Keeps the other types. */
   clearPosted(posted: ComposedPostContent) {
     if (!isEqual(this.compose(posted.type), posted)) return;
     this.change(nothingOf[posted.type]);
@@ -114,7 +114,7 @@ export class PostDraft {
     this.kind = kinds.find(isBegun) ?? '';
   }
 
-  /** Nobody wants it any more. */
+  /** Discards the drafts of all types. */
   clear() {
     this.change({ ...empty, left: undefined, right: undefined, media: undefined });
     this.kind = '';
@@ -123,7 +123,7 @@ export class PostDraft {
   async #readFiles() {
     const kept: Partial<Record<(typeof files)[number], PickedMedia>> = {};
     for (const name of files) [kept[name]] = await this.#files.at(placeOf(name));
-    // What was chosen meanwhile is newer.
+    // Files chosen in the meantime replace the saved ones.
     this.state.publish({ ...kept, ...this.state.value });
   }
 }

@@ -10,11 +10,11 @@ const switches = {
   TEXT: 'textPostCreationEnabled',
 } as const;
 
-/** The kinds of posts that one can write, as the composer lists them. */
+/** The post types that users can create, in the order of the composer. */
 export const offeredKinds = () =>
   (Object.keys(switches) as PostType[]).filter((kind) => isFeatureEnabled(switches[kind]));
 
-/** The camera takes these, and their page is as large as the screen. */
+/** Pictures and videos come from the camera, and their composer fills the screen. */
 export const isMediaKind = (kind: PostType): kind is 'IMAGE' | 'VIDEO' =>
   kind === 'IMAGE' || kind === 'VIDEO';
 

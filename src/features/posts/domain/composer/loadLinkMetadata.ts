@@ -5,7 +5,7 @@ import type { LinkMetadata } from '../post';
 
 type Failure = OperationFailure<'GetLinkMetadataFailure', 'invalidLink'>;
 
-/** What the page behind a link says about itself. Words that can't be a link are sent nowhere. */
+/** Loads the metadata of a linked web page. Text that can't be a link fails without a request. */
 export async function loadLinkMetadata(text: string): Promise<Result<Failure, LinkMetadata>> {
   if (!/^\s*\S+\s*$/.test(text))
     return failed(new OperationFailure('GetLinkMetadataFailure', 'invalidLink', text));

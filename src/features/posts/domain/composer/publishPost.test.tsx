@@ -12,7 +12,7 @@ import { publishPost, showInterruptedPost } from './publishPost';
 
 const { controls, data } = backend;
 
-/** As after a reload: what was kept is still there. */
+/** Restarts the app. Saved data is kept. */
 async function start() {
   resetLocator();
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
@@ -27,7 +27,7 @@ beforeEach(async () => {
   locate(PostDraft).clear();
 });
 
-test('a post that stands leaves what was begun of another kind', async () => {
+test('publishing a post keeps the drafts of other types', async () => {
   const draft = locate(PostDraft);
   draft.change({ text: 'hello', media: photo, caption: 'my photo' });
   send();
@@ -36,7 +36,7 @@ test('a post that stands leaves what was begun of another kind', async () => {
   expect(draft.kind).toBe('IMAGE');
 });
 
-test('a post whose upload ended with the app waits for a tap, and stands there once', async () => {
+test('a post whose upload was interrupted by an app restart waits for a retry, and is created only once', async () => {
   const before = data.posts.all.length;
   locate(PostDraft).change({ text: 'hello' });
   controls.next('createPost', { loseAnswer: true, times: 9 });
@@ -56,7 +56,7 @@ test('a post whose upload ended with the app waits for a tap, and stands there o
   expect(waiting()).toEqual([]);
 });
 
-test('a post of another kind doesn’t pass for one whose answer got lost, which still stands there once', async () => {
+test('posting a link before retrying a text post causes no duplicate', async () => {
   const before = data.posts.all.length;
   locate(PostDraft).change({ text: 'hello', link: 'https://example.org/' });
   controls.next('createPost', { loseAnswer: true, times: 9 });
@@ -72,7 +72,7 @@ test('a post of another kind doesn’t pass for one whose answer got lost, which
   expect(data.posts.all.slice(before).map(({ content }) => content.type)).toEqual(['TEXT', 'LINK']);
 });
 
-test('new words outlive the post before, and a page that a browser leads forward to sends that no second time', async () => {
+test('text written during an upload is kept, and a published post can’t be sent a second time', async () => {
   const before = data.posts.all.length;
   const draft = locate(PostDraft);
   draft.change({ text: 'hello' });
@@ -90,7 +90,7 @@ test('new words outlive the post before, and a page that a browser leads forward
   expect(data.posts.all.slice(before)).toMatchObject([{ content: { text: 'hello' } }]);
 });
 
-test('what was mended after a failure goes out also from a page that the browser led forward to', async () => {
+test('a post corrected after a failure can be sent again from a reopened page', async () => {
   const before = data.posts.all.length;
   locate(PostDraft).change({ text: 'helo' });
   controls.next('createPost', { refuse: 'FailedPrecondition' });
@@ -102,7 +102,7 @@ test('what was mended after a failure goes out also from a page that the browser
   expect(data.posts.all.slice(before)).toMatchObject([{ content: { text: 'hello' } }]);
 });
 
-test('it stands in nobody’s way who goes on with its draft', async () => {
+test('an interrupted post isn’t restored if the user opens its draft first', async () => {
   locate(PostDraft).change({ text: 'hello' });
   const sent = controls.next('createPost', { hold: true });
   send();

@@ -7,20 +7,18 @@ import type { PostType } from '../post';
 import { PostUploadQueue } from '../PostUploadQueue';
 import { PostDraft } from './PostDraft';
 
-/** Names the kind and the circle of the post that is on its way: the rest lies in the draft. */
+/** The storage key for the type and circle of the post being uploaded. Its content is in the draft. */
 const place = 'post on its way';
 
-/**
- * Hands the post of this kind over to be sent, as it stands in the draft, and leads back to the main page. Without a circle it
- * goes on the person's profile.
- */
+/** Posts the draft of this type in the circle or, without one, on the user's profile. Returns to the main page. */
 export function publishPost(circleId: Id, kind: PostType) {
   const [draft, queue] = [locate(PostDraft), locate(PostUploadQueue)];
   const content = draft.compose(kind);
-  // It has been sent, and a browser's way forward led here once more, as it does after a failure.
+  // The browser's forward button can reopen this page. If the post was published, the draft is empty and there is
+  // nothing to send. After a failure, it is sent again below.
   if (!content) return closeAllPages();
   queue.dropFailed();
-  // The second of two quick taps.
+  // Ignore the second of two quick taps.
   if (queue.value.length > 0) return;
   const requestId = draft.requestIdFor(content.type, circleId);
   trackAnalyticsEvent('Post Created', { post_type: content.type });
@@ -30,14 +28,14 @@ export function publishPost(circleId: Id, kind: PostType) {
   closeAllPages();
 }
 
-/** Brings back a post whose upload ended with the app, as one that failed: it may go out with a tap. */
+/** Restores a post whose upload was interrupted when the app closed. It is shown as failed, to be retried. */
 export async function showInterruptedPost() {
   const queue = locate(PostUploadQueue);
   const isWaiting = () => locate(KeptTexts).at(place) !== '' && queue.value.length === 0;
   if (!isWaiting()) return;
   const draft = locate(PostDraft);
   await draft.filesRead;
-  // Somebody may have begun to go on with the draft.
+  // The user may have opened the draft in the meantime.
   if (!isWaiting()) return;
   const [type, circleId = ''] = locate(KeptTexts).at(place).split(' ');
   const content = draft.compose(type as PostType);
@@ -47,10 +45,10 @@ export async function showInterruptedPost() {
   queue.addInterrupted({ requestId, circleId, content });
 }
 
-/** Somebody goes on with the draft instead. */
+/** Called when the user continues with the draft, so that the interrupted post isn't restored. */
 export const forgetInterruptedPost = () => locate(KeptTexts).keep(place, '');
 
-/** What can't be sent is still there to be mended, also after a new start. */
+/** Clears the draft once the post is published. Until then a failed post can be corrected, even after a restart. */
 function clearOnceSent(requestId: Id) {
   const [draft, queue] = [locate(PostDraft), locate(PostUploadQueue)];
   const stop = queue.subscribe((posts) => {

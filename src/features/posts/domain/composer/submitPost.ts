@@ -6,11 +6,11 @@ import type { PostType } from '../post';
 import { publishPost } from './publishPost';
 
 /**
- * Sends the finished post of this kind into the circle that the composer was opened for and shows that circle, or lets its
- * author choose.
+ * Publishes the drafted post of this type in the composer's circle and opens that circle. If the composer was opened
+ * without a circle, opens the page where the author chooses one.
  */
 export function submitPost(circleId: Id, kind: PostType) {
-  // It would stay up and cover the circles to choose from.
+  // An open keyboard would cover the circles to choose from.
   Keyboard.dismiss();
   if (!circleId) return void openPage('PostTo', { kind });
   publishPost(circleId, kind);

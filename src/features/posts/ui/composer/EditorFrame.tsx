@@ -9,12 +9,12 @@ import { useStrings } from '../../../../localization/strings';
 
 interface Props {
   title: string;
-  /** Without it this kind can't be posted here. */
+  /** Undefined if this type of post isn't allowed in the circle. */
   onSend?: () => void;
   children: ReactNode;
 }
 
-/** What stands around a post that is being written, but for what a camera takes. */
+/** The title bar with the send button, for all post types except pictures and videos. */
 export function EditorFrame({ title, onSend, children }: Props) {
   const { sendAction } = useStrings();
   const send = onSend && (
@@ -24,7 +24,7 @@ export function EditorFrame({ title, onSend, children }: Props) {
     <View style={styles.frame}>
       <OmbrelAppBar
         titleView={
-          // German and Georgian need two lines for it on a small phone.
+          // In German and Georgian, the title needs two lines on a small phone.
           <OmbrelText variant="medium18" role="heading" numberOfLines={2} style={centredText}>
             {title}
           </OmbrelText>

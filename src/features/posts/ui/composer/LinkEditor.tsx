@@ -17,7 +17,7 @@ interface Props {
   onChange: () => void;
 }
 
-/** A link comes from the clipboard, and is seen as its post will show it. */
+/** Lets the user paste a link, and shows the preview that the post will have. */
 export function LinkEditor({ link, preview, isLoading, shakes, onPaste, onChange }: Props) {
   const shown = isLoading ? 'loader' : preview ? 'preview' : 'box';
   return (

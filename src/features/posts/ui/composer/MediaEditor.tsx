@@ -10,7 +10,7 @@ interface Props {
   onMedia: (media: PickedMedia) => void;
 }
 
-/** Where the picture or video of a post comes from. */
+/** Takes a picture or video for a post with the camera, or picks one from the gallery. */
 export function MediaEditor({ camera, kind, onMedia }: Props) {
   const hasGallery = useFeature('nativeMediaPickerInPostCreationEnabled');
   const pick = async () => {

@@ -16,7 +16,7 @@ interface Props {
   onChoose: (person: FriendEntry) => void;
 }
 
-/** Whom an answer of a poll is about. Only its author sees it: posts don't carry it. */
+/** Lets the author choose whom a poll's answer is about. Only the author sees this: it isn't part of the post. */
 export function NamedPerson({ person, onChoose }: Props) {
   const [search] = useState(() => new MentionSearch({ entityType: 'POST' }));
   const [text, setText] = useState('');

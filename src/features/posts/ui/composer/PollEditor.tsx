@@ -26,7 +26,7 @@ interface Props {
   onName: (side: PollSide, person: FriendEntry) => void;
 }
 
-/** Whom the answers are about. */
+/** The users that the answers are about. */
 export type PeopleInPoll = Readonly<Partial<Record<PollSide, FriendEntry>>>;
 
 /** A question with two pictures to choose from. */
@@ -50,7 +50,7 @@ export function PollEditor({ draft, shakes, onPickAnswer, named, onName }: Props
         onChangeText={ask}
         onSelectionChange={({ nativeEvent }) => mentions.moveCursor(nativeEvent.selection.end)}
         multiline
-        // iPhones scroll only within the field to what is being written.
+        // iOS keeps the cursor in view only by scrolling within the field, so the field needs a maximum height.
         style={[styles.question, { maxHeight: height * 0.25 }, growingField]}
       />
       {canMention && <Suggestions name={mentions.name} onChoose={mentions.choose} />}
@@ -67,7 +67,7 @@ export function PollEditor({ draft, shakes, onPickAnswer, named, onName }: Props
   );
 }
 
-/** Whom the question may mean, while a name is being typed. */
+/** Suggests users to mention while a name is being typed in the question. */
 function Suggestions({ name, onChoose }: { name: string; onChoose: (username: string) => void }) {
   const [search] = useState(() => new MentionSearch({ entityType: 'POST' }));
   const found = useStore(search.found);

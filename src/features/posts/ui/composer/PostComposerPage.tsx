@@ -31,7 +31,7 @@ const titles = {
   TEXT: 'shareAThought',
 } as const;
 
-/** Where a post is written: its kind at the lower edge, and above it what that kind needs. */
+/** The page to create a post: tabs for the post types at the bottom, and the selected type's editor above them. */
 export default function PostComposerPage({ circleId }: { circleId: Id }) {
   const [viewModel, presenter] = usePresenter(PostComposerPresenter, circleId);
   const { kind, preview, isLinkLoading, named, shakes } = viewModel;

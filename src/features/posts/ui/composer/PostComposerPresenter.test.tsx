@@ -17,7 +17,7 @@ beforeEach(async () => {
   composer = new PostComposerPresenter('');
 });
 
-test('a picture that comes after its composer was left is forgotten', () => {
+test('a picture that arrives after the composer was closed is discarded', () => {
   const revoke = vi.spyOn(URL, 'revokeObjectURL').mockReturnValue();
   const photo: PickedMedia = { name: 'a.jpg', type: 'image/jpeg', size: 1, source: '', uri: 'blob:a' };
   composer.close();
@@ -26,7 +26,7 @@ test('a picture that comes after its composer was left is forgotten', () => {
   expect(revoke).toHaveBeenCalledWith(photo.uri);
 });
 
-test('a link of which nothing is known is no link to post', async () => {
+test('a link without metadata gets no preview', async () => {
   controls.next('linkMetaData', { change: (data) => (data.linkMetaData = { data: {} }) });
   composer.draft.change({ link: 'slowsoup.example' });
   composer.start();
@@ -35,7 +35,7 @@ test('a link of which nothing is known is no link to post', async () => {
   expect(composer.viewModel.preview).toBeUndefined();
 });
 
-test('a browser that keeps the clipboard to itself is told of, and not that there was no link in it', async () => {
+test('pasting reports that the browser blocks the clipboard, not that there was no link in it', async () => {
   vi.stubGlobal('navigator', {
     clipboard: { readText: () => Promise.reject(new DOMException('', 'NotAllowedError')) },
   });

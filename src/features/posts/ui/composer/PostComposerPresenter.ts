@@ -25,19 +25,19 @@ import type { PeopleInPoll } from './PollEditor';
 
 interface PostComposerViewModel {
   readonly kind: PostType;
-  /** Of the link in the draft: without it there is none to post yet. */
+  /** The preview of the link in the draft. Without one, the link can't be posted. */
   readonly preview?: LinkMetadata;
   readonly isLinkLoading: boolean;
   readonly named: PeopleInPoll;
-  /** How often something was sent that isn't complete. */
+  /** How often the user tried to send an incomplete post. The editor shakes each time. */
   readonly shakes: number;
 }
 
-/** Writes one post. What is written lies in its draft. */
+/** Edits and sends a post. Its content is stored in the draft. */
 export class PostComposerPresenter extends Presenter<PostComposerViewModel> {
   readonly draft = locate(PostDraft);
   readonly kinds = offeredKinds();
-  /** One for pictures and videos: another might not open while it does. */
+  /** Shared by pictures and videos, because a second camera might not open while the first one is in use. */
   readonly camera = new CameraCaptureState();
   readonly #circleId: Id;
   #latestLink = 0;
@@ -51,7 +51,7 @@ export class PostComposerPresenter extends Presenter<PostComposerViewModel> {
   }
 
   override start() {
-    // The line may be down once the post is written.
+    // The device may be offline when the post is finished.
     preparePages('PostTo', 'UploadMedia');
     const { link } = this.draft.state.value;
     if (link) void this.#loadPreview(link);
@@ -59,7 +59,7 @@ export class PostComposerPresenter extends Presenter<PostComposerViewModel> {
   }
 
   override close() {
-    // Next time it begins with the camera, unless there is something to go on with.
+    // If the draft is empty, the composer opens with the camera next time.
     if (this.draft.isEmpty) this.draft.kind = '';
     super.close();
   }
@@ -92,9 +92,9 @@ export class PostComposerPresenter extends Presenter<PostComposerViewModel> {
   readonly name = (side: PollSide, person: FriendEntry) =>
     this.emitIfNotClosed({ named: { ...this.viewModel.named, [side]: person } });
 
-  /** A picture or video gets its words on a page of its own. */
+  /** Stores the picture or video in the draft and opens the page to add a caption. */
   readonly useMedia = (media: PickedMedia) => {
-    // Whoever left while the camera was at it doesn't want it any more.
+    // The user may have closed the composer while the camera was still busy.
     if (this.isClosed || leaveOutUnfit([media], largestMedia).length === 0) return dropFile(media);
     this.draft.change({ media });
     void this.#goOnWithMedia();
@@ -109,7 +109,7 @@ export class PostComposerPresenter extends Presenter<PostComposerViewModel> {
     else submitPost(this.#circleId, kind);
   };
 
-  /** The newest link counts, whichever answer comes first. */
+  /** Loads the preview of a link. Only the response for the newest link counts. */
   async #loadPreview(link: string) {
     const turn = (this.#latestLink += 1);
     this.emitIfNotClosed({ isLinkLoading: true, preview: undefined, shakes: 0 });

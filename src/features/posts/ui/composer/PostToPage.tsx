@@ -22,13 +22,13 @@ import { PostToPresenter } from './PostToPresenter';
 
 const fewCircles = 5;
 
-/** Where a written post goes: on one's own profile, or into a circle. */
+/** The page where the author chooses to post on their profile or in a circle. */
 export default function PostToPage({ kind }: { kind: PostType }) {
   const [{ showsAll }, presenter] = usePresenter(PostToPresenter, kind);
   const { list } = useStore(presenter.circles.state);
   const { user } = useStore(locate(UserStore));
   const texts = useStrings();
-  // On its side a phone has no room for more than the list.
+  // In landscape, a phone has no room for the "see more" button, so all circles are listed.
   const isHigh = useWindowDimensions().height > 500;
   const isFolded = !showsAll && isHigh && list.items.length > 0;
   return (

@@ -13,7 +13,7 @@ import { openCircleCreation } from '../../../circles/domain/openCircleCreation';
 import { publishPost } from '../../domain/composer/publishPost';
 import type { PostType } from '../../domain/post';
 
-/** Finds out where a written post goes, and sends it there. */
+/** Lets the author choose where to post, and publishes the post there. */
 export class PostToPresenter extends Presenter<{ readonly showsAll: boolean }> {
   readonly circles = new SearchedList((search, cursor) => tellBySheet(loadCirclesToPostIn(search, cursor)));
   readonly #kind: PostType;

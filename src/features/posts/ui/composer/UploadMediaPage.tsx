@@ -18,7 +18,7 @@ import { kindOfMedia } from '../../domain/composer/composerKinds';
 import { askToDiscard } from './askToDiscard';
 import { UploadMediaPresenter } from './UploadMediaPresenter';
 
-/** A picture or video that was taken or chosen gets its words, and goes out. */
+/** The page to add a caption to a picture or video and post it. */
 export default function UploadMediaPage({ circleId }: { circleId: Id }) {
   const [, { draft, post, replace }] = usePresenter(UploadMediaPresenter, circleId);
   const { media, caption } = useStore(draft.state);
@@ -45,7 +45,7 @@ export default function UploadMediaPage({ circleId }: { circleId: Id }) {
           value={caption}
           onChangeText={(next) => draft.change({ caption: next })}
           multiline
-          // iPhones scroll only within the field to what is being written.
+          // iOS keeps the cursor in view only by scrolling within the field, so the field needs a maximum height.
           style={[styles.field, { maxHeight: height * 0.25 }, growingField]}
         />
         {media && (

@@ -7,7 +7,7 @@ import { UploadMediaPresenter } from './UploadMediaPresenter';
 
 vi.mock('../../domain/composer/submitPost', () => ({ submitPost: vi.fn() }));
 
-test('a film that is being replaced isn’t posted any more, but what takes its place', async () => {
+test('posting while a video is being replaced posts the replacement', async () => {
   const media = (type: string) => ({ name: '', type, size: 1, source: type, uri: type });
   const draft = locate(PostDraft);
   draft.change({ media: media('video/mp4') });

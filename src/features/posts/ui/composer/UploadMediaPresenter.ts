@@ -11,7 +11,7 @@ import { largestMedia } from '../../domain/composedPost';
 import { PostDraft } from '../../domain/composer/PostDraft';
 import { submitPost } from '../../domain/composer/submitPost';
 
-/** Posts what was taken or chosen, with a few words. Both lie in the draft. */
+/** Posts the picture or video in the draft, with its caption. */
 export class UploadMediaPresenter extends Presenter<object> {
   readonly draft = locate(PostDraft);
   readonly #circleId: Id;
@@ -27,7 +27,7 @@ export class UploadMediaPresenter extends Presenter<object> {
     if (media && !this.isClosed) submitPost(this.#circleId, kindOfMedia(media));
   };
 
-  /** The words stay. */
+  /** Replaces the picture or video, and keeps the caption. */
   readonly replace = async () => {
     const { media: old } = this.draft.state.value;
     const picked = old && kindOfMedia(old) === 'VIDEO' ? (await pickVideo())[0] : await this.#chooseImage();

@@ -1,7 +1,7 @@
 import { askBefore } from '../../../../core/overlays/askBefore';
 import { strings } from '../../../../localization/strings';
 
-/** Asks before what was written, taken or chosen for a post is gone. */
+/** Asks for confirmation before a draft is discarded. */
 export function askToDiscard() {
   const { yesDiscard, leavePostingFlowConfirm, discardChanges } = strings();
   return askBefore({ deed: yesDiscard, title: discardChanges, text: leavePostingFlowConfirm });

@@ -7,7 +7,7 @@ import { useStrings } from '../../../../localization/strings';
 import { PostThread } from '../../../comments/ui/shared/PostThread';
 import type { Post } from '../../domain/post';
 
-/** The comments on a video that fills the screen. */
+/** The comments next to a full-screen video. */
 export default function CommentsBeside({ post, onClose }: { post: Post; onClose: () => void }) {
   const { commentsCapitalised, closeAction } = useStrings();
   const head = (

@@ -5,12 +5,12 @@ import { clipping } from 'ombrel_ui_components/src/layout/clipping';
 
 interface Props {
   rows: readonly ReactElement[];
-  /** Follows the last row that is shown. */
+  /** Shown below the last visible row. */
   end: ReactElement;
   endHeight: number;
 }
 
-/** Shows the first of some rows, whatever their heights: only those that fit into the room left, and none in part. */
+/** Shows the first rows, as many as fit completely into the available height. */
 export function FittingRows({ rows, end, endHeight }: Props) {
   const [room, setRoom] = useState(0);
   const [ends, setEnds] = useState<ReadonlyMap<Key | null, number>>(new Map());
@@ -36,7 +36,7 @@ export function FittingRows({ rows, end, endHeight }: Props) {
   );
 }
 
-/** It is still there to be measured. Browsers reach what is only clipped with the keyboard. */
+/** Rows that don't fit are rendered to be measured. If they were only clipped, browsers could still focus them. */
 const unreachable = { visibility: 'hidden' } as object;
 
 const styles = StyleSheet.create({

@@ -6,7 +6,7 @@ import { PostAuthor } from './PostAuthor';
 import { PostFrame } from './PostFrame';
 import type { PostViewProps } from './postViewProps';
 
-/** A link as its page shows itself. */
+/** A link post, with a preview of the linked page. */
 export function LinkPostView(props: PostViewProps) {
   const { post, presenter } = props;
   if (post.content.type !== 'LINK') return null;

@@ -13,7 +13,7 @@ import { PostCircle } from './PostCircle';
 import { PostMedia } from './PostMedia';
 import type { PostViewProps } from './postViewProps';
 
-/** A picture or a video: a card in the feed, the whole screen in the viewer. */
+/** A picture or a video: a card in the feed, full screen in the viewer. */
 export function MediaPostView(props: PostViewProps) {
   return props.place === 'feed' ? <MediaCard {...props} /> : <FullScreenMedia {...props} />;
 }
@@ -81,7 +81,7 @@ function Caption({ post: { content }, maxLines }: { post: Post; maxLines: number
   return <ExpandableCaption text={caption} maxLines={maxLines} onLinkTap={openWrittenLink} hasShadow />;
 }
 
-/** With some room above them. */
+/** The height of the video controls, with some space above them. */
 const controlsHeight = 64;
 
 const styles = StyleSheet.create({

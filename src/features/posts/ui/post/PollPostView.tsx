@@ -19,7 +19,7 @@ export function PollPostView(props: PostViewProps) {
   const { content } = post;
   if (content.type !== 'POLL') return null;
   const isCard = place === 'feed';
-  // Below the question the pictures would be a stripe.
+  // On a low screen the pictures are shown next to the question. Below it, they would have almost no height.
   const isLow = height < 500;
   return (
     <PostFrame {...props}>

@@ -4,7 +4,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
 import type { PollPostContent } from '../../domain/post';
 
-/** What a poll asks, and how many have answered. */
+/** A poll's question and its number of votes. */
 export function PollQuestion({ poll, maxLines }: { poll: PollPostContent; maxLines?: number }) {
   const texts = useStrings();
   return (

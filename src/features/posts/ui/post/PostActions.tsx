@@ -10,16 +10,16 @@ type Props = {
   post: Post;
   presenter: PostPresenter;
   overlay?: PostOverlayTheme;
-  /** Where the comments don't open on a page of their own. */
+  /** By default, the comments open on the post's own page. */
   onComments?: () => void;
 };
 
-/** What one can do with a post, in a row. */
+/** The row of buttons to react to a post, comment on it, share it and save it. */
 export function PostActions({ style, ...rest }: Props & { style?: StyleProp<ViewStyle> }) {
   return <PostActionBar {...useActions(rest)} style={style} />;
 }
 
-/** The same one below the other, over a picture. */
+/** The same buttons in a column, shown on top of a picture or video. */
 export function UprightPostActions(props: Props) {
   return <PostActionRail {...useActions(props)} />;
 }

@@ -18,13 +18,13 @@ import type { PostPresenter } from '../shared/PostPresenter';
 type Props = {
   post: Post;
   presenter: Pick<PostPresenter, 'follow' | 'openAuthor'>;
-  /** Only where it differs from the one that suits the post. */
+  /** Defaults to the theme that suits the post. */
   overlay?: PostOverlayTheme;
-  /** On one line, as the credit of a picture. */
+  /** Shows the author on one line, like a picture credit. */
   isCredit?: boolean;
 };
 
-/** Who wrote a post, and a way to follow them for those who don't yet. */
+/** A post's author, with a follow button if the user doesn't follow them yet. */
 export function PostAuthor({ post, presenter, overlay = postOverlayTheme(post), isCredit }: Props) {
   const texts = useStrings();
   const isFollowing = useIsFollowing(post.author.id);

@@ -17,5 +17,5 @@ export function PostCircle({ circleId, ...rest }: Props) {
   );
 }
 
-// A long name would lie on the buttons beside it.
+// Keeps a long name from covering the buttons next to it.
 const styles = StyleSheet.create({ circle: { maxWidth: '100%' } });

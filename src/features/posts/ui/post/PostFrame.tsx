@@ -9,14 +9,14 @@ import { PostCircle } from './PostCircle';
 import type { PostViewProps } from './postViewProps';
 
 type Props = PostViewProps & {
-  /** The content needs all the room there is. */
+  /** Hides the latest comments, to give the content more room. */
   isReading?: boolean;
   children: ReactNode;
 };
 
 /**
- * Around a post that doesn't fill the screen: its circle above, unless the page names it, below it the last comments and
- * the actions.
+ * The layout of text, link and poll posts: the latest comments and the action buttons below the content and, in the
+ * feed, the post's circle above it.
  */
 export function PostFrame({ post, presenter, place, topRoom, isReading = false, children }: Props) {
   const { bottom } = useSafeAreaInsets();

@@ -13,7 +13,7 @@ import { WatchedVideo } from './WatchedVideo';
 type Props = Pick<ComponentProps<typeof WatchedVideo>, 'muteButton' | 'bottom'> & {
   post: Post;
   presenter: PostPresenter;
-  /** In a feed it fills its box, and a tap leads on. Elsewhere all of it shows, and a video has its controls. */
+  /** For the feed: fills the card, and a tap opens the viewer. Otherwise it isn't cropped, and videos have controls. */
   isCard?: boolean;
   onOpen?: () => void;
 };

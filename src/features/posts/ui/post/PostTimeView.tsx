@@ -5,7 +5,7 @@ import { OmbrelVisibilityDetector } from 'ombrel_ui_components/src/visibility/Om
 import type { Post } from '../../domain/post';
 import { PostTimer } from '../../domain/PostTimer';
 
-/** Measures how long at least half of a post is on the screen: this one post all its life, so key it by the post's id. */
+/** Measures how long at least half of a post is on the screen. Set `key` to the post's id: it can't switch posts. */
 export function PostTimeView({ post, children }: { post: Post; children: ReactNode }) {
   const [isOnScreen, setOnScreen] = useState(false);
   const [{ start }] = useState(() => new PostTimer(post));
@@ -25,6 +25,6 @@ export function PostTimeView({ post, children }: { post: Post; children: ReactNo
 }
 
 const styles = StyleSheet.create({
-  // While one swipes from a dark post to a light one, the page behind them is still dark.
+  // Needs a background: during a swipe from a dark post to a light one, the page behind both is still dark.
   fill: { flex: 1, backgroundColor: colors.grey[100] },
 });

@@ -14,7 +14,7 @@ import { PostTimeView } from './PostTimeView';
 import type { PostLook, PostViewProps } from './postViewProps';
 import { TextPostView } from './TextPostView';
 
-/** A post of any kind with all that can be done with it, as high as the room it is given. */
+/** A post of any type with its action buttons. It fills the available height. */
 export function PostView({ postId, ...look }: PostLook & { postId: Id }) {
   const post = usePost(postId);
   return post && <ShownPost key={postId} post={post} {...look} />;

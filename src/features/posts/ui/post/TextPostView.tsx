@@ -8,12 +8,12 @@ import { PostFrame } from './PostFrame';
 import type { PostViewProps } from './postViewProps';
 import { TextPostWithComments } from './TextPostWithComments';
 
-/** A card in the feed; as large as the screen there is room for comments. */
+/** A text post: a card in the feed, full screen with comments in the viewer. */
 export function TextPostView(props: PostViewProps) {
   return props.place === 'feed' ? <TextCard {...props} /> : <TextPostWithComments {...props} />;
 }
 
-/** A text on its gradient, or to read in full. */
+/** The text on its colored gradient or, after a tap, in full to read. */
 function TextCard(props: PostViewProps) {
   const { post, presenter } = props;
   const [openText, setOpenText] = useState('');

@@ -19,11 +19,11 @@ import { PostActions } from './PostActions';
 import { PostAuthor } from './PostAuthor';
 import type { PostViewProps } from './postViewProps';
 
-/** No phone has room for more. */
+/** No phone has room for more rows. */
 const mostRows = 8;
 const linkHeight = 44;
 
-/** A text post as large as the screen, with the start of its thread. */
+/** A full-screen text post with its first comments. */
 export function TextPostWithComments({ post, presenter, topRoom }: PostViewProps) {
   const [, comments] = usePresenter(CardThreadPresenter, post.id);
   const { list, status } = useStore(comments.thread.rows);

@@ -9,11 +9,11 @@ type Props = Pick<ComponentProps<typeof PostVideo>, 'muteButton'> & {
   post: Post;
   video: VideoPostContent;
   presenter: PostPresenter;
-  /** How far above the lower edge the controls stand. */
+  /** The distance between the controls and the bottom edge. */
   bottom?: number;
 };
 
-/** A post's video that one stops, winds and takes to the whole screen. There the comments open beside it. */
+/** A post's video with controls to pause, seek and enter full screen. In full screen, the comments open next to it. */
 export function WatchedVideo({ post, video, presenter, bottom, muteButton }: Props) {
   const [showsComments, setShowsComments] = useState(false);
   return (
@@ -31,5 +31,5 @@ export function WatchedVideo({ post, video, presenter, bottom, muteButton }: Pro
   );
 }
 
-/** The feed, which everybody starts with, needs none of it. */
+/** Loaded on demand, because the home feed, which opens first, doesn't need it. */
 const CommentsBeside = lazyPage(() => import('./CommentsBeside'));

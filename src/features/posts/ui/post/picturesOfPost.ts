@@ -1,6 +1,6 @@
 import type { PostContent } from '../../domain/post';
 
-/** The addresses of what a post shows before anything is tapped. */
+/** Returns the URLs of the pictures that a post shows before the user taps anything. */
 export function picturesOfPost(content: PostContent): string[] {
   switch (content.type) {
     case 'TEXT':

@@ -3,15 +3,15 @@ import type { PostPresenter } from '../shared/PostPresenter';
 
 /** How a pager shows its posts. */
 export interface PostLook {
-  /** A card in the feed, or as large as the screen in the viewer. */
+  /** A card in the feed, or full screen in the viewer. */
   readonly place: 'feed' | 'viewer';
-  /** What lies over the upper edge, such as a top bar. Pictures go on below it, all else begins under it. */
+  /** The height covered at the top, such as by a bar. Full-screen pictures extend behind it, all else starts below. */
   readonly topRoom: number;
-  /** A tap on what the post shows. */
+  /** Called when the user taps the post's content. */
   readonly onOpen?: () => void;
 }
 
-/** What the view of each kind is given. */
+/** The props of the views for the different post types. */
 export interface PostViewProps extends PostLook {
   readonly post: Post;
   readonly presenter: PostPresenter;

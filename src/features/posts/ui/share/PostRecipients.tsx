@@ -20,14 +20,14 @@ interface Props {
   sentTo: readonly Id[];
 }
 
-/** Whom a post can be sent to: one's chats, and below them the people of one's address book. */
+/** The possible recipients of a post: the user's chats, followed by the contacts from their address book. */
 export function PostRecipients({ presenter, isSearching, sentTo }: Props) {
   const { list: chats } = useStore(presenter.chats.state);
   const { list: contacts } = useStore(presenter.contacts.list.state);
   const { access, toldIds } = useStore(presenter.contacts.state);
   const { nothingToShow } = useStrings();
   const { height } = useWindowDimensions();
-  // An address book comes whole, and may be long.
+  // The address book loads all at once and may be long, so its contacts are shown page by page.
   const [mostContacts, setMostContacts] = useState(pageSize);
 
   const hasMoreChats = chats.pageInfo.hasNextPage;
@@ -88,7 +88,7 @@ export function PostRecipients({ presenter, isSearching, sentTo }: Props) {
   );
 }
 
-/** As many as can be seen without scrolling. */
+/** The number of rows that are visible without scrolling. */
 const firstRows = 5;
 const pageSize = 20;
 

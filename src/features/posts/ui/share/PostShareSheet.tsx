@@ -18,7 +18,7 @@ import { shareTargets, type ShareTarget } from '../../domain/sharePostLink';
 import { PostRecipients } from './PostRecipients';
 import { PostShareSheetPresenter } from './PostShareSheetPresenter';
 
-/** Sends a post to friends, its link elsewhere, or a report. */
+/** Sends a post to chats and contacts, shares its link with other apps, or reports it. */
 export default function PostShareSheet({ post, onReport }: { post: Post; onReport: () => void }) {
   const [{ message, search, sentTo, isCopied }, presenter] = usePresenter(PostShareSheetPresenter, post);
   const { user } = useStore(locate(UserStore));
@@ -90,7 +90,7 @@ export default function PostShareSheet({ post, onReport }: { post: Post; onRepor
   );
 }
 
-/** The sheet comes from below: its first frames show only what stands above them. */
+/** The height of a tile. Tiles render a moment later, because the sheet slides in and shows its top part first. */
 const tileHeight = 71;
 
 const icons: Record<ShareTarget, ImageName> = {

@@ -23,7 +23,7 @@ async function openSheet(shortId: string) {
 const sheetOf = (shortId: string) =>
   new PostShareSheetPresenter(locate(PostStore).get(data.posts.ofLink(shortId)!.id)!);
 
-test('a post that a chat refused is told of, though its sheet was closed', async () => {
+test('a post that can’t be sent to a chat shows an error even after the sheet was closed', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   const sheet = await openSheet('share00001');
   await sheet.chats.loadNextPage();
@@ -34,7 +34,7 @@ test('a post that a chat refused is told of, though its sheet was closed', async
   expect(overlays.toasts.value).toHaveLength(1);
 });
 
-test('a sheet that opens again sends nothing twice that is on its way, and keeps other words', async () => {
+test('a reopened sheet doesn’t repeat requests in flight, and keeps a new message', async () => {
   const sheet = await openSheet('share00003');
   const { id, messages } = controls.chat('ann', 'ben');
   await sheet.chats.loadNextPage();
@@ -58,9 +58,9 @@ test('a sheet that opens again sends nothing twice that is on its way, and keeps
 });
 
 test.each([
-  ['before', 'ann'],
-  ['after', 'street food'],
-])('words that one friend was refused are kept %s another one has got them', async (_, refused) => {
+  ['first', 'ann'],
+  ['second', 'street food'],
+])('the message is kept for a retry if the %s of two chats rejects it', async (_, refused) => {
   vi.spyOn(console, 'error').mockReturnValue();
   const sheet = await openSheet('share00003');
   await sheet.chats.loadNextPage();
@@ -76,7 +76,7 @@ test.each([
   expect(sheetOf('share00003').viewModel.message).toBe('look');
 });
 
-test('each chat is offered once, also after one of them was sent something', async () => {
+test('each chat is listed once, even if a new message moves it up', async () => {
   const people = ['ann', 'ben'].map((name) => controls.person(name).id);
   for (let i = 0; i < 40; i++) addChat(data, { type: 'GROUP', name: `group ${i}`, people });
   const { chats } = await openSheet('share00002');

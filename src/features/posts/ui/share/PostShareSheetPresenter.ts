@@ -10,11 +10,11 @@ import { sharePostLink, type ShareTarget } from '../../domain/sharePostLink';
 import { contactsForPost } from './contactsForPost';
 
 interface PostShareSheetViewModel {
-  /** Goes along with the post. */
+  /** Sent together with the post. */
   readonly message: string;
   readonly search: string;
   readonly sentTo: readonly Id[];
-  /** The link is in the clipboard. */
+  /** The link was copied to the clipboard. */
   readonly isCopied: boolean;
 }
 
@@ -24,7 +24,7 @@ export class PostShareSheetPresenter extends Presenter<PostShareSheetViewModel> 
   readonly #post: Post;
   readonly #texts = locate(KeptTexts);
   readonly #place: string;
-  /** The words that a chat hasn't got yet, or was refused. */
+  /** The message for each chat that hasn't received it yet or rejected it. */
   readonly #notArrived = new Map<Id, string>();
 
   constructor(post: Post) {
@@ -55,7 +55,7 @@ export class PostShareSheetPresenter extends Presenter<PostShareSheetViewModel> 
     this.contacts.list.search(search);
   };
 
-  /** Its row says "sent" at once, and offers to send it again when that failed. */
+  /** Shows the chat as "sent" at once. If the request fails, the user can send the post again. */
   readonly sendPostToChat = async (chatId: Id) => {
     const { message, sentTo } = this.viewModel;
     if (sentTo.includes(chatId)) return;
@@ -63,12 +63,12 @@ export class PostShareSheetPresenter extends Presenter<PostShareSheetViewModel> 
     this.#notArrived.set(chatId, message);
     const answer = await sendPostToChat(this.#post, chatId, message);
     if ('failure' in answer) {
-      // Nobody sees the row turn back.
+      // The sheet is closed, so its row can't show the failure.
       if (this.isClosed) void showFailureToast();
       return this.emitIfNotClosed({ sentTo: this.viewModel.sentTo.filter((id) => id !== chatId) });
     }
     this.#notArrived.delete(chatId);
-    // The next friend may be getting other ones, or still these.
+    // Keep the message if the user has changed it, or if another chat still needs it.
     if (this.#texts.at(this.#place) === message && ![...this.#notArrived.values()].includes(message))
       this.#texts.keep(this.#place, '');
   };

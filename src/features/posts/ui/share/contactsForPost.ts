@@ -7,7 +7,7 @@ import { ContactInvites } from '../../../profiles/ui/shared/ContactInvites';
 import { PostStore } from '../../domain/PostStore';
 import { noteShare } from '../../domain/sharePostLink';
 
-/** The people of one's address book, to send them a post. That counts as sharing it. */
+/** The user's contacts, to send them a post. Sending the post counts as sharing it. */
 export function contactsForPost(postId: Id, options: { isWanted: boolean }) {
   const tell = tellContactOfPost(postId);
   return new ContactInvites(

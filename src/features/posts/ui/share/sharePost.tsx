@@ -9,13 +9,13 @@ import { countShare } from '../../domain/sharePostLink';
 const load = () => import('./PostShareSheet');
 const PostShareSheet = lazyPage(load);
 
-/** Fetches the code of the share sheet, so that it stands with the tap. */
+/** Preloads the code of the share sheet, so that it opens without delay. */
 export function prepareShareSheet() {
-  // Opening it asks again, and tells when that fails too.
+  // Opening the sheet tries again, and reports another failure.
   prepare(load).catch(() => {});
 }
 
-/** The share button of a post to swipe past. */
+/** Handles the share button of a full-screen post: opens the share sheet. */
 export async function sharePost(post: Post) {
   void openShareSheet(post);
   await tellBySheet(countShare(post));
@@ -28,7 +28,7 @@ async function openShareSheet(post: Post) {
   if (reports) await reportPostFromShareSheet(post);
 }
 
-/** The share button of a card, and on a post's own page. */
+/** Handles the share button on a card or on a post's own page: shares or copies the link. */
 export async function shareLinkOf(post: Post) {
   await shareOrCopy(post.shareLink);
   return countShare(post);

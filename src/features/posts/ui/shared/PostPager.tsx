@@ -13,13 +13,13 @@ import { PostView } from '../post/PostView';
 import type { PostLook } from '../post/postViewProps';
 import { prepareShareSheet } from '../share/sharePost';
 
-/** Posts to swipe through, one to a screen. It stands where the list does, also when another pager has moved that on. */
+/** Posts to swipe through, one per screen. Always at the list's current post, even if another pager moved to it. */
 export function PostPager({ posts, ...look }: PostLook & { posts: PostList }) {
   const { list } = useStore(posts.rows);
   const isInFront = useIsInFront();
   const pager = useRef<FlashListRef<PostRow>>(null);
   const shown = useRef(posts.inView.value);
-  // After a refresh, or when the one in view was deleted, people see another one without moving.
+  // Changes when another post comes into view without a swipe: after a refresh, or after a deletion.
   const { keyInView } = posts;
 
   useEffect(() => {
@@ -29,7 +29,7 @@ export function PostPager({ posts, ...look }: PostLook & { posts: PostList }) {
       shown.current = index;
     };
     follow(posts.inView.value);
-    // Nobody has seen what a link covers at once that the app was opened by.
+    // Wait before counting a view: if a deep link opened the app, its page covers this one at once.
     const isSeen = setTimeout(() => posts.show(posts.inView.value), 100);
     const stopFollowing = posts.inView.subscribe(follow);
     return () => {
@@ -49,8 +49,8 @@ export function PostPager({ posts, ...look }: PostLook & { posts: PostList }) {
     const beginsAnew = lastFirst.current && firstKey !== lastFirst.current;
     lastFirst.current = firstKey;
     if (!beginsAnew) return undefined;
-    // The list holds on to what it shows when a post comes in above, and that is the one to see. Phones do so only once
-    // this has run, and would take back a scroll that comes before.
+    // When a post is inserted above, the list keeps its scroll position and has to be scrolled to the post in view.
+    // This needs a timeout: phones restore the position only after this effect, and would undo an earlier scroll.
     const isHeld = setTimeout(
       () => void pager.current?.scrollToIndex({ index: posts.inView.value, animated: false }),
     );
@@ -78,15 +78,15 @@ export function PostPager({ posts, ...look }: PostLook & { posts: PostList }) {
 }
 
 /**
- * Posts are drawn ahead of time, in small steps that leave room for the finger. The first one that somebody waits for is
- * drawn at once: it would wait for its neighbours too.
+ * Renders posts ahead of time with low priority, so that the app keeps responding to touches. The first post in view
+ * renders at once, because otherwise it would wait for its neighbors too.
  */
 function ComingPost({ postId, isAwaited, ...look }: PostLook & { postId: Id; isAwaited: boolean }) {
   const drawnId = useDeferredValue(postId, isAwaited ? postId : '');
   return drawnId !== '' && <PostView postId={drawnId} {...look} />;
 }
 
-/** The next post is drawn already; those behind it need their pictures by the time they are. */
+/** Preloads the pictures of the posts after the next one, which is already rendered. */
 function fetchPicturesAfter(rows: readonly PostRow[], index: number) {
   const posts = rows.slice(index + 2, index + 4).map(({ postId }) => locate(PostStore).get(postId));
   const pictures = posts.flatMap((post) => (post ? picturesOfPost(post.content) : []));

@@ -16,7 +16,7 @@ test.each([
   ['card', { events: 1, sheets: 0 }],
   ['page', { events: 1, sheets: 0 }],
 ] as const)(
-  'a like on a %s counts where it was, and sharing opens what belongs there',
+  'a like on a %s sends the right events, and sharing opens the sheet only in the feed',
   async (place, wanted) => {
     await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
     const shortId = `in-a-${place}`;
@@ -28,7 +28,7 @@ test.each([
     const presenter = new PostPresenter(id, { place });
     presenter.like();
     presenter.share();
-    // Both are reported once they are answered.
+    // Both events are sent after the back end has responded.
     await vi.waitFor(() => {
       expect(log).toHaveBeenCalledWith('Post Liked', expect.objectContaining({ entity_id: id }));
       expect(log).toHaveBeenCalledWith('Post Shared', expect.anything());

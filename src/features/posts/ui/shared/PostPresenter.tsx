@@ -19,7 +19,7 @@ import { tapBookmark } from '../../domain/savePost';
 import { shareLinkOf, sharePost } from '../share/sharePost';
 
 interface PostViewModel {
-  /** How often a double tap made a heart fly. */
+  /** How often a double tap has started the heart animation. */
   readonly hearts: number;
   readonly isVoting: boolean;
 }
@@ -30,15 +30,18 @@ interface How {
 }
 
 /**
- * What can be done with one post, wherever it is shown. Taps show at once; where the control that turns back doesn't say
- * enough, a refusal is told.
+ * The actions on a post, wherever it is shown. Taps take effect at once. A failed action is rolled back, with an error
+ * message where the rollback alone isn't clear enough.
  */
 export class PostPresenter extends Presenter<PostViewModel> {
   readonly #postId: Id;
   readonly #place: PostPlace;
   readonly #votesWait: boolean;
 
-  /** On the post's own page the comments are there already. There, and where `votesWait`, a vote shows once it counts. */
+  /**
+   * On the post's own page (`place`: 'page'), the comments are already visible, so `openComments` is undefined. There,
+   * or with `votesWait`, a vote is shown only after the back end has accepted it.
+   */
   constructor(postId: Id, { place = 'feed', votesWait = place === 'page' }: How = {}) {
     super({ hearts: 0, isVoting: false });
     this.#postId = postId;
@@ -95,6 +98,6 @@ export class PostPresenter extends Presenter<PostViewModel> {
   }
 }
 
-/** Ends when the vote is refused, and else never. */
+/** Resolves if the vote fails. Never resolves if it succeeds. */
 const refusalOf = (voting: Promise<object>) =>
   new Promise<void>((end) => void voting.then((outcome) => 'failure' in outcome && end()));

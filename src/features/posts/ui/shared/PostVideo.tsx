@@ -14,11 +14,11 @@ type Props = Pick<
   'fit' | 'onTap' | 'onDoubleTap' | 'controls' | 'fullScreenActions' | 'fullScreenSide'
 > & {
   video: VideoPostContent;
-  /** Where the mute button stands. */
+  /** The position of the mute button. */
   muteButton?: Pick<ViewStyle, 'top' | 'right' | 'bottom'>;
 };
 
-/** Plays while it is in view, over its thumbnail. Where a tap on it leads nowhere else, that brings the mute button. */
+/** Plays a video above its thumbnail while in view. Without `onTap` and `controls`, a tap shows the mute button. */
 export function PostVideo({ video, muteButton = corner, onTap, ...rest }: Props) {
   const muteStore = locate(VideoMuteStore);
   const muted = useStore(muteStore);

@@ -14,7 +14,7 @@ import { PostAuthor } from '../post/PostAuthor';
 import { PostMedia } from '../post/PostMedia';
 import { PostPresenter } from './PostPresenter';
 
-/** A post as its own page shows it: as high as it needs, above its thread. */
+/** A post on its own page, in its full height above the comments. */
 export function PostWithActions({ post }: { post: Post }) {
   const [{ hearts, isVoting }, presenter] = usePresenter(PostPresenter, post.id, { place: 'page' });
   const { user } = useStore(locate(UserStore));

@@ -4,8 +4,8 @@ import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
 import type { PostList, PostRow } from '../../domain/PostList';
 
 /**
- * Whoever comes back from the viewer finds the post that they left it at, and whoever swiped nowhere finds all as it was.
- * `topRoom` is what a bar takes of the list's upper edge.
+ * When the viewer closes, scrolls the list below to the post that was last in view there. If the user hasn't swiped,
+ * the list doesn't move. `topRoom` is the height that a bar covers at the top of the list.
  */
 export function useFollowViewer(posts: PostList, list: RefObject<FlashListRef<PostRow> | null>, topRoom = 0) {
   const isInFront = useIsInFront();
@@ -13,7 +13,7 @@ export function useFollowViewer(posts: PostList, list: RefObject<FlashListRef<Po
   useEffect(() => {
     if (!isInFront) return () => {};
     const { index, key } = placeIn(posts);
-    // New posts above move the place, and a list that is read again has new keys: neither is a swipe.
+    // New posts above change only the index, and reloading the list changes only the keys. A swipe changes both.
     const hasSwiped = index !== left.current.index && key !== left.current.key;
     if (hasSwiped && list.current && !isWhole(list.current, index, topRoom))
       void list.current.scrollToIndex({ index, animated: false, viewOffset: -topRoom });

@@ -2,7 +2,7 @@ import { useDeferredValue } from 'react';
 import { useStore } from '../../../../core/state/useStore';
 import type { PostList } from '../../domain/PostList';
 
-/** The posts to draw: the first ones at once, what comes in later in small steps, which leave room for the finger. */
+/** Returns the posts to render: the first ones at once, later ones with low priority, to keep the app responsive. */
 export function usePostRows({ rows }: PostList) {
   const { list } = useStore(rows);
   const drawn = useDeferredValue(list);

@@ -21,7 +21,7 @@ import { showPostOptions } from '../../showPostOptions';
 import { PostPresenter } from '../PostPresenter';
 import { PostCardContent } from './PostCardContent';
 
-/** In a circle people want to know who wrote a post, on a profile where. */
+/** In a circle, a card names the post's author. On a profile, it names the post's circle. */
 export type PostCardContext = 'circle' | 'profile';
 
 interface Props {

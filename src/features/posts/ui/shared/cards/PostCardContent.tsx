@@ -21,7 +21,7 @@ interface Props {
   onOpen: () => void;
 }
 
-/** What somebody posted, to look at: a tap opens it, wherever it meets it. */
+/** The content of a post without any controls: a tap anywhere opens the post. */
 export function PostCardContent({ content, onOpen }: Props) {
   const texts = useStrings();
   const { height } = useWindowDimensions();
@@ -38,7 +38,7 @@ export function PostCardContent({ content, onOpen }: Props) {
       <PlainView
         style={[
           styles.box,
-          // In a wide window it would be higher than that.
+          // In a wide window, the aspect ratio alone would make it too high.
           content.type !== 'TEXT' && {
             aspectRatio: content.type === 'IMAGE' ? 1.2 : 0.7,
             maxHeight: height * 0.7,

@@ -14,19 +14,19 @@ import { PostCard, type PostCardContext } from './PostCard';
 
 interface Props {
   posts: PostList;
-  /** Where the list stands: what everybody knows there, a card doesn't say again. */
+  /** Where the list is shown. Cards omit what is obvious there. */
   context: PostCardContext;
-  /** For presenters that tell of failures. The list itself offers to try again. */
+  /** For presenters that show an error message when loading fails. The list itself only offers to retry. */
   onLoadMore?: () => Promise<unknown>;
   header?: ReactElement;
   empty?: ReactElement;
-  /** What a bar takes of the upper edge. */
+  /** The height that a bar covers at the top. */
   topRoom?: number;
-  /** To report the tap. */
+  /** Called for analytics when a post is tapped. */
   onOpenPost?: (postId: Id) => void;
 }
 
-/** Posts one below the other, with all that can be done with them. A tap opens the viewer, which goes on from there. */
+/** A vertical list of posts with their action buttons. A tap opens the viewer at this post. */
 export function PostCardList({ posts, context, topRoom, onOpenPost, ...rest }: Props) {
   const { onLoadMore = () => posts.loadMore() } = rest;
   const cards = useRef<FlashListRef<PostRow>>(null);

@@ -20,28 +20,28 @@ import { PostSelectionPanel } from './PostSelectionPanel';
 import { useTurn } from './useTurn';
 
 interface TileProps {
-  /** Whether a tile names who wrote its post, and leads to them, or the circle that it is from. */
+  /** Whether tiles name the post's author, with a link to their profile, or the post's circle. */
   label: 'author' | 'circle';
 }
 
 interface Props extends TileProps {
   posts: PostList;
-  /** Where people may delete posts: they choose some with a long press, then this asks and does it. */
+  /** Set if the user may delete posts. A long press selects some; `onDelete` asks for confirmation and deletes them. */
   deletion?: { selection: PostSelection; onDelete: () => void };
   onLoadMore: () => Promise<unknown>;
   header?: ReactElement;
   empty?: ReactElement;
-  /** What a bar takes of the upper edge. */
+  /** The height that a bar covers at the top. */
   topRoom?: number;
 }
 
 const [padding, gap] = [24, 8];
-/** What a header that is as wide as the page reaches over on both sides. */
+/** How far a header with the width of the page extends beyond the tiles on each side. */
 export const gridEdge = padding - gap / 2;
 
 const nothingToSelect = new PostSelection();
 
-/** Posts side by side. A tap opens the viewer, which goes on from there; the grid follows it. */
+/** A grid of posts. A tap opens the viewer. When it closes, the grid scrolls to the post last viewed there. */
 export function PostGrid({ posts, deletion, onLoadMore, header, empty, topRoom, ...tile }: Props) {
   const grid = useRef<FlashListRef<PostRow>>(null);
   useFollowViewer(posts, grid, topRoom);
@@ -55,7 +55,7 @@ export function PostGrid({ posts, deletion, onLoadMore, header, empty, topRoom, 
         list={usePostRows(posts)}
         listRef={grid}
         keyOf={({ key }) => key}
-        // A tile that comes into view takes over the elements of one of its kind.
+        // Lets the list recycle the views of tiles with the same post type.
         getItemType={({ postId }) => locate(PostStore).get(postId)?.content.type}
         askAhead={1500}
         columns={2}

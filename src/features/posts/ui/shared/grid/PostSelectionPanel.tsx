@@ -17,7 +17,7 @@ interface Props {
   onHeight: (height: number) => void;
 }
 
-/** Lies over the foot of a page while posts are being chosen there. */
+/** Shown at the bottom of a page while posts are selected. */
 export function PostSelectionPanel({ title, actionLabel, onAction, onCancel, onHeight }: Props) {
   const { cancel } = useStrings();
   const { bottom } = useSafeAreaInsets();

@@ -1,2 +1,2 @@
-/** Phones draw lists in steps of their own. */
+/** Returns the id unchanged: on phones, lists already render in steps. */
 export const useTurn = (id: string) => id;

@@ -4,8 +4,8 @@ import type { useTurn as OnPhones } from './useTurn';
 const waiting = new Set<() => void>();
 
 /**
- * What a scroll brings near is drawn one after the other, each in a frame of its own: together they would hold up the
- * finger. Answers what to draw by now, "" at first.
+ * Renders the items of a scrolled list one per frame, because rendering them all at once would block scrolling. Returns
+ * the id to render now: "" at first, and the new id once it is this item's turn.
  */
 export const useTurn: typeof OnPhones = (id) => {
   const [drawnId, setDrawnId] = useState('');

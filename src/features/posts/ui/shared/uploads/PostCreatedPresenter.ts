@@ -7,7 +7,7 @@ import { PostStore } from '../../../domain/PostStore';
 import { contactsForPost } from '../../share/contactsForPost';
 import { shareLinkOf } from '../../share/sharePost';
 
-/** Shares a post that has just been created. */
+/** Shares a newly published post. */
 export class PostCreatedPresenter extends Presenter<object> {
   readonly contacts: ContactInvites;
   readonly #postId: Id;

@@ -7,7 +7,7 @@ import { useStrings } from '../../../../../localization/strings';
 import { ContactsSheet } from '../../../../profiles/ui/shared/ContactsSheet';
 import { PostCreatedPresenter } from './PostCreatedPresenter';
 
-/** A post is out: its link goes to whoever one likes, and the post to one's contacts. */
+/** Confirms that a post was published, and offers to share its link or send it to contacts. */
 export default function PostCreatedSheet({ postId, onClose }: { postId: Id; onClose: () => void }) {
   const [, presenter] = usePresenter(PostCreatedPresenter, postId);
   const texts = useStrings();

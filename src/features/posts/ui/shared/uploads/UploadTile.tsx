@@ -18,7 +18,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** One post on its way, with how far it has come. */
+/** A post that is being uploaded, with its progress. */
 export function UploadTile({ upload: { post, status }, onTap, onClose }: Props) {
   const { closeAction, failedStatus, uploadedStatus, uploadPercent } = useStrings();
   const isFailed = status.kind === 'failed';
@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
   },
   failed: { borderWidth: 2, borderColor: colors.red[500] },
   shade: { backgroundColor: '#00000066', justifyContent: 'space-between', padding: 4, paddingTop: 28 },
-  // The longest word takes all the room there is.
+  // The longest status text needs the full width.
   status: { flexDirection: 'row', alignItems: 'center', gap: 2, marginRight: -4 },
   words: { flexShrink: 1 },
   close: { position: 'absolute', top: 4, right: 4 },

@@ -5,13 +5,13 @@ import { UploadTile } from './UploadTile';
 import { UploadTilesPresenter } from './UploadTilesPresenter';
 
 interface Props {
-  /** The height of what they stand under. */
+  /** The distance from the top of the page. */
   top: number;
-  /** Somebody wants to see a post that has arrived. */
+  /** Called when the user taps a published post. */
   onOpen: (postId: Id) => void;
 }
 
-/** Lies over the home feed: the posts that are being sent. */
+/** Shows the posts that are being uploaded on top of the home feed. */
 export function UploadTiles({ top, onOpen }: Props) {
   const [{ uploads }, presenter] = usePresenter(UploadTilesPresenter, onOpen);
   return (

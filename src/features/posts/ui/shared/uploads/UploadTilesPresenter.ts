@@ -13,7 +13,7 @@ interface UploadTilesViewModel {
 
 const sentStaysFor = 7000;
 
-/** Follows the posts on their way. The queue forgets those that have arrived: here they stay for a moment. */
+/** Follows the upload queue, which drops published posts at once. Their tiles stay visible for a few seconds. */
 export class UploadTilesPresenter extends Presenter<UploadTilesViewModel> {
   readonly #queue = locate(PostUploadQueue);
   readonly #putOnTop: (postId: Id) => void;

@@ -4,6 +4,6 @@ import type { Id } from '../../../../../core/paging';
 
 const PostCreatedSheet = lazyPage(() => import('./PostCreatedSheet'));
 
-/** Says that a post is out, and helps to spread it. */
+/** Opens the sheet that confirms a published post and offers to share it. */
 export const openPostCreatedSheet = (postId: Id) =>
   openSheet<void>((close) => <PostCreatedSheet postId={postId} onClose={() => close()} />);
