@@ -8,7 +8,7 @@ import type { MadeCircle } from './domain/openCircleCreation';
 
 declare module '../../core/navigation/pages' {
   interface Pages {
-    /** `openCircleDetails` opens it. A link may know the circle's name only: the page finds out its id. */
+    /** Open with `openCircleDetails`. A link may contain only the circle's name; the page then looks up the id. */
     CircleDetails: PageOf<{ circleId: Id; name?: string }>;
     CircleSettings: PageOf<{ circleId: Id }>;
     EditCircle: PageOf<{ circleId: Id }>;
@@ -21,7 +21,7 @@ declare module '../../core/navigation/pages' {
     BanUser: PageOf<{ circleId: Id }>;
     BlacklistedWords: PageOf<{ circleId: Id }>;
     CircleRoleEditor: PageOf<{ circleId: Id; role: CircleCustomRole }>;
-    /** `openCircleCreation` opens it, with the post that the circle is made for. The next ones follow it in turn. */
+    /** The first step of creating a circle. Open with `openCircleCreation`. The next steps follow in order. */
     CreateCircle: PageOf<{ postKind?: PostType }>;
     NewCircleOptions: PageOf<{ changes: CircleChanges; postKind?: PostType }>;
     NewCircleSeeds: PageOf<MadeCircle>;

@@ -4,7 +4,7 @@ import type { Id } from '../../core/paging';
 
 declare module '../../core/navigation/pages' {
   interface Pages {
-    /** `openElection` opens it. */
+    /** Open with `openElection`. */
     DirectorElection: PageOf<{ circleId: Id }>;
     DirectorVote: PageOf<{ circleId: Id }>;
     ElectionsInfo: PageOf;

@@ -7,7 +7,7 @@ declare module '../../core/navigation/pages' {
     DiscoverPods: PageOf;
     PodsCategories: PageOf;
     PodCirclePicker: PageOf<{ podId: Id; tab: PreviewPodTab }>;
-    /** The address holds a secret of the user, so it is nowhere but here. */
+    /** `address` contains a secret token, so the page has no path in the browser. */
     PodWebView: PageOf<{ name: string; address: string }>;
   }
 }

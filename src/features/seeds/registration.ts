@@ -4,17 +4,17 @@ import type { SeedHolding } from './domain/seedHolding';
 
 declare module '../../core/navigation/pages' {
   interface Pages {
-    /** `openSeeds` opens it. */
+    /** Open with `openSeeds`. */
     SeedHoldings: PageOf;
-    /** The first step of giving some away: of which circle. */
+    /** The first step of giving seeds away: choosing the circle whose seeds to give. */
     SellSeeds: PageOf;
-    /** The second: to whom and how many. Answers true when they are given. */
+    /** The second step: the recipient and the amount. Returns true if the first step should close too. */
     SendSeeds: PageOf<{ holding: SeedHolding }, true>;
   }
 }
 
 export function registerSeeds() {
-  // A reload leads back to the holdings from each of the steps.
+  // After a reload, the address of each step opens the list of seeds.
   registerPages({
     SeedHoldings: { load: () => import('./ui/SeedHoldingsPage'), path: () => '/user_seeds' },
     SellSeeds: { load: () => import('./ui/sending/SellSeedsPage'), path: () => '/user_seeds?step=1' },

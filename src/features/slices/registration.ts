@@ -3,9 +3,9 @@ import type { Id } from '../../core/paging';
 
 declare module '../../core/navigation/pages' {
   interface Pages {
-    /** `openSlice` opens it. */
+    /** Open with `openSlice`. */
     SliceDetails: PageOf<{ sliceId: Id }>;
-    /** Makes a new slice where it isn't told of one. */
+    /** Creates a new slice if there is no `sliceId`. */
     SliceEditor: PageOf<{ circleId: Id; sliceId?: Id }>;
     SliceRulesEditor: PageOf<{ sliceId: Id }>;
     SliceJoinRequests: PageOf<{ sliceId: Id }>;

@@ -7,7 +7,7 @@ import { mapFailure } from '../../../core/result';
 import { circleFields, parseCircle, type Circle } from '../domain/circle';
 import type { CircleChanges } from '../domain/circleChanges';
 
-/** All that the circle says goes along: a back end may want the same as of a new one, or take what is left out for empty. */
+/** Also sends unchanged values: a back end may require the same fields as for a new circle, or clear missing ones. */
 export const updateCircle = (circle: Circle, changes: CircleChanges) =>
   mapFailure(
     runGraphQLRequest(
@@ -23,15 +23,15 @@ export const updateCircle = (circle: Circle, changes: CircleChanges) =>
     refusalOf('UpdateCircleFailure', changes),
   );
 
-/** Those that it has. Its pictures stay as long as no other is chosen. */
+/** The circle's current values, without empty ones. Pictures are left out: they stay unless new ones are sent. */
 const wordsOf = ({ kind, givenName: name, description, rulesText, visibility }: Circle): CircleChanges =>
   Object.fromEntries(
     Object.entries({ kind, name, description, rulesText, visibility }).filter(([, words]) => words !== ''),
   );
 
 /**
- * What is left out isn't sent, but for options: those that stay as they are go along with the others, since a back end may
- * take the list as the circle's own. There is no place for a language yet.
+ * Sends only the given changes. Exception: `options` contains all known options, not only the changed ones, because a
+ * back end may replace the whole list. The language isn't sent: the back end has no field for it yet.
  */
 export const circleInputOf = (changes: CircleChanges, known: Circle['options']) => {
   const { name, description, rulesText, image, visibility, kind, picture, cover, group, options } = changes;
@@ -50,7 +50,7 @@ const optionOf = ({ description, ...option }: Circle['options'][number]) =>
 
 const types = { AlreadyExists: 'circleNameTaken', InvalidArgument: 'circleNameTooLong' } as const;
 
-/** What the back end refuses of a new name, people can mend. */
+/** Converts a failure. A rejected name gets its own type, because the user can correct it. */
 export const refusalOf =
   <Name extends string>(name: Name, changes: CircleChanges) =>
   (cause: GraphQLFailure) => {

@@ -68,7 +68,7 @@ export const getLastViewedCircles = (cursor: CursorInput) =>
     failureOf('GetLastUsedCirclesFailure'),
   );
 
-/** Those that the signed-in user has joined. */
+/** The circles that the signed-in user has joined. */
 export const getUserCircles = (cursor: CursorInput) =>
   mapFailure(
     runGraphQLQuery(
@@ -81,7 +81,7 @@ export const getUserCircles = (cursor: CursorInput) =>
     failureOf('GetCirclesFailure'),
   );
 
-/** By a part of their name or description. */
+/** Finds circles by a part of their name or description. */
 export const searchCircles = (searchQuery: string, cursor: CursorInput) =>
   mapFailure(
     runGraphQLQuery(
@@ -94,7 +94,7 @@ export const searchCircles = (searchQuery: string, cursor: CursorInput) =>
     failureOf('SearchCirclesFailure'),
   );
 
-/** Circles for a purpose, and those that the signed-in user posted in last. */
+/** Circles that suit the purpose `kind`, and those that the signed-in user last posted in. */
 export const getRecommendedCircles = (
   kind: 'CreatingPost' | 'LaunchingPod' | 'EnablingPod',
   search: string,

@@ -5,7 +5,7 @@ import { readBool, readObject } from '../../../core/json';
 import type { Id } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
 
-/** Whether new posts of a circle go to a server of Discord. */
+/** Returns whether new posts of a circle are forwarded to a Discord server. */
 export const getDiscordConfig = (circleId: Id) =>
   mapFailure(
     runGraphQLQuery(
@@ -23,7 +23,7 @@ export const configureDiscordWebhook = (circleId: Id, webhookUrl: string) =>
       configureDiscordWebhook(configureDiscordWebhookInput: $configureDiscordWebhookInput) { success }
     }`,
     { configureDiscordWebhookInput: { circleId, webhookUrl } },
-    // Of an address that is none.
+    // The address isn't a valid webhook.
     { expectedRefusal: 'InvalidArgument' },
   );
 

@@ -10,15 +10,14 @@ import { parseCircleMemberRoles, rolesFields } from '../domain/circleRoles';
 interface MembersRequest {
   circleId: Id;
   cursor: CursorInput;
-  /** None stands for all. */
+  /** An empty list means all roles. */
   roles: readonly ('MEMBER' | 'MODERATOR' | 'DIRECTOR')[];
   searchQuery: string;
 }
 
-/** What only a whole profile has: `putMember` knows. */
+/** Profile fields that member lists don't load. `putMember` keeps their known values. */
 const leftOut = { createdAt: '', shareLink: '', coverImage: '' };
 
-/** Everybody who is in a circle. */
 export const getCircleMembers = (request: MembersRequest) =>
   readMembers(
     { ...request, isBanned: false },
@@ -34,12 +33,12 @@ export const getCircleMembers = (request: MembersRequest) =>
     },
   );
 
-/** Those who were in it, and may not come back yet. */
+/** Users who are banned from a circle, temporarily or permanently. */
 export async function getBannedMembers(request: MembersRequest) {
   const banned = { ...request, isBanned: true };
   const [people, bans] = await Promise.all([
     readMembers(banned, `user { ${personFields} }`, (node) => parsePerson(readObject(node, 'user'))),
-    // A request of its own: a back end that can't tell how long a ban lasts refuses no more than this.
+    // A separate request: if a back end doesn't know these fields, it rejects only this one.
     readMembers(banned, 'user { id } bannedAt bannedTime', (node) => ({
       id: readText(readObject(node, 'user'), 'id'),
       bannedAt: Date.parse(readText(node, 'bannedAt')),

@@ -24,7 +24,7 @@ export const createCircle = (wanted: CircleChanges, known: Circle['options']) =>
     refusalOf('CreateCircleFailure', wanted),
   );
 
-/** What circles can be about. */
+/** The topics that a circle can have. */
 export const listCircleGroups = () =>
   mapFailure(
     runGraphQLQuery(
@@ -41,7 +41,7 @@ export const listCircleGroups = () =>
     failureOf('GetGroupsOfCirclesFailure'),
   );
 
-/** What people can do in a new circle. */
+/** The options of a new circle, such as comments, with their default values. */
 export const getDefaultCircleConfigOptions = () =>
   mapFailure(
     runGraphQLQuery(

@@ -6,7 +6,7 @@ import { mapFailure } from '../../../core/result';
 import { parsePerson, personFields } from '../../../core/session/person';
 import { circleFields, parseCircle } from '../domain/circle';
 
-/** Those who can be invited. */
+/** Finds users who can be invited to the circle. */
 export const searchNonMemberUsers = (circleID: Id, searchQuery: string, cursor: CursorInput) =>
   mapFailure(
     runGraphQLQuery(

@@ -5,7 +5,7 @@ import { putPost } from '../../posts/domain/PostStore';
 import { SortedPostList } from '../../posts/domain/SortedPostList';
 import { getCirclePosts, getPostsSortingType } from '../data/circlePostsRepository';
 
-/** The posts of one circle, for its page and the viewer that opens from there. */
+/** The posts of one circle, for its page and the post viewer that opens from there. */
 export class CirclePosts extends SortedPostList {
   constructor(circleId: Id) {
     super({

@@ -6,7 +6,7 @@ import { locate } from '../../../dependency_injection/locator';
 import { getCircle } from '../data/circlesRepository';
 import type { Circle } from './circle';
 
-/** Every circle that has come in, also with a post: whoever shows one sees at once that it was joined. */
+/** All loaded circles, including those loaded with a post. Joining a circle updates every view that shows it. */
 export class CircleStore extends OptimisticStore<Circle> {
   readonly load = (id: Id) => putAnswer(() => getCircle(id), putCircle);
 }

@@ -17,9 +17,9 @@ beforeEach(async () => {
 });
 
 test.each([
-  ['banned for good', 'banUserInCircle', banUser],
-  ['free again', 'unbanUserInCircle', unbanUser],
-])('whoever was banned for some hours counts as %s only once they are', async (_, name, change) => {
+  ['permanently banning', 'banUserInCircle', banUser],
+  ['unbanning', 'unbanUserInCircle', unbanUser],
+])('%s a temporarily banned user fails only if the request is lost', async (_, name, change) => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   controls.next(name, { status: 500 });
   expect(await change(circle.id, ben)).toHaveProperty('failure');
@@ -27,7 +27,7 @@ test.each([
   expect(await change(circle.id, ben)).toHaveProperty('value');
 });
 
-test('banned people are listed with the time that is left, and also where the back end can’t tell it', async () => {
+test('banned users are listed even if the back end doesn’t know how long a ban lasts', async () => {
   const banned = async () => {
     const page = await loadBannedMembers(circle.id, firstPage());
     return 'value' in page && page.value.items.map(({ person, hours }) => [person.username, hours]);
@@ -42,7 +42,7 @@ test('banned people are listed with the time that is left, and also where the ba
   });
   expect(await banned()).toEqual([['ben', 0]]);
 
-  // Whoever is out for some hours may be told as banned for good only once that is certain.
+  // Without a known duration, an existing temporary ban must not be mistaken for the permanent one.
   controls.next('banUserInCircle', { status: 500 });
   expect(await banUser(circle.id, ben)).toHaveProperty('failure');
 });

@@ -8,16 +8,16 @@ import { loadCircle } from './loadCircles';
 
 export interface BannedMember {
   readonly person: Person;
-  /** In milliseconds. */
+  /** A timestamp in milliseconds; 0 if the back end doesn't return it. */
   readonly bannedAt: number;
-  /** How long the ban lasts; 0 for good. */
+  /** How long the ban lasts; 0 if it is permanent or the duration is unknown. */
   readonly hours: number;
 }
 
 export const loadBannedMembers = (circleId: Id, cursor: CursorInput, searchQuery = '') =>
   getBannedMembers({ circleId, cursor, roles: ['MODERATOR', 'MEMBER'], searchQuery });
 
-/** For good. Anybody can be banned, also before they join. */
+/** Bans a user permanently. Non-members can be banned too. */
 export async function banUser(circleId: Id, person: Pick<Person, 'id' | 'username'>) {
   const banned = await lookWhenLost(banUserInCircle(circleId, person.id), () =>
     findBan(circleId, person, true),
@@ -31,7 +31,7 @@ export const unbanUser = (circleId: Id, person: Pick<Person, 'id' | 'username'>)
 
 async function findBan(circleId: Id, { id, username }: Pick<Person, 'id' | 'username'>, isWanted: boolean) {
   const found = successOrNull(await loadBannedMembers(circleId, firstPage(50), username));
-  // Whoever was out for some hours already isn't banned for good yet. Not every back end tells, and then not when either.
+  // Only a permanent ban counts as done, not an earlier temporary one. If the duration is unknown, `bannedAt` is 0.
   const isBanned = found?.items.some(
     ({ person, hours, bannedAt }) => person.id === id && (!isWanted || (hours === 0 && bannedAt > 0)),
   );

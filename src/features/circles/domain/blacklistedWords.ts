@@ -4,11 +4,11 @@ import { firstPage, type CursorInput, type Id } from '../../../core/paging';
 import { success, successOrNull, type Result } from '../../../core/result';
 import { addCustomBLWords, getBlacklistedWords, removeCustomBLWords } from '../data/wordsRepository';
 
-/** What nobody may write in a circle. */
+/** Words that can't be used in a circle. */
 export const loadBlacklistedWords = (circleId: Id, search: string, cursor: CursorInput) =>
   getBlacklistedWords(circleId, search, cursor);
 
-/** The words in a text that separates them with commas. */
+/** Splits a comma-separated text into words. */
 export const wordsIn = (text: string): readonly string[] =>
   text
     .split(',')
@@ -21,7 +21,7 @@ export const addBlacklistedWords = (circleId: Id, words: readonly string[]) =>
 export const removeBlacklistedWord = (circleId: Id, word: string) =>
   lookWhenLost(removeCustomBLWords(circleId, [word]), () => find(circleId, [word], false));
 
-/** The new ones come first, so that a refusal loses none. */
+/** Adds the new words before removing the old one, so that a failure loses none. */
 export async function replaceBlacklistedWord(
   circleId: Id,
   word: string,
@@ -34,7 +34,7 @@ export async function replaceBlacklistedWord(
 
 const isSame = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
 
-/** Success when all words are there, or none of them. */
+/** Returns a success if all words are on the blacklist, or none of them if `areThere` is false. */
 async function find(circleId: Id, words: readonly string[], areThere: boolean) {
   const pages = await Promise.all(words.map((word) => getBlacklistedWords(circleId, word, firstPage(100))));
   const isDone = pages.every(

@@ -15,7 +15,7 @@ beforeEach(async () => {
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
 });
 
-test('whoever switches one option sends all that the circle says, and takes back nothing that is newer', async () => {
+test('changing one option also sends all other values, in their latest version', async () => {
   await loadCircle(circle.id);
   const { options } = locate(CircleStore).get(circle.id)!;
   Object.assign(circle, { name: 'Street Food', description: 'newer', rulesText: '' });
@@ -31,13 +31,13 @@ test('whoever switches one option sends all that the circle says, and takes back
   expect([[...circle.switchedOff], circle.description]).toEqual([['Comments'], 'newer']);
 });
 
-test('what is changed while another change is on its way holds, and so does that one', async () => {
+test('a change made while another one is in flight doesn’t overwrite it', async () => {
   circle.rulesText = 'be kind';
   const slow = controls.next('updateCircle', { hold: true });
   const first = changeCircle(circle.id, { description: 'all about fries' });
   await slow.arrived;
   const second = changeCircle(circle.id, { rulesText: 'no ketchup' });
-  // Time enough for it to get there before the first one.
+  // Long enough for the second change to arrive first, if it didn't wait.
   await passed(100);
   slow.release();
   for (const answer of await Promise.all([first, second])) expect(answer).toHaveProperty('value');

@@ -14,14 +14,15 @@ import { isChanged, type CircleChanges } from './circleChanges';
 import { putCircle } from './CircleStore';
 
 /**
- * Shows on every page once the back end has it. A text that others have written anew since it was `seen` stays. What the circle
- * said before goes along, and with a picture that takes long it would undo what was saved meanwhile.
+ * Saves changes to a circle, then shows them on every page. Fails if another user has changed the same text since it
+ * was `seen`. Every update sends all text fields, so parallel updates would overwrite each other. They run one at a
+ * time.
  */
 export const changeCircle = (circleId: Id, changes: CircleChanges) =>
   inTurn(`circle ${circleId}`, () => change(circleId, changes));
 
 async function change(circleId: Id, changes: CircleChanges): Promise<Result<OperationFailure, Id>> {
-  // What it says goes along with each change, and others may have changed that meanwhile.
+  // The update also sends the unchanged fields, so get their latest values first.
   const askedAt = nextMoment();
   const read = await getCircle(circleId);
   if ('failure' in read) return read;
@@ -37,11 +38,11 @@ async function change(circleId: Id, changes: CircleChanges): Promise<Result<Oper
     const now = successOrNull(await getCircle(circleId));
     return now && isDone(now, changes, before) ? success(now) : undefined;
   });
-  // What was asked meanwhile may have been answered with the circle as it was.
+  // Newer than any request sent during the update, whose response may still contain the old circle.
   return mapSuccess(changed, (circle) => putCircle(circle, nextMoment()));
 }
 
-/** What became of a picture shows only in its new address. */
+/** Whether the changes were saved. For a picture, only its new address shows this. */
 function isDone(now: Circle, { picture, cover, ...others }: CircleChanges, before: Circle) {
   return (
     !isChanged(now, others) &&
@@ -50,7 +51,7 @@ function isDone(now: Circle, { picture, cover, ...others }: CircleChanges, befor
   );
 }
 
-/** Says what is wrong with a name, and who was quicker. */
+/** The message for a rejected name, or a text that another user has changed meanwhile. */
 export function displayableCircleFailure(failure: OperationFailure) {
   const { circleNameTaken, circleNameTooLong, circleTextReplaced } = strings();
   if (failure.type === 'circleNameTaken') return makeDisplayableFailure(circleNameTaken);

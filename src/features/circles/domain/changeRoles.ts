@@ -21,21 +21,21 @@ import { loadCircle } from './loadCircles';
 
 export const loadCircleRoles = (circleId: Id) => getCircleCustomRoles(circleId);
 
-/** How many were saved. Lists are read anew then: whoever is back there may have left the form while it was on its way. */
+/** Counts saved roles, so that lists reload after each save. The user may leave the form before it finishes. */
 export class SavedRoles extends ObservableStore<number> {
   constructor() {
     super(0);
   }
 }
 
-/** Makes a role that has no id yet, and changes any other. */
+/** Creates the role if it has no id yet; otherwise updates it. */
 export async function saveRole(
   circleId: Id,
   known: CircleCustomRole,
   changes: RoleChanges,
 ): Promise<Result<OperationFailure, void>> {
   const isNew = known.roleId === '';
-  // A role is saved as a whole: what others have changed of it meanwhile, such as a right taken away, has to stay.
+  // A role is saved as a whole. Apply the changes to its latest version, so that changes by other users are kept.
   const latest = await getCircleCustomRoles(circleId);
   if ('failure' in latest) return latest;
   const role = withChanges(latest.value.find(({ roleId }) => roleId === known.roleId) ?? known, changes);
@@ -52,7 +52,7 @@ export async function saveRole(
     return saved && success(saved.roleId);
   };
   const save = async (): Promise<Result<OperationFailure, Id>> =>
-    // The app may have ended before it heard that a new one was made: the same one sent again is that role.
+    // If the app closed before an earlier response arrived, the role may already exist: don't create a duplicate.
     isNew
       ? (findIn(latest.value) ?? createCircleCustomRole(circleId, role))
       : updateCircleCustomRole(circleId, role);
@@ -66,7 +66,7 @@ export const deleteRole = (circleId: Id, roleId: Id) =>
     return left && !left.some((role) => role.roleId === roleId) ? success(undefined) : undefined;
   });
 
-/** Gives somebody a role or takes it away. */
+/** Assigns a role to a member, or removes it. */
 export function chargeWithRole(circleId: Id, userId: Id, roleId: Id, isCharged: boolean) {
   const change: (charge: RoleOfUser) => Promise<Result<OperationFailure, void>> = isCharged
     ? addCustomRoleToUserInCircle
@@ -76,7 +76,7 @@ export function chargeWithRole(circleId: Id, userId: Id, roleId: Id, isCharged: 
     return held && held.some((role) => role.roleId === roleId) === isCharged ? success(undefined) : undefined;
   });
   return mapSuccess(changed, () => {
-    // It changes what they may do here themselves.
+    // The signed-in user's own rights have changed.
     if (userId === locate(UserStore).value.user.id) void loadCircle(circleId);
   });
 }

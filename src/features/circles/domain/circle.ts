@@ -20,7 +20,7 @@ import {
 const governanceKinds = ['DIRECTOR', 'DEMOCRATIC'] as const;
 const memberRoles = ['NONE', 'MEMBER', 'MODERATOR', 'DIRECTOR'] as const;
 const visibilities = ['OPENED', 'CLOSED', 'PRIVATE'] as const;
-/** What a circle's director can switch. ThoughtPosts are text posts. */
+/** Options that a circle's director can switch on and off. ThoughtPosts are text posts. */
 const configTypes = [
   'Chatting',
   'Comments',
@@ -41,15 +41,15 @@ interface CircleConfigOption {
   readonly value: boolean;
 }
 
-/** A community, as the signed-in user stands to it. */
+/** A community, including the signed-in user's membership and rights in it. */
 export interface Circle {
   readonly id: Id;
   /** In lower case, as it is shown. */
   readonly name: string;
-  /** As its makers wrote it: so it goes back with each change. */
+  /** In the original case. Updates send the name in this form. */
   readonly givenName: string;
   readonly description: string;
-  /** An emoji or the address of a picture; an uploaded picture stands in `imageFile`. */
+  /** An emoji or the address of a picture; an uploaded picture is in `imageFile`. */
   readonly image: string;
   readonly imageFile: string;
   readonly coverImageFile: string;
@@ -75,8 +75,8 @@ export interface Circle {
 export const optionFields = 'name value displayName emoji description';
 
 /**
- * The same wherever a circle comes in, also with a post: pages share one copy of it, and an answer with less would take
- * away what they show.
+ * Every request that returns circles needs all of these fields, also for the circle of a post: pages share one copy of
+ * each circle, and a response with fewer fields would remove data that they show.
  */
 export const circleFields = `id name description image imageFile coverImageFile membersCount languageCode rulesText kind
   isBanned isVerified iJoined role shareLink visibility reportsCount viewsCount postsCount
@@ -108,7 +108,7 @@ export function parseCircle(json: JsonObject): Circle {
     iJoined: readBool(json, 'iJoined'),
     isBanned: readBool(json, 'isBanned'),
     role: readMember(json, 'role', memberRoles, 'NONE'),
-    // Who isn't told their rights may try: the back end decides.
+    // If the response has no permissions, allow everything here: the back end checks each action anyway.
     permissions: parseCirclePermissions(readObject(json, 'permissions'), !json.permissions),
     roles: parseCircleMemberRoles(readObject(json, 'roles')),
     chatId: readText(readObject(json, 'chat'), 'id'),
@@ -116,7 +116,7 @@ export function parseCircle(json: JsonObject): Circle {
 }
 
 export const parseCircleConfigOption = (json: JsonObject): CircleConfigOption => ({
-  // One that this version doesn't know keeps its name: it goes back with the others when the circle is changed.
+  // Keep the name of an option that this app version doesn't know: each update sends all options back.
   name: readMember(json, 'name', configTypes, readText(json, 'name') as CircleConfigOption['name']),
   displayName: readText(json, 'displayName'),
   emoji: readText(json, 'emoji'),

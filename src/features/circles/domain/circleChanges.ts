@@ -4,18 +4,18 @@ import type { Circle } from './circle';
 
 type OptionName = Circle['options'][number]['name'];
 
-/** What circles can be about. */
+/** A topic that a circle can have. */
 export interface CircleGroup {
   readonly id: string;
   readonly name: string;
 }
 
-/** What somebody has told anew about a circle. What is left out stays as it is. */
+/** Changes to a circle, or the values of a new one. Omitted fields stay unchanged. */
 export interface CircleChanges {
   readonly name?: string;
   readonly description?: string;
   readonly rulesText?: string;
-  /** An emoji. It takes the place of the picture, and the other way round. */
+  /** An emoji. It replaces the picture, and vice versa. */
   readonly image?: string;
   readonly picture?: PickedImage;
   readonly cover?: PickedImage;
@@ -23,13 +23,13 @@ export interface CircleChanges {
   readonly kind?: Circle['kind'];
   readonly options?: Readonly<Partial<Record<OptionName, boolean>>>;
   readonly group?: CircleGroup;
-  /** Only asked for: the back end has no place for it yet. */
+  /** The user can choose it, but it isn't sent: the back end has no field for it yet. */
   readonly language?: Language;
-  /** What the person had before them as they began. */
+  /** The texts that the user saw when they started editing, to detect changes by other users. */
   readonly seen?: Pick<Circle, 'description' | 'rulesText'>;
 }
 
-/** Leaves out what the circle already is. */
+/** Returns only the changes that differ from the circle's current values. */
 export function realChanges(circle: Circle, changes: CircleChanges): CircleChanges {
   const { options = {} } = changes;
   const name = changes.name?.trim();
@@ -43,7 +43,7 @@ export function realChanges(circle: Circle, changes: CircleChanges): CircleChang
         ? Object.fromEntries(switched.map(({ name: of, value }) => [of, !value]))
         : undefined,
   };
-  // An emoji below an uploaded picture doesn't show.
+  // An uploaded picture hides the emoji, so choosing that emoji again is a change.
   const shown: Readonly<Record<string, unknown>> = {
     ...circle,
     image: circle.imageFile === '' && circle.image,

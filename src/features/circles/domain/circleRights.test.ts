@@ -6,15 +6,15 @@ const off = (...names: string[]) => names.map((name) => ({ name, value: false })
 
 test.each([
   ['a member', {}, true],
-  ['a member where it is switched off', { options: off('Comments', 'PollPosts') }, false],
-  ['a director there', { options: off('Comments', 'PollPosts'), role: 'DIRECTOR' }, true],
-  ['a member where other things are off', { options: off('Chatting', 'LinkPosts') }, true],
+  ['a member, with both switched off,', { options: off('Comments', 'PollPosts') }, false],
+  ['a director, with both switched off,', { options: off('Comments', 'PollPosts'), role: 'DIRECTOR' }, true],
+  ['a member, with other options switched off,', { options: off('Chatting', 'LinkPosts') }, true],
 ])('%s may comment and post a poll: %s', (_, circle, allowed) => {
   const parsed = parseCircle({ id: 'c', role: 'MEMBER', ...circle });
   expect([mayComment(parsed), mayPost(parsed, 'POLL')]).toEqual([allowed, allowed]);
 });
 
-test('who may not post at all may post no text either', () =>
+test('without the right to post, a member may not post text', () =>
   expect(mayPost(parseCircle({ id: 'c', permissions: { canPost: false } }), 'TEXT')).toBe(false));
 
 const circleWith = (rights: object, role = 'MEMBER', customRole?: object) =>
@@ -22,7 +22,7 @@ const circleWith = (rights: object, role = 'MEMBER', customRole?: object) =>
 
 test.each([
   ['a member', circleWith({ canSendMsg: true }), true],
-  ['a member where it is switched off', circleWith({}), false],
-  ['a member whose own role forbids it', circleWith({ canSendMsg: true }, 'MEMBER', {}), false],
-  ['a director with such a role', circleWith({ canSendMsg: true }, 'DIRECTOR', {}), true],
+  ['a member without the right', circleWith({}), false],
+  ['a member whose custom role forbids it', circleWith({ canSendMsg: true }, 'MEMBER', {}), false],
+  ['a director whose custom role forbids it', circleWith({ canSendMsg: true }, 'DIRECTOR', {}), true],
 ])('%s may write in the chat: %s', (_, circle, allowed) => expect(mayChat(circle)).toBe(allowed));

@@ -1,6 +1,6 @@
 import type { Circle } from './circle';
 
-/** What the signed-in user may do in a circle. Posts on profiles, direct chats and groups have none, and no such rules. */
+/** Undefined for posts on profiles, direct chats and groups. These functions return what the signed-in user may do. */
 type MaybeCircle = Circle | undefined;
 
 const optionOfKind = {
@@ -12,7 +12,7 @@ const optionOfKind = {
 } as const;
 const postKinds = Object.keys(optionOfKind) as (keyof typeof optionOfKind)[];
 
-/** Not even a member's own, once they have left. */
+/** Only members see the posts of a private circle. Former members don't even see their own. */
 export const maySeePosts = (circle: MaybeCircle) =>
   circle !== undefined && (circle.visibility !== 'PRIVATE' || circle.iJoined);
 
@@ -21,10 +21,10 @@ export const mayComment = (circle: MaybeCircle) => isOpen(circle, 'Comments');
 export const mayPost = (circle: MaybeCircle, kind: keyof typeof optionOfKind) =>
   isOpen(circle, optionOfKind[kind]) && circle?.permissions.canPost !== false;
 
-/** Whether there is anything at all that they may post. */
+/** Whether the user may create at least one type of post. */
 export const mayPostSomething = (circle: MaybeCircle) => postKinds.some((kind) => mayPost(circle, kind));
 
-/** The own role decides first, then the circle's rights. */
+/** Requires both the right in the circle and, except for directors, permission from the user's custom role. */
 export function mayChat(circle: MaybeCircle): boolean {
   if (!circle) return true;
   const { role, roles, permissions } = circle;
@@ -32,7 +32,7 @@ export function mayChat(circle: MaybeCircle): boolean {
   return roleAllows && permissions.canSendMsg;
 }
 
-/** Whoever came to its chat by a link alone only reads there. */
+/** Users who opened the circle's chat through a link without joining can only read. */
 export const mayReactToMessages = (circle: MaybeCircle) => circle?.iJoined !== false;
 
 export const mayAttachFiles = (circle: MaybeCircle) => circle?.permissions.canAttachFiles !== false;
@@ -40,26 +40,26 @@ export const mayAttachFiles = (circle: MaybeCircle) => circle?.permissions.canAt
 export const mayPinComments = (circle: MaybeCircle) =>
   circle?.role === 'DIRECTOR' || circle?.role === 'MODERATOR';
 
-/** Those of others. */
+/** These three rights are about content of other users. */
 export const mayDeletePosts = (circle: MaybeCircle) => circle?.permissions.canManagePosts === true;
 export const mayDeleteComments = (circle: MaybeCircle) => circle?.permissions.canManageComments === true;
 export const mayDeleteMessages = (circle: MaybeCircle) => circle?.permissions.canManageMessages === true;
 
-/** Invite and ban people, and say which roles they hold. */
+/** Whether the user may invite and ban users, and assign roles. */
 export const mayManageMembers = (circle: MaybeCircle) => circle?.permissions.canManageUsers === true;
 
-/** Each option of a circle belongs to a right. */
+/** Each option requires the right to manage that kind of content. */
 export function maySwitchOption(circle: MaybeCircle, option: Circle['options'][number]['name']) {
   if (option === 'Comments') return mayDeleteComments(circle);
   if (option === 'Chatting') return mayDeleteMessages(circle);
   return mayDeletePosts(circle) && Object.values<string>(optionOfKind).includes(option);
 }
 
-/** With any right to manage something, since there is a page for each. */
+/** Any right to manage something is enough, because the settings have a page for each. */
 export const maySeeSettings = (circle: MaybeCircle) =>
   circle !== undefined &&
   Object.entries(circle.permissions).some(([right, isGiven]) => isGiven && right.startsWith('canManage'));
 
-/** What is switched off for all is still there for directors. */
+/** Directors can also use options that are switched off. */
 const isOpen = (circle: MaybeCircle, option: Circle['options'][number]['name']) =>
   circle?.role === 'DIRECTOR' || circle?.options.find(({ name }) => name === option)?.value !== false;

@@ -17,15 +17,15 @@ export const permissionNames = [
 ] as const;
 export type CirclePermissions = Readonly<Record<(typeof permissionNames)[number], boolean>>;
 
-/** A role that a circle has made for itself. */
+/** A role that was created for one circle. */
 export interface CircleCustomRole {
   readonly roleId: Id;
   /** In lower case, as it is shown. */
   readonly name: string;
-  /** As its makers wrote it: so it goes back with each change. */
+  /** In the original case. Updates send the name in this form. */
   readonly givenName: string;
   readonly emoji: string;
-  /** Name of a palette colour. */
+  /** The name of a color in `roleColors`. */
   readonly color: string;
   readonly permissions: CirclePermissions;
   readonly meta: {
@@ -35,7 +35,7 @@ export interface CircleCustomRole {
   };
 }
 
-/** What somebody has told anew about a role. What is left out stays as it is. */
+/** Changes to a role, or the values of a new one. Omitted fields stay unchanged. */
 export type RoleChanges = Partial<Pick<CircleCustomRole, 'name' | 'emoji' | 'color'>> & {
   readonly permissions?: Partial<CirclePermissions>;
 };
@@ -47,19 +47,19 @@ export const withChanges = (role: CircleCustomRole, changes: RoleChanges): Circl
   permissions: { ...role.permissions, ...changes.permissions },
 });
 
-/** Leaves out what the role is already. */
+/** Returns only the changes that differ from the role's current values. */
 export function realRoleChanges(role: CircleCustomRole, changes: RoleChanges): RoleChanges {
   const { permissions = {}, ...looks } = changes;
   const rights = unlike(role.permissions, permissions);
   return { ...unlike(role, looks), ...(isAnything(rights) && { permissions: rights }) };
 }
 
-/** What a new role begins with. */
+/** The default values of a new role. */
 export const newRole: CircleCustomRole = {
   roleId: '',
   name: '',
   givenName: '',
-  // Somebody who raises a hand.
+  // A person raising a hand.
   emoji: '\u{1F64B}\u200D\uFE0F\uFE0F',
   color: '',
   permissions: Object.fromEntries(
@@ -68,7 +68,7 @@ export const newRole: CircleCustomRole = {
   meta: { configurable: false, deletable: false, assignable: false },
 };
 
-/** The custom roles of one member, and those that this member doesn't hold. */
+/** The custom roles that a member holds, and the circle's other ones. */
 export interface CircleMemberRoles {
   readonly roles: readonly CircleCustomRole[];
   readonly mainRoleId: Id;

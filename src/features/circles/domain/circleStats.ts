@@ -1,4 +1,4 @@
-/** What came of all that was posted in a circle. Its number of members is its own, where a join shows at once. */
+/** Totals for all posts of a circle. The number of members is in `Circle`, so that joining updates it at once. */
 export interface CircleStats {
   readonly likes: number;
   readonly views: number;

@@ -1,5 +1,5 @@
 import type { Id } from '../../../core/paging';
 import { viewCircle } from '../data/circlesRepository';
 
-/** Counts that somebody opened the circle, which puts it among their recent ones. */
+/** Counts a view of the circle, which also adds it to the user's recent circles. */
 export const countCircleView = (circleId: Id) => viewCircle(circleId);

@@ -2,6 +2,6 @@ import type { OperationFailure } from '../../../core/failure';
 import { displayableRefusal } from '../../../core/graphql/displayableRefusal';
 import { strings } from '../../../localization/strings';
 
-/** Only those who are banned from a circle are refused. */
+/** The back end refuses a join only if the user is banned. */
 export const displayableJoinFailure = (failure: OperationFailure) =>
   displayableRefusal(failure, 'PermissionDenied', strings().youAreBanned);

@@ -4,7 +4,7 @@ import { displayableFailureOf } from '../../../core/graphql/displayableFailureOf
 import { extractGraphQLErrorCode } from '../../../core/graphql/GraphQLFailure';
 import { strings } from '../../../localization/strings';
 
-/** Nobody hands out more rights than they have. */
+/** Users can't give others rights that they don't have themselves. */
 export const displayableRoleFailure = (failure: OperationFailure) =>
   extractGraphQLErrorCode(failure) === 'PermissionDenied'
     ? makeDisplayableFailure(strings().onlyOwnRights)

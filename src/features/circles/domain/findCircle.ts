@@ -2,5 +2,5 @@ import { putAnswer } from '../../../core/state/putAnswer';
 import { getCircleByName } from '../data/circlesRepository';
 import { putCircle } from './CircleStore';
 
-/** The id of the circle of that name: links that people share say no more. */
+/** Loads a circle by name and returns its id. Shared links contain only the name. */
 export const findCircle = (name: string) => putAnswer(() => getCircleByName(name), putCircle);

@@ -6,7 +6,7 @@ import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { locate, resetLocator } from '../../../dependency_injection/locator';
 import { inviteToCircle } from './inviteToCircle';
 
-test('whoever is invited again after a new start, since nobody knew whether it had arrived, hears of it once', async () => {
+test('retrying an invitation with an unknown outcome after an app restart sends no duplicate', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const { controls, data } = backend;
   addCast(data, ['yuki']);
@@ -21,7 +21,7 @@ test('whoever is invited again after a new start, since nobody knew whether it h
   expect(controls.chat('ann', 'yuki').messages).toHaveLength(1);
 });
 
-test('whoever is invited a week later hears of that too, though the first time nobody knew whether it had arrived', async () => {
+test('a week after an invitation with an unknown outcome, another invitation is sent', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const { controls, data } = backend;
   addCast(data, ['sofia']);

@@ -8,18 +8,18 @@ import { inviteUsersToCircle, searchNonMemberUsers } from '../data/peopleReposit
 export const searchNonMembers = (circleId: Id, text: string, cursor: CursorInput) =>
   searchNonMemberUsers(circleId, text, cursor);
 
-/** Whoever invites somebody again later than that means a second invitation. */
+/** After this time, inviting the same user again counts as a new invitation, not as a retry. */
 const longestTry = 24 * 60 * 60 * 1000;
 
 export async function inviteToCircle(circleId: Id, userId: Id) {
-  // Until somebody knows whether it has arrived, each try is the same one, also after a new start.
+  // While the outcome is unknown, retries use the same request id, even after an app restart.
   const kept = new KeptChanges<{ requestId?: Id; sentAt?: number }>(
     `recent invitation of ${userId} to ${circleId}`,
   );
   const { requestId: last, sentAt = 0 } = kept.read();
   const requestId = (Date.now() - sentAt < longestTry && last) || newRequestId();
   kept.keep({ requestId, sentAt: Date.now() });
-  // Only whoever is invited sees whether it arrived, but under the same id it counts once.
+  // The app can't look up whether the invitation was sent, but the back end sends it only once per request id.
   const answer = await sendAgainWhenLost(() => inviteUsersToCircle(circleId, [userId], requestId));
   if ('value' in answer || !isAnswerLost(answer.failure)) kept.clear();
   return answer;

@@ -8,8 +8,8 @@ import { loadCircle } from './loadCircles';
 import { withMembership } from './withMembership';
 
 /**
- * Joins, and shows it at once wherever the circle is shown. What only members see is there once the back end has agreed,
- * and what they may do when this ends.
+ * Joins a circle optimistically. For a private circle, the join shows only once the back end has confirmed it. Resolves
+ * after the new member's rights have loaded.
  */
 export async function joinCircle(circleId: Id) {
   const circles = locate(CircleStore);
@@ -20,7 +20,7 @@ export async function joinCircle(circleId: Id) {
   });
   if (successOrNull(joined) === 'fulfilled') {
     trackCircleEvent('Circle Joined', circles.get(circleId) ?? { id: circleId });
-    // A member has a role and rights that only the back end knows. The join stands, whether they can be read or not.
+    // Load the new member's role and rights. If this fails, the user has joined anyway.
     await loadCircle(circleId);
   }
   return joined;

@@ -5,7 +5,7 @@ import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { locate } from '../../../dependency_injection/locator';
 import { joinCircles } from './joinCircles';
 
-test('somebody new is in the circles of their interests, though the first request got lost', async () => {
+test('joining several circles succeeds even if the first request is lost', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const { controls } = backend;
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ben'));

@@ -7,7 +7,7 @@ import { CircleStore } from './CircleStore';
 import { loadCircle } from './loadCircles';
 import { withMembership } from './withMembership';
 
-/** Leaves for good: it shows once the back end has agreed. */
+/** Leaves a circle. This shows only once the back end has confirmed it. */
 export async function leaveCircle(circleId: Id) {
   const circles = locate(CircleStore);
   const left = await circles.wish(circleId, 'joined', {
@@ -17,7 +17,7 @@ export async function leaveCircle(circleId: Id) {
   });
   if (successOrNull(left) === 'fulfilled') {
     dropChat(circles.get(circleId)?.chatId ?? '');
-    // The role and the rights went with it.
+    // The user's role and rights have changed too.
     void loadCircle(circleId);
   }
   return left;

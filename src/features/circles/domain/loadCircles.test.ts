@@ -8,7 +8,7 @@ import { parseCircle } from './circle';
 import { CircleStore } from './CircleStore';
 import { loadLastViewedCircles, loadMyCircles } from './loadCircles';
 
-test('circles are listed by id, and every page finds them in the store', async () => {
+test('loading a list of circles returns their ids and puts the circles into the store', async () => {
   const { controls } = backend;
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   const mine = await loadMyCircles(firstPage());
@@ -22,6 +22,6 @@ test.each([
   [undefined, true],
   [{}, false],
   [{ canPost: true }, true],
-])('with permissions %j one can post: %s', (permissions, canPost) => {
+])('with permissions %j, the user can post: %s', (permissions, canPost) => {
   expect(parseCircle({ id: '1', permissions }).permissions.canPost).toBe(canPost);
 });

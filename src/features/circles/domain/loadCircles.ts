@@ -5,12 +5,12 @@ import { getCircleStats } from '../data/circlePostsRepository';
 import * as repository from '../data/circlesRepository';
 import { CircleStore, putCircle } from './CircleStore';
 
-/** Reads one circle anew for all who show it. */
+/** Reloads a circle for all views that show it. */
 export const loadCircle = (circleId: Id) => locate(CircleStore).load(circleId);
 
 export const loadCircleStats = (circleId: Id) => getCircleStats(circleId);
 
-/** Pages of circle ids, for lists such as those of the side menu. */
+/** Pages of circle ids, for lists such as those in the side menu. */
 export const loadLastViewedCircles = (cursor: CursorInput) =>
   putPage(() => repository.getLastViewedCircles(cursor), putCircle);
 
@@ -20,7 +20,7 @@ export const loadMyCircles = (cursor: CursorInput) =>
 export const searchCircles = (text: string, cursor: CursorInput) =>
   putPage(() => repository.searchCircles(text, cursor), putCircle);
 
-/** Those to post in. Without a search the one that the person posted in last stands in front, and every circle once. */
+/** Circles that the user can post in. Without a search, the one that they last posted in comes first. */
 export const loadCirclesToPostIn = (search: string, cursor: CursorInput) =>
   putAnswer(
     () => repository.getRecommendedCircles('CreatingPost', search, cursor),
@@ -35,7 +35,7 @@ export const loadCirclesToPostIn = (search: string, cursor: CursorInput) =>
 
 export type PodPurpose = 'LaunchingPod' | 'EnablingPod';
 
-/** Where a pod runs already, or where the person may add it. */
+/** Circles that already have the pod, or to which the user may add it. */
 export const loadCirclesForPod = (kind: PodPurpose, podId: Id, search: string, cursor: CursorInput) =>
   putAnswer(
     () => repository.getRecommendedCircles(kind, search, cursor, podId),

@@ -3,14 +3,14 @@ import { putPage } from '../../../core/state/putAnswer';
 import { putMember } from '../../profiles/domain/PeopleStore';
 import { getCircleMembers, getMemberRoles } from '../data/membersRepository';
 
-/** Somebody in a circle, with what only the circle knows of them. */
+/** A member of a circle, with data that applies only there. */
 export interface CircleMember {
   readonly userId: Id;
-  /** Name of a palette colour; "" without one. */
+  /** The name of a color in `roleColors`; "" if there is none. */
   readonly mainRoleColor: string;
 }
 
-/** A page of everybody who is in a circle. */
+/** A page of a circle's members, including its director and moderators. */
 export const loadMembers = (circleId: Id, cursor: CursorInput) =>
   putPage(
     () =>
@@ -26,5 +26,4 @@ export const loadMembers = (circleId: Id, cursor: CursorInput) =>
     }),
   );
 
-/** The roles that somebody holds in a circle. */
 export const loadMemberRoles = (circleId: Id, userId: Id) => getMemberRoles(circleId, userId);

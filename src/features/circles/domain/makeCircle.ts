@@ -8,17 +8,17 @@ import { isChanged, type CircleChanges } from './circleChanges';
 import { putCircle } from './CircleStore';
 
 /**
- * Answers the id of the new circle. The same one sent again is that circle: people step back, or reload, meanwhile. `known`
- * are the options that a new circle begins with.
+ * Creates a circle and returns its id. If the user sends the same circle again, for example after a reload, returns the
+ * existing one instead of failing. `known` are the options of a new circle, with their default values.
  */
 export async function makeCircle(wanted: CircleChanges, known: Circle['options']) {
-  // Keyboards leave a space after a word, and the back end drops it.
+  // Keyboards add a space after a word. The back end removes it, so `find` has to compare without it.
   const name = wanted.name?.trim() ?? '';
   const description = wanted.description?.trim();
   const { image, visibility, options } = wanted;
   const find = async () => {
     const named = successOrNull(await getCircleByName(name));
-    // Somebody else may have been first.
+    // The name may belong to another user's circle.
     const isOwn = named?.role === 'DIRECTOR' && named.membersCount === 1;
     return isOwn && !isChanged(named, { description, image, visibility, options })
       ? success(named)

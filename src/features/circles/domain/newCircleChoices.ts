@@ -1,7 +1,7 @@
 import { getDefaultCircleConfigOptions, listCircleGroups } from '../data/newCirclesRepository';
 
-/** What circles can be about. */
+/** The topics that a circle can have. */
 export const loadCircleGroups = () => listCircleGroups();
 
-/** What people can do in a new circle. */
+/** The options of a new circle, such as comments, with their default values. */
 export const loadNewCircleOptions = () => getDefaultCircleConfigOptions();

@@ -5,16 +5,16 @@ import { publishPost } from '../../posts/domain/composer/publishPost';
 import type { PostType } from '../../posts/domain/post';
 import { openCircleDetails } from './openCircleDetails';
 
-/** A circle that has just been made, and the kind of the post that it was made for. */
+/** A new circle, and the type of the post that it was created for, if any. */
 export interface MadeCircle {
   readonly circleId: Id;
   readonly postKind?: PostType;
 }
 
-/** Makes a circle, for a post that was written first or on its own. Ends when the person is back. */
+/** Opens the creation of a circle, with `postKind` if it is for an unsent post. Resolves when the user returns. */
 export const openCircleCreation = (postKind?: PostType) => openPage('CreateCircle', { postKind });
 
-/** Leads on once the circle stands. */
+/** Opens the next step after the circle was created. */
 export const goOnWithCreation = (circle: MadeCircle) => void openPage(firstPageAfter(), circle);
 
 function firstPageAfter() {
@@ -22,7 +22,7 @@ function firstPageAfter() {
   return isFeatureEnabled('seedsTutorialAfterCircleCreation') ? 'SeedsTutorial' : 'CircleCreated';
 }
 
-/** Leads from the last page of the creation to what it was begun for: the post, or the circle itself. */
+/** Called after the last step. Publishes the post that the circle was created for, or opens the circle. */
 export function finishCircleCreation({ circleId, postKind }: MadeCircle) {
   if (postKind) return publishPost(circleId, postKind);
   closeAllPages();

@@ -6,10 +6,10 @@ test.each([
   [' PERSIANGREEN ', 'persianGreen'],
   ['blue', 'strawberry'],
   ['', 'strawberry'],
-])('a role stored with the colour "%s" is %s', (stored, color) => {
+])('a role with the stored color "%s" is shown in %s', (stored, color) => {
   expect(roleColorByName(stored)).toBe(color);
 });
 
-test('a name is never without a colour', () => {
+test('a member’s name is black if the main role has no color', () => {
   expect(['', 'none', 'black'].map(memberTone)).toEqual(Array(3).fill('#000000'));
 });

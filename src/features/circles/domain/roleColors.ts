@@ -1,6 +1,6 @@
 /**
- * The colours that a role can have, by the names under which they are stored. Letters in the lighter ones could hardly be
- * read on white, nor white ones on them: for both there is a deeper tone.
+ * The colors of roles, by their stored names. Some are too light for text on white, or for white text on them: use the
+ * darker `tone` for both.
  */
 export const roleColors = {
   none: { color: 'transparent', tone: '#000000' },
@@ -25,15 +25,15 @@ export const roleColors = {
 
 export type RoleColor = keyof typeof roleColors;
 
-/** Upper and lower case count alike. What isn't in the palette is strawberry, and so is a role without a colour. */
+/** Ignores case. Returns strawberry for unknown names and for roles without a color. */
 export function roleColorByName(name: string): RoleColor {
   const wanted = name.trim().toLowerCase();
   const names = Object.keys(roleColors) as RoleColor[];
   return names.find((each) => each.toLowerCase() === wanted) ?? 'strawberry';
 }
 
-/** How a role is written. */
+/** The text color of a role. */
 export const roleTone = (color: string): string => roleColors[roleColorByName(color)].tone;
 
-/** How the name of a member is written: black unless their main role has a colour. */
+/** The text color of a member's name: black unless their main role has a color. */
 export const memberTone = (mainRoleColor: string) => roleTone(mainRoleColor || 'black');

@@ -9,7 +9,7 @@ import { useStrings } from '../../../localization/strings';
 import { RecentCirclesPresenter } from './RecentCirclesPresenter';
 import { CircleTile } from './shared/CircleTile';
 
-/** The circles that the person looked at, the last one first. */
+/** The circles that the user has viewed, last viewed first. */
 export default function RecentCirclesPage() {
   const [{ circles }, presenter] = usePresenter(RecentCirclesPresenter);
   const { recentCircles, nothingToShow } = useStrings();

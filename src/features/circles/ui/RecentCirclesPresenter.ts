@@ -28,7 +28,7 @@ export class RecentCirclesPresenter extends Presenter<RecentCirclesViewModel> {
 
   readonly loadMore = () => tellBySheet(this.#circles.loadNextPage());
 
-  /** It stands in front afterwards. */
+  /** Reloads the list afterwards, because the opened circle is now the first one. */
   readonly open = async (circleId: Id) => {
     await openCircleDetails(circleId);
     if (!this.isClosed) await tellBySheet(this.#circles.refresh());

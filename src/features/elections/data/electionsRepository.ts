@@ -22,7 +22,7 @@ export const getElection = (circleId: Id) =>
     failureOf('GetElectionFailure'),
   );
 
-/** Members by a part of their names, those with the most votes first. */
+/** Finds members by a part of their name. Those with the most votes come first. */
 export const searchVoteCandidates = (circleId: Id, search: string, cursor: CursorInput) =>
   mapFailure(
     runGraphQLQuery(

@@ -6,7 +6,7 @@ import { locate } from '../../../dependency_injection/locator';
 import { getElection } from '../data/electionsRepository';
 import type { DirectorElection } from './election';
 
-/** The elections that have come in, each under its circle's id. */
+/** All loaded elections, by the id of their circle. */
 class ElectionStore extends OptimisticStore<DirectorElection> {
   readonly load = (circleId: Id) =>
     putAnswer(
@@ -18,7 +18,7 @@ class ElectionStore extends OptimisticStore<DirectorElection> {
     );
 }
 
-/** Reads the standings anew for all who show them. */
+/** Reloads a circle's election for all views that show it. */
 export const loadElection = (circleId: Id) => locate(ElectionStore).load(circleId);
 
 export const knownElection = (circleId: Id) => locate(ElectionStore).get(circleId);

@@ -1,23 +1,23 @@
 import { readInt, readNumber, readObject, readObjects, type JsonObject } from '../../../core/json';
 import { parsePerson, personFields, type Person } from '../../../core/session/person';
 
-/** A member of a circle, and how they stand in its election. */
+/** A member of a circle, with their result in its election. */
 export interface DirectorCandidate {
   readonly user: Person;
   readonly votesCount: number;
   /** 0 to 100. */
   readonly votesPercent: number;
-  /** 1 leads, 0 has no votes. */
+  /** 1 for the leader; 0 without votes. */
   readonly position: number;
-  /** Votes ahead of the next one. */
+  /** Votes ahead of the next candidate. */
   readonly margin: number;
 }
 
-/** Who leads a circle's election, and whom the signed-in person votes for. */
+/** The results of a circle's election, and the signed-in user's own vote. */
 export interface DirectorElection {
   readonly allVotes: readonly DirectorCandidate[];
   readonly myVotes: readonly DirectorCandidate[];
-  /** Each is a vote. */
+  /** Each seed is a vote. */
   readonly mySeedsCount: number;
 }
 

@@ -1,5 +1,5 @@
 import { openPage } from '../../../core/navigation/navigation';
 import type { Id } from '../../../core/paging';
 
-/** How a circle's election stands, and the way to vote. */
+/** Opens the results of a circle's election, where members can also vote. */
 export const openElection = (circleId: Id) => openPage('DirectorElection', { circleId });

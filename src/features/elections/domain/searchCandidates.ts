@@ -4,8 +4,8 @@ import { searchVoteCandidates } from '../data/electionsRepository';
 import type { DirectorCandidate } from './election';
 
 /**
- * The next page of those who can be voted for. Votes move people while pages come in: whoever is `there` stays alone. The list
- * could see to that by itself, but whoever asks here tells of each failure, and a place that is found again is none.
+ * Loads the next page of candidates, without those already `there`: new votes can move candidates between pages. The
+ * `idOf` option of a `SearchedList` does the same, but the caller would then show errors that `loadNew` recovers from.
  */
 export const searchCandidates = (
   circleId: Id,

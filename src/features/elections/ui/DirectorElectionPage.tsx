@@ -16,7 +16,7 @@ import { useElection } from '../domain/ElectionStore';
 import { DirectorElectionPresenter } from './DirectorElectionPresenter';
 import { ElectionStandings } from './ElectionStandings';
 
-/** Who leads in a circle, and whom one votes for. */
+/** The current results of a circle's director election, and the user's own vote. */
 export default function DirectorElectionPage({ circleId }: { circleId: Id }) {
   const [{ problem }, presenter] = usePresenter(DirectorElectionPresenter, circleId);
   const circle = useCircle(circleId);
@@ -40,7 +40,7 @@ export default function DirectorElectionPage({ circleId }: { circleId: Id }) {
       {election ? (
         <ElectionStandings
           election={election}
-          // Only members vote, whatever others hold.
+          // Non-members can't vote, even if they hold seeds.
           onVote={election.mySeedsCount > 0 && circle?.iJoined !== false ? presenter.openVote : undefined}
           onOpen={presenter.openCandidateProfile}
         />

@@ -8,7 +8,7 @@ import { DirectorElectionPresenter } from './DirectorElectionPresenter';
 
 const { controls, data } = backend;
 
-test('an election that can’t be read says why once, and only what didn’t come can be asked for again', async () => {
+test('an election that fails to load sets the problem, and shows an error only for a private circle', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   const problemIn = async (circleId: string) => {

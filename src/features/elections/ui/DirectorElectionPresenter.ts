@@ -17,14 +17,14 @@ export class DirectorElectionPresenter extends Presenter<{ readonly problem?: Pr
     this.#circleId = circleId;
   }
 
-  /** Reads the standings also where the circle can't be read. Others vote while one is on the pages above. */
+  /** Loads the results, even if the circle itself fails to load. Called each time the page comes to the front. */
   readonly load = async () => {
     this.emitIfNotClosed({ problem: undefined });
     if (!locate(CircleStore).get(this.#circleId)) void loadCircle(this.#circleId);
     const answer = await loadElection(this.#circleId);
     if ('value' in answer) return;
     const problem = problemOf(answer.failure);
-    // Without standings the page itself says it, unless they are for members only.
+    // Without earlier results, the page itself shows the problem, except for a private circle.
     if (knownElection(this.#circleId) || problem === 'private') void showFailureSheet();
     this.emitIfNotClosed({ problem });
   };

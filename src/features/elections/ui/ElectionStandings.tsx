@@ -13,12 +13,12 @@ import { VoteCandidateCard } from './VoteCandidateCard';
 
 interface Props {
   election: DirectorElection;
-  /** Whoever has no votes isn't asked for them. */
+  /** Omitted if the user can't vote. */
   onVote?: () => void;
   onOpen: (userId: Id) => void;
 }
 
-/** The three in front, and below them one's own choice. */
+/** The top three candidates, and below them the user's own vote. */
 export function ElectionStandings({ election, onVote, onOpen }: Props) {
   const { allVotes, myVotes, mySeedsCount } = election;
   const texts = useStrings();

@@ -10,15 +10,15 @@ import type { DirectorCandidate } from '../domain/election';
 
 interface Props {
   candidate: DirectorCandidate;
-  /** Where one can be chosen, whether it is this one. */
+  /** Whether the user has selected this candidate. Omitted in the results, where candidates can't be selected. */
   isSelected?: boolean;
   onTap: () => void;
 }
 
-/** Gold, blue and purple, dark enough to be read on white. */
+/** Gold, blue and purple, dark enough to be readable on white. */
 const colorsByPosition = [undefined, colors.yellow[700], colors.blue[600], colors.purple[500]];
 
-/** How a candidate stands in the results, or among those to vote for. */
+/** A candidate with their votes, in the results or in the list to vote from. */
 export function VoteCandidateCard({ candidate, isSelected, onTap }: Props) {
   const { user, votesCount, votesPercent, position, margin } = candidate;
   const texts = useStrings();
@@ -70,7 +70,7 @@ export function VoteCandidateCard({ candidate, isSelected, onTap }: Props) {
 const styles = StyleSheet.create({
   card: { borderRadius: 16, paddingVertical: 12, backgroundColor: colors.grey[100] },
   result: { boxShadow: '0px 2px 8px 0px #0000000D' },
-  // As wide as the line around the selected one, so that nothing moves.
+  // Border and margin are together as wide as the border of a selected card, so that the layout doesn't shift.
   choice: { borderWidth: 1, borderColor: colors.grey[300], margin: 2 },
   selected: { borderWidth: 3, borderColor: colors.blue[300] },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16 },

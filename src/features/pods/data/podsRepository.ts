@@ -10,7 +10,7 @@ export type AppOrder = 'ByScore' | 'ByCreatedAt';
 
 interface PodSearch {
   readonly nameStartsWith?: string;
-  /** Of any of these; of all without one. */
+  /** Finds pods with any of these tags; all pods if empty. */
   readonly tagIds?: readonly Id[];
   readonly orderBy: AppOrder;
 }
@@ -29,7 +29,7 @@ export const searchPods = ({ nameStartsWith = '', tagIds = [], orderBy }: PodSea
     failureOf('SearchPodsFailure'),
   );
 
-/** All that pods can be found by. */
+/** All tags that pods can be filtered by. */
 export const getPodTags = () =>
   mapFailure(
     runGraphQLQuery(
@@ -40,7 +40,7 @@ export const getPodTags = () =>
     failureOf('GetPodsTagsFailure'),
   );
 
-/** Those that run in most circles. Each comes once for every circle. */
+/** The pods that run in the most circles. The list contains a pod once for each of its circles. */
 export const getCirclePods = (cursor: CursorInput) =>
   mapFailure(
     runGraphQLQuery(
@@ -88,7 +88,7 @@ export const enablePod = (podId: Id, circleId: Id) =>
     { podId, circleId },
   );
 
-/** With it the pod can ask who the user is: a secret of theirs, for this one launch. */
+/** Returns a secret token for one launch, with which the pod can identify the user. */
 export const generateUserScopedPodToken = (appID: Id) =>
   mapFailure(
     runGraphQLRequest(

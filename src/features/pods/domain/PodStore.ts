@@ -6,9 +6,9 @@ import { locate } from '../../../dependency_injection/locator';
 import { searchPods } from '../data/podsRepository';
 import type { Pod } from './pod';
 
-/** Every pod that has come in: a vote or a save shows on all cards of it. */
+/** All loaded pods. A vote or a save updates every view that shows the pod. */
 export class PodStore extends OptimisticStore<Pod> {
-  /** Nothing reads a single pod, but by its name it is found. */
+  /** Searches by the pod's name, because the back end has no query for a single pod. */
   readonly load = (id: Id) =>
     putPage(
       () => searchPods({ nameStartsWith: this.told(id)?.name, orderBy: 'ByScore' }, firstPage(50)),

@@ -7,13 +7,13 @@ import { loadCirclesForPod } from '../../circles/domain/loadCircles';
 import { enablePod } from '../data/podsRepository';
 import { PodStore } from './PodStore';
 
-/** Adds a pod to a circle, where all members can launch it then. */
+/** Adds a pod to a circle, so that all members can launch it there. */
 export async function enablePodInCircle(podId: Id, { id, name }: Pick<Circle, 'id' | 'name'>) {
   const answer = await lookWhenLost(enablePod(podId, id), async () => {
     const running = successOrNull(await loadCirclesForPod('LaunchingPod', podId, name, firstPage(50)));
     return running?.items.includes(id) ? success(undefined) : undefined;
   });
-  // Its cards count the circles.
+  // Update the number of circles on the pod's cards.
   if ('value' in answer) void locate(PodStore).load(podId);
   return answer;
 }

@@ -18,7 +18,7 @@ async function launch(url: string) {
   return { address: 'value' in answer ? answer.value : undefined, asked };
 }
 
-test('a pod starts from its own address, with only the token and the circle behind it', async () => {
+test('a pod opens at its own address, with only the token and the circle as parameters', async () => {
   const { address } = await launch('https://pod.example/app?x=1#start');
   expect(address).toMatch(/^https:\/\/pod\.example\/app\?token=Bearer%2520[\w.-]+&circleId=c1#start$/);
 });
@@ -29,6 +29,6 @@ test.each([
   ['data:text/html,hello'],
   ['pod.example/app'],
   [''],
-])('no token is made for "%s"', async (url) => {
+])('no token is requested for the address "%s"', async (url) => {
   expect(await launch(url)).toEqual({ address: undefined, asked: 0 });
 });

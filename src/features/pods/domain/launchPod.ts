@@ -6,12 +6,12 @@ import { failed, mapSuccess } from '../../../core/result';
 import { generateUserScopedPodToken } from '../data/podsRepository';
 import type { Pod } from './pod';
 
-/** Gets a pod ready to run in a circle: answers the address that it starts from, which holds a secret of the user. */
+/** Returns the address that opens a pod in a circle. It contains a secret token of the user. */
 export async function launchPod({ id, name, url }: Pod, circleId: Id) {
   const address = readPodAddress(url);
-  if (!address) return failed(failureOf('GetUserScopedPodTokenFailure')('not the address of a web page'));
+  if (!address) return failed(failureOf('GetUserScopedPodTokenFailure')('the pod has no HTTPS address'));
   const answer = await mapSuccess(generateUserScopedPodToken(id), (token) => {
-    // Pods expect the token encoded once more than other parameters.
+    // Pods expect the token to be URL-encoded twice.
     const params = new URLSearchParams({ token: encodeURIComponent(`Bearer ${token}`), circleId });
     address.search = params.toString();
     return address.href;
@@ -20,7 +20,7 @@ export async function launchPod({ id, name, url }: Pod, circleId: Id) {
   return answer;
 }
 
-/** The token isn't sent in the clear, but for the pods that the back end itself serves while developing. */
+/** Accepts only HTTPS, so that the token is encrypted, and the pods that the back end serves during development. */
 function readPodAddress(url: string): URL | undefined {
   try {
     const address = new URL(url);

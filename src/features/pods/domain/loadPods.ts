@@ -5,7 +5,7 @@ import { putPod } from './PodStore';
 
 export { getPodTags as loadPodTags, type AppOrder } from '../data/podsRepository';
 
-/** Pages of pod ids. A pod that runs in several circles comes several times. */
+/** Returns a page of pod ids. A pod that runs in several circles appears several times. */
 export const loadCirclePods = (cursor: CursorInput) => putPage(() => getCirclePods(cursor), putPod);
 
 export const loadTrendingPods = (cursor: CursorInput) => putPage(() => getTrendingPods(cursor), putPod);

@@ -1,10 +1,10 @@
 import { readInt, readObject, readObjects, readText, type JsonObject } from '../../../core/json';
 import type { Id } from '../../../core/paging';
 
-/** A web app that circles install, as the signed-in user stands to it. The back end calls it an app. */
+/** A web app that can be added to circles, including the signed-in user's vote. The back end calls it an app. */
 export interface Pod {
   readonly id: Id;
-  /** Where its web app begins. */
+  /** The start page of the web app. */
   readonly url: string;
   readonly name: string;
   readonly imageUrl: string;
@@ -22,7 +22,7 @@ export interface PodTag {
   readonly name: string;
 }
 
-/** What one can choose a circle for. */
+/** What the user chooses a circle for: to launch the pod there, or to add it. */
 export type PreviewPodTab = 'launch' | 'addToCircles';
 
 export const podSelectionFields = `id url name imageUrl description tags { id name } owner { name }

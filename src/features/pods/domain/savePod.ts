@@ -3,7 +3,7 @@ import { locate } from '../../../dependency_injection/locator';
 import * as repository from '../data/podsRepository';
 import { PodStore } from './PodStore';
 
-/** Saves a pod. There is no way back. */
+/** Saves a pod. This can't be undone. */
 export const savePod = (podId: Id) =>
   locate(PodStore).wish(podId, 'saved', {
     draw: (pod) => ({ ...pod, isSaved: true }),

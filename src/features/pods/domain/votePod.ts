@@ -3,7 +3,7 @@ import { locate } from '../../../dependency_injection/locator';
 import { changeVote } from '../data/podsRepository';
 import { PodStore } from './PodStore';
 
-/** Votes for a pod, or takes the vote back. */
+/** Votes for a pod, or removes the vote. */
 export const votePod = (podId: Id, isUpvoted: boolean) =>
   locate(PodStore).wish(podId, 'vote', {
     draw: (pod) =>

@@ -15,7 +15,7 @@ import { HorizontalPodList } from './shared/HorizontalPodList';
 
 const open = (podId: Id) => void openPodDetails(podId);
 
-/** Pods that many use, and new ones. */
+/** Trending pods and new ones. */
 export default function DiscoverPodsPage() {
   const [{ trendingPods, newPods }, presenter] = usePresenter(DiscoverPodsPresenter);
   const texts = useStrings();
@@ -55,7 +55,7 @@ const DiscoverPodsBanner = () => (
   </View>
 );
 
-/** What there is to find, as an appetiser: these are no tags that one could search for. */
+/** Examples of what pods are about. They are only for show, and aren't the tags that pods can be filtered by. */
 const podCategoryNames = [
   'moderation',
   'anime',

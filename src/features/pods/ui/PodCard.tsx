@@ -19,7 +19,7 @@ interface Props {
   onShare: (pod: Pod) => void;
 }
 
-/** A pod in a list of them. */
+/** A pod in a vertical list. */
 export function PodCard({ podId, onView, onAddToCircle, onShare }: Props) {
   const pod = usePod(podId);
   const { viewAction, addToCircle, share } = useStrings();

@@ -6,7 +6,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { WebPage } from '../../../core/device/web_page/WebPage';
 import { useClosePage } from '../../../core/navigation/navigation';
 
-/** A pod at work. It closes itself by going to an address that ends in "finish"; in the browser it says so instead. */
+/** Runs a pod. It closes the page by opening an address that ends in "finish", or in browsers by sending "finish". */
 export default function PodWebViewPage({ name, address }: { name: string; address: string }) {
   const close = useClosePage();
   return (

@@ -14,7 +14,7 @@ import { PodCard } from './PodCard';
 import { PodsCategoriesPresenter } from './PodsCategoriesPresenter';
 import { podsSortOrderLabels } from './podsSortOrderLabels';
 
-/** Pods by what they are about. */
+/** All pods, filtered by tags. */
 export default function PodsCategoriesPage() {
   const [{ tags, selectedTags, sort, pods }, presenter] = usePresenter(PodsCategoriesPresenter);
   const texts = useStrings();
@@ -43,7 +43,7 @@ export default function PodsCategoriesPage() {
           />
         </View>
         <OmbrelPagedListView
-          // Other pods begin at the top; the list would keep its place among them.
+          // Scrolls to the top when other pods are shown. The list would keep its scroll position otherwise.
           key={pods.list.items[0]}
           list={pods.list}
           keyOf={(id) => id}
@@ -87,7 +87,7 @@ const sortPadding = { left: 16, top: 10, right: 16, bottom: 10 };
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
   column: { flex: 1, ...readingColumn },
-  // Room for the ring around what has the keyboard's focus.
+  // Leaves room for the focus ring.
   tags: { height: 46 },
   row: { alignItems: 'center', gap: 8, paddingHorizontal: 20 },
   tag: {

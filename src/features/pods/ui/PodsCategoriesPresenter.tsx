@@ -78,13 +78,13 @@ export class PodsCategoriesPresenter extends Presenter<PodsCategoriesViewModel> 
 
   readonly share = ({ url }: Pod) => void shareOrCopy(url);
 
-  /** What shows stays until the others are there. When they don't come it is wrong, and the list asks anew. */
+  /** Replaces the pods after a filter change. If this fails, clears the old ones, so that the list loads again. */
   async #findOthers() {
     const answer = await tellBySheet(this.#pods.reload());
     if ('failure' in answer) this.emitIfNotClosed({ pods: notLoadedYet() });
   }
 
-  /** Without them the list shows all pods, which needs no words. */
+  /** Shows no error on failure, because the list works without tags. */
   async #loadTags() {
     const tags = successOrNull(await loadPodTags());
     if (tags) this.emitIfNotClosed({ tags });

@@ -18,7 +18,7 @@ const holdingFields = `circle { id name image imageFile membersCount } ${seedAmo
 function parseHolding(json: JsonObject): SeedHolding {
   const circle = readObject(json, 'circle');
   const id = readText(circle, 'id');
-  if (!id) throw new Error('seeds of no circle');
+  if (!id) throw new Error('seeds without a circle');
   return {
     circle: {
       id,
@@ -43,7 +43,7 @@ export const getMySeedHoldings = (cursor: CursorInput) =>
     failureOf('GetSeedsFailure'),
   );
 
-/** All at once, those with the most seeds first. */
+/** Returns all seedholders at once, those with the most seeds first. */
 export const getCircleSeedholders = (circleId: Id) =>
   mapFailure(
     runGraphQLQuery(

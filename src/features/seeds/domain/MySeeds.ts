@@ -4,7 +4,7 @@ import { ObservableStore } from '../../../core/state/ObservableStore';
 import { getMySeedHoldings } from '../data/seedsRepository';
 import type { SeedHolding } from './seedHolding';
 
-/** What the signed-in person holds, circle by circle. It is read anew whenever they have given some away. */
+/** The signed-in user's seeds, by circle. Reloaded after each gift. */
 export class MySeeds {
   readonly state = new ObservableStore<PagedState<SeedHolding>>(notLoadedYet());
   readonly #loader = new PagedLoader<SeedHolding, unknown>({
@@ -16,10 +16,10 @@ export class MySeeds {
 
   readonly loadMore = () => this.#loader.loadNextPage();
 
-  /** Reads again what is there, without a sign of it. */
+  /** Reloads all loaded rows without a loading state. */
   readonly refresh = () => this.#loader.refresh();
 
-  /** Shows what is left of a circle's seeds before the list tells so. */
+  /** Shows how many seeds of a circle are left before the list has reloaded. */
   noteLeft(circleId: Id, left: number) {
     const { list, ...state } = this.state.value;
     const after = (holding: SeedHolding) => ({
@@ -32,6 +32,6 @@ export class MySeeds {
   }
 }
 
-/** What is left of seeds that were chosen before: another device may have given some of them meanwhile. */
+/** The current numbers for seeds that were chosen earlier: some may have been given away, also on another device. */
 export const holdingNow = ({ list }: PagedState<SeedHolding>, chosen: SeedHolding) =>
   list.items.find(({ circle }) => circle.id === chosen.circle.id) ?? chosen;

@@ -7,7 +7,7 @@ import { refreshMyProfile } from '../../profiles/domain/loadUser';
 import { MySeeds } from './MySeeds';
 import { giveSeeds } from './giveSeeds';
 
-// As at a back end that doesn't know it.
+// Simulates a back end that doesn't support request ids.
 vi.mock('../../../core/graphql/newRequestId', () => ({ newRequestId: () => '' }));
 
 const { controls } = backend;
@@ -28,7 +28,7 @@ async function startAnew() {
   await refreshMyProfile();
 }
 
-/** Ann gives Ben 500, having seen so many in the list. */
+/** Ann gives Ben 500 seeds. `seen` is the number in her list when she starts. */
 const give = async (seen = 1500) => {
   const amounts = { amountAvailable: seen, amountLocked: 0, amountTotal: seen };
   const chosen = { circle: { ...circle, membersCount: 2 }, ...amounts };
@@ -37,7 +37,7 @@ const give = async (seen = 1500) => {
 };
 const got = () => circle.seeds.get(ben) ?? 0;
 
-test('a gift counts once while its giver still sees the old number, and again once they see the new one', async () => {
+test('the same gift again is a retry if the user saw the old number of seeds, and a new gift otherwise', async () => {
   const held = controls.next('transferSeeds', { hold: true });
   const both = [give(), give()];
   await held.arrived;
@@ -47,7 +47,7 @@ test('a gift counts once while its giver still sees the old number, and again on
   expect([await give(1000), got()]).toEqual(['given', 1000]);
 });
 
-test('whoever has been told of a gift can give as much again right away', async () => {
+test('after a successful gift, the same amount can be given again at once', async () => {
   const seeds = locate(MySeeds);
   await seeds.loadMore();
   const seen = () => seeds.state.value.list.items[0]!.amountTotal;
@@ -55,9 +55,9 @@ test('whoever has been told of a gift can give as much again right away', async 
 });
 
 test.each([
-  ['has arrived', { loseAnswer: true } as const, 500],
-  ['got lost as well', { status: 500 } as const, 0],
-])('without an answer to a gift that %s, none goes out before that is known', async (_, lost, arrived) => {
+  ['response', { loseAnswer: true } as const, 500],
+  ['request', { status: 500 } as const, 0],
+])('after a lost %s, the gift isn’t sent again until its outcome is known', async (_, lost, arrived) => {
   controls.next('transferSeeds', lost);
   controls.next('getGovernance', {});
   controls.next('getGovernance', { refuse: 'Internal', times: 2 });
@@ -66,7 +66,7 @@ test.each([
   expect([await give(), got()]).toEqual(['given', 500]);
 });
 
-test('what was refused moves nothing, and can be tried again', async () => {
+test('a refused gift transfers no seeds and can be retried', async () => {
   controls.next('transferSeeds', { refuse: 'Internal' });
   expect([await give(), await give(), got()]).toEqual(['failed', 'given', 500]);
 });

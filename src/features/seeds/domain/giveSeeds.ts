@@ -14,28 +14,28 @@ import { transferSeeds } from '../data/seedsRepository';
 import { holdingNow, MySeeds } from './MySeeds';
 import type { SeedHolding } from './seedHolding';
 
-/** The last one out of a circle's seeds. */
+/** The user's last gift of a circle's seeds. */
 interface LastGift {
   readonly recipientId: Id;
   readonly seedsAmount: number;
-  /** How many the person saw when they began, and how many there were right before it was sent. */
+  /** `seen` is the number of seeds that the user saw when they started, `heldBefore` the one right before sending. */
   readonly seen: number;
   readonly heldBefore: number;
-  /** Only as long as nobody knows whether it has arrived. */
+  /** Set only while the outcome is unknown. */
   readonly requestId?: Id;
 }
 
 /**
- * Gives seeds away, one gift after the other and none of them twice: not every back end knows the `requestId`, and people
- * try again, leave the page meanwhile or lose the answer. What is held right before and after tells whether they have gone.
- * `chosen` is what the person saw when they began.
+ * Gives seeds away, one gift at a time. No gift is sent twice, even if the user tries again or leaves the page, or if
+ * the response is lost. Not every back end supports the `requestId`, so the number of seeds before and after a gift
+ * shows whether it was made. `chosen` are the seeds as the user saw them when they started.
  */
 export const giveSeeds = (chosen: SeedHolding, seedsAmount: number, recipientId: Id) =>
   sendOnce(`${seedsAmount} seeds of ${chosen.circle.id} to ${recipientId}`, () =>
     inTurn('gifts of seeds', () => send(chosen, seedsAmount, recipientId)),
   );
 
-/** Whether `chosen` shows already that this very gift has gone, although nobody may have been told. */
+/** Returns true if the holding shows that this gift has already been made, even if the response was lost. */
 export function hasGone(
   { circle, amountTotal }: SeedHolding,
   seedsAmount: number,
@@ -61,7 +61,7 @@ async function send(
   const kept = lastGiftOf(circleId);
   const gift = { recipientId, seedsAmount, seen: chosen.amountTotal };
   const last = kept.read();
-  // Sent once more from the same page. Begun with another number of seeds in view, it is a second gift.
+  // A retry from the same page. If the user saw another number of seeds when they started, it is a new gift.
   const isAgain = isEqual({ ...last, ...gift }, last);
 
   const now = await loadElection(circleId);
@@ -85,7 +85,7 @@ async function send(
   );
   if ('value' in answer) {
     kept.keep({ ...gift, heldBefore: held });
-    // Whoever is told may give as much again right away.
+    // Update the number at once, so that the user can give the same amount again.
     seeds.noteLeft(circleId, held - seedsAmount);
   } else if (!isAnswerLost(answer.failure)) kept.clear();
   void seeds.refresh();

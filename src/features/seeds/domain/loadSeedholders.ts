@@ -1,5 +1,5 @@
 import type { Id } from '../../../core/paging';
 import { getCircleSeedholders } from '../data/seedsRepository';
 
-/** Who holds the seeds of a circle, those with the most first. */
+/** The users who hold seeds of a circle, those with the most seeds first. */
 export const loadSeedholders = (circleId: Id) => getCircleSeedholders(circleId);

@@ -1,4 +1,4 @@
 import { openPage } from '../../../core/navigation/navigation';
 
-/** The own seeds, circle by circle. */
+/** Opens the list of the user's seeds, by circle. */
 export const openSeeds = () => openPage('SeedHoldings');

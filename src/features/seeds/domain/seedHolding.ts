@@ -2,20 +2,20 @@ import { readInt, type JsonObject } from '../../../core/json';
 import type { Person } from '../../../core/session/person';
 import type { Circle } from '../../circles/domain/circle';
 
-/** The seeds that somebody holds of one circle. */
+/** How many seeds of one circle a user holds. */
 interface SeedAmounts {
   readonly amountAvailable: number;
-  /** Those can't be given away. */
+  /** These seeds can't be given away. */
   readonly amountLocked: number;
   readonly amountTotal: number;
 }
 
-/** The signed-in person's own, with all that their list tells of the circle. */
+/** The signed-in user's seeds of one circle, with the circle's fields that the list shows. */
 export interface SeedHolding extends SeedAmounts {
   readonly circle: Pick<Circle, 'id' | 'name' | 'image' | 'imageFile' | 'membersCount'>;
 }
 
-/** Anybody who holds seeds of a circle. */
+/** A user who holds seeds of a circle. */
 export interface Seedholder extends SeedAmounts {
   readonly owner: Person;
 }

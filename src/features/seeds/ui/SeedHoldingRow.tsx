@@ -14,11 +14,11 @@ import type { SeedHolding } from '../domain/seedHolding';
 
 interface Props {
   holding: SeedHolding;
-  /** Where some of them are to be given away. Elsewhere the row leads to the circle. */
+  /** For choosing seeds to give away. Without it, a tap on the row opens the circle. */
   onChoose?: (holding: SeedHolding) => void;
 }
 
-/** The seeds that one holds of a circle. */
+/** The user's seeds of one circle. */
 export function SeedHoldingRow({ holding, onChoose }: Props) {
   const { circle, amountAvailable, amountTotal } = holding;
   const { choose, membersCount } = useStrings();

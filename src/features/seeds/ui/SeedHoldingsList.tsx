@@ -14,12 +14,12 @@ import { SeedHoldingRow } from './SeedHoldingRow';
 import { SeedHoldingsPresenter } from './SeedHoldingsPresenter';
 
 interface Props {
-  /** Stands above the heading. */
+  /** Shown above the heading. */
   header?: ReactNode;
   onChoose?: (holding: SeedHolding) => void;
 }
 
-/** The circles of which one holds seeds, most first. */
+/** The circles whose seeds the user holds, most seeds first. */
 export function SeedHoldingsList({ header, onChoose }: Props) {
   const [, presenter] = usePresenter(SeedHoldingsPresenter);
   const { list } = useStore(presenter.seeds.state);
@@ -44,7 +44,7 @@ export function SeedHoldingsList({ header, onChoose }: Props) {
         }
         empty={<CenteredMessage text={nothingToShow} />}
         renderItem={(holding) => (
-          // Its button says no more than "choose".
+          // Tells screen readers the circle, because the button's label is only "choose".
           <View role="group" aria-label={holding.circle.name}>
             <SeedHoldingRow holding={holding} onChoose={onChoose} />
           </View>

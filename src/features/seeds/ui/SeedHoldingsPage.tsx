@@ -10,7 +10,7 @@ import { useStrings } from '../../../localization/strings';
 import { SeedHoldingsList } from './SeedHoldingsList';
 import { SeedsInfoOverlay } from './shared/SeedsInfoOverlay';
 
-/** The own seeds, and the way to give some away. */
+/** The user's seeds, with a button to give some away. */
 export default function SeedHoldingsPage() {
   const { seedsHoldingsTitle, sendSeedsButton, whatAreSeedsTitle } = useStrings();
   const canSend = useFeature('seedsProfileCircleEnabled');

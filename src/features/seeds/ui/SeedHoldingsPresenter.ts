@@ -10,7 +10,7 @@ export class SeedHoldingsPresenter extends Presenter<object> {
     super({});
   }
 
-  /** Others may have given some meanwhile. The first page is asked for by the list itself. */
+  /** Reloads the list, because the user may have received seeds. The list itself loads the first page. */
   readonly cameToFront = () => {
     if (this.seeds.state.value.status !== 'notStarted') void this.seeds.refresh();
   };

@@ -10,7 +10,7 @@ import { parsePerson, personFields } from '../../../core/session/person';
 import { parseSlice, sliceFields, sliceRoles, type SliceRole } from '../domain/slice';
 import type { SliceChanges } from '../domain/sliceChanges';
 
-/** Sent again under the same id it is made once. */
+/** Can be sent again with the same `requestId` without creating a duplicate. */
 export const createSlice = (circleId: Id, changes: SliceChanges, requestId: Id) =>
   mapFailure(
     runGraphQLRequest(
@@ -43,7 +43,7 @@ const inputOf = ({ isPrivate, isDiscoverable, picture, ...texts }: SliceChanges)
   image: picture && new Upload(picture),
 });
 
-/** People can choose another name. */
+/** Converts a failure. A name that is already taken gets its own type, because the user can choose another one. */
 const refusalOf =
   <Name extends string>(name: Name) =>
   (cause: GraphQLFailure) =>
@@ -67,7 +67,7 @@ export const leaveSlice = (sliceId: Id) =>
     { sliceId },
   );
 
-/** What it answers says nothing of the slice. */
+/** Lets a user join who has asked to. The response isn't needed. */
 export const acceptSliceJoinRequest = (sliceId: Id, userId: Id) =>
   mapFailure(
     runGraphQLRequest(
@@ -86,7 +86,7 @@ export const getSliceMembers = (
   searchQuery: string,
   cursor: CursorInput,
 ) => {
-  // Asked for only when it is needed: a back end that doesn't know it can still list them.
+  // Sends `searchQuery` only if it is needed: a back end that doesn't know it can still list the members.
   const [declared, search, variables] = searchQuery
     ? ['$searchQuery: String', 'searchQuery: $searchQuery', { searchQuery }]
     : ['', '', {}];

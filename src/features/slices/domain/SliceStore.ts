@@ -7,7 +7,7 @@ import { locate } from '../../../dependency_injection/locator';
 import type { Slice } from './slice';
 
 export class SliceStore extends OptimisticStore<Slice> {
-  /** The back end tells of a slice only as the answer to a change, and nobody changes one by looking at it. */
+  /** Always fails: the back end has no query for slices, and returns a slice only in response to a change. */
   readonly load = () => Promise.resolve(failed(failureOf('GetSliceFailure')()));
 }
 

@@ -7,7 +7,7 @@ import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { locate } from '../../../dependency_injection/locator';
 import { changeSlice, makeSlice } from './changeSlice';
 
-test('what is changed while another change is on its way holds, and so does that one', async () => {
+test('a change made while another one is in flight doesn’t overwrite it', async () => {
   const { controls, data } = backend;
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   const made = await makeSlice(controls.circle('street food').id, { name: 'fries', rules: 'be kind' }, 'one');
@@ -16,7 +16,7 @@ test('what is changed while another change is on its way holds, and so does that
   const first = changeSlice(id, { description: 'thin ones' });
   await slow.arrived;
   const second = changeSlice(id, { rules: 'no ketchup' });
-  // Time enough for it to get there before the first one.
+  // Long enough for the second change to arrive first, if it didn't wait.
   await passed(100);
   slow.release();
   for (const answer of await Promise.all([first, second])) expect(answer).toHaveProperty('value');

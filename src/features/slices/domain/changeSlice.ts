@@ -13,7 +13,7 @@ import { createSlice, updateSlice } from '../data/slicesRepository';
 import { newSlice, type SliceChanges } from './sliceChanges';
 import { putSlice, SliceStore } from './SliceStore';
 
-/** Answers the id of the new slice. */
+/** Creates a slice and returns its id. */
 export const makeSlice = (circleId: Id, changes: SliceChanges, requestId: Id) =>
   mapSuccess(
     sendAgainWhenLost(() => createSlice(circleId, { ...newSlice, ...changes }, requestId)),
@@ -21,17 +21,17 @@ export const makeSlice = (circleId: Id, changes: SliceChanges, requestId: Id) =>
   );
 
 /**
- * Shows on its page once the back end has it. What the slice said before goes along, and with a picture that takes long it
- * would undo what was saved meanwhile.
+ * Saves changes to a slice, then shows them on its page. Every update sends all text fields, so parallel updates would
+ * overwrite each other. They run one at a time.
  */
 export const changeSlice = (sliceId: Id, changes: SliceChanges) =>
   inTurn(`slice ${sliceId}`, () => change(sliceId, changes));
 
-/** Leaves out what the slice already is. */
+/** Returns only the changes that differ from the slice's current values. */
 export const realSliceChanges = (sliceId: Id | undefined, changes: SliceChanges) =>
   unlike(locate(SliceStore).get(sliceId ?? '') ?? {}, changes);
 
-/** All that it says: a back end may take what is missing as empty. */
+/** Also sends unchanged values, because a back end may clear missing ones. */
 function change(sliceId: Id, changes: SliceChanges) {
   const slice = locate(SliceStore).get(sliceId);
   const { name, description, rules, isPrivate, isDiscoverable } = { ...slice };

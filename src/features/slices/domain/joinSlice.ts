@@ -6,14 +6,14 @@ import { dropChat } from '../../chat/domain/chat_lists/dropChat';
 import * as repository from '../data/slicesRepository';
 import { SliceStore } from './SliceStore';
 
-/** Joins, or asks those who run a private slice to be let in. */
+/** Joins a slice. For a private one, sends a request to join. */
 export const joinSlice = (sliceId: Id) =>
   locate(SliceStore).wish(sliceId, 'join', {
     draw: (slice) => ({ ...slice, [slice.isPrivate ? 'iRequestedToJoin' : 'iJoined']: true }),
     send: () => sendAgainWhenLost(() => repository.joinSlice(sliceId)),
   });
 
-/** Shows once the back end has agreed. Its chat goes with it. */
+/** Leaves a slice, and removes its chat. This shows only once the back end has confirmed it. */
 export async function leaveSlice(sliceId: Id) {
   const slices = locate(SliceStore);
   const left = await slices.wish(sliceId, 'join', {
@@ -25,6 +25,6 @@ export async function leaveSlice(sliceId: Id) {
   return left;
 }
 
-/** Lets in somebody who asked. It counts as done when somebody else was quicker. */
+/** Approves a request to join. Also succeeds if another user has already approved it. */
 export const letIntoSlice = (sliceId: Id, userId: Id) =>
   sendAgainWhenLost(() => repository.acceptSliceJoinRequest(sliceId, userId));

@@ -14,6 +14,6 @@ const rolesOf = {
   requests: ['PENDING'],
 } as const;
 
-/** A page of those who lead a slice, of all others in it, or of those who ask to be let in. */
+/** Searches a slice's leaders, its other members, or the users who have asked to join. */
 export const findInSlice = (sliceId: Id, who: keyof typeof rolesOf, text: string, cursor: CursorInput) =>
   getSliceMembers(sliceId, rolesOf[who], text, cursor);

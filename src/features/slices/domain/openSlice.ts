@@ -4,7 +4,7 @@ import { nextMoment } from '../../../core/state/OptimisticStore';
 import type { Slice } from './slice';
 import { putSlice } from './SliceStore';
 
-/** Nobody can ask for a single slice, so whoever opens one brings it along. */
+/** Takes the whole slice, not only its id: the back end has no query to load it. */
 export const openSlice = (slice: Slice) =>
   openPage('SliceDetails', { sliceId: putSlice(slice, nextMoment()) });
 

@@ -4,7 +4,7 @@ import type { Id } from '../../../core/paging';
 export const sliceRoles = ['NONE', 'OWNER', 'PENDING', 'DIRECTOR', 'MODERATOR', 'MEMBER'] as const;
 export type SliceRole = (typeof sliceRoles)[number];
 
-/** A smaller group inside a circle, as the signed-in user stands to it. */
+/** A smaller group inside a circle, including the signed-in user's membership. */
 export interface Slice {
   readonly id: Id;
   readonly circleId: Id;
@@ -14,7 +14,7 @@ export interface Slice {
   /** The address of its picture; "" without one. */
   readonly image: string;
   readonly rules: string;
-  /** People ask to be let in. */
+  /** Users have to ask to join. */
   readonly isPrivate: boolean;
   readonly isDiscoverable: boolean;
   readonly iJoined: boolean;

@@ -1,10 +1,10 @@
 import type { PickedImage } from '../../../core/files/PickedFile';
 import type { Slice } from './slice';
 
-/** What somebody tells of a slice. What is left out stays as it is. */
+/** Changes to a slice, or the values of a new one. Omitted fields stay unchanged. */
 export type SliceChanges = Partial<
   Pick<Slice, 'name' | 'description' | 'rules' | 'isPrivate' | 'isDiscoverable'>
 > & { readonly picture?: PickedImage };
 
-/** What one is until somebody says otherwise. */
+/** The default values of a new slice. */
 export const newSlice = { name: '', description: '', isPrivate: false, isDiscoverable: true };

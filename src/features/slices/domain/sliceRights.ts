@@ -3,11 +3,11 @@ import { locate } from '../../../dependency_injection/locator';
 import type { Circle } from '../../circles/domain/circle';
 import type { Slice } from './slice';
 
-/** Those who run its circle. */
+/** The director and the moderators of the slice's circle. */
 export const mayEditSlice = (circle: Circle | undefined) =>
   circle?.role === 'DIRECTOR' || circle?.role === 'MODERATOR';
 
-/** Whoever owns it may too. */
+/** The same users, and the slice's owner. */
 export const mayLetIntoSlice = (circle: Circle | undefined, slice: Slice) =>
   mayEditSlice(circle) || slice.ownerId === locate(UserStore).value.user.id;
 

@@ -6,7 +6,7 @@ import type { Id } from '../../../core/paging';
 import { useStrings } from '../../../localization/strings';
 import { useCircle } from '../../circles/domain/CircleStore';
 
-/** The title of a slice's pages, above the circle that it belongs to. */
+/** The title of a slice's pages, with the name of its circle below. */
 export function SliceTitle({
   title,
   circleId,

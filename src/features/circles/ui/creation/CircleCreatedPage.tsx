@@ -13,7 +13,7 @@ import { CircleInviteContactsView } from './CircleInviteContactsView';
 import { NewCirclePanel } from './NewCirclePanel';
 import { useBackEndsCreation } from './useBackEndsCreation';
 
-/** The circle stands: here is what brings others in. */
+/** The last step, after the circle was created: inviting others. */
 export default function CircleCreatedPage(circle: MadeCircle) {
   useBackEndsCreation(circle);
   const Body = useFeature('phoneContactsSharingEnable') ? CircleInviteContactsView : CircleShareLinkView;

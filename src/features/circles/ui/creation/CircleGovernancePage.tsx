@@ -8,7 +8,7 @@ import type { MadeCircle } from '../../domain/openCircleCreation';
 import { CircleGovernancePresenter } from './CircleGovernancePresenter';
 import { NewCirclePanel } from './NewCirclePanel';
 
-/** Who decides in the new circle. */
+/** Chooses whether the director or the members decide in the new circle. */
 export default function CircleGovernancePage(circle: MadeCircle) {
   const [{ changes, isSaving }, presenter] = usePresenter(CircleGovernancePresenter, circle);
   const texts = useStrings();

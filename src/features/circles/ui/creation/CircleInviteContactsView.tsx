@@ -19,14 +19,14 @@ import { ContactsToInvite } from '../../../profiles/ui/shared/ContactsToInvite';
 import { useCircle } from '../../domain/CircleStore';
 import { CircleInvitePresenter } from './CircleInvitePresenter';
 
-/** Brings others into a new circle: by its link, and by a message to one's contacts. */
+/** Invites others to a new circle: with its link, and with messages to the user's contacts. */
 export function CircleInviteContactsView({ circleId, onFinish }: { circleId: Id; onFinish: () => void }) {
   const [, presenter] = usePresenter(CircleInvitePresenter, circleId);
   const { access } = useStore(presenter.contacts.state);
   const circle = useCircle(circleId);
   const texts = useStrings();
   const { top } = useSafeAreaInsets();
-  // A phone on its side has none.
+  // A phone in landscape mode has no room for the circle's picture.
   const hasRoomAbove = useWindowDimensions().height > 500 && !isAllowed(access);
   return (
     <AboveKeyboard style={[styles.page, { paddingTop: top + 24 }]}>

@@ -14,7 +14,7 @@ import { CircleVisibilityChooser } from '../editing/CircleVisibilityChooser';
 import { CreateCirclePresenter } from './CreateCirclePresenter';
 import { newCircle } from './newCircle';
 
-/** What a new circle is, and how it looks. */
+/** The first step of creating a circle: its name, description, topic and pictures. */
 export default function CreateCirclePage({ postKind }: { postKind?: PostType }) {
   const [{ changes, isSaving }, presenter] = usePresenter(CreateCirclePresenter, postKind);
   const texts = useStrings();
@@ -60,7 +60,7 @@ export default function CreateCirclePage({ postKind }: { postKind?: PostType }) 
 interface ChoiceProps {
   hint: string;
   value?: string;
-  /** What was chosen, when it looks like one of several. */
+  /** The chosen value, if it is shown as a tag. */
   tag?: string;
   onTap: () => Promise<void>;
 }

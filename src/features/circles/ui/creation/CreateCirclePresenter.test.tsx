@@ -11,7 +11,7 @@ vi.mock('../../../../core/navigation/navigation', { spy: true });
 
 const { controls } = backend;
 
-test('a post for which somebody wants another circle goes to none that is still being made', async () => {
+test('a form opened for another post doesn’t continue with a circle that is still being created', async () => {
   vi.mocked(openPage).mockResolvedValue(undefined);
   vi.spyOn(console, 'error').mockImplementation(() => {});
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
@@ -32,7 +32,7 @@ test('a post for which somebody wants another circle goes to none that is still 
   expect(openPage).not.toHaveBeenCalled();
 });
 
-test('whoever steps back while their circle is being made is led on to it with their post', async () => {
+test('after going back while the circle is being created, its next step opens with the same post type', async () => {
   vi.mocked(openPage).mockReset();
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   const form = new CreateCirclePresenter('TEXT');

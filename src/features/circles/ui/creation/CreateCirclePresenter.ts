@@ -10,7 +10,7 @@ import { chooseCircleGroup } from './chooseCircleGroup';
 import { chooseCircleLanguage } from './chooseCircleLanguage';
 import { newCircle, newCirclePlace } from './newCircle';
 
-/** The first step to a new circle: what it is. */
+/** The first step of creating a circle. */
 export class CreateCirclePresenter extends CircleFormPresenter {
   readonly #postKind: PostType | undefined;
 
@@ -37,10 +37,10 @@ export class CreateCirclePresenter extends CircleFormPresenter {
     }
     const { changes } = this.viewModel;
     await openPage('NewCircleOptions', { changes, postKind: this.#postKind });
-    // Whoever comes back to mend something finds the options as they left them.
+    // Back from the second step: keep the options that were chosen there, for when it opens again.
     const { options } = new KeptChanges<CircleChanges>(newCirclePlace).read();
     if (options) this.change({ options });
-    // Once their circle stands they are led on: what they mend now would be a second one.
+    // If the circle is already being created, continue with it: sending the form again would create a second one.
     const here = pageInFront();
     const circleId = (await this.waitForEarlierSave()) as Id | undefined;
     if (circleId !== undefined && !this.isClosed && pageInFront() === here)

@@ -21,7 +21,7 @@ interface Props {
   postKind?: PostType;
 }
 
-/** What people can do in a new circle, before it is made. */
+/** The second step of creating a circle: its options, such as comments. */
 export default function NewCircleOptionsPage({ changes: told, postKind }: Props) {
   const [{ changes, isSaving }, presenter] = usePresenter(NewCircleOptionsPresenter, told, postKind);
   const [known, setKnown] = useState<Circle['options'] | null>(null);
@@ -43,7 +43,7 @@ export default function NewCircleOptionsPage({ changes: told, postKind }: Props)
         </LoadedChoices>
       </ScrollView>
       <View style={styles.column}>
-        {/* Nobody makes a circle before they have seen what people can do there. */}
+        {/* The circle can't be created before the user has seen its options. */}
         {known && <BottomSaveButton isLoading={isSaving} onTap={() => void presenter.create(known)} />}
       </View>
     </View>

@@ -7,7 +7,7 @@ import { goOnWithCreation } from '../../domain/openCircleCreation';
 import { CircleFormPresenter } from '../editing/CircleFormPresenter';
 import { newCircle, newCirclePlace } from './newCircle';
 
-/** The second step to a new circle: what people can do there. Then it stands. */
+/** The second step of creating a circle. Creates it with the chosen options. */
 export class NewCircleOptionsPresenter extends CircleFormPresenter {
   readonly #postKind: PostType | undefined;
 

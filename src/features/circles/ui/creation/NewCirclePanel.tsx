@@ -11,16 +11,16 @@ interface Props {
   image: ImageName;
   title: string;
   text: string;
-  /** Stands below the text. */
+  /** Shown below the text. */
   more?: ReactNode;
-  /** On the panel above the button. */
+  /** Shown in the panel above the button. */
   children: ReactNode;
   button: string;
   isBusy?: boolean;
   onTap: () => void;
 }
 
-/** The steps after a circle was made: what is new above, what comes next in a panel below. */
+/** The layout of the steps after a circle was created: an explanation, and a panel for the next step below. */
 export function NewCirclePanel({ image, title, text, more, children, button, isBusy, onTap }: Props) {
   const { top } = useSafeAreaInsets();
   return (

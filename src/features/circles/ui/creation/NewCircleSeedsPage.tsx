@@ -7,7 +7,7 @@ import type { MadeCircle } from '../../domain/openCircleCreation';
 import { NewCirclePanel } from './NewCirclePanel';
 import { useBackEndsCreation } from './useBackEndsCreation';
 
-/** Tells who decides in a circle, before its maker chooses. */
+/** Explains seeds and elections, before the user chooses who decides in the new circle. */
 export default function NewCircleSeedsPage(circle: MadeCircle) {
   const texts = useStrings();
   useBackEndsCreation(circle);

@@ -3,7 +3,7 @@ import { ElectionsExplainer } from '../../../elections/ui/shared/ElectionsExplai
 import type { MadeCircle } from '../../domain/openCircleCreation';
 import { useBackEndsCreation } from './useBackEndsCreation';
 
-/** Tells a circle's maker what their seeds are for, before they invite others. */
+/** Explains to the creator of a circle what their seeds are for, before they invite others. */
 export default function SeedsTutorialPage(circle: MadeCircle) {
   useBackEndsCreation(circle);
   return <ElectionsExplainer onContinue={() => void openPage('CircleCreated', circle)} />;

@@ -9,11 +9,11 @@ import type { CircleGroup } from '../../domain/circleChanges';
 import { loadCircleGroups } from '../../domain/newCircleChoices';
 import { LoadedChoices } from '../../../../core/state/LoadedChoices';
 
-/** Asks what a new circle is about. */
+/** Lets the user choose the topic of a new circle. */
 export const chooseCircleGroup = () =>
   openSheet<CircleGroup>((close) => <CircleGroupsSheet onChoose={close} />);
 
-/** They take turns. */
+/** The colors of the tags, used in turn. */
 const swatches = [colors.teal[700], colors.blue[600], colors.yellow[700], colors.pink[600]];
 
 function CircleGroupsSheet({ onChoose }: { onChoose: (group: CircleGroup) => void }) {

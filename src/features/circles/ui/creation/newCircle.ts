@@ -1,9 +1,9 @@
 import type { CircleChanges } from '../../domain/circleChanges';
 
-/** Where it is kept until it stands. */
+/** The place under which the draft of a new circle is stored. */
 export const newCirclePlace = 'new circle';
 
-/** What a circle is unless its maker says something else. */
+/** The default values of a new circle. */
 export const newCircle = {
   kind: 'DIRECTOR',
   name: '',

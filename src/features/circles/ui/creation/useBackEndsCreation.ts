@@ -1,7 +1,7 @@
 import { useAskBeforeLeaving } from '../../../../core/navigation/useAskBeforeLeaving';
 import { finishCircleCreation, type MadeCircle } from '../../domain/openCircleCreation';
 
-/** Once a circle stands, a way back leads to where the last button does: the form below could only fail. */
+/** Once the circle is created, going back finishes the creation: sending the earlier form again could only fail. */
 export const useBackEndsCreation = (circle: MadeCircle) =>
   useAskBeforeLeaving({
     isNeeded: true,

@@ -15,7 +15,7 @@ interface Props {
   presenter: CircleDetailsPresenter;
 }
 
-/** How lively a circle is, and how to take part. */
+/** A circle's statistics, and the buttons to post and to open the chat. */
 export function CircleActions({ circle, stats, presenter }: Props) {
   const { postCapitalized, chatLabel } = useStrings();
   return (

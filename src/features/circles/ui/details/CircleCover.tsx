@@ -5,7 +5,7 @@ import { ShrinkingView } from 'ombrel_ui_components/src/shrinking/ShrinkingHeade
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useCoverOf } from '../shared/useCoverOf';
 
-/** It blurs and darkens as the header shrinks, so that the name can be read. */
+/** A circle's cover. It blurs and darkens as the header shrinks, so that the name on it is readable. */
 export function CircleCover({ url }: { url: string }) {
   const { source, onError } = useCoverOf(url);
   if (source === undefined) return <PlainView style={styles.ground} />;
@@ -22,9 +22,9 @@ export function CircleCover({ url }: { url: string }) {
 
 const styles = StyleSheet.create({
   ground: { flex: 1, backgroundColor: colors.blueGrey[600] },
-  // Browsers leave pictures as large as they are, unless they are told.
+  // Without this, browsers show the picture in its original size.
   whole: { width: '100%', height: '100%' },
-  // Its edges would let through what lies behind.
+  // Larger than the cover, because the edges of a blurred picture are transparent.
   blurred: { position: 'absolute', top: '-25%', left: '-10%', width: '120%', height: '150%' },
   shade: { ...StyleSheet.absoluteFill, backgroundColor: '#00000059' },
 });

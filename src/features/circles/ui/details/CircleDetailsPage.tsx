@@ -38,7 +38,7 @@ export default function CircleDetailsPage({ circleId, name = '' }: { circleId: I
   );
 }
 
-/** A circle with its posts, as cards or side by side. */
+/** A circle with its posts, as cards or in a grid. */
 function CircleWithPosts({ circleId }: { circleId: Id }) {
   const [{ problem, stats, isGridMode }, presenter] = usePresenter(
     CircleDetailsPresenter,

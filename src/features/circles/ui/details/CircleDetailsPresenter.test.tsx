@@ -11,7 +11,7 @@ import { CircleDetailsPresenter } from './CircleDetailsPresenter';
 
 const { controls, data } = backend;
 
-test('a circle that can’t be read says why on its page, and comes at another try', async () => {
+test('the page of a circle that fails to load shows the reason, and a retry loads the circle', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   const closePage = vi.fn();
@@ -33,7 +33,7 @@ test('a circle that can’t be read says why on its page, and comes at another t
   expect(overlays.sheets.value).toEqual([]);
 });
 
-test('posts that are chosen while others are still being deleted stay chosen', async () => {
+test('posts that are selected while others are being deleted stay selected', async () => {
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   const names = ['hottubs001', 'hottubs002'];
   addPosts(

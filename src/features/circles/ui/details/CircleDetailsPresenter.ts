@@ -35,15 +35,15 @@ import { openCircleInfo } from '../info/openCircleInfo';
 import { askToLeaveCircle } from '../shared/askToLeaveCircle';
 
 interface CircleDetailsViewModel {
-  /** Why the circle couldn't be read. */
+  /** Why the circle couldn't be loaded. */
   readonly problem?: Problem;
-  /** Undefined until they are known, null where they can't be read. */
+  /** Undefined while loading; null if loading failed. */
   readonly stats: CircleStats | null | undefined;
   readonly isGridMode: boolean;
   readonly seedholders: readonly Seedholder[];
 }
 
-/** One circle's page. What is known of the circle shows at once, and is read anew each time the page comes to the front. */
+/** The page of one circle. Shows stored data at once, and reloads it each time the page comes to the front. */
 export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
   readonly posts: CirclePosts;
   readonly selection = new PostSelection();
@@ -63,7 +63,7 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
     this.untilClosed(putSentOnTop(this.posts, { circleId: this.#circleId, onSent: this.#countAnew }));
   }
 
-  /** Others may have written, joined and posted meanwhile, and so may the person on the pages above. */
+  /** The circle may have changed meanwhile, also on pages opened from here. */
   readonly cameToFront = () => {
     this.#openPosts();
     this.#countAnew();
@@ -149,26 +149,26 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
     if (await askToLeaveCircle(this.#circleId)) this.closePage();
   };
 
-  /** As soon as it is certain that the person may see them. */
+  /** Loads the posts as soon as it is certain that the user may see them. */
   #openPosts() {
     if (this.#arePostsOpen || this.isClosed || !maySeePosts(this.#circle)) return;
     this.#arePostsOpen = true;
     this.untilClosed(this.posts.open());
-    // `open` has begun this load: it is waited for, not started again.
+    // `open` has already started this load, so `loadMore` only waits for it.
     void this.posts.loadMore().then(() => {
       const firstPostsAreDrawn = setTimeout(() => void this.#loadGovernance(), 1000);
       this.untilClosed(() => clearTimeout(firstPostsAreDrawn));
     });
   }
 
-  /** Nobody waits for it here, so it comes after the posts and fails in silence. */
+  /** Not urgent: loads after the posts, and shows no errors. */
   readonly #loadGovernance = async () => {
     void loadElection(this.#circleId);
     const seedholders = successOrNull(await loadSeedholders(this.#circleId));
     if (seedholders) this.emitIfNotClosed({ seedholders });
   };
 
-  /** The posts are counted in both. */
+  /** Reloads the circle and its statistics: both include the number of posts. */
   readonly #countAnew = () => {
     void this.#loadStats();
     void this.#loadCircle();
@@ -176,7 +176,7 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
 
   async #loadStats() {
     const stats = successOrNull(await loadCircleStats(this.#circleId));
-    // Those from before are better than none.
+    // If loading fails, keep the earlier ones.
     this.emitIfNotClosed({ stats: stats ?? this.viewModel.stats ?? null });
   }
 

@@ -15,7 +15,7 @@ import type { CircleDetailsPresenter } from './CircleDetailsPresenter';
 
 export const coverHeight = 80;
 
-/** From where the name stands in the whole header to its place in the bar, where it comes into sight. */
+/** The distance between the name in the full header and its place in the bar, where it fades in. */
 const wayOfName = { x: 32, y: coverHeight - barHeight / 2 + 24 };
 
 export function CircleTopBar({ circle, presenter }: { circle: Circle; presenter: CircleDetailsPresenter }) {

@@ -26,7 +26,7 @@ interface Props {
   style?: ViewStyle;
 }
 
-/** Who a circle is. As one scrolls to its posts, the name moves into the bar and the rest fades. */
+/** A circle's details above its posts. As the user scrolls down, the name moves into the bar and the rest fades out. */
 export function CollapsingCircleHeader({ circle, stats, presenter, style }: Props) {
   const { top } = useSafeAreaInsets();
   const { seeRulesAndMembers } = useStrings();

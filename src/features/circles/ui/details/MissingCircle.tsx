@@ -10,7 +10,7 @@ interface Props {
   onJoin: () => Promise<unknown>;
 }
 
-/** In the place of a circle. */
+/** Shown while a circle is loading, or if it can't be shown. */
 export function MissingCircle({ onJoin, ...missing }: Props) {
   const { joinCapitalized, nothingToShow } = useStrings();
   return (

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { RefreshableScrollView } from 'ombrel_ui_components/src/lists/RefreshableScrollView';
 import { PrivateCircleNotice } from '../shared/PrivateCircleNotice';
 
-/** What others than its members see of a private circle. */
+/** What non-members see of a private circle. */
 export function PrivateCircle({ header }: { header: ReactNode }) {
   return (
     <RefreshableScrollView>

@@ -18,7 +18,7 @@ interface Props {
   onViewModeTap: () => void;
 }
 
-/** The order of the posts below, and the way to the other view of them. */
+/** Chooses the sort order of the posts, and switches between cards and grid. */
 export function SortingRow({ posts, isGridMode, onViewModeTap }: Props) {
   const sorting = useStore(posts.sorting);
   const texts = useStrings();

@@ -23,12 +23,12 @@ async function open(part: 'rules' | 'options') {
   return editor;
 }
 
-test('rules that somebody else has written meanwhile are replaced only by whoever knows of them', async () => {
+test('saving overwrites rules that another user has changed meanwhile only after a warning', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   (await open('rules')).change({ rulesText: 'no ketchup' });
 
   Object.assign(circle, { rulesText: 'share your fries', description: 'newer' });
-  // The phone may have ended the app in between.
+  // As after an app restart.
   const editor = await open('rules');
   await editor.save();
   expect(circle.rulesText).toBe('share your fries');
@@ -42,7 +42,7 @@ test('rules that somebody else has written meanwhile are replaced only by whoeve
   expect(closePage).toHaveBeenCalledOnce();
 });
 
-test('a switch that was only tried undoes nothing that others switch meanwhile', async () => {
+test('an option that was switched back and forth doesn’t overwrite a change by another user', async () => {
   const editor = await open('options');
   for (const Comments of [false, true]) editor.change({ options: { Comments } });
   circle.switchedOff.add('Comments');
@@ -50,7 +50,7 @@ test('a switch that was only tried undoes nothing that others switch meanwhile',
   expect([...circle.switchedOff]).toEqual(['Comments']);
 });
 
-test('a switch that was tried before another one undoes nothing that others switch meanwhile', async () => {
+test('an option that was switched back and forth isn’t saved together with another one', async () => {
   circle.switchedOff.clear();
   const editor = await open('options');
   for (const Comments of [false, true])
@@ -61,7 +61,7 @@ test('a switch that was tried before another one undoes nothing that others swit
   expect([...circle.switchedOff].toSorted()).toEqual(['Comments', 'PollPosts']);
 });
 
-test('rules that are written anew once more after that was told aren’t replaced without a word either', async () => {
+test('rules that another user changes again after the warning cause another warning', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   circle.rulesText = 'be kind';
   (await open('rules')).change({ rulesText: 'no ketchup' });

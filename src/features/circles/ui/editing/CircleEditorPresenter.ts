@@ -8,7 +8,7 @@ import { realChanges, type CircleChanges } from '../../domain/circleChanges';
 import { CircleStore } from '../../domain/CircleStore';
 import { CircleFormPresenter } from './CircleFormPresenter';
 
-/** For the pages that change a circle, each a part of it. */
+/** For the pages that edit a circle. Each edits one part of it. */
 export class CircleEditorPresenter extends CircleFormPresenter {
   readonly #circleId: Id;
   readonly #closePage: () => void;
@@ -28,11 +28,11 @@ export class CircleEditorPresenter extends CircleFormPresenter {
     const answer = await this.saveBy(() => changeCircle(this.#circleId, real()));
     if (!answer) return;
     if ('value' in answer) this.#closePage();
-    // They have been told that others changed the text: saving again is meant to replace it, but none that is newer still.
+    // The user now knows about the other user's text: saving again may overwrite it, but not an even newer one.
     else if (answer.failure.type === 'changedMeanwhile') this.note({ seen: this.#texts });
   };
 
-  /** Answers whether the page may go without its changes. */
+  /** Offers to save the changes. Returns true if the user discards them. */
   readonly askToLeave = async (maySave: boolean) => {
     const { editCircleInfo, editedCircleInfo } = strings();
     const answer = await askAboutChanges({ title: editCircleInfo, text: editedCircleInfo, maySave });

@@ -15,11 +15,11 @@ interface Props {
   isSaving?: boolean;
   /** The fields. */
   children: ReactNode;
-  /** The button at the foot. */
+  /** The button at the bottom. */
   foot: ReactNode;
 }
 
-/** A page that tells what a circle is, below its pictures. */
+/** The page to create or edit a circle, with its cover and avatar above the fields. */
 export function CircleFormFrame({ face, onChange, isSaving = false, ...frame }: Props) {
   const { circleAvatar, changeCoverLabel } = useStrings();
   const change = async (choose: () => Promise<CircleChanges>) => onChange(await choose());

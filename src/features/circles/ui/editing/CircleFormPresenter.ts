@@ -5,7 +5,7 @@ import { FormPresenter } from '../../../../core/state/FormPresenter';
 import { displayableCircleFailure } from '../../domain/changeCircle';
 import type { CircleChanges } from '../../domain/circleChanges';
 
-/** For the pages that tell what a circle is. */
+/** Base class for the forms that create or edit a circle. */
 export abstract class CircleFormPresenter extends FormPresenter<CircleChanges> {
   protected saveBy<Answer extends Result<OperationFailure, unknown>>(send: () => Promise<Answer>) {
     return this.saveOnce(() => tellBySheet<Answer>(send(), displayableCircleFailure));

@@ -14,7 +14,7 @@ interface Props {
   onChange: (changes: CircleChanges) => void;
 }
 
-/** Who finds a circle, and who gets in. */
+/** Chooses who can find and join a circle. */
 export function CircleVisibilityChooser({ value, onChange }: Props) {
   const texts = useStrings();
   const canHide = useFeature('isCirclePrivacyDiscoverableEnabled');

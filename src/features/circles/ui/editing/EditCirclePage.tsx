@@ -8,7 +8,7 @@ import { CircleTextFields } from './CircleTextFields';
 import { CircleVisibilityChooser } from './CircleVisibilityChooser';
 import { useCircleEditor } from './useCircleEditor';
 
-/** Changes how a circle is called, looks and is described. */
+/** Edits a circle's name, pictures, description and visibility. */
 export default function EditCirclePage({ circleId }: { circleId: Id }) {
   const { circle, changes, isSaving, maySave, presenter } = useCircleEditor('info', circleId, isComplete);
   const { editCircleInfo } = useStrings();

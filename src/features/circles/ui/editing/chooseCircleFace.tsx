@@ -9,10 +9,10 @@ import { pickFittingImage } from '../../../media/ui/shared/pickImage';
 import type { CircleChanges } from '../../domain/circleChanges';
 import { newCircle } from '../creation/newCircle';
 
-/** Asks for a picture or an emoji; one drops the other. Without a choice nothing changes. */
+/** Lets the user choose a picture or an emoji, which replaces the other one. Returns no changes if the user cancels. */
 export async function chooseCircleFace(face: string): Promise<CircleChanges> {
   const { circleAvatar, uploadCirclePictureOrEmoji, uploadCirclePicture, selectAnEmoji } = strings();
-  // The page with the emojis comes up while the sheet still goes.
+  // Opens the emoji picker while the sheet is still closing.
   let picking: ReturnType<typeof openEmojiPicker> | undefined;
   const kind = await openSheet<'picture'>((close) => (
     <TwoOptionSheet title={circleAvatar} text={uploadCirclePictureOrEmoji} onCancel={() => close()}>

@@ -7,7 +7,7 @@ import { isChanged, type CircleChanges } from '../../domain/circleChanges';
 import { useCircle } from '../../domain/CircleStore';
 import { CircleEditorPresenter } from './CircleEditorPresenter';
 
-/** What the pages that change a circle have in common: they ask before something unsaved is lost. */
+/** The shared logic of the pages that edit a circle. Asks before unsaved changes are discarded. */
 export function useCircleEditor(
   part: 'info' | 'rules' | 'options',
   circleId: Id,
@@ -23,7 +23,7 @@ export function useCircleEditor(
   const hasChanges = circle !== undefined && isChanged(circle, changes);
   const maySave = hasChanges && isValid(circle, changes);
   useAskBeforeLeaving({
-    // What is on its way goes on, and without a network it can take long.
+    // A save in flight continues without the page, and can take long if the device is offline.
     isNeeded: hasChanges && !isSaving,
     ask: () => presenter.askToLeave(maySave),
     onLeave: presenter.forget,

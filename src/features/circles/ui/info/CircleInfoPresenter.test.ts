@@ -10,7 +10,7 @@ import { CircleInfoPresenter } from './CircleInfoPresenter';
 
 const { controls, data } = backend;
 
-test('everybody is listed once, also when one is renamed, another leaves, and a page fails', async () => {
+test('each member is listed once, even if one is renamed, another leaves, and a page fails to load', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const circle = controls.circle('street food');
   const others = cast.filter((name) => !data.people.has(personId(name)));
@@ -25,7 +25,7 @@ test('everybody is listed once, also when one is renamed, another leaves, and a 
   await presenter.loadMoreMembers();
   expect(listed()).toHaveLength(10);
   const everybody = [...circle.members.keys()].toSorted();
-  // One of them comes again at the end, and the last one is gone.
+  // A renamed member moves to the end of the list, and the last loaded one leaves.
   data.people.get(listed()[3]!)!.username = 'zz';
   circle.members.delete(listed().at(-1)!);
 

@@ -38,7 +38,7 @@ export class CircleInfoPresenter extends Presenter<CircleInfoViewModel> {
 
   readonly follow = (userId: Id, shouldFollow: boolean) => void tellByToast(followUser(userId, shouldFollow));
 
-  /** On a sheet above, somebody has got other roles, and with them perhaps another colour. */
+  /** Called after a member's roles have changed, and with them perhaps the color of the name. */
   readonly refreshMembers = () => void (this.isClosed || this.#members.refresh());
 
   get #items() {

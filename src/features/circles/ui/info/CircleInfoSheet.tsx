@@ -17,7 +17,7 @@ interface Props {
   onInvite: () => void;
 }
 
-/** The rules of a circle, and who is in it. */
+/** The rules and members of a circle. */
 export function CircleInfoSheet({ circleId, firstTab, onEditRules, onInvite }: Props) {
   const [{ selectedTab, members }, presenter] = usePresenter(CircleInfoPresenter, circleId, firstTab);
   const { height } = useWindowDimensions();
@@ -25,7 +25,7 @@ export function CircleInfoSheet({ circleId, firstTab, onEditRules, onInvite }: P
   const editRoles = (userId: Id) => void openMemberRoles(circleId, userId, presenter.refreshMembers);
   const pages = {
     rules: <CircleRulesTab circleId={circleId} onEdit={onEditRules} />,
-    // Nobody asks for them who only wants to read the rules.
+    // The members load only once their tab is opened.
     members: (selectedTab === 'members' || members.status !== 'notStarted') && (
       <CircleMembersTab
         circleId={circleId}

@@ -13,7 +13,7 @@ interface Props {
   member: CircleMember;
   onFollow: (userId: Id, shouldFollow: boolean) => void;
   onOpen: (userId: Id) => void;
-  /** Only for those who may say who is in the circle: they get it in the place of following. */
+  /** Only for users who may manage members. This button replaces the follow button. */
   onEditRoles?: (userId: Id) => void;
 }
 

@@ -33,7 +33,7 @@ export function CircleMembersTab({
   const circle = useCircle(circleId);
   const { usersCapitalized, invite } = useStrings();
   const canManage = mayManageMembers(circle);
-  // Who wrote them is no more of a secret than the posts are.
+  // The members are visible to the same users as the posts.
   if (!maySeePosts(circle)) return <PrivateCircleNotice />;
   return (
     <View style={styles.list}>

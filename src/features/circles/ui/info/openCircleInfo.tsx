@@ -6,8 +6,8 @@ import type { CircleInfoTab } from './CircleInfoPresenter';
 import { CircleInfoSheet } from './CircleInfoSheet';
 
 /**
- * Shows the rules and the members of a circle. Ends when the sheet has closed for good: it makes room for the page on which
- * rules are edited or people invited, and is back after it.
+ * Opens a sheet with the rules and members of a circle. The sheet closes while the user edits the rules or invites
+ * others, and then opens again. Resolves when the user closes it.
  */
 export async function openCircleInfo(circleId: Id) {
   let tab: CircleInfoTab = 'rules';

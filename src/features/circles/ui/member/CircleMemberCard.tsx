@@ -7,7 +7,7 @@ import type { PublicUser } from '../../../../core/session/publicUser';
 import { openUserProfile } from '../../../profiles/domain/openUserProfile';
 import { RainbowName } from './RainbowName';
 
-/** Who somebody is. A tap leads to their profile. */
+/** A member's picture and names. A tap opens the profile. */
 export function CircleMemberCard({ user }: { user: PublicUser }) {
   const { fullName, username, isVerified } = user;
   return (

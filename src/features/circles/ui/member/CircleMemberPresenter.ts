@@ -7,9 +7,9 @@ import type { CircleCustomRole } from '../../domain/circleRoles';
 import { loadMemberRoles } from '../../domain/loadMembers';
 
 interface CircleMemberViewModel {
-  /** Without those that every member holds. */
+  /** Without the default role, which every member holds. */
   readonly roles: readonly CircleCustomRole[];
-  /** Undefined while they load; null when they can't be had. */
+  /** Undefined while loading; null if loading failed. */
   readonly stats: ContentStats | null | undefined;
 }
 
@@ -40,7 +40,7 @@ export class CircleMemberPresenter extends Presenter<CircleMemberViewModel> {
     return roles;
   }
 
-  /** Who they are here and elsewhere. When both can't be read, that is told once. */
+  /** Loads the profile and the roles in this circle. If both fail, only one error is shown. */
   async #loadPerson() {
     const [person, roles] = await Promise.all([loadUser(this.#userId), this.#loadRoles()]);
     return 'failure' in person ? person : roles;

@@ -21,7 +21,7 @@ import { MemberRoleTagsBox } from './MemberRoleTagsBox';
 interface Props {
   circleId: Id;
   userId: Id;
-  /** Says whether their roles are to be edited. */
+  /** Called with true if the user wants to edit the member's roles. */
   onClose: (wantsRoles?: true) => void;
 }
 

@@ -6,7 +6,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { CircleCustomRole } from '../../domain/circleRoles';
 import { roleTone } from '../../domain/roleColors';
 
-/** The roles that somebody holds, side by side however many they are. */
+/** A member's roles in one row, which scrolls if there are many. */
 export function MemberRoleTagsBox({ roles }: { roles: readonly CircleCustomRole[] }) {
   return (
     <MovingView style={[styles.box, appearing]}>

@@ -1,7 +1,7 @@
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { wholeLetters } from 'ombrel_ui_components/src/text/wholeLetters';
 
-/** One line whose letters run through the rainbow. Phones lay no gradient on letters, so each has a colour of its own. */
+/** One line of text in rainbow colors. Phones can't draw a gradient on text, so each letter has its own color. */
 export function RainbowName({ name }: { name: string }) {
   const letters = lettersOf(name);
   return (
@@ -16,10 +16,10 @@ export function RainbowName({ name }: { name: string }) {
 }
 
 const places = [0.1, 0.3, 0.45, 0.6, 0.75, 1];
-/** Deep enough to be read on white: yellow, orange, pink, purple, light blue and aqua. */
+/** Dark enough to be readable on white: yellow, orange, pink, purple, light blue and aqua. */
 const colors = ['#8A6D00', '#C2410C', '#D6245A', '#7A3DF0', '#1D74B8', '#0F7F74'];
 
-/** The animation library could tell it too, but browsers would load all of it for that. */
+/** Interpolates between two colors. Using the animation library for this would add all of it to the browser build. */
 function colorAt(place: number): string {
   const next = Math.max(
     1,

@@ -5,7 +5,7 @@ import { useStrings } from '../../../../localization/strings';
 import { BanUserPresenter } from './BanUserPresenter';
 import { PickPeoplePage } from './PickPeoplePage';
 
-/** Anybody can be banned, whether they are in the circle or not. */
+/** Searches for a user to ban. Non-members can be banned too. */
 export default function BanUserPage({ circleId }: { circleId: Id }) {
   const [, presenter] = usePresenter(BanUserPresenter, circleId, useClosePage());
   const { banUser, ban } = useStrings();

@@ -13,7 +13,7 @@ interface Props {
   onUnban: (member: BannedMember) => Promise<unknown>;
 }
 
-/** Somebody who is banned for good can be let in again, anybody else waits. */
+/** A banned user, with a button to lift a permanent ban, or the time left of a temporary one. */
 export function BannedMemberRow({ member, onUnban }: Props) {
   const { person, hours } = member;
   const { unbanAction } = useStrings();

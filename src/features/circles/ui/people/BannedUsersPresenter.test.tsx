@@ -9,7 +9,7 @@ import { BannedUsersPresenter } from './BannedUsersPresenter';
 
 const { controls, data } = backend;
 
-test('whoever is let in again keeps their row until a second tap can’t reach the next one', async () => {
+test('the row of an unbanned user stays until a double tap can’t hit the next row', async () => {
   const circle = controls.circle('street food');
   const others = ['pavel', 'wes'];
   addCast(data, others);
@@ -25,6 +25,6 @@ test('whoever is let in again keeps their row until a second tap can’t reach t
   presenter.subscribe(() => (stoodFor ||= rows().length < 2 ? performance.now() - tappedAt : 0));
   await presenter.unban(first!);
   expect(rows()).toEqual([second]);
-  // Timers may come a millisecond early.
+  // Timers may fire a millisecond early.
   expect(stoodFor).toBeGreaterThan(doubleTap - 5);
 });

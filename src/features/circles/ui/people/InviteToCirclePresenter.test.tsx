@@ -7,7 +7,7 @@ import { InviteToCirclePresenter } from './InviteToCirclePresenter';
 
 const { controls, data } = backend;
 
-test('a slow invitation holds back none to others', async () => {
+test('a slow invitation doesn’t delay invitations to other users', async () => {
   const names = ['pavel', 'wes'];
   addCast(data, names);
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));

@@ -18,21 +18,21 @@ import { PersonRow } from '../../../profiles/ui/shared/PersonRow';
 interface Props<Found extends Person> {
   title: string;
   people: SearchedList<Found, unknown>;
-  /** What can be done with each of them. */
+  /** The label of each user's button. */
   action: string;
   onAct: (person: Found) => Promise<unknown>;
   isDestructive?: boolean;
-  /** With whom it is done already, and how that reads. */
+  /** Users for whom the action is done. Their buttons show `doneLabel`. */
   doneIds?: readonly Id[];
   doneLabel?: string;
 }
 
-/** Finds people, to do one thing with some of them. */
+/** Searches for users, with a button for the same action next to each one. */
 export function PickPeoplePage<Found extends Person>(props: Props<Found>) {
   const { title, people, action, onAct, isDestructive = false, doneIds = [], doneLabel = '' } = props;
   const { list } = useStore(people.state);
   const { searchUser, nothingToShow } = useStrings();
-  // A row redraws when its own item changes.
+  // A row re-renders only when its item changes, so the item has to include `isDone`.
   const items = list.items.map((person) => ({ person, isDone: doneIds.includes(person.id) }));
   return (
     <AboveKeyboard style={styles.page}>
@@ -70,7 +70,7 @@ const buttonPadding = { left: 16, top: 10, right: 16, bottom: 10 };
 const outlined = {
   style: 'outlined',
   contentColor: colors.blue[600],
-  // It is no button any more, but to be read.
+  // The button is disabled, but its label must stay readable.
   opacity: 1,
 } as const;
 

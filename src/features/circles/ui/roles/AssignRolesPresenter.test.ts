@@ -12,7 +12,7 @@ import { AssignRolesPresenter } from './AssignRolesPresenter';
 
 const { controls, data } = backend;
 
-test('a role shows that it is being given, once, and why that is refused', async () => {
+test('assigning a role shows its progress, ignores a second tap and explains a refusal', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const circle = controls.circle('street food');
   addCast(data, ['cleo']);
@@ -30,14 +30,14 @@ test('a role shows that it is being given, once, and why that is refused', async
   const giving = presenter.toggle(tapped);
   await held.arrived;
   expect(at('taster')).toMatchObject({ isHeld: false, isChanging: true });
-  // The box may not have been drawn anew yet.
+  // A second tap before the checkbox has re-rendered.
   await presenter.toggle(tapped);
   held.release();
   await giving;
   expect(at('taster')).toMatchObject({ isHeld: true, isChanging: false });
   expect(controls.requests.of('addCustomRoleToUserInCircle')).toHaveLength(1);
 
-  // Ben may do less himself.
+  // Ben doesn't have this role's rights himself.
   addRole(circle, { name: 'chief', canManageCircle: true }, []);
   await presenter.load();
   await presenter.toggle(at('chief'));

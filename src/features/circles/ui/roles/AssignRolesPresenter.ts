@@ -11,12 +11,12 @@ import { loadMemberRoles } from '../../domain/loadMembers';
 interface AssignableRole {
   readonly role: CircleCustomRole;
   readonly isHeld: boolean;
-  /** Until the back end has answered. */
+  /** True while a request is in flight. */
   readonly isChanging: boolean;
 }
 
 interface AssignRolesViewModel {
-  /** Those that the member doesn't hold come first. They keep their places when that changes. */
+  /** Roles that the member doesn't hold come first. A changed role keeps its place in the list. */
   readonly roles: PaginatedList<AssignableRole>;
 }
 
@@ -53,7 +53,7 @@ export class AssignRolesPresenter extends Presenter<AssignRolesViewModel> {
       return showRestriction({ title: actionRestricted, message });
     }
     const { roleId } = role;
-    // Two taps can come before the box is drawn anew.
+    // A second tap can come before the checkbox has re-rendered.
     if (this.viewModel.roles.items.some((other) => other.role.roleId === roleId && other.isChanging)) return;
     this.#show({ role, isHeld, isChanging: true });
     const answer = await tellBySheet(

@@ -19,7 +19,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Says which of a circle's roles a member holds. */
+/** Assigns a circle's roles to a member. */
 export function AssignRolesSheet({ circleId, userId, onChanged, onClose }: Props) {
   const [{ roles }, presenter] = usePresenter(AssignRolesPresenter, circleId, userId, onChanged);
   const { selectedRoles, roles: heading, closeAction } = useStrings();

@@ -21,11 +21,11 @@ import { RolePermissionSwitches } from './RolePermissionSwitches';
 
 interface Props {
   circleId: Id;
-  /** One without an id is new. */
+  /** A role without an id is new. */
   role: CircleCustomRole;
 }
 
-/** Makes a role, or changes one: its name, its looks and what it allows. */
+/** Creates or edits a role: its name, emoji, color and permissions. */
 export default function CircleRoleEditorPage({ circleId, role: first }: Props) {
   const [{ changes, isSaving }, presenter] = usePresenter(
     CircleRoleEditorPresenter,
@@ -36,7 +36,7 @@ export default function CircleRoleEditorPage({ circleId, role: first }: Props) {
   const role = withChanges(first, changes);
   const texts = useStrings();
   useAskBeforeLeaving({
-    // What is on its way goes on, and without a network it can take long.
+    // A save in flight continues without the page, and can take long if the device is offline.
     isNeeded: Object.keys(changes).length > 0 && !isSaving,
     ask: presenter.askToLeave,
     onLeave: presenter.forget,

@@ -12,7 +12,7 @@ import { CircleRolesPresenter } from './CircleRolesPresenter';
 
 const { controls } = backend;
 
-test('whoever leaves a form while it is being saved finds it so, and then what came of it', async () => {
+test('a form that is reopened during its save shows that the save is in flight, and then its result', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   const { id } = controls.circle('street food');
@@ -42,7 +42,7 @@ test('whoever leaves a form while it is being saved finds it so, and then what c
   expect(controls.requests.of('createCircleCustomRole')).toHaveLength(1);
 });
 
-test('a new role that is there after a new start, and sent again, is the same one', async () => {
+test('saving the same new role again creates no duplicate', async () => {
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   const circle = controls.circle('street food');
   const save = () => saveRole(circle.id, newRole, { name: 'Usher' });
@@ -50,7 +50,7 @@ test('a new role that is there after a new start, and sent again, is the same on
   expect(circle.customRoles.filter(({ name }) => name === 'Usher')).toHaveLength(1);
 });
 
-test('what another director has changed of a role meanwhile stays, and a deleted one is told', async () => {
+test('saving a role keeps changes by another user, and shows an error if the role was deleted', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   const circle = controls.circle('street food');
@@ -64,11 +64,11 @@ test('what another director has changed of a role meanwhile stays, and a deleted
   editor.start();
 
   for (const isAllowed of [false, true]) editor.allow('canManageUsers', isAllowed);
-  expect(open().viewModel.changes, 'it was only tried').toEqual({});
+  expect(open().viewModel.changes, 'a right switched back and forth is no change').toEqual({});
   Object.assign(role, { color: 'teal', canManageUsers: false });
   editor.allow('canManageReports', false);
   await editor.save();
-  expect(role.name, 'it is shown in lower case').toBe('Doorman');
+  expect(role.name, 'shown in lower case, but not saved so').toBe('Doorman');
   editor.change({ name: 'usher' });
   await editor.save();
   expect(role).toMatchObject({
@@ -84,7 +84,7 @@ test('what another director has changed of a role meanwhile stays, and a deleted
   expect(editor.viewModel.changes).toMatchObject({ name: 'bouncer' });
 });
 
-test('a right that was tried before another one doesn’t come back with that after a new start', async () => {
+test('a right that was switched back and forth isn’t saved together with another one after a restart', async () => {
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   const circle = controls.circle('street food');
   addRole(circle, { name: 'Waiter', canManageUsers: true, canManageReports: true }, []);

@@ -53,7 +53,7 @@ export class CircleRoleEditorPresenter extends FormPresenter<RoleChanges> {
     if (answer && 'value' in answer) this.#closePage();
   };
 
-  /** Answers whether the page may go without its changes. */
+  /** Offers to save the changes. Returns true if the user discards them. */
   readonly askToLeave = async () => {
     const { unsavedRoleChanges, editedRoleSettings } = strings();
     const answer = await askAboutChanges({
@@ -69,7 +69,7 @@ export class CircleRoleEditorPresenter extends FormPresenter<RoleChanges> {
     return realRoleChanges(this.#first, changes);
   }
 
-  /** As it stands in the form. */
+  /** The role with the unsaved changes. */
   get #role(): CircleCustomRole {
     return withChanges(this.#first, this.viewModel.changes);
   }

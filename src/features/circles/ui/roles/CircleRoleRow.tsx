@@ -5,10 +5,10 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { CircleCustomRole } from '../../domain/circleRoles';
 import { roleTone } from '../../domain/roleColors';
 
-/** A role as its members' names show it, with what can be done with it. */
+/** A role in its own color, with buttons or a checkbox at the end. */
 export function CircleRoleRow({ role, trailing }: { role: CircleCustomRole; trailing?: ReactNode }) {
   const { name, emoji, color } = role;
-  // The role that everybody holds has no emoji.
+  // The default role, which every member holds, has no emoji.
   const sign = emoji || '👥';
   return (
     <OmbrelListTile

@@ -20,7 +20,7 @@ export class CircleRolesPresenter extends Presenter<{ readonly roles: PaginatedL
     this.untilClosed(locate(SavedRoles).subscribe(() => void this.load()));
   }
 
-  /** They come all at once. */
+  /** Loads all roles at once. */
   readonly load = async () => {
     const answer = await tellBySheet(loadCircleRoles(this.#circleId));
     if ('value' in answer) this.emitIfNotClosed({ roles: listOf(answer.value) });

@@ -6,9 +6,9 @@ import { useStrings } from '../../../../localization/strings';
 import { roleColorByName, roleColors, type RoleColor } from '../../domain/roleColors';
 
 interface Props {
-  /** The one that the role has. */
+  /** The role's current color. */
   color: string;
-  /** Each tap counts at once. */
+  /** Called with each tap, not only when the sheet closes. */
   onPick: (color: string) => void;
   onClose: () => void;
 }

@@ -12,7 +12,7 @@ interface Props {
   onChange: (right: Right, isAllowed: boolean) => void;
 }
 
-/** What the holders of a role may do. The right to manage posts has no switch and stays as it is. */
+/** Switches for a role's permissions. The right to manage posts has no switch and stays unchanged. */
 export function RolePermissionSwitches({ permissions, onChange }: Props) {
   const t = useStrings();
   const groups: readonly (readonly [string, readonly (readonly [Right, string, string])[]])[] = [

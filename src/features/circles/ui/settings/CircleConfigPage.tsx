@@ -11,7 +11,7 @@ import { maySwitchOption } from '../../domain/circleRights';
 import { useCircleEditor } from '../editing/useCircleEditor';
 import { CircleOptionRows } from './CircleOptionRows';
 
-/** Switches what people can do in a circle. */
+/** Switches a circle's options, such as comments, on and off. */
 export default function CircleConfigPage({ circleId }: { circleId: Id }) {
   const { circle, changes, isSaving, presenter } = useCircleEditor('options', circleId);
   const texts = useStrings();

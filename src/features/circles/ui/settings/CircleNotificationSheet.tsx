@@ -10,7 +10,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { showNotImplemented } from '../../../../core/overlays/showNotImplemented';
 import { useStrings } from '../../../../localization/strings';
 
-/** Writes to everybody in a circle. There is nothing behind its fields yet. */
+/** The form for a notification to all members. Not implemented yet: it sends nothing. */
 export function CircleNotificationSheet({ onClose }: { onClose: (isSent: boolean) => void }) {
   const texts = useStrings();
   const field = { fillColor: colors.grey[200], onChanged: () => void showNotImplemented() };

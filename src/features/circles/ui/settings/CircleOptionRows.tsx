@@ -12,11 +12,11 @@ interface Props {
   changed: CircleChanges['options'];
   onChange: (changes: CircleChanges) => void;
   maySwitch?: (option: Option) => boolean;
-  /** A tap on one that somebody may not switch. */
+  /** Called when the user taps an option that they may not switch. */
   onRestricted?: () => void;
 }
 
-/** What people can do in a circle, each to be switched off. */
+/** The options of a circle, such as comments, each with a switch. */
 export const CircleOptionRows = ({
   options,
   changed,

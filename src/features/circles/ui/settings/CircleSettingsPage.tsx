@@ -10,7 +10,7 @@ import { circleSettingsEntries } from './circleSettingsEntries';
 import { NotificationCooldownLabel } from './NotificationCooldownLabel';
 import { CircleSettingsPresenter } from './CircleSettingsPresenter';
 
-/** What one can do with a circle. What somebody may not do is pale, and says so. */
+/** The settings of a circle. Entries without permission are dimmed, and explain why when tapped. */
 export default function CircleSettingsPage({ circleId }: { circleId: Id }) {
   const [{ notifiedAt }, presenter] = usePresenter(CircleSettingsPresenter, circleId);
   const circle = useCircle(circleId);

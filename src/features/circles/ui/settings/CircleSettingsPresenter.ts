@@ -13,7 +13,7 @@ export class CircleSettingsPresenter extends Presenter<{ readonly notifiedAt: nu
     this.#circleId = circleId;
   }
 
-  /** Rights and reports may have changed meanwhile, also on the pages above. */
+  /** Reloads rights and reports, which may have changed, also on pages opened from here. */
   readonly cameToFront = () => void tellBySheet(loadCircle(this.#circleId));
 
   readonly open = async ({ isAllowed, open, restriction, notifies }: CircleSettingsEntry) => {

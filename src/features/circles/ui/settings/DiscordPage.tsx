@@ -16,7 +16,7 @@ import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
 import { DiscordPresenter } from './DiscordPresenter';
 
-/** Connects a circle with a server of Discord, through an address that the server gives. */
+/** Connects a circle with a Discord server through a webhook. */
 export default function DiscordPage({ circleId }: { circleId: Id }) {
   const [{ webhook, isConnected }, presenter] = usePresenter(DiscordPresenter, circleId);
   useAskBeforeLeaving({ isNeeded: webhook !== '' && !isConnected, ask: presenter.askToLeave });

@@ -8,9 +8,9 @@ import { strings } from '../../../../localization/strings';
 import { connectDiscord, loadDiscordConnection, revokeDiscord } from '../../domain/connectDiscord';
 
 interface DiscordViewModel {
-  /** Whoever knows it can write on that server, so it is kept nowhere. */
+  /** A secret: anyone who knows this address can post on the server. So it isn't stored as a draft. */
   readonly webhook: string;
-  /** Undefined until it is known. */
+  /** Undefined until loaded. */
   readonly isConnected?: boolean;
 }
 
@@ -24,7 +24,7 @@ export class DiscordPresenter extends Presenter<DiscordViewModel> {
 
   override start() {
     void tellBySheet(loadDiscordConnection(this.#circleId)).then((answer) => {
-      // What was connected or revoked meanwhile is newer.
+      // Ignore the response if the user has connected or revoked the webhook meanwhile.
       if ('value' in answer && this.viewModel.isConnected === undefined)
         this.emitIfNotClosed({ isConnected: answer.value });
     });

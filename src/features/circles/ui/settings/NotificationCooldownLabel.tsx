@@ -3,7 +3,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useSecondsLeft } from 'ombrel_ui_components/src/time/useSecondsLeft';
 import { useStrings } from '../../../../localization/strings';
 
-/** How long the last notification to a circle is too fresh for another one. */
+/** The time until another notification can be sent to a circle. */
 export function NotificationCooldownLabel({ notifiedAt }: { notifiedAt: number }) {
   const { cooldown } = useStrings();
   const seconds = useSecondsLeft(notifiedAt, 120);

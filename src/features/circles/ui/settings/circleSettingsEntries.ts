@@ -12,18 +12,18 @@ export interface CircleSettingsEntry {
   readonly title: string;
   readonly emoji?: string;
   readonly icon?: ImageName;
-  /** Shows from 1 on. */
+  /** Hidden if 0. */
   readonly count?: number;
-  /** Pale unless it is true. */
+  /** If false, the entry is dimmed. */
   readonly isAllowed: boolean;
   readonly open: () => unknown;
-  /** It answers true when everybody in the circle was told something. */
+  /** `open` returns true if a notification was sent to all members. */
   readonly notifies?: true;
-  /** What a tap tells those who may not open it. Without it the entry opens for everybody. */
+  /** The message shown instead if `isAllowed` is false. Without a message, the entry opens for all users. */
   readonly restriction?: { readonly title: string; readonly message: string };
 }
 
-/** All that somebody can do with a circle, in the order in which it is shown. */
+/** The entries of a circle's settings, in display order. */
 export function circleSettingsEntries(circle: Circle, texts: Strings): readonly CircleSettingsEntry[] {
   const { id, permissions } = circle;
   const entries: readonly (CircleSettingsEntry | false)[] = [

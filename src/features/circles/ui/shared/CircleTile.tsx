@@ -5,7 +5,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../../core/paging';
 import { useCircle } from '../../domain/CircleStore';
 
-/** A circle to open, in a list of them. */
+/** A row in a list of circles. */
 export function CircleTile({ circleId, onTap }: { circleId: Id; onTap: () => void }) {
   const circle = useCircle(circleId);
   if (!circle) return null;

@@ -4,7 +4,7 @@ import { Presenter } from '../../../../core/state/Presenter';
 import { displayableJoinFailure } from '../../domain/displayableJoinFailure';
 import { joinCircle } from '../../domain/joinCircle';
 
-/** For a button that lets people into a circle, outside of the circle's own page. */
+/** For a "join" button outside of the circle's own page. */
 export class JoinPresenter extends Presenter<object> {
   constructor() {
     super({});

@@ -3,7 +3,7 @@ import { OmbrelInfoPanel } from 'ombrel_ui_components/src/notices/OmbrelInfoPane
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
 
-/** For somebody who has joined none. */
+/** Shown to users who haven't joined any circle. */
 export function NoCirclesEmptyState() {
   const { notPartOfAnyCircles, findOrCreateCommunity } = useStrings();
   return (

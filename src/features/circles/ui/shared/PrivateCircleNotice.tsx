@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { OmbrelInfoPanel } from 'ombrel_ui_components/src/notices/OmbrelInfoPanel';
 import { useStrings } from '../../../../localization/strings';
 
-/** In the place of what only the members of a circle see. Whoever stands outside of its page needs a way on from here. */
+/** Shown in place of content that only members see. Outside of the circle's page, pass a button to continue with. */
 export function PrivateCircleNotice({ children }: { children?: ReactNode }) {
   const { privateCircle, privateCircleJoinHint } = useStrings();
   return (

@@ -18,7 +18,7 @@ interface Props {
   isSaving: boolean;
 }
 
-/** The page on which the rules of a circle or a slice are written. */
+/** The page to edit the rules of a circle or slice. */
 export function RulesEditor({ title, rules, lines, onChange, onSave, isSaving }: Props) {
   const { editRulesHere, saveChanges } = useStrings();
   return (

@@ -7,13 +7,13 @@ import { useStrings } from '../../../../localization/strings';
 
 interface Props {
   hasRules: boolean;
-  /** For those who may change them. */
+  /** Only for users who may edit the rules. */
   onEdit?: () => void;
   /** The rules. */
   children: ReactNode;
 }
 
-/** What is allowed in a circle or a slice. */
+/** The rules of a circle or slice. */
 export function RulesView({ hasRules, onEdit, children }: Props) {
   const { rulesTab, editRules, noRulesYet, noRulesHere } = useStrings();
   return (

@@ -16,7 +16,7 @@ import { CircleStore } from '../../domain/CircleStore';
 
 type Way = 'people' | 'link';
 
-/** Lets somebody bring others into a circle: by name, or with its link. Ends when that is done. */
+/** Lets the user invite others to a circle by username, or copy its link. Resolves when that is done. */
 export async function openInviteOptions(circleId: Id) {
   const way = await openSheet<Way>((close) => <InviteOptionsSheet onChoose={close} />);
   if (way === 'people') await openPage('InviteToCircle', { circleId });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useImage } from 'ombrel_ui_components/src/assets/useImage';
 
-/** A circle's own cover, or the one for all. Nothing as long as neither is there. */
+/** A circle's own cover, or the default one. `source` is undefined while the default one is loading. */
 export function useCoverOf(url: string) {
   const image = useImage('assets/images/circle_back.webp');
   const [missing, setMissing] = useState('');

@@ -15,7 +15,7 @@ import { BlacklistWordPresenter } from './BlacklistWordPresenter';
 
 interface Props {
   circleId: Id;
-  /** The one to change; "" for new ones. */
+  /** The word to replace; "" to add new ones. */
   word: string;
   onClose: (isSaved?: true) => void;
 }

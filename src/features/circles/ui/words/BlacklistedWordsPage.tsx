@@ -16,7 +16,7 @@ import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
 import { BlacklistedWordsPresenter } from './BlacklistedWordsPresenter';
 
-/** The words that nobody may write in a circle. */
+/** The words that can't be used in a circle. */
 export default function BlacklistedWordsPage({ circleId }: { circleId: Id }) {
   const [, presenter] = usePresenter(BlacklistedWordsPresenter, circleId);
   const { list } = useStore(presenter.words.state);

@@ -19,7 +19,7 @@ export class BlacklistedWordsPresenter extends Presenter<object> {
     this.#circleId = circleId;
   }
 
-  /** "" adds new ones. */
+  /** Opens a sheet to replace the word, or with "" to add new ones. */
   readonly edit = async (word: string) => {
     const isSaved = await openSheet<true>((close) => (
       <BlacklistWordSheet circleId={this.#circleId} word={word} onClose={close} />

@@ -14,7 +14,7 @@ import { useStrings } from '../../../../localization/strings';
 const acorn = 'assets/images/acorn.webp';
 const crown = 'assets/images/crown_king.webp';
 
-/** What seeds are for. As a step on the way somewhere it has no way back, but a button on. */
+/** Explains seeds and elections. With `onContinue`, it has a button to continue instead of the back button. */
 export function ElectionsExplainer({ onContinue }: { onContinue?: () => void }) {
   const texts = useStrings();
   const { width } = useWindowDimensions();

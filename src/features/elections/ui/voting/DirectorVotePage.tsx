@@ -17,13 +17,13 @@ import { useStrings } from '../../../../localization/strings';
 import { VoteCandidateCard } from '../VoteCandidateCard';
 import { DirectorVotePresenter } from './DirectorVotePresenter';
 
-/** Finds the member whom one wants as director. */
+/** Searches for a member to vote for as director. */
 export default function DirectorVotePage({ circleId }: { circleId: Id }) {
   const [{ selectedId }, presenter] = usePresenter(DirectorVotePresenter, circleId);
   const { list } = useStore(presenter.candidates.state);
   const { voteForDirectorTitle, searchUser, selectDirector, nothingToShow, voteAction } = useStrings();
   const { bottom } = useSafeAreaInsets();
-  // A row redraws when its own item changes.
+  // A row re-renders only when its item changes, so the item has to include `isSelected`.
   const items = list.items.map((candidate) => ({
     candidate,
     isSelected: candidate.user.id === selectedId,

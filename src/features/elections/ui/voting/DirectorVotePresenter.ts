@@ -17,7 +17,7 @@ export class DirectorVotePresenter extends Presenter<{ readonly selectedId: Id |
     this.#circleId = circleId;
   }
 
-  /** A second tap takes it back. */
+  /** A second tap clears the selection. */
   readonly toggleCandidate = (userId: Id) =>
     this.emitIfNotClosed({ selectedId: this.viewModel.selectedId === userId ? undefined : userId });
 
@@ -26,7 +26,7 @@ export class DirectorVotePresenter extends Presenter<{ readonly selectedId: Id |
     if (selectedId === undefined) return;
     const answer = await tellBySheet(voteForDirector(this.#circleId, selectedId));
     if ('failure' in answer) return;
-    // Another one may have been tapped meanwhile.
+    // Keep another candidate that was selected while the request was in flight.
     if (this.viewModel.selectedId === selectedId) this.emitIfNotClosed({ selectedId: undefined });
     await this.candidates.reload();
   };

@@ -19,11 +19,11 @@ import { SavePodButton } from '../shared/SavePodButton';
 
 interface Props {
   podId: Id;
-  /** Closes with what a circle is wanted for. */
+  /** With a tab, the user wants to choose a circle for the pod. */
   onClose: (tab?: PreviewPodTab) => void;
 }
 
-/** One pod, and all that one can do with it. */
+/** The details of a pod, with buttons for all actions. */
 export function PodDetailsSheet({ podId, onClose }: Props) {
   const pod = usePod(podId);
   const texts = useStrings();

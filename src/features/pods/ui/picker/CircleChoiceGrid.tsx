@@ -20,15 +20,15 @@ interface Props {
   title: string;
   description: string;
   circles: SearchedList<Id, unknown>;
-  /** Where something is under way. */
+  /** The circle for which a request is in flight. */
   busyId?: Id;
   onSelect: (circleId: Id) => void;
 }
 
-/** On narrower phones a name takes two lines, which need higher tiles. */
+/** On narrower phones, names need two lines, and so taller tiles. */
 const roomForNames = 360;
 
-/** Circles to choose one from, side by side. */
+/** A grid of circles to choose one from. */
 export function CircleChoiceGrid({ title, description, circles, busyId, onSelect }: Props) {
   const { list } = useStore(circles.state);
   const { noCirclesFound } = useStrings();

@@ -20,7 +20,7 @@ interface Props {
   onClose: (wantsToLaunch?: true) => void;
 }
 
-/** After a pod was added to a circle, where it can be launched at once. */
+/** Shown after a pod was added to a circle. Has a button to launch it there. */
 export function PodAddedSheet({ podId, circle, onClose }: Props) {
   const pod = usePod(podId);
   const texts = useStrings();

@@ -17,7 +17,7 @@ import { PodAddedSheet } from './PodAddedSheet';
 interface PodCirclePickerViewModel {
   readonly search: string;
   readonly tab: PreviewPodTab;
-  /** The circle for which something is under way. */
+  /** The circle for which a request is in flight. */
   readonly busyId?: Id;
 }
 
@@ -31,7 +31,7 @@ export class PodCirclePickerPresenter extends Presenter<PodCirclePickerViewModel
     const listFor = (kind: PodPurpose) =>
       new SearchedList<Id, unknown>(
         (text, cursor) => tellBySheet(loadCirclesForPod(kind, podId, text, cursor)),
-        // Whole rows of three.
+        // Fills whole rows of the grid, which has three columns.
         { pageSize: 51 },
       );
     this.circles = { launch: listFor('LaunchingPod'), addToCircles: listFor('EnablingPod') };
@@ -73,7 +73,7 @@ export class PodCirclePickerPresenter extends Presenter<PodCirclePickerViewModel
     return Object.values(this.circles);
   }
 
-  /** Asks for one thing at a time: a second tap finds the first at work. Undefined when nothing came of it. */
+  /** Ignores taps while a request is in flight. Returns undefined if it failed or the page was closed. */
   async #ask<Value>(busyId: Id, send: () => Promise<Result<unknown, Value>>) {
     if (this.viewModel.busyId !== undefined) return undefined;
     this.emitIfNotClosed({ busyId });

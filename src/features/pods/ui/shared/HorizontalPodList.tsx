@@ -24,7 +24,7 @@ export function HorizontalPodList({ pods: { list, status }, onLoadMore, onOpen }
       itemWidth={podPreviewWidth}
       height={podPreviewHeight}
       renderItem={(id) => <PodPreviewCard podId={id} onOpen={onOpen} />}
-      // After a page that failed only a tap asks again.
+      // After a failure, only a tap on "retry" loads more.
       onEndNear={() => status === 'loaded' && hasNextPage && onLoadMore()}
       end={
         <View style={styles.end}>

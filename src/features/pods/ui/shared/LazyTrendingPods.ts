@@ -1,4 +1,4 @@
 import { lazyPage } from '../../../../core/navigation/lazyPage';
 
-/** Most people have no pods yet, and needn't fetch what draws them. */
+/** Loaded on demand, because this section is switched off by default. */
 export const LazyTrendingPods = lazyPage(() => import('./TrendingPods'));

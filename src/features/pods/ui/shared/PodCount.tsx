@@ -5,7 +5,7 @@ import { formatCompactCount } from 'ombrel_ui_components/src/text/formatCompactC
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 
-/** Such as the votes of a pod, or the members of a circle. */
+/** A number with an icon, such as the votes of a pod or the members of a circle. */
 export const PodCount = ({ icon, count }: { icon: ImageName; count: number }) => (
   <View style={styles.row}>
     <OmbrelImageAsset name={icon} width={18} height={18} color={colors.blueGrey[600]} />

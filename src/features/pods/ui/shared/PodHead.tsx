@@ -10,7 +10,7 @@ interface Props {
   pod: Pod;
   size?: number;
   variant?: TextVariant;
-  /** At its end. */
+  /** Shown at the end of the row. */
   children?: ReactNode;
 }
 

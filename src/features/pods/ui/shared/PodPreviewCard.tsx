@@ -14,7 +14,7 @@ import { SavePodButton } from './SavePodButton';
 
 export const [podPreviewWidth, podPreviewHeight] = [280, 232];
 
-/** A pod in a row of them. */
+/** A pod in a horizontal list. */
 export function PodPreviewCard({ podId, onOpen }: { podId: Id; onOpen: (podId: Id) => void }) {
   const pod = usePod(podId);
   const { launch } = useStrings();

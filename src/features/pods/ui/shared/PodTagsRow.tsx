@@ -3,7 +3,7 @@ import { OmbrelTag } from 'ombrel_ui_components/src/signs/OmbrelTag';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { PodTag } from '../../domain/pod';
 
-/** What a pod is about. On one line only the tags show that find room there whole. */
+/** The tags of a pod. With `isOneLine`, those that don't fit on the first line are hidden. */
 export const PodTagsRow = ({ tags, isOneLine }: { tags: readonly PodTag[]; isOneLine?: boolean }) => (
   <View style={[styles.row, isOneLine && styles.line]}>
     {tags.map(({ id, name }) => (

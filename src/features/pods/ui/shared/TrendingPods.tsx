@@ -9,7 +9,7 @@ import { useStrings } from '../../../../localization/strings';
 import { HorizontalPodList } from './HorizontalPodList';
 import { TrendingPodsPresenter } from './TrendingPodsPresenter';
 
-/** The pods that run in most circles, and the way to all others. */
+/** The pods that run in the most circles, with a link to all others. */
 export default function TrendingPods() {
   const [{ pods }, presenter] = usePresenter(TrendingPodsPresenter);
   const texts = useStrings();

@@ -3,7 +3,7 @@ import type { Pod } from '../../domain/pod';
 import { savePod } from '../../domain/savePod';
 import { votePod } from '../../domain/votePod';
 
-/** What one can do with a pod wherever it shows. It goes on when the page or the sheet is gone. */
+/** Actions for every view that shows a pod. They continue if the page or sheet closes. */
 export const tapSave = ({ id }: Pod) => void tellByToast(savePod(id));
 
 export const tapVote = ({ id, isUpvoted }: Pod) => void tellByToast(votePod(id, !isUpvoted));

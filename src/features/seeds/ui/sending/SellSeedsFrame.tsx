@@ -12,7 +12,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Stands around both steps and tells how far one is. */
+/** The frame of both steps, with a progress bar. */
 export function SellSeedsFrame({ step, onClose, children }: Props) {
   const { sendSeedsButton, stepNumber } = useStrings();
   return (

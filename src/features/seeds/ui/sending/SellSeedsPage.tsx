@@ -3,7 +3,7 @@ import type { SeedHolding } from '../../domain/seedHolding';
 import { SeedHoldingsList } from '../SeedHoldingsList';
 import { SellSeedsFrame } from './SellSeedsFrame';
 
-/** The first step of giving seeds away: of which circle. */
+/** The first step of giving seeds away: choosing the circle whose seeds to give. */
 export default function SellSeedsPage() {
   const close = useClosePage();
   const choose = async (holding: SeedHolding) => {

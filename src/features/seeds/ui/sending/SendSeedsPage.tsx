@@ -23,7 +23,7 @@ import type { SeedHolding } from '../../domain/seedHolding';
 import { SellSeedsFrame } from './SellSeedsFrame';
 import { judgeGift, SendSeedsPresenter } from './SendSeedsPresenter';
 
-/** The second step of giving seeds away: to whom and how many. */
+/** The second step of giving seeds away: the recipient and the amount. */
 export default function SendSeedsPage({ holding: chosen }: { holding: SeedHolding }) {
   const endFlow = useClosePage<true>();
   const [{ changes, isSaving }, presenter] = usePresenter(SendSeedsPresenter, chosen, endFlow);
@@ -32,7 +32,7 @@ export default function SendSeedsPage({ holding: chosen }: { holding: SeedHoldin
   const texts = useStrings();
   const { amount = '', recipient } = changes;
   const { seeds, isTooMuch, canSend } = judgeGift(changes, holding);
-  // The page still shows for a moment what was given from it.
+  // After the gift, the form is still visible for a moment: don't show that there are too few seeds left for it.
   const isGiven = seeds <= chosen.amountAvailable && hasGone(holding, seeds, recipient?.id);
   return (
     <SellSeedsFrame step={2} onClose={() => endFlow(true)}>

@@ -24,14 +24,14 @@ const nothing = { recipient: undefined, amount: undefined };
 
 const parseIntOrZero = (text = '') => (/^\d+$/.test(text) ? Number(text) : 0);
 
-/** Whether it can be given out of these seeds. */
+/** Checks whether the gift is complete, and the holding has enough seeds for it. */
 export function judgeGift({ amount, recipient }: Gift, { amountAvailable }: SeedHolding) {
   const seeds = parseIntOrZero(amount);
   const isTooMuch = seeds > amountAvailable;
   return { seeds, isTooMuch, canSend: seeds >= 1 && !isTooMuch && recipient !== undefined };
 }
 
-/** To whom seeds go, and how many. It is still there after a reload, but gone once one leaves. */
+/** The form to give seeds away. Its input survives a reload, but is deleted when the page closes. */
 export class SendSeedsPresenter extends FormPresenter<Gift> {
   readonly #chosen: SeedHolding;
   readonly #endFlow: (answer: true) => void;
@@ -45,7 +45,7 @@ export class SendSeedsPresenter extends FormPresenter<Gift> {
   override start() {
     super.start();
     const { amount, recipient } = this.viewModel.changes;
-    // After a reload it would look as if they had to be sent again.
+    // This gift was already made before a reload: clear the form, or it would look unsent.
     if (hasGone(this.#chosen, parseIntOrZero(amount), recipient?.id)) this.change(nothing);
   }
 
@@ -54,7 +54,7 @@ export class SendSeedsPresenter extends FormPresenter<Gift> {
     super.close();
   }
 
-  /** Only phones have a keyboard without letters. */
+  /** Removes letters, because only phones show a numeric keyboard. */
   readonly setAmount = (typed: string) => this.change({ amount: typed.replace(/[^\d.,]/g, '') });
 
   readonly chooseRecipient = async () => {
@@ -88,7 +88,7 @@ export class SendSeedsPresenter extends FormPresenter<Gift> {
   async #send(recipientId: Id, seeds: number) {
     const answer = await this.saveOnce(() => giveSeeds(this.#chosen, seeds, recipientId));
     if (answer && 'value' in answer) this.#endFlow(true);
-    // `saveOnce` answers nothing while an earlier tap is still sending: that is no failure to tell.
+    // `saveOnce` returns undefined while an earlier tap is still being sent. That isn't an error.
     return answer ?? success(undefined);
   }
 }

@@ -14,7 +14,7 @@ import { useStrings } from '../../../../localization/strings';
 import { searchOthers } from '../../../profiles/domain/searchUsers';
 import { PersonRow } from '../../../profiles/ui/shared/PersonRow';
 
-/** Finds the one who is to get the seeds. Closes with them, or with nobody. */
+/** Searches for the user who will receive the seeds. Closes with undefined if nothing was chosen. */
 export function UserPickerSheet({ onClose }: { onClose: (picked?: Person) => void }) {
   const [people] = useState(() => new SearchedList(searchOthers));
   const { list } = useStore(people.state);

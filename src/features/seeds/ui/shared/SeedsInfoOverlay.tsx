@@ -5,7 +5,7 @@ import { BlurredOverlay } from 'ombrel_ui_components/src/layout/BlurredOverlay';
 import { OmbrelInfoPanel } from 'ombrel_ui_components/src/notices/OmbrelInfoPanel';
 import { useStrings } from '../../../../localization/strings';
 
-/** Tells over the whole page what seeds are. */
+/** Explains what seeds are, in a card above the whole page. */
 export function SeedsInfoOverlay({ onClose }: { onClose: () => void }) {
   const { whatAreSeedsTitle, seedsExplanation, acknowledgeOkay } = useStrings();
   return (
@@ -27,7 +27,7 @@ export function SeedsInfoOverlay({ onClose }: { onClose: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  // A tap beside the card closes it.
+  // Lets a tap next to the card through, so that it closes the overlay.
   room: { pointerEvents: 'box-none' },
   content: { flexGrow: 1, justifyContent: 'center', padding: 20, pointerEvents: 'box-none' },
   card: { width: '100%', maxWidth: 480, alignSelf: 'center' },

@@ -28,10 +28,10 @@ const tabIcons = {
   circleInfo: 'assets/images/reports.webp',
   rules: 'assets/images/file.webp',
 } as const;
-/** Narrower phones have room for the words alone. */
+/** On narrower phones, the tabs have no icons. */
 const roomForIcons = 360;
 
-/** A slice: who is in it, its circle and its rules. */
+/** The page of a slice: its members, circle and rules. */
 export default function SliceDetailsPage({ sliceId }: { sliceId: Id }) {
   const [viewModel, presenter] = usePresenter(SliceDetailsPresenter, sliceId, useClosePage());
   const { tab, search, people, requestsCount } = viewModel;

@@ -20,14 +20,14 @@ import { SliceStore } from '../../domain/SliceStore';
 
 type SliceTab = 'members' | 'circleInfo' | 'rules';
 
-/** A heading of the list of members, or one of them. */
+/** A heading in the list of members, or a member. */
 export type SliceRow = 'leaders' | 'members' | SliceMember;
 
 interface SliceDetailsViewModel {
   readonly tab: SliceTab;
   readonly search: string;
   readonly people: PaginatedList<SliceRow>;
-  /** How many ask to be let in, for those who may do so. */
+  /** The number of requests to join; 0 for users who can't approve them. */
   readonly requestsCount: number;
 }
 
@@ -59,10 +59,10 @@ export class SliceDetailsPresenter extends Presenter<SliceDetailsViewModel> {
     }
   }
 
-  /** Somebody may have asked to join meanwhile, or have been let in on the pages above. */
+  /** Reloads members and join requests, which may have changed, also on pages opened from here. */
   readonly cameToFront = async () => {
     const { slice } = this.#now;
-    // Another start of the app knows nothing of it.
+    // After an app restart, the slice isn't in the store any more, and can't be loaded.
     if (!slice) return this.#closePage();
     this.#refreshPeople();
     if (!this.#now.circle) await locate(CircleStore).load(slice.circleId);
@@ -79,7 +79,7 @@ export class SliceDetailsPresenter extends Presenter<SliceDetailsViewModel> {
     this.#members.search(search);
   };
 
-  /** Those who lead it come first, all of them. */
+  /** Loads all leaders first, then the other members. */
   readonly loadMore = () => {
     const { hasNextPage } = this.#leaders.state.value.list.pageInfo;
     return (hasNextPage ? this.#leaders : this.#members).loadNextPage();
@@ -92,7 +92,7 @@ export class SliceDetailsPresenter extends Presenter<SliceDetailsViewModel> {
 
   readonly openRequests = () => void openPage('SliceJoinRequests', { sliceId: this.#sliceId });
 
-  /** Into the circle: only its members can be in the slice. */
+  /** Invites others to the circle, because only its members can join the slice. */
   readonly invite = () => void openInviteOptions(this.#now.slice!.circleId);
 
   readonly openChat = () => void openChat(this.#now.slice!.chatId, { page_name: 'slice_details' });
@@ -108,7 +108,7 @@ export class SliceDetailsPresenter extends Presenter<SliceDetailsViewModel> {
       {
         label: texts.share,
         icon: 'assets/images/share.webp',
-        // The back end tells no link of a slice, and the way in leads through its circle.
+        // Shares the circle: links can't open a slice, and only the circle's members can join it.
         action: () => circle && shareCircle(circle),
       },
       {

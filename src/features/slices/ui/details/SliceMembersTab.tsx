@@ -17,7 +17,7 @@ interface Props {
   presenter: SliceDetailsPresenter;
 }
 
-/** Who leads a slice, and who else is in it. */
+/** The leaders of a slice, and its other members. */
 export function SliceMembersTab({ people, search, onInvite, presenter }: Props) {
   const { invite, searchUser, modsAndDirector, membersLower } = useStrings();
   const titles = { leaders: modsAndDirector, members: membersLower };

@@ -12,7 +12,7 @@ interface Props {
   presenter: SliceDetailsPresenter;
 }
 
-/** How one stands to a slice, and what one can do about it. */
+/** Buttons to join a slice, review join requests and open the chat, depending on the user's membership. */
 export function SliceMembershipActions({ slice, canManageRequests, requestsCount, presenter }: Props) {
   const { pending, joinedLabel, join, pendingRequest, sliceChat } = useStrings();
   const { iJoined, iRequestedToJoin } = slice;

@@ -18,7 +18,7 @@ import { SliceEditorPresenter } from './SliceEditorPresenter';
 import { SliceOption } from './SliceOption';
 import { SlicePicture } from './SlicePicture';
 
-/** Makes a slice, or changes what it is. */
+/** Creates or edits a slice. */
 export default function SliceEditorPage(place: { circleId: Id; sliceId?: Id }) {
   const [{ changes, isSaving }, presenter] = usePresenter(SliceEditorPresenter, place, useClosePage());
   const texts = useStrings();

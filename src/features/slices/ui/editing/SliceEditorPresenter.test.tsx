@@ -8,7 +8,7 @@ import { makeSlice } from '../../domain/changeSlice';
 import { putSlice, SliceStore } from '../../domain/SliceStore';
 import { SliceEditorPresenter } from './SliceEditorPresenter';
 
-test('a name that was only tried undoes nothing that another one calls the slice meanwhile', async () => {
+test('a name that was changed and changed back doesn’t overwrite a new name by another user', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   const { controls, data } = backend;
   const circleId = controls.circle('street food').id;

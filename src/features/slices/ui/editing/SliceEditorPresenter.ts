@@ -16,11 +16,11 @@ interface Place {
   readonly sliceId?: Id;
 }
 
-/** What a slice is. An edit returns to its page; a new one opens it. */
+/** Creates or edits a slice. After a new slice is created, its page opens. */
 export class SliceEditorPresenter extends FormPresenter<SliceChanges> {
   readonly #place: Place;
   readonly #closePage: () => void;
-  /** The same form sent again is the same slice. */
+  /** The last attempt. Sending the same changes again uses the same request id, so that no duplicate is created. */
   #sent?: { readonly changes: SliceChanges; readonly requestId: Id };
 
   constructor(place: Place, closePage: () => void) {
@@ -31,7 +31,7 @@ export class SliceEditorPresenter extends FormPresenter<SliceChanges> {
 
   override start() {
     super.start();
-    // Its name stands in the title.
+    // The title shows the circle's name.
     if (!locate(CircleStore).get(this.#place.circleId)) void locate(CircleStore).load(this.#place.circleId);
   }
 

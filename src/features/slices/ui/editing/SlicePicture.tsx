@@ -6,7 +6,7 @@ import { Picture } from 'ombrel_ui_components/src/images/Picture';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
 
-/** The picture of a slice, to be changed. */
+/** The picture of a slice, with a button to change it. */
 export function SlicePicture({ uri, onChange }: { uri: string; onChange: () => Promise<void> }) {
   const { pictureLabel } = useStrings();
   const change = () => void onChange();

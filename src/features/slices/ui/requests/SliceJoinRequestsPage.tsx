@@ -14,7 +14,7 @@ import { useStrings } from '../../../../localization/strings';
 import { JoinRequestRow } from './JoinRequestRow';
 import { SliceJoinRequestsPresenter } from './SliceJoinRequestsPresenter';
 
-/** Who asks to be let into a private slice. */
+/** The users who have asked to join a private slice. */
 export default function SliceJoinRequestsPage({ sliceId }: { sliceId: Id }) {
   const [, presenter] = usePresenter(SliceJoinRequestsPresenter, sliceId);
   const { list } = useStore(presenter.requests.state);
