@@ -5,7 +5,7 @@ import type { Id } from '../../core/paging';
 
 declare module '../../core/navigation/pages' {
   interface Pages {
-    /** Writes a comment on a post, or with `parentId` a reply to one. It may begin with choosing pictures. */
+    /** Writes a comment on a post, or with `parentId` a reply to a comment. */
     WriteComment: PageOf<{ postId: Id; shortId: Id; parentId?: Id; startsWithPicture?: boolean }, true>;
   }
 }
@@ -16,7 +16,7 @@ export function registerComments() {
     WriteComment: {
       load: () => import('./ui/WriteCommentPage'),
       animation: 'slide_from_bottom',
-      // A reload leads back to the post, by the address that it has itself: going back would lead there once more.
+      // A reload opens the post instead. Without the post's own address, going back would show it twice.
       path: ({ shortId }) => `/p/${shortId}`,
     },
   });

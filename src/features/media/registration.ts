@@ -3,11 +3,11 @@ import { registerPages, type PageOf } from '../../core/navigation/pages';
 
 declare module '../../core/navigation/pages' {
   interface Pages {
-    /** Answers one picture of the gallery. Ask for access first: `askForGallery`. */
+    /** Returns one picture from the gallery. First request access with `askForGallery`. */
     ChooseMedia: PageOf<undefined, PickedMedia>;
     /** The app's own camera, for browsers. */
     TakeMedia: PageOf<{ kind: 'IMAGE' | 'VIDEO' }, PickedMedia>;
-    /** `openEmojiPicker` opens it. */
+    /** Open it with `openEmojiPicker`. */
     EmojiPicker: PageOf<{ emoji: string }, string>;
   }
 }

@@ -5,12 +5,12 @@ import { profilePageOf } from './domain/profilePageOf';
 
 declare module '../../core/navigation/pages' {
   interface Pages {
-    /** One's own. */
+    /** The signed-in user's profile. */
     PrivateProfile: PageOf;
     ConnectedAccounts: PageOf;
     Followers: PageOf<{ userId: Id }>;
     EditProfile: PageOf<undefined, boolean>;
-    /** Anybody else's: `openUserProfile` knows which of the two it is. A link may know their name only. */
+    /** Another user's profile. Open either one with `openUserProfile`. Some links contain only the username. */
     PublicProfile: PageOf<{ userId: Id; username?: string }>;
   }
 }

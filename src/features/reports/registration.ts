@@ -7,13 +7,13 @@ import type { Reported } from './domain/report';
 
 declare module '../../core/navigation/pages' {
   interface Pages {
-    /** `openReport` opens it. It answers true once the report is sent. */
+    /** Open it with `openReport`. Returns true once the report is sent. */
     Report: PageOf<Reported, true>;
     CircleReports: PageOf<{ circleId: Id }>;
-    /** Those on which one decides on a report answer true once it is resolved. */
+    /** Both review pages return true once the report is resolved. */
     ReviewPost: PageOf<{ report: CircleReport; postId: Id; comment?: Comment }, true>;
     ReviewMessage: PageOf<{ report: CircleReport; messages: readonly ChatMessage[] }, true>;
-    /** Answers true when one was given. It lies at `place` in the `KeptTexts`. */
+    /** Returns true if a reason was entered. It is stored under `place` in `KeptTexts`. */
     RemovalReason: PageOf<{ place: string; entityType: CircleReport['entityType'] }, true>;
   }
 }

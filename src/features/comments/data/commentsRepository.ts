@@ -14,7 +14,7 @@ import { mapFailure } from '../../../core/result';
 import { reactionCodes, type MyReaction } from '../../posts/domain/reactions';
 import { commentFields, parseComment } from '../domain/comment';
 
-/** An answer holds the comments that were asked for and four levels of replies below them. */
+/** How many levels of replies a response includes. */
 const levelsOfReplies = 4;
 
 const fragment = `fragment comment on Comment { ${commentFields} }`;
@@ -26,11 +26,11 @@ const withReplies = (levels: number): string =>
         ${connectionFields(withReplies(levels - 1))}
       }`;
 
-/** Comments on a post, or with `parentId` the replies to one of them; oldest first. */
+/** The comments on a post, or with `parentId` the replies to a comment, oldest first. */
 export const getComments = (postId: Id, parentId: Id, cursor: CursorInput) =>
   getCommentPage({ postId, parentId, cursor }, levelsOfReplies);
 
-/** The last of them, without their replies. */
+/** Like `getComments`, but only the last ones, without their replies. */
 export const getLastComments = (postId: Id, parentId: Id, count: number) =>
   getCommentPage({ postId, parentId, cursor: { id: '', limit: count, dir: 'back' } }, 0);
 
@@ -52,7 +52,7 @@ const getCommentPage = (
     failureOf('GetCommentsFailure'),
   );
 
-/** An answer doesn't say what the comment answers: that is `parentId`. */
+/** The response doesn't include the parent, so the caller passes `parentId`. */
 export const getComment = (id: Id, parentId: Id) =>
   mapFailure(
     runGraphQLQuery(
@@ -89,7 +89,7 @@ export const createComment = (postId: Id, parentId: Id, text: string, attachment
     failureOrDenialOf('CreateCommentFailure'),
   );
 
-/** Puts this reaction in the place of an earlier one. */
+/** Replaces an earlier reaction. */
 export const reactToComment = (commentId: Id, reaction: MyReaction) =>
   reaction === 'none'
     ? runSuccessRequest(
@@ -105,7 +105,7 @@ export const reactToComment = (commentId: Id, reaction: MyReaction) =>
         { commentId, reaction: reactionCodes[reaction] },
       );
 
-/** Takes the place of the comment that was pinned before. */
+/** Unpin the previous comment first: only some back ends replace it. */
 export const pinComment = (commentId: Id) =>
   runSuccessRequest(
     'PinCommentFailure',

@@ -33,18 +33,23 @@ const lost = { loseAnswer: true } as const;
 const notArrived = { status: 500 } as const;
 
 test.each([
-  ['its answer gets lost', [lost], [], ['sent']],
-  ['it did not arrive', [notArrived], [], ['failed', 'sent']],
-  ['nobody could look after a lost answer', [lost], [{}, notArrived], ['failed', 'sent']],
-  ['the app was started anew after that', [lost], [{}, notArrived], ['failed', 'restart', 'sent']],
-])('a comment stands there once when %s', async (_, creations, readings, course) => {
+  ['its response is lost', [lost], [], ['sent']],
+  ['the first request fails before it is executed', [notArrived], [], ['failed', 'sent']],
+  ['its response is lost and the check for it fails', [lost], [{}, notArrived], ['failed', 'sent']],
+  [
+    'its response is lost, the check fails and the app restarts',
+    [lost],
+    [{}, notArrived],
+    ['failed', 'restart', 'sent'],
+  ],
+])('creates a comment only once if %s', async (_, creations, readings, course) => {
   const post = newPost();
   const write = () => {
     const draft = locate(CommentDrafts).of(post.id, '');
     if (!draft.state.value.text) draft.write('ok ');
     return draft.send();
   };
-  // An older one of the same words is no sign.
+  // An older comment with the same text, not to be mistaken for the one sent below.
   expect(await write()).toHaveProperty('value');
   for (const answer of readings) controls.next('getComments', answer);
   for (const answer of creations) controls.next('createComment', answer);
@@ -56,7 +61,7 @@ test.each([
   expect(locate(CommentDrafts).of(post.id, '').state.value.text).toBe('');
 });
 
-test('a comment stands there once when the session’s token ran out while its answer was put together', async () => {
+test('creates a comment only once if the token expires while the back end assembles the response', async () => {
   const post = newPost();
   const runOut = () => {
     const originalError = new Refusal('Unauthenticated', 'the token is expired');
@@ -69,7 +74,7 @@ test('a comment stands there once when the session’s token ran out while its a
   expect(post.comments.map((comment) => comment.text)).toEqual(['ok']);
 });
 
-test('a picture whose upload the back end has dropped meanwhile goes out anew', async () => {
+test('uploads a picture again if the back end has deleted its upload', async () => {
   const draft = locate(CommentDrafts).of(newPost().id, '');
   const source = new Blob([Uint8Array.from([0x89, 0x50, 0x4e, 0x47, 13, 10, 26, 10])]);
   draft.addPictures([{ name: 'a.png', type: 'image/png', size: 8, source, uri: 'blob:a' }]);

@@ -17,17 +17,14 @@ export const mostPictures = 2;
 interface DraftState {
   readonly text: string;
   readonly pictures: readonly DraftPicture[];
-  /** The address of one, in place of pictures. "" for none. */
+  /** The URL of a GIF instead of pictures, or "". */
   readonly gif: string;
   readonly isSending: boolean;
 }
 
 type SendFailure = OperationFailure<string, 'permissionDenied'>;
 
-/**
- * A comment that is being written. It outlives its page, so that nothing is lost by going back, and the app: the text is
- * there at once, its pictures a moment later.
- */
+/** An unsent comment. It survives an app restart: its text is restored at once, its pictures a moment later. */
 export class CommentDraft {
   readonly state: ObservableStore<DraftState>;
   readonly sending: CommentSending;
@@ -65,7 +62,7 @@ export class CommentDraft {
     if (gif) this.#setPictures([]);
   }
 
-  /** Takes as many as there is room for; answers whether these were all. */
+  /** Adds pictures up to the limit. Returns false if some were left out. */
   addPictures(chosen: readonly PickedImage[]): boolean {
     if (chosen.length > 0) this.chooseGif('');
     const all = [...this.state.value.pictures, ...chosen];
@@ -77,7 +74,7 @@ export class CommentDraft {
     this.#setPictures(this.state.value.pictures.filter((picture) => picture.uri !== uri));
   }
 
-  /** Ends as soon as something fails. Text and pictures stay until the comment stands. */
+  /** Stops at the first failure. Keeps text and pictures until the comment is posted. */
   async send(): Promise<Result<SendFailure, void>> {
     this.state.change({ isSending: true });
     const answer = await this.#send();
@@ -105,14 +102,14 @@ export class CommentDraft {
     const fileIds = pictures.flatMap(({ fileId }) => fileId ?? []);
     const answer = await this.sending.send(gif ? `${text} ${gif}` : text, fileIds);
     if ('failure' in answer) {
-      // The back end may have dropped files that nobody used for long: the next try brings them anew.
+      // The back end may have deleted long unused uploads: upload the pictures again next time.
       if (!isAnswerLost(answer.failure))
         this.#setPictures(this.state.value.pictures.map((picture) => ({ ...picture, fileId: undefined })));
       return answer;
     }
     const written = { postId: this.#postId, id: answer.value, parentId: this.#parentId };
     locate(CommentStore).tellWritten(written);
-    // Its comments are counted wherever it is shown.
+    // Updates the post's number of comments in all views.
     void loadPost(this.#postId);
     return success(undefined);
   }
@@ -130,7 +127,7 @@ export class CommentDraft {
 
 const gifOf = (place: string) => `gif of ${place}`;
 
-/** The comments that a person has begun to write, by what they answer. */
+/** The user's unsent comments, one for each post or comment to reply to. */
 export class CommentDrafts {
   readonly #drafts = new Map<string, CommentDraft>();
 

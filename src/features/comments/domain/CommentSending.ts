@@ -13,13 +13,13 @@ import { loadLastComments } from './loadLastComments';
 
 type Sent = Result<OperationFailure<string, 'permissionDenied'>, Id>;
 
-/** More than others write while somebody tries again. */
+/** More comments than others write between two tries. */
 const newest = 40;
 const nothing = 'nothing';
 
 /**
- * Stores a comment once, however often its answer gets lost. What stood there last before the first try tells a comment that
- * did arrive from an older one of the same words; it is kept with the text, for a try after the next start.
+ * Creates a comment only once, even if responses are lost. Stores the id of the last comment before the first try, also
+ * across app restarts: only a newer comment can be the one that was sent.
  */
 export class CommentSending {
   readonly #postId: Id;
@@ -34,7 +34,7 @@ export class CommentSending {
     this.#place = `last before the comment on ${postId} ${parentId}`;
   }
 
-  /** Looks what is there, while somebody still writes. */
+  /** Loads the last comment while the user is still writing, to save time in `send`. */
   prepare() {
     this.#lastBefore = loadLastComments(this.#postId, this.#parentId, 1);
   }
@@ -59,7 +59,7 @@ export class CommentSending {
     return 'failure' in answer && isAnswerLost(answer.failure) ? answer : this.#end(answer);
   }
 
-  /** Nothing is on its way any more. */
+  /** The outcome is known, so the next `send` is a new comment. */
   #end(answer: Sent): Sent {
     this.#kept.keep(this.#place, '');
     this.#lastBefore = undefined;

@@ -10,14 +10,14 @@ import type { Comment, CommentAnswer, PlaceInThread } from './comment';
 
 type WrittenComment = PlaceInThread & { readonly postId: Id };
 
-/** Every comment that a page holds: in a thread, or under its post in a feed. */
+/** All loaded comments, from threads and from previews in feeds. */
 export class CommentStore extends OptimisticStore<Comment> {
   readonly load = (id: Id) => putAnswer(() => getComment(id, this.get(id)?.parentId ?? ''), putComment);
   readonly close = followMyFace(this);
-  /** The comment that was written here last: whoever shows the thread of its post takes it in. */
+  /** The last comment written here. Open threads of its post add it. */
   readonly written = new ObservableStore<WrittenComment | undefined>(undefined);
 
-  /** Counts it with all that it answers. */
+  /** Adds a new comment to open threads, and to the reply counts of all comments above it. */
   tellWritten(comment: WrittenComment) {
     for (let above = this.get(comment.parentId); above; above = this.get(above.parentId)) {
       const atLeast = above.repliesCount + 1;
@@ -32,14 +32,14 @@ export class CommentStore extends OptimisticStore<Comment> {
 
 export const useComment = (id: Id) => useStoredItem(locate(CommentStore), id);
 
-/** Who wrote a comment, and "" once that was deleted. */
+/** The author's username, or "" if the comment was deleted. */
 export const useNameOnComment = (id: Id) =>
   useStoredPart(locate(CommentStore), id, ({ deleted, author }) => (deleted ? '' : author.username));
 
-/** Without its replies: how those hang together is for the thread to know. */
+/** Stores a comment without its replies, which belong to the `CommentThread`. */
 export function putComment({ comment }: CommentAnswer, askedAt: Moment): Id {
   const comments = locate(CommentStore);
-  // A list of somebody's comments doesn't tell what they answer.
+  // Some responses lack the parent's id, such as those for profiles: keep the known one.
   const parentId = comment.parentId || (comments.get(comment.id)?.parentId ?? '');
   comments.put(comment.id, { ...comment, parentId }, askedAt);
   return comment.id;

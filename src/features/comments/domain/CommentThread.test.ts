@@ -15,7 +15,7 @@ import { CommentThread } from './CommentThread';
 const { controls, data } = backend;
 
 let made = 0;
-/** The comments on a new post. */
+/** Creates a post with these comments, and loads its thread. */
 async function aThread(remarks: Remark[]) {
   const shortId = `talk${String((made += 1)).padStart(6, '0')}`;
   addPosts(data, [{ shortId, author: 'ben', circle: 'street food', minutesAgo: 60, content: text('hello') }]);
@@ -29,7 +29,7 @@ async function aThread(remarks: Remark[]) {
 
 const by = 'ben';
 const textOf = (id: string) => locate(CommentStore).get(id)!.text;
-/** Each with a blank for each level that it is moved in. */
+/** The visible rows, indented by one space per level. "+6" is a button for six hidden replies. */
 const shown = ({ rows }: CommentThread) =>
   rows.value.list.items.map(
     ({ commentId, level, hidden }) => ' '.repeat(level) + (hidden ? `+${hidden.count}` : textOf(commentId)),
@@ -42,7 +42,7 @@ beforeEach(async () => {
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
 });
 
-test('500 comments come page by page, each of them once', async () => {
+test('loads 500 comments page by page, without duplicates', async () => {
   const { thread } = await aThread(breakfastRemarks(['ann', 'ben']));
   while (thread.rows.value.list.pageInfo.hasNextPage) await thread.loadMore();
   const ids = thread.rows.value.list.items.map(({ commentId }) => commentId);
@@ -50,7 +50,7 @@ test('500 comments come page by page, each of them once', async () => {
   expect(controls.requests.of('getComments').length).toBeLessThan(20);
 });
 
-test('replies that did not come along can be asked for', async () => {
+test('replies missing from the first response can be loaded', async () => {
   const many = Array.from({ length: 45 }, (_, i) => ({ by, text: `reply ${i}`, to: 0 }));
   const { thread } = await aThread([{ by, text: 'question' }, ...many, { by, text: 'deeper', to: 45 }]);
   expect(shown(thread).slice(39)).toEqual([' reply 38', ' reply 39', ' +6']);
@@ -61,9 +61,9 @@ test('replies that did not come along can be asked for', async () => {
   );
 });
 
-test('a comment that was just written stands in front, also when its own page comes, and counts once', async () => {
+test('a new comment is shown first, is counted once, and does not appear again when its page loads', async () => {
   const { thread, post } = await aThread(Array.from({ length: 21 }, (_, i) => ({ by, text: `${i}` })));
-  // As when the post's own page lies over a card with the same comments.
+  // A second thread, as when the post's page covers a card with the same comments.
   new CommentThread(post.id).open();
   const write = async (words: string, parentId = '') => {
     const draft = new CommentDraft(post.id, parentId);
@@ -79,7 +79,7 @@ test('a comment that was just written stands in front, also when its own page co
   expect(locate(CommentStore).written.value).toMatchObject({ postId: post.id });
 });
 
-test('a refresh clears the comments, and brings them back when it fails', async () => {
+test('a refresh clears the comments, and restores them if it fails', async () => {
   const { thread } = await aThread([{ by, text: 'here' }]);
   const refused = controls.next('getComments', { hold: true, refuse: 'Internal' });
   const refresh = thread.refresh();
@@ -91,7 +91,7 @@ test('a refresh clears the comments, and brings them back when it fails', async 
   expect(shown(thread)).toEqual(['here']);
 });
 
-test('a comment that the back end no longer shows goes when the thread is read again, also where people came for it', async () => {
+test('reloading removes a comment that the back end now hides, even if the thread was opened at it', async () => {
   const { post } = await aThread(['spam', 'first', 'last'].map((words) => ({ by, text: words })));
   const { id } = post.comments[0]!;
   const thread = new CommentThread(post.id, { id, parentId: '' });
@@ -102,7 +102,7 @@ test('a comment that the back end no longer shows goes when the thread is read a
   expect(shown(thread)).toEqual(['first', 'last']);
 });
 
-test('opened at a reply, it shows the answered comment with this reply alone, and a way to the others', async () => {
+test('a thread opened at a reply shows only this reply and its parent, until the other replies are loaded', async () => {
   const replies = ['yes', 'no', 'maybe'].map((words) => ({ by, text: words, to: 0 }));
   const remarks = [
     { by, text: 'question', isPinned: true },
@@ -121,7 +121,7 @@ test('opened at a reply, it shows the answered comment with this reply alone, an
   expect(shown(thread)).toEqual(['question', ' no', '  why?', ' yes', ' maybe']);
 });
 
-test('a refused pin leaves the old comment on top, and of two quick ones the later stays alone', async () => {
+test('a refused pin keeps the old comment on top, and the later of two quick pins wins', async () => {
   const { thread, post } = await aThread([
     { by, text: 'first', isPinned: true },
     ...['second', 'third'].map((words) => ({ by, text: words })),
@@ -133,7 +133,7 @@ test('a refused pin leaves the old comment on top, and of two quick ones the lat
 
   await Promise.all([thread.pin(second!), thread.pin(third!)]);
   expect([thread.pinnedId, post.pinnedCommentId]).toEqual([third, third]);
-  // Another back end keeps what nobody has taken down.
+  // Some back ends keep the previous comment pinned until it is unpinned.
   const takenDown = controls.requests.of('unpinComment').map(({ variables }) => variables['commentId']);
   expect(takenDown).toEqual([first, first, second]);
 
@@ -142,7 +142,7 @@ test('a refused pin leaves the old comment on top, and of two quick ones the lat
   expect([thread.pinnedId, post.pinnedCommentId]).toEqual([first, first]);
 });
 
-test('what was read of pinned comments takes away neither a newer one nor the replies that somebody has loaded', async () => {
+test('loading the pinned comments keeps a newer pin and the loaded replies', async () => {
   const replies = Array.from({ length: 45 }, (_, i) => ({ by, text: `reply ${i}`, to: 0 }));
   const { thread, post } = await aThread([
     { by, text: 'first', isPinned: true },
@@ -159,7 +159,7 @@ test('what was read of pinned comments takes away neither a newer one nor the re
   const reading = controls.next('getPinnedComments', { change: () => late.promise });
   const refreshing = thread.readAgainWithout(third!);
   await reading.arrived;
-  // Time enough to be answered as it is now.
+  // Enough time for the back end to read the pinned comments before the new pin.
   await passed(50);
   await thread.pin(second!);
   late.resolve();

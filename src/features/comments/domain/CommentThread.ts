@@ -27,31 +27,31 @@ const pageSize = 20;
 type Failure = Extract<Awaited<ReturnType<typeof getComments>>, { failure: unknown }>['failure'];
 
 /**
- * The comments on one post: which there are and how they hang together. What they say lies in the `CommentStore`, so a
- * like redraws one row, and a card that shows the same comment.
+ * The order and nesting of a post's comments. Their content is in the `CommentStore`, so that a like re-renders only
+ * one row, and a card that shows the same comment.
  */
 export class CommentThread {
-  /** The rows to draw, and how far the comments on the post itself have been loaded. */
+  /** The rows to show, and the loading state of the top-level comments. */
   readonly rows = new ObservableStore<PagedState<ThreadRow>>(notLoadedYet());
-  /** The comment to bring into view: the one it was opened at, or the last one written here. */
+  /** The comment to scroll to: the one that the thread was opened at, or the last one written here. */
   readonly sought = new ObservableStore<Id>('');
   readonly #postId: Id;
   readonly #comments = locate(CommentStore);
   readonly #loader: PagedLoader<Id, Failure>;
   #status: PagedState<Id>['status'] = 'notStarted';
-  /** What has been loaded, by the comment that it answers. Comments on the post itself answer "". */
+  /** The loaded replies by parent comment. The parent of top-level comments is "". */
   readonly #replies = new Map<Id, PaginatedList<Id>>([['', emptyList]]);
   #pinned: readonly Id[] = [];
   readonly #pinning = new SerialTaskQueue();
-  /** Until the first comments are there. */
+  /** Set until the first comments are loaded. */
   #openedAt: PlaceInThread | undefined;
-  /** Those that people look for. They stay in front: at their own place, on a page to come, nobody would see them. */
+  /** Comments that the user is looking for. Shown first: their own place may be on a page that isn't loaded. */
   #inFront: readonly PlaceInThread[] = [];
   readonly #folded = new Set<Id>();
   readonly #loading = new Set<Id>();
   #isCleared = false;
 
-  /** Opened at a reply, it shows the answered comment with this reply alone. */
+  /** If `openedAt` is a reply, the thread shows only its parent with this reply, until the user loads the others. */
   constructor(postId: Id, openedAt?: PlaceInThread) {
     this.#postId = postId;
     this.#openedAt = openedAt;
@@ -68,17 +68,17 @@ export class CommentThread {
         const before = this.#pinned;
         const pinned = cursor.id === '' ? this.#fetchPinned() : undefined;
         const page = await this.#fetch(replyAlone?.parentId ?? '', cursor);
-        // A pinned comment alone would make the list ask for the page again at once.
+        // Don't show only the pinned comment: the list would request this page again at once.
         if ('failure' in page) return page;
         const now = await pinned;
-        // What was pinned or taken down meanwhile is newer.
+        // Ignore the response if a comment was pinned or unpinned since the request.
         if (now && this.#pinned === before) this.#pinned = now;
         return replyAlone ? success(this.#leaveAlone(replyAlone, page.value)) : page;
       },
     });
   }
 
-  /** Takes in what is written here, and holds its comments in their store, until it is called off. */
+  /** Adds the user's new comments, and keeps all comments in the store. Returns an unsubscribe function. */
   open() {
     const endings = [
       this.#comments.keepFor(() => this.#replies.keys()),
@@ -91,7 +91,7 @@ export class CommentThread {
     return () => endings.forEach((end) => end());
   }
 
-  /** Loads the next comments on the post, the first time with the pinned one. */
+  /** Loads the next page of top-level comments, the first one with the pinned comment. */
   async loadMore() {
     const isRefreshing = this.#isCleared;
     const answer = await this.#loader.loadNextPage();
@@ -99,11 +99,11 @@ export class CommentThread {
       this.#seek(this.#openedAt);
       this.#openedAt = undefined;
     }
-    // A cleared list asks for more by itself; whoever refreshes it hears of the failure.
+    // The cleared list calls this by itself during a refresh: only `refresh` reports the failure.
     return isRefreshing ? success(undefined) : answer;
   }
 
-  /** Clears the comments while it asks for them anew; they come back when that fails. */
+  /** Clears the comments while it reloads them, and restores them if that fails. */
   async refresh() {
     this.#isCleared = true;
     this.#publish();
@@ -113,7 +113,7 @@ export class CommentThread {
     return answer;
   }
 
-  /** Reads what is loaded again, without a sign of it. This comment shows only if it still comes with the others. */
+  /** Reloads the comments in the background. This one stays only if the back end still returns it. */
   readAgainWithout(id: Id) {
     this.#inFront = this.#inFront.filter((comment) => comment.id !== id);
     return this.#loader.refresh();
@@ -124,7 +124,7 @@ export class CommentThread {
     this.#publish();
   }
 
-  /** Shows what a row stands for: folded replies at once, others when they have been loaded. */
+  /** Shows hidden replies to a comment: unfolds them, or loads the next page. */
   async showHidden(id: Id) {
     if (this.#folded.has(id)) {
       this.toggleReplies(id);
@@ -144,12 +144,12 @@ export class CommentThread {
     return answer;
   }
 
-  /** Others may have pinned more by another app, and the first counts. */
+  /** Other apps may have pinned several comments: the first one counts. */
   get pinnedId(): Id | undefined {
     return this.#pinned[0];
   }
 
-  /** Another moderator may have changed it since. Without an answer it stays as it was known, as do replies in any case. */
+  /** Checks for a new pin by another moderator. Keeps loaded replies, and the known pin if this fails. */
   readPinned = () =>
     this.#pinning.runSerially(async () => {
       const put = (answer: CommentAnswer, askedAt: Moment) =>
@@ -157,10 +157,7 @@ export class CommentThread {
       this.#showPinned((await this.#fetchPinned(put)) ?? this.#pinned);
     });
 
-  /**
-   * Puts a comment on top. The one that was pinned before goes first, since a back end may keep both, and returns if the other
-   * is refused.
-   */
+  /** Pins a comment. Unpins the previous one first, since some back ends keep both, and restores it on failure. */
   pin = (id: Id) =>
     this.#pinning.runSerially(async () => {
       const before = this.#pinned;
@@ -222,7 +219,7 @@ export class CommentThread {
     return putComment(answer, askedAt);
   };
 
-  /** Leaves one of these replies below the comment that they answer. */
+  /** Shows only this reply below its parent. Returns a list with only the parent. */
   #leaveAlone({ id, parentId }: PlaceInThread, { items, pageInfo }: PaginatedList<Id>): PaginatedList<Id> {
     const hasOthers = pageInfo.hasNextPage || items.some((other) => other !== id);
     this.#replies.set(parentId, listOf([id], hasOthers));

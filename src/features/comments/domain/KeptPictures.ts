@@ -5,13 +5,13 @@ import { KeptTexts } from '../../../core/session/KeptTexts';
 import { locate } from '../../../dependency_injection/locator';
 
 export interface DraftPicture extends PickedImage {
-  /** Set once the back end has it: another try doesn't send it again. */
+  /** Set once uploaded, so that a retry doesn't upload the picture again. */
   readonly fileId?: Id;
 }
 
-/** The pictures of a comment that isn't sent yet, as they outlive the app. */
+/** Stores the pictures of an unsent comment, so that they survive an app restart. */
 export class KeptPictures {
-  // Of whoever writes: what fails only after they signed out is nothing for the next person.
+  // Located once, so that a failure after a sign-out isn't stored for the next user.
   readonly #files = locate(KeptFiles);
   readonly #texts = locate(KeptTexts);
   readonly #place: string;

@@ -5,17 +5,17 @@ import { parseReactions, type Reactions } from '../../posts/domain/reactions';
 
 export interface Comment {
   readonly id: Id;
-  /** The comment that it answers; "" for one on the post itself. */
+  /** The comment that this is a reply to; "" for a top-level comment. */
   readonly parentId: Id;
   readonly author: Person;
   readonly text: string;
   readonly createdAt: string;
-  /** It keeps its place in the thread, for its replies. */
+  /** A deleted comment stays in the thread, for its replies. */
   readonly deleted: boolean;
-  /** Somebody here has asked for that, and the back end hasn't answered yet. */
+  /** The request to delete it is in flight. */
   readonly isBeingDeleted?: boolean;
   readonly reactions: Reactions;
-  /** At any depth. */
+  /** Includes replies to replies. */
   readonly repliesCount: number;
   readonly attachments: readonly { readonly id: Id; readonly url: string }[];
 }
@@ -26,7 +26,7 @@ export type PlaceInThread = Pick<Comment, 'id' | 'parentId'>;
 export const commentFields = `id text createdAt deletedAt repliesCount reactions context { reaction }
   author { ${personFields} } attachments { id url }`;
 
-/** Nothing of what it said is kept, so that no page can show it. */
+/** Removes the content as well, so that no page can show it. */
 export const asDeleted = (comment: Comment): Comment => ({
   ...comment,
   deleted: true,
@@ -34,7 +34,7 @@ export const asDeleted = (comment: Comment): Comment => ({
   attachments: [],
 });
 
-/** A comment with the first page of its replies, as far as they came along. */
+/** A parsed comment, with the replies that the response includes. */
 export interface CommentAnswer {
   readonly comment: Comment;
   readonly replies: PaginatedList<CommentAnswer>;
@@ -49,7 +49,7 @@ export function parseComment(json: JsonObject, parentId: Id = ''): CommentAnswer
   const { pageInfo, items } = replies;
   return {
     comment: typeof json.deletedAt === 'string' ? asDeleted(comment) : comment,
-    // Replies below the deepest level of an answer are only counted: they can still be asked for.
+    // At the deepest level, the response only counts the replies: mark them as not loaded yet.
     replies:
       items.length === 0 && repliesCount > 0
         ? { items, pageInfo: { ...pageInfo, hasNextPage: true } }
@@ -57,7 +57,7 @@ export function parseComment(json: JsonObject, parentId: Id = ''): CommentAnswer
   };
 }
 
-/** What a comment says, as far as it is told. Only those who decide on a report may see that of a deleted one. */
+/** Parses a comment without its replies. Keeps the text of a deleted one, which only moderators get. */
 export function parseCommentWords(json: JsonObject, parentId: Id = ''): Comment {
   const id = readText(json, 'id');
   if (!id) throw new Error('a comment without an id');

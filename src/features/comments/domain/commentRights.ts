@@ -7,13 +7,13 @@ import { CircleStore } from '../../circles/domain/CircleStore';
 import type { Post } from '../../posts/domain/post';
 import type { Comment } from './comment';
 
-/** Why nobody, or not this person, may comment on a post; undefined where they may. */
+/** Returns why the user can't comment on a post, or undefined if they can. */
 export function whyNoCommenting(post: Post, circle: Circle | undefined, texts: Strings): string | undefined {
   if (post.deleted) return texts.commentingNotAllowedOnDeletedPosts;
   return mayComment(circle) ? undefined : texts.commentingDisabled;
 }
 
-/** What the signed-in user may do with a comment, besides what everybody may. */
+/** What the signed-in user may do with a comment, besides what everyone may. */
 export function commentRights({ deleted, isBeingDeleted, author }: Comment, { circleId }: Post) {
   const circle = locate(CircleStore).get(circleId);
   const isOwn = author.id === locate(UserStore).value.user.id;

@@ -4,7 +4,7 @@ import { putPage } from '../../../core/state/putAnswer';
 import { getLastComments } from '../data/commentsRepository';
 import { putComment } from './CommentStore';
 
-/** Reads the last comments on a post, or replies to one of them; answers their ids, the newest first. */
+/** Loads the last comments on a post, or the last replies to `parentId`. Returns their ids, newest first. */
 export const loadLastComments = (postId: Id, parentId: Id, count: number) =>
   mapSuccess(
     putPage(() => getLastComments(postId, parentId, count), putComment),

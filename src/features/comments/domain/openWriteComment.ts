@@ -4,11 +4,11 @@ import type { Post } from '../../posts/domain/post';
 import { shortIdOf } from '../../posts/domain/postEvents';
 
 interface How {
-  /** The comment that it answers. */
+  /** The comment to reply to. */
   parentId?: Id;
   startsWithPicture?: boolean;
 }
 
-/** Opens the page to write a comment on a post. Threads take it in by themselves. Answers true when it was posted. */
+/** Opens the page for writing a comment. Returns true if it was posted. Open threads add it themselves. */
 export const openWriteComment = (post: Post, how: How = {}) =>
   openPage('WriteComment', { postId: post.id, shortId: shortIdOf(post), ...how });

@@ -4,10 +4,10 @@ import { fromFeed, postProperties, shortIdOf, trackPostButton } from '../../post
 import type { Comment } from './comment';
 import { tapCommentReaction } from './tapCommentReaction';
 
-/** The heart of a comment under a post in the feed. */
+/** Likes a comment in the preview below a post, or removes the like. */
 export function tapPreviewHeart(post: Post, comment: Comment) {
   trackAnalyticsEvent('Comment Action', {
-    // Named by the state before the tap.
+    // The state before the tap.
     action: comment.reactions.mine === 'like' ? 'liked' : 'disliked',
     ...fromFeed,
     ...postProperties(post),
@@ -21,6 +21,6 @@ export function reportPreviewReply(post: Post, { author }: Comment) {
   trackPostButton('reply_comment_from_feed', { attribution: author.id, ...postProperties(post) });
 }
 
-/** Whoever began one has left it without posting. */
+/** Tracks that the user closed the reply page without posting. */
 export const reportPreviewReplyLeft = (post: Post) =>
   trackPostButton('cancel_reply_comment_from_feed', postProperties(post));

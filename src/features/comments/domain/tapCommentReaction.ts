@@ -9,7 +9,7 @@ import { CommentStore } from './CommentStore';
 
 const events = { like: 'Comment Liked', dislike: 'Comment Disliked' } as const;
 
-/** An arrow or the heart of a comment: a second tap takes the reaction back. */
+/** Likes or dislikes a comment. A second tap removes the reaction. */
 export function tapCommentReaction({ id, reactions }: Comment, reaction: Reaction) {
   const isSet = reactions.mine !== reaction;
   logTap(`post_comments_${reaction}_button`, String(isSet));

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { listOf, type Id } from '../../../core/paging';
 import { threadRows, type ThreadShape } from './threadRows';
 
-/** What the post ("") and each comment are answered by; "..." at the end stands for replies that weren't loaded. */
+/** The replies to each comment, and to the post (""). "..." at the end stands for replies that aren't loaded. */
 type Thread = Record<Id, string>;
 
 function shapeOf(thread: Thread, rest: Partial<ThreadShape> = {}): ThreadShape {
@@ -21,7 +21,7 @@ function shapeOf(thread: Thread, rest: Partial<ThreadShape> = {}): ThreadShape {
   };
 }
 
-/** As it looks: a line of the thread is a bar where it goes on below the row. */
+/** Draws the rows as text. "|" is a connecting line that continues below the row. */
 const draw = (shape: ThreadShape) =>
   threadRows(shape, []).map(({ commentId, level, lines, hidden }) => {
     const bars = Array.from({ length: level + 1 }, (_, i) => (lines.includes(i) ? '|' : '-')).join('');
@@ -32,22 +32,22 @@ const thread = { '': 'a e', a: 'b d', b: 'c', e: 'f ...' };
 
 test.each<[string, ThreadShape, string[]]>([
   [
-    'replies below what they answer',
+    'replies below their parent',
     shapeOf(thread),
     ['| a', '|| b', '|-- c', '-- d', '| e', '|- f', '-- 7 more of e'],
   ],
   [
-    'folded replies',
+    'folded replies as a number',
     shapeOf(thread, { isFolded: (id) => id === 'a' }),
     ['| a', '-- 3 more of a', '| e', '|- f', '-- 7 more of e'],
   ],
   [
-    'a pinned reply on top, and only there',
+    'a pinned reply only at the top',
     shapeOf(thread, { pinned: ['b'] }),
     ['| b', '-- c', '| a', '-- d', '| e', '|- f', '-- 7 more of e'],
   ],
   [
-    'the sixth level and what is below it beside the fifth',
+    'replies below the fifth level with the same indent',
     shapeOf({ '': 'a', a: 'b', b: 'c', c: 'd', d: 'e', e: 'f i', f: 'g' }),
     ['| a', '-| b', '--| c', '---| d', '---|- e', '---|- f', '---|- g', '----- i'],
   ],
@@ -55,7 +55,7 @@ test.each<[string, ThreadShape, string[]]>([
   expect(draw(shape)).toEqual(rows);
 });
 
-test('a row that looks as before is the same object', () => {
+test('an unchanged row stays the same object', () => {
   const before = threadRows(shapeOf(thread), []);
   expect(threadRows(shapeOf(thread), before)).toBe(before);
   const longer = threadRows(shapeOf({ ...thread, '': 'a e g' }), before);

@@ -1,42 +1,42 @@
 import { keepEqual } from '../../../core/equality';
 import type { Id, PaginatedList } from '../../../core/paging';
 
-/** One row of a thread: a comment, or what stands for replies that aren't shown. */
+/** A row of a thread: a comment, or a button for hidden replies. */
 export interface ThreadRow {
-  /** Tells it apart from all other rows. */
+  /** Unique in the list, unlike `commentId`: hidden replies have a row of their own. */
   readonly id: string;
   readonly commentId: Id;
-  /** How far it is moved in, from 0. */
+  /** The indent, from 0. */
   readonly level: number;
-  /** The levels whose line leads on below this row. */
+  /** The levels whose connecting line continues below this row. */
   readonly lines: readonly number[];
   readonly isPinned: boolean;
   readonly hasReplies: boolean;
-  /** Set when the row stands for so many replies to the comment, in place of the comment itself. */
+  /** Set if the row is a button for this many hidden replies to the comment. */
   readonly hidden?: { readonly count: number; readonly isLoading: boolean };
 }
 
 export interface ThreadShape {
   readonly pinned: readonly Id[];
-  /** In the order shown; those to "" are the comments on the post itself. */
+  /** In display order. The replies to "" are the top-level comments. */
   readonly repliesOf: (id: Id) => PaginatedList<Id>;
-  /** How many replies there are at any depth. */
+  /** Includes replies to replies. */
   readonly countReplies: (id: Id) => number;
   readonly isFolded: (id: Id) => boolean;
   readonly isLoading: (id: Id) => boolean;
 }
 
-/** Replies below the fifth level stay there, or a phone would have no room for their texts. */
+/** Deeper replies aren't indented any further: a phone would have no room for their text. */
 const deepestLevel = 4;
 
-/** Lays a thread out as one flat list. What looks as before is the same object, so that it isn't drawn again. */
+/** Flattens a thread into rows. Unchanged rows stay the same objects, so that they don't re-render. */
 export function threadRows(thread: ThreadShape, before: readonly ThreadRow[]): readonly ThreadRow[] {
   const { pinned, repliesOf, countReplies, isFolded, isLoading } = thread;
   const rows: Omit<ThreadRow, 'lines'>[] = [];
 
   const add = (id: Id, level: number) => {
     const replies = repliesOf(id);
-    // A pinned reply stands on top instead.
+    // Pinned replies are shown at the top instead.
     const shown = isFolded(id) ? [] : replies.items.filter((reply) => !pinned.includes(reply));
     rows.push({
       id,
@@ -65,7 +65,7 @@ export function threadRows(thread: ThreadShape, before: readonly ThreadRow[]): r
   return keepEqual(before, withLines(rows));
 }
 
-/** From the last row up: a line leads from a comment down to the last of its replies. */
+/** Adds the connecting lines, from the last row up. Each runs from a comment to its last reply. */
 function withLines(rows: readonly Omit<ThreadRow, 'lines'>[]): ThreadRow[] {
   let lines: readonly number[] = [];
   return rows

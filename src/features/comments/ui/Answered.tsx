@@ -19,7 +19,7 @@ import { openUserProfile } from '../../profiles/domain/openUserProfile';
 import { useComment } from '../domain/CommentStore';
 import { CommentView } from './shared/CommentView';
 
-/** The comment that is being answered. */
+/** The comment that the user replies to. */
 export function AnsweredComment({ commentId }: { commentId: Id }) {
   const comment = useComment(commentId);
   const time = useTimeAgo(comment?.createdAt ?? '');
@@ -38,7 +38,7 @@ export function AnsweredComment({ commentId }: { commentId: Id }) {
   );
 }
 
-/** The post that is being commented on. A poll can be voted on here too. */
+/** The post that the user comments on. A poll can be voted on here too. */
 export function AnsweredPost({ postId }: { postId: Id }) {
   const post = usePost(postId);
   return post && <ShownPost post={post} />;

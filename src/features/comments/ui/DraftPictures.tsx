@@ -7,7 +7,7 @@ interface Props {
   onRemove: (uri: string) => void;
 }
 
-/** The pictures that a comment will have, or its GIF. */
+/** The pictures or the GIF of an unsent comment. */
 export function DraftPictures({ pictures, onRemove }: Props) {
   if (pictures.length === 0) return null;
   return (

@@ -23,10 +23,10 @@ interface PreviewsViewModel {
   readonly comments: readonly Comment[];
 }
 
-/** One that is being deleted comes back where that is refused. */
+/** Hides a comment while it is being deleted. It reappears if the deletion fails. */
 const isThere = ({ deleted, isBeingDeleted = false }: Comment) => !deleted && !isBeingDeleted;
 
-/** The last comments on a post, where the post is shown among others. */
+/** The last comments on a post, as a preview below it in a feed. */
 export class PreviewsPresenter extends Presenter<PreviewsViewModel> {
   readonly #postId: Id;
   #ids: readonly Id[] = [];
@@ -42,7 +42,7 @@ export class PreviewsPresenter extends Presenter<PreviewsViewModel> {
     this.untilClosed(comments.subscribe((id) => this.#ids.includes(id) && this.#show()));
   }
 
-  /** Without a word when it fails: the post stands for itself. */
+  /** Shows no error if loading fails: the post is complete without its comments. */
   readonly load = async () => {
     const loaded = await loadLastComments(this.#postId, '', mostPreviews);
     if ('failure' in loaded) return;
@@ -53,7 +53,7 @@ export class PreviewsPresenter extends Presenter<PreviewsViewModel> {
   readonly open = (comment: Comment) => void openComment(this.#post, comment);
   readonly openPerson = (userId: Id) => void openPersonOfPost(this.#post, 'feed', userId);
 
-  /** The heart that turns back says enough of a refusal. */
+  /** Shows no error if the like is refused: the heart switches back. */
   readonly like = (comment: Comment) => void tapPreviewHeart(this.#post, comment);
   readonly doubleTap = (comment: Comment) => comment.reactions.mine !== 'like' && this.like(comment);
 

@@ -13,7 +13,7 @@ import { ThreadPresenter } from './ThreadPresenter';
 
 const { controls, data } = backend;
 
-/** A post whose first comment another moderator has just pinned, as somebody sees it who wants to pin the second. */
+/** Another moderator pins the first comment, then the user pins the second. `answer` ends the check for pins. */
 async function pinSecond(shortId: string) {
   addPosts(data, [{ shortId, author: 'ben', circle: 'street food', minutesAgo: 1, content: text('hello') }]);
   const post = data.posts.ofLink(shortId)!;
@@ -38,7 +38,7 @@ async function pinSecond(shortId: string) {
   return { post, first, presenter, answer: reading.release };
 }
 
-test('whoever pins a comment is asked also about one that another moderator has pinned meanwhile', async () => {
+test('asks before replacing a comment that another moderator has just pinned', async () => {
   const { post, first, answer } = await pinSecond('talk000001');
   answer();
   const question = { content: { props: { children: { props: { comment: { id: first } } } } } };
@@ -47,7 +47,7 @@ test('whoever pins a comment is asked also about one that another moderator has 
   overlays.sheets.value[0]!.removed();
 });
 
-test('whoever has left the page by then isn’t asked', async () => {
+test('asks nothing if the page was closed before the response arrived', async () => {
   const { presenter, answer } = await pinSecond('talk000002');
   presenter.close();
   answer();

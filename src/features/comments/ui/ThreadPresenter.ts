@@ -15,7 +15,7 @@ import { tapCommentReaction } from '../domain/tapCommentReaction';
 import { writeReply } from './writeReply';
 import { askToReplacePinned, showCommentOptions } from './comment/commentSheets';
 
-/** What can be done with the comments of one thread. */
+/** Handles the actions on the comments of one thread. */
 export class ThreadPresenter extends Presenter<object> {
   readonly thread: CommentThread;
   readonly #postId: Id;
@@ -53,13 +53,13 @@ export class ThreadPresenter extends Presenter<object> {
       like: () => this.like(comment),
       share: deleted ? undefined : () => this.share(comment),
       delete: canDelete ? () => void tellByToast(this.thread.delete(id)) : undefined,
-      // Replies stay below the comment that they answer.
+      // Only top-level comments can be pinned: replies stay below their parent.
       pin: canPin && !isPinned && !deleted && parentId === '' ? () => void this.#pin(id) : undefined,
       unpin: canPin && isPinned ? () => void tellByToast(this.thread.unpin(id)) : undefined,
     });
   };
 
-  /** The back end may hide from people what they have reported. A failure here would sound as if the report had failed. */
+  /** Reloads the thread: the back end may hide reported comments. An error would look like a failed report. */
   async #report(comment: Comment) {
     if (await reportComment(this.post, comment)) await this.thread.readAgainWithout(comment.id);
   }
@@ -70,7 +70,7 @@ export class ThreadPresenter extends Presenter<object> {
     const { pinnedId = '' } = this.thread;
     if (pinnedId === id) return;
     const pinned = locate(CommentStore).get(pinnedId);
-    // The question would stand above another page.
+    // The question would appear above another page.
     if (pinned && (this.isClosed || pageInFront() !== here)) return;
     if (!pinned || (await askToReplacePinned(pinned))) await tellByToast(this.thread.pin(id));
   }

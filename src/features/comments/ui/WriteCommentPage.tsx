@@ -30,7 +30,7 @@ interface Props {
   startsWithPicture?: boolean;
 }
 
-/** Where a comment on a post or a reply to a comment is written. */
+/** Writes a comment on a post, or with `parentId` a reply to a comment. */
 export default function WriteCommentPage({ postId, parentId = '', startsWithPicture = false }: Props) {
   const close = useClosePage<true>();
   const [{ panel }, presenter] = usePresenter(
@@ -49,7 +49,7 @@ export default function WriteCommentPage({ postId, parentId = '', startsWithPict
   const field = useRef<ComponentRef<typeof TextInput>>(null);
 
   useEffect(() => {
-    // The page is still coming in: the keyboard would make that jerk.
+    // Wait for the page's opening animation: the keyboard would make it stutter.
     const wait = setTimeout(() => {
       scroller.current?.scrollToEnd({ animated: true });
       if (presenter.viewModel.panel === 'none') field.current?.focus();
@@ -82,7 +82,7 @@ export default function WriteCommentPage({ postId, parentId = '', startsWithPict
         ref={scroller}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.content}
-        // The keyboard takes the half in which the answer stands.
+        // Keep the text field in view when the keyboard covers the lower half.
         onLayout={() => scroller.current?.scrollToEnd({ animated: true })}
       >
         {parentId ? <AnsweredComment commentId={parentId} /> : <AnsweredPost postId={postId} />}
@@ -97,7 +97,7 @@ export default function WriteCommentPage({ postId, parentId = '', startsWithPict
             onChangeText={(next) => presenter.draft.write(next)}
             multiline
             readOnly={isSending}
-            // There is no room for both.
+            // There is no room for the keyboard and a panel.
             onFocus={presenter.closePanel}
             style={[
               styles.field,
@@ -160,7 +160,7 @@ const styles = StyleSheet.create({
   content: { paddingVertical: 8, ...readingColumn },
   answer: { flexDirection: 'row', gap: 10, paddingHorizontal: 12 },
   field: { paddingVertical: 6 },
-  // Pictures stand right under the words.
+  // Only without pictures, which are shown right below the text.
   roomy: { minHeight: 96 },
   bar: { paddingTop: 12, borderTopWidth: 1, borderColor: colors.grey[300] },
   tools: { flexDirection: 'row', gap: 24, paddingHorizontal: 16 },

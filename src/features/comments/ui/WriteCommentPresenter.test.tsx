@@ -31,7 +31,7 @@ async function sendAndBeginAnother() {
   draft.write('and');
 }
 
-/** Writes "hello", chooses a picture that is slow to come, and taps "post". */
+/** Writes "hello", chooses a picture that loads slowly, and taps "post". */
 async function postWithPicture() {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   addPosts(data, [{ shortId, author: 'ben', circle: 'street food', minutesAgo: 1, content: text('hi') }]);
@@ -40,7 +40,7 @@ async function postWithPicture() {
   const page = openPage();
   page.draft.write('hello');
   void page.picker.chooseBeside();
-  // What the page asks for by itself comes earlier.
+  // Let the page's own requests finish first.
   await passed(100);
   page.post();
   return page;
@@ -53,16 +53,16 @@ async function pictureComes() {
 }
 
 test.each([
-  ['sent their words from a new page and begun others', sendAndBeginAnother, ['hello']],
-  ['signed out, and the next person in', () => signIn('ben'), []],
-])('a picture that comes once somebody has %s sends nothing more', async (_, leave, expected) => {
+  ['the user posts it from a new page and starts another comment', sendAndBeginAnother, ['hello']],
+  ['another user signs in', () => signIn('ben'), []],
+])('a comment that waits for its picture is not sent if %s', async (_, leave, expected) => {
   const page = await postWithPicture();
   page.close();
   await leave();
   expect(await pictureComes()).toEqual(expected);
 });
 
-test('what is written on while a picture comes does not go out half', async () => {
+test('a comment that waits for its picture is not sent if the user keeps typing', async () => {
   const page = await postWithPicture();
   page.draft.write('hello, wh');
   expect(await pictureComes()).toEqual([]);

@@ -17,11 +17,11 @@ import { whyNoCommenting } from '../domain/commentRights';
 import { CommentDrafts, mostPictures, type CommentDraft } from '../domain/CommentDraft';
 
 interface WriteCommentViewModel {
-  /** What one chooses from, below the text. */
+  /** The open panel below the text. */
   readonly panel: 'pictures' | 'gifs' | 'none';
 }
 
-/** Writes one comment. What is written lies in its draft. */
+/** Writes one comment. Its text and pictures are in the `CommentDraft`. */
 export class WriteCommentPresenter extends Presenter<WriteCommentViewModel> {
   readonly draft: CommentDraft;
   readonly picker = new MediaPicker({
@@ -67,7 +67,7 @@ export class WriteCommentPresenter extends Presenter<WriteCommentViewModel> {
     void showFailureSheet(makeDisplayableFailure(await this.#whyRefused(sent.failure)));
   }
 
-  /** Reads the post and its circle anew. Their page then says the same in the place of the comment bar. */
+  /** Reloads the post and its circle to find the reason. The post's page then shows it, too. */
   async #whyRefused(failure: OperationFailure): Promise<string | undefined> {
     if (isAnswerLost(failure)) return undefined;
     await loadPost(this.#postId);

@@ -3,12 +3,11 @@ import { runGraphQLRequest } from '../../../core/graphql/runGraphQL';
 import { readObject, readText } from '../../../core/json';
 import { mapFailure } from '../../../core/result';
 
-/** What an uploaded file will be used for. */
 export type FilePurpose = 'ProfileImages' | 'CommentAttachments';
 
 export const createFileFailure = failureOf('CreateFileFailure');
 
-/** Makes room for one upload, at an address that works once. */
+/** Prepares one upload. Returns the file's id and a single-use URL. */
 export const createFile = (purpose: FilePurpose) =>
   mapFailure(
     runGraphQLRequest(
@@ -18,7 +17,7 @@ export const createFile = (purpose: FilePurpose) =>
       (data) => {
         const file = readObject(data, 'createFile');
         const [id, uploadUrl] = [readText(file, 'id'), readText(file, 'uploadURL')];
-        if (!id || !uploadUrl) throw new Error('no room for the file');
+        if (!id || !uploadUrl) throw new Error('the response has no id or upload URL');
         return { id, uploadUrl };
       },
       { purpose },

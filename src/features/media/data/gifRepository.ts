@@ -23,7 +23,7 @@ export const getGifCategories = () =>
     searchterm: readText(json, 'searchterm'),
   }));
 
-/** The GIF service is asked itself, not through the back end. What has no picture is left out. */
+/** Calls the GIF service directly, not through the back end. Leaves out items without a picture. */
 async function ask<Item extends GifItem | GifCategory>(
   question: string,
   list: string,

@@ -2,8 +2,8 @@ import { abortWhenStalled } from '../../../core/graphql/abortWhenStalled';
 import type { UploadFile } from '../../../core/graphql/protocol';
 
 /**
- * Sends a file to the address that was made for it, and nothing of the person's session with it. When the session ends, so
- * does the upload, and like a request it is never answered.
+ * Uploads a file to its single-use URL, without the user's token. If the session ends, aborts the upload and, like any
+ * request, never resolves.
  */
 export function sendFileBytes(address: string, { source }: UploadFile, session: AbortSignal): Promise<void> {
   return new Promise((sent, fail) => {
@@ -19,7 +19,7 @@ export function sendFileBytes(address: string, { source }: UploadFile, session: 
       else fail(new Error(`the upload ended with status ${request.status}`));
     });
     abortWhenStalled(request);
-    // React Native reads a local file that is described by its address from the disk, as it goes out.
+    // For an object with a `uri`, React Native streams the file from disk.
     request.send(typeof source === 'string' ? ({ uri: source } as unknown as Blob) : source);
   });
 }

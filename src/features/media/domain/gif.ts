@@ -1,9 +1,8 @@
 import type { Id } from '../../../core/paging';
 
-/** A short moving picture, made by somebody elsewhere. */
 export interface GifItem {
   readonly id: Id;
-  /** For those who can't see it. */
+  /** For screen readers. */
   readonly contentDescription: string;
   readonly url: string;
 }
@@ -11,6 +10,6 @@ export interface GifItem {
 export interface GifCategory {
   readonly name: string;
   readonly image: string;
-  /** Finds its GIFs. */
+  /** The search text for the category's GIFs. */
   readonly searchterm: string;
 }

@@ -4,6 +4,6 @@ import { getGifCategories, searchTenorGifs } from '../data/gifRepository';
 
 export const loadGifCategories = () => getGifCategories();
 
-/** Nobody is asked for nothing. */
+/** Sends no request for an empty text. */
 export const searchGifs = async (text: string) =>
   text.trim() === '' ? success(listOf([])) : searchTenorGifs(text);

@@ -1,4 +1,4 @@
 import { openPage } from '../../../core/navigation/navigation';
 
-/** Lets somebody choose one emoji; answers undefined when they leave it at the one that they had. */
+/** Lets the user choose an emoji. Returns undefined if the user leaves without confirming. */
 export const openEmojiPicker = (current: string) => openPage('EmojiPicker', { emoji: current });

@@ -5,7 +5,7 @@ import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { forgetSession, locate } from '../../../dependency_injection/locator';
 import { uploadFile } from './uploadFile';
 
-// As on phones.
+// As on phones, where a chosen file can be deleted.
 vi.mock('../../../core/device/isFileThere', () => ({
   isFileThere: ({ source }: { source: unknown }) => source !== 'file:///gone.jpg',
 }));
@@ -13,9 +13,9 @@ vi.mock('../../../core/device/isFileThere', () => ({
 const { controls, data } = backend;
 
 test.each([
-  ['arrives', false],
-  ['ends with the session, and whoever waits for it does nothing more', true],
-])('a file on its way %s', async (_, signsOut) => {
+  ['completes', false],
+  ['is aborted and never resolves if the session ends', true],
+])('an upload %s', async (_, signsOut) => {
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   controls.uploadBytesPerSecond = 200_000;
   const before = data.attachments.size;
@@ -35,7 +35,7 @@ test.each([
   expect([done.mock.calls.length, data.attachments.size - before]).toEqual(signsOut ? [0, 0] : [1, 1]);
 });
 
-test('of a file that has gone from the phone nothing is sent', async () => {
+test('sends no request for a file that was deleted from the phone', async () => {
   const gone = { name: 'gone.jpg', type: 'image/jpeg', source: 'file:///gone.jpg' };
   const send = vi.spyOn(XMLHttpRequest.prototype, 'send').mockClear();
   expect(await uploadFile(gone, 'CommentAttachments')).toHaveProperty('failure');

@@ -7,7 +7,7 @@ import { locate } from '../../../dependency_injection/locator';
 import { createFile, createFileFailure, type FilePurpose } from '../data/filesRepository';
 import { sendFileBytes } from '../data/sendFileBytes';
 
-/** Brings a file to the back end; answers the id to name where the file is used. */
+/** Uploads a file. Returns its id for use in other requests. */
 export async function uploadFile(file: UploadFile, purpose: FilePurpose) {
   if (!isFileThere(file)) return failed(createFileFailure('no such file'));
   const { signal } = locate(Session);

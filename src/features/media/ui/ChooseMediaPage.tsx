@@ -9,7 +9,6 @@ import { useStrings } from '../../../localization/strings';
 import { ChooseMediaPresenter } from './ChooseMediaPresenter';
 import { GalleryAssetGrid } from './picker/GalleryAssetGrid';
 
-/** The pictures of the gallery, to choose one. */
 export default function ChooseMediaPage() {
   const [, { gallery, choose, chooseBeside }] = usePresenter(
     ChooseMediaPresenter,

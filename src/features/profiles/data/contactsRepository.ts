@@ -7,7 +7,7 @@ import { listOf, type Id } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
 import type { UserContact } from '../domain/userContact';
 
-/** Their pictures stay on the phone. */
+/** Uploads contacts without their photos, which stay on the phone. */
 export const uploadContacts = (contacts: readonly DeviceContact[]) =>
   runSuccessRequest(
     'UploadContactsFailure',
@@ -23,7 +23,7 @@ export const uploadContacts = (contacts: readonly DeviceContact[]) =>
     },
   );
 
-/** All at once, also without a text to search for. */
+/** Returns all matches at once; "" matches all contacts. */
 export const getUserContacts = (searchQuery: string) =>
   mapFailure(
     runGraphQLQuery(
@@ -46,7 +46,7 @@ export const getUserContacts = (searchQuery: string) =>
     failureOf('GetUserContactFailure'),
   );
 
-/** Sends them a text message about a circle or a post. */
+/** Sends a contact a text message about a circle or a post. */
 export const notifyContact = (
   contactID: Id,
   entityID: Id,

@@ -7,7 +7,7 @@ import type { LinkedAccount, LinkedAccounts, SocialNetworkType } from '../domain
 const discordFields = 'username profileURL linkedDate';
 const robloxFields = 'name nickname profileURL linkedDate';
 
-/** Nothing where none is linked. One that tells no name is linked all the same. */
+/** Undefined if no account is linked. A linked one may have no name. */
 function readAccount(
   json: JsonObject,
   key: string,
@@ -77,6 +77,6 @@ export const linkRobloxAccountSimplified = (username: string) =>
       linkRobloxAccountSimplified(request: $request) { success }
     }`,
     { request: { username } },
-    // Of a second change within a week.
+    // For a second change within a week.
     { expectedRefusal: 'PermissionDenied' },
   );

@@ -6,7 +6,7 @@ import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
 import { readBool, readObject, readText } from '../../../core/json';
 import { mapFailure } from '../../../core/result';
 
-/** Whether nobody has this user name yet. */
+/** Returns true if the username is free. */
 export const checkUsername = (username: string) =>
   mapFailure(
     runGraphQLQuery(
@@ -17,7 +17,7 @@ export const checkUsername = (username: string) =>
     failureOf('CheckUsernameAvailabilityFailure'),
   );
 
-/** What is left out stays as it is. */
+/** Omitted fields stay unchanged. */
 export interface ProfileInfo {
   readonly username?: string;
   readonly name?: string;
@@ -34,7 +34,7 @@ export const updateProfileInfo = (info: ProfileInfo) =>
     { ...info },
   );
 
-/** Answers the new address. */
+/** Returns the new picture's URL. */
 export const updateProfileImage = (picture: PickedImage) =>
   mapFailure(
     runGraphQLRequest(
@@ -45,7 +45,7 @@ export const updateProfileImage = (picture: PickedImage) =>
     failureOf('UpdateProfileImageFailure'),
   );
 
-/** Answers the new address. */
+/** Returns the new picture's URL. */
 export const updateProfileCover = (picture: PickedImage) =>
   mapFailure(
     runGraphQLRequest(

@@ -20,8 +20,8 @@ export const getMyProfile = () =>
   mapFailure(
     runGraphQLQuery(`query myProfile { myProfile { ${privateProfileFields} } }`, (data) => {
       const profile = parsePrivateProfile(readObject(data, 'myProfile'));
-      // Whoever has none counts as signed out.
-      if (!profile.user.id) throw new Error('the own profile came without an id');
+      // The app treats a user without an id as signed out.
+      if (!profile.user.id) throw new Error('the signed-in user’s profile has no id');
       return profile;
     }),
     failureOf('GetPrivateProfileUsecaseFailure'),
@@ -39,7 +39,7 @@ export async function getUser(id: Id) {
   );
 }
 
-/** "" for a name that nobody has. */
+/** Returns "" if there is no such user. */
 export const getUserIdByName = (userName: string) =>
   mapFailure(
     runGraphQLQuery(
@@ -52,7 +52,7 @@ export const getUserIdByName = (userName: string) =>
     failureOf('GetUserIdByNameFailure'),
   );
 
-/** Whom one may like to follow. */
+/** Suggests users to follow or mention. */
 export const getRecommendedUsers = (
   kind: 'FollowDuringOnboardingStep2' | 'ChatMention',
   cursor: CursorInput,
@@ -68,7 +68,7 @@ export const getRecommendedUsers = (
     failureOf('GetRecommendedUsersFailure'),
   );
 
-/** Only reads, but the back end takes it as a change. */
+/** Only reads, but is a mutation in the back end's schema. */
 export const getUserStats = (userID: Id) =>
   mapFailure(
     runGraphQLQuery(
@@ -115,7 +115,7 @@ const parseFoundPeople = (json: JsonObject) =>
     isFollowing: readBool(readObject(edge, 'relations'), 'following'),
   }));
 
-/** By a part of their name or user name; "" finds everybody. */
+/** Finds users by part of their name or username; "" returns all users. */
 export const searchUsers = (searchQuery: string, cursor: CursorInput) =>
   mapFailure(
     runGraphQLQuery(
@@ -128,7 +128,7 @@ export const searchUsers = (searchQuery: string, cursor: CursorInput) =>
     failureOf('SearchUsersFailure'),
   );
 
-/** Those of them who follow somebody. */
+/** Like `searchUsers`, among the followers of a user. */
 export const getFollowers = (id: Id, searchQuery: string, cursor: CursorInput) =>
   mapFailure(
     runGraphQLQuery(

@@ -7,7 +7,7 @@ import { commentFields, parseComment } from '../../comments/domain/comment';
 import { parsePost, postFields } from '../../posts/domain/parsePost';
 import type { ContentCounters, ContentStats } from '../domain/contentStats';
 
-/** Newest first, also those that belong to no circle. */
+/** Newest first, including posts outside of circles. */
 export const getUserPosts = (userId: Id, cursor: CursorInput) =>
   mapFailure(
     runGraphQLQuery(
@@ -27,7 +27,7 @@ export const getUserPosts = (userId: Id, cursor: CursorInput) =>
     failureOf('GetUserPostsFailure'),
   );
 
-/** Each with the post that it stands under. */
+/** Returns each comment with its post. */
 export const getUserComments = (userID: Id, cursor: CursorInput) =>
   mapFailure(
     runGraphQLQuery(

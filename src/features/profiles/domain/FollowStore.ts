@@ -6,7 +6,7 @@ import { useStoredItem } from '../../../core/state/useStoredItem';
 import { locate } from '../../../dependency_injection/locator';
 import { getUser } from '../data/usersRepository';
 
-/** Whether the signed-in user follows somebody, by that user's id. Nobody is asked to follow themselves: that counts as done. */
+/** Whom the signed-in user follows, by user id. Always true for their own id, so that no view offers to follow it. */
 export class FollowStore extends OptimisticStore<boolean> {
   readonly load = (userId: Id) =>
     putAnswer(
@@ -22,5 +22,5 @@ export class FollowStore extends OptimisticStore<boolean> {
   }
 }
 
-/** Undefined as long as nothing has told. */
+/** Undefined until it is known. */
 export const useIsFollowing = (userId: Id) => useStoredItem(locate(FollowStore), userId);

@@ -9,11 +9,11 @@ import type { FollowableUser } from './followableUser';
 import { FollowStore, useIsFollowing } from './FollowStore';
 
 interface KnownPerson extends Omit<FollowableUser, 'isFollowing' | 'followers'> {
-  /** Without the signed-in user, so that the number goes with the button, whatever becomes of a tap. */
+  /** Excludes the signed-in user, who is added from the `FollowStore`, so that the count matches the button. */
   readonly otherFollowers: number;
 }
 
-/** Everybody whose profile has come in. Whom one follows lies in the `FollowStore`, for posts tell that and no more. */
+/** All loaded profiles. `isFollowing` is in the `FollowStore`, since posts contain it without the profile. */
 export class PeopleStore extends OptimisticStore<KnownPerson> {
   readonly load = (userId: Id) => putAnswer(() => getUser(userId), putUser);
 
@@ -31,17 +31,17 @@ export function putUser(told: FollowableUser, askedAt: Moment): Id {
   return id;
 }
 
-/** The same for a member of a circle. What the list of those leaves out stays as it was known: profiles read it. */
+/** Like `putUser`, for circle members. Keeps known fields that profiles show and member lists lack. */
 export function putMember({ user, ...relation }: FollowableUser, askedAt: Moment): Id {
   const { createdAt, shareLink, coverImage } = locate(PeopleStore).get(user.id)?.user ?? user;
   return putUser({ ...relation, user: { ...user, createdAt, shareLink, coverImage } }, askedAt);
 }
 
-/** Somebody as they are known now; undefined as long as nobody has read them. */
+/** Returns a user's current data, or undefined if it isn't loaded. */
 export const followableUser = (userId: Id) =>
   asFollowed(locate(PeopleStore).get(userId), locate(FollowStore).get(userId));
 
-/** The same for a view, which follows the changes. */
+/** Like `followableUser`, for views: re-renders on changes. */
 export const useFollowableUser = (userId: Id) =>
   asFollowed(useStoredItem(locate(PeopleStore), userId), useIsFollowing(userId));
 

@@ -11,7 +11,7 @@ import { UserComments } from './UserComments';
 
 const { controls, data } = backend;
 
-test('deleted comments leave the list, which goes on when it ended with one of them', async () => {
+test('deleting the last loaded comment removes it from the list, and the next page still loads', async () => {
   addPosts(data, [{ shortId: 'talkedover', author: 'ben', minutesAgo: 90, content: text('say something') }]);
   const about = { postId: postId('talkedover'), authorId: controls.person('ann').id };
   const written = Array.from({ length: 20 }, (_, i) =>

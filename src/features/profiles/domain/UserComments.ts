@@ -23,7 +23,7 @@ const putBoth = (
   postId: putPost(post, askedAt),
 });
 
-/** What somebody has commented, the newest first. */
+/** A user's comments, newest first. */
 export class UserComments {
   readonly rows = new ObservableStore<PagedState<CommentedPost>>(notLoadedYet());
   readonly #loader: PagedLoader<CommentedPost, unknown>;
@@ -37,7 +37,7 @@ export class UserComments {
     });
   }
 
-  /** Holds the comments and their posts in their stores until it is called off. */
+  /** Keeps comments and posts in their stores, and removes deleted comments. Returns an unsubscribe function. */
   open() {
     const comments = locate(CommentStore);
     const endings = [
@@ -51,7 +51,7 @@ export class UserComments {
   readonly loadMore = () => this.#loader.loadNextPage();
   readonly reload = () => this.#loader.reload();
 
-  /** Reads again what is there, without a sign of it. */
+  /** Reloads the comments in the background. */
   readonly refresh = () => this.#loader.refresh();
 
   get #items() {

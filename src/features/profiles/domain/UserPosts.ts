@@ -5,7 +5,7 @@ import { PostList } from '../../posts/domain/PostList';
 import { putPost } from '../../posts/domain/PostStore';
 import { getUserPosts } from '../data/writingsRepository';
 
-/** What somebody has posted, for their profile and the viewer that opens from there. */
+/** A user's posts, for their profile and the viewer that opens from it. */
 export class UserPosts extends PostList {
   constructor(userId: Id) {
     super({

@@ -2,13 +2,10 @@ import { Debouncer } from '../../../core/Debouncer';
 import { checkUsername } from '../data/myProfileRepository';
 import { validateUsername } from './username';
 
-/** One that couldn't be checked ends as free: the back end decides anyway when somebody takes the name. */
+/** 'free' also if the check fails: the back end checks again when the name is saved. */
 export type UsernameState = 'unchecked' | 'pending' | 'free' | 'taken';
 
-/**
- * Asks whether a user name is free, half a second after its last letter was typed. Only the text that stands in the field
- * counts, so an answer about an earlier one changes nothing.
- */
+/** Checks whether a username is free, half a second after the user stops typing. Ignores stale responses. */
 export class UsernameCheck {
   readonly #typing = new Debouncer();
   readonly #publish: (state: UsernameState) => void;
@@ -18,7 +15,7 @@ export class UsernameCheck {
     this.#publish = publish;
   }
 
-  /** To be told of each change of the field. */
+  /** Call this on each change of the field. */
   readonly change = (username: string) => {
     this.cancel();
     this.#username = username;
@@ -26,7 +23,7 @@ export class UsernameCheck {
     this.#typing.debounceAction(() => void this.#ask(username));
   };
 
-  /** The name in the field needs no check, or the field is gone. */
+  /** Call this if the name needs no check, or when the page closes. */
   readonly cancel = () => {
     this.#typing.cancel();
     this.#username = '';

@@ -5,7 +5,7 @@ import { changeBlockStatus } from '../data/usersRepository';
 import { FollowStore } from './FollowStore';
 import { PeopleStore } from './PeopleStore';
 
-/** Blocks or unblocks somebody, shown once it counts. Whoever is blocked is followed no longer, and follows no longer. */
+/** Blocks or unblocks a user, shown once the back end confirms. Blocking ends following in both directions. */
 export async function blockUser(userId: Id, shouldBlock: boolean) {
   const people = locate(PeopleStore);
   const outcome = await people.wish(userId, 'block', {
@@ -15,12 +15,12 @@ export async function blockUser(userId: Id, shouldBlock: boolean) {
   });
   if ('failure' in outcome) return outcome;
   locate(FollowStore).confirm(userId, 'follow', () => false);
-  // Of whom only a list has told, nothing else would show it.
+  // A user known only from a list has no profile yet that could show the change.
   if (!people.get(userId)) await people.load(userId);
   return outcome;
 }
 
-/** Takes in what a list of blocked people tells. */
+/** Stores the blocked state of a user from the list of blocked users. */
 export const putBlocked = (userId: Id, askedAt: Moment) =>
   locate(PeopleStore).confirm(userId, 'block', withBlock(true), askedAt);
 

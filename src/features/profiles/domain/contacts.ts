@@ -4,10 +4,10 @@ import { mapSuccess, success, type Result } from '../../../core/result';
 import { locate } from '../../../dependency_injection/locator';
 import { getUserContacts, notifyContact, uploadContacts } from '../data/contactsRepository';
 
-/** What the address book shows of people, by their numbers. It stays on the phone. */
+/** Photos from the address book, by phone number. They stay on the phone. */
 class ContactPhotos extends Map<string, string> {}
 
-/** Sends the device's contacts in place of those sent before. None can also mean that they couldn't be read. */
+/** Uploads the device's contacts, replacing earlier ones. Skips an empty list: reading it may have failed. */
 export async function sendDeviceContacts() {
   const photos = locate(ContactPhotos);
   const contacts = await readDeviceContactsIfGranted();
@@ -17,13 +17,13 @@ export async function sendDeviceContacts() {
   return contacts.length > 0 ? uploadContacts(contacts) : success(undefined);
 }
 
-/** Those that were sent, by a part of their name. */
+/** Finds uploaded contacts by part of their name. */
 export const loadContacts = (search: string) =>
   mapSuccess(getUserContacts(search), (found) =>
     mapItems(found, (contact) => ({ ...contact, photo: locate(ContactPhotos).get(contact.phone.number) })),
   );
 
-/** How somebody in one's address book is told of something. Every try for one of them has the same request id. */
+/** Notifies a contact. Retries need the same request id. */
 type TellContact = (contactId: Id, requestId: Id) => Promise<Result<unknown, void>>;
 
 export const tellContactOfPost =

@@ -1,10 +1,10 @@
-/** What came back for all that somebody has posted. */
+/** The total likes and views of a user's posts. */
 export interface ContentStats {
   readonly likes: number;
   readonly views: number;
 }
 
-/** What others think of the posts and the comments that somebody wrote. */
+/** The likes and dislikes of a user's posts and comments. */
 export interface ContentCounters {
   readonly likes: number;
   readonly dislikes: number;

@@ -4,7 +4,7 @@ import { locate } from '../../../dependency_injection/locator';
 import { changeFollowStatus } from '../data/usersRepository';
 import { FollowStore } from './FollowStore';
 
-/** Follows or unfollows somebody, shown at once wherever they are. */
+/** Follows or unfollows a user. All pages show it at once. */
 export const followUser = (userId: Id, shouldFollow: boolean) =>
   locate(FollowStore).wish(userId, 'follow', {
     draw: () => shouldFollow,

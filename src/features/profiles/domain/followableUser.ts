@@ -1,7 +1,7 @@
 import { readBool, readInt, type JsonObject } from '../../../core/json';
 import { parsePublicUser, publicUserFields, type PublicUser } from '../../../core/session/publicUser';
 
-/** Another user, and how the signed-in user stands to them. Whom one follows is stored once for all: `useIsFollowing`. */
+/** A user and their relationship to the signed-in user. For `isFollowing` alone, use `useIsFollowing`. */
 export interface FollowableUser {
   readonly user: PublicUser;
   readonly isBlocked: boolean;
@@ -22,7 +22,7 @@ export const parseFollowableUser = (json: JsonObject): FollowableUser => ({
   followers: readInt(json, 'followers'),
 });
 
-/** What the button under somebody's name offers. Glitter bombs are for those who follow each other. */
+/** Determines the main button below a user's name. Only users who follow each other can send glitter bombs. */
 export type FollowStatus = 'follow' | 'glitterbomb' | 'following' | 'blocked';
 
 export function followStatusOf({ isBlocked, isFollowing, followsMe }: FollowableUser): FollowStatus {

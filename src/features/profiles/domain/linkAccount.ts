@@ -11,7 +11,7 @@ export { getLinkedAccounts } from '../data/linkedAccountsRepository';
 const authorize = { discord: authorizeDiscord, roblox: authorizeRoblox };
 const find = async (type: SocialNetworkType) => successOrNull(await repository.getLinkedAccounts())?.[type];
 
-/** Asks the service who somebody is there, and ties that account to the profile. Nothing when the person closed it. */
+/** Links an account at another service, after a sign-in there. Returns undefined if the user cancels. */
 export async function linkAccount(
   type: SocialNetworkType,
 ): Promise<Result<OperationFailure, LinkedAccount | undefined>> {

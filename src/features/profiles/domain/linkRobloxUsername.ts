@@ -6,7 +6,7 @@ import { success, successOrNull } from '../../../core/result';
 import { strings } from '../../../localization/strings';
 import { getLinkedAccounts, linkRobloxAccountSimplified } from '../data/linkedAccountsRepository';
 
-/** Ties the user name at Roblox to the profile. Roblox isn't asked whether it is theirs. */
+/** Links a Roblox username to the profile, without checking that it is the user's own. */
 export async function linkRobloxUsername(username: string, type: 'onboarding' | 'profile') {
   const linked = await lookWhenLost(linkRobloxAccountSimplified(username), async () =>
     successOrNull(await getLinkedAccounts())?.roblox?.username === username ? success(undefined) : undefined,

@@ -1,12 +1,12 @@
 export type SocialNetworkType = 'discord' | 'roblox';
 
-/** Somebody's account at another service. */
+/** A user's account at another service. */
 export interface LinkedAccount {
   readonly name: string;
-  /** What they sign in with there. At Roblox the name can be another. */
+  /** The name for signing in there. On Roblox, `name` can be different. */
   readonly username: string;
   readonly profileUrl: string;
-  /** As it is shown: "14.06.2024". */
+  /** Formatted for display: "14.06.2024". */
   readonly linkedDate: string;
 }
 

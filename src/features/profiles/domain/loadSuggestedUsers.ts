@@ -4,7 +4,7 @@ import { locate } from '../../../dependency_injection/locator';
 import { getRecommendedUsers } from '../data/usersRepository';
 import { FollowStore } from './FollowStore';
 
-/** People for somebody new to follow: only such as they don't follow yet. */
+/** Suggests users to a new member, none of whom they follow yet. */
 export const loadSuggestedUsers = () =>
   putPage(
     () => getRecommendedUsers('FollowDuringOnboardingStep2', firstPage()),

@@ -16,7 +16,7 @@ beforeEach(async () => {
   await refreshMyProfile();
 });
 
-test('the signed-in user is kept for the next start, with both counts', async () => {
+test('stores the signed-in user for the next app start, and loads both follow counts', async () => {
   expect(readStoredCurrentUser().user.username).toBe('ann');
   await controls.ask(
     'ben',
@@ -28,13 +28,13 @@ test('the signed-in user is kept for the next start, with both counts', async ()
   expect(await loadMyFollowCounts()).toEqual({ followers: 1, following: undefined });
 });
 
-test('an answer without a user signs nobody out', async () => {
+test('a response without a user does not sign the user out', async () => {
   controls.next('myProfile', { change: (data) => (data.myProfile = {}) });
   expect(await refreshMyProfile()).toHaveProperty('failure');
   expect(locate(UserStore).value.user.username).toBe('ann');
 });
 
-test('a user without an id is not asked for', async () => {
+test('sends no request for an empty user id', async () => {
   const asked = controls.requests.of('user').length;
   expect(await loadUser('')).toHaveProperty('failure.cause', 'userId was null');
   expect(controls.requests.of('user')).toHaveLength(asked);

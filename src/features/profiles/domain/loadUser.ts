@@ -9,22 +9,22 @@ import { getContentCounters, getContentStats } from '../data/writingsRepository'
 import { publishMyProfile } from './myProfile';
 import { PeopleStore } from './PeopleStore';
 
-/** Reads somebody anew for all who show them. */
+/** Reloads a user for all views that show them. */
 export const loadUser = (id: Id) => locate(PeopleStore).load(id);
 
-/** The id of whoever has that name: links that people share say no more. */
+/** Finds a user's id by username. Shared links contain only the username. */
 export const findUser = (username: string) => getUserIdByName(username);
 
 export const loadContentStats = (userId: Id) => getContentStats(userId);
 export const loadContentCounters = (userId: Id) => getContentCounters(userId);
 
-/** How many follow somebody, and whom they follow. */
+/** The numbers of a user's followers and of users they follow. */
 export const loadFollowCounts = (userId: Id) => getUserStats(userId);
 
-/** Reads the signed-in user anew, for all who show them and for the next start. */
+/** Reloads the signed-in user for all views and the next app start. */
 export const refreshMyProfile = () => putAnswer(getMyProfile, publishMyProfile);
 
-/** How many follow the signed-in user, and whom they follow; undefined for what can't be had. */
+/** Like `loadFollowCounts`, for the signed-in user. A number is undefined if loading it failed. */
 export async function loadMyFollowCounts() {
   const { id } = locate(UserStore).value.user;
   const [stats, me] = await Promise.all([getUserStats(id), getUser(id)]);

@@ -27,12 +27,12 @@ test.for([
   ['Ann Lee', 'containsSpaces'],
   ['Ann', 'isNotLowerCase'],
   ['ანა_7!', undefined],
-])('the user name "%s" is %s', ([username, error]) => {
+])('the error for the username "%s" is %s', ([username, error]) => {
   expect(validateUsername(username!)).toBe(error);
   expect(usernameErrorText(username!, false) !== '').toBe(error !== undefined);
 });
 
-test('only the name that stands in the field counts, however late the answers are', async () => {
+test('the username check ignores late responses about earlier names', async () => {
   const states: string[] = [];
   const check = new UsernameCheck((state) => states.push(state));
   const late = controls.next('checkUsername', { hold: true });
@@ -50,7 +50,7 @@ test('only the name that stands in the field counts, however late the answers ar
   expect(controls.requests.of('checkUsername')).toHaveLength(4);
 });
 
-test('a change shows once the back end has it, also when its answer got lost, and after the next start', async () => {
+test('a saved profile change is shown and stored, even if its response is lost', async () => {
   const seen = () => locate(UserStore).value.user;
   const before = seen();
   expect(await updateProfileInfoAndPublish({ username: 'ben', bio: 'soup' })).toHaveProperty('failure');
@@ -65,7 +65,7 @@ test('a change shows once the back end has it, also when its answer got lost, an
   await updateProfileInfoAndPublish({ username: 'ann', bio: '' });
 });
 
-test('what was told before a change undoes nothing, however late it comes', async () => {
+test('a stale profile response does not undo a change', async () => {
   controls.next('myProfile', { change: () => updateProfileInfoAndPublish({ bio: 'soup' }) });
   await refreshMyProfile();
   expect(locate(UserStore).value.user.bio).toBe('soup');

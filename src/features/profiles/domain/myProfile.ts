@@ -6,7 +6,7 @@ import { locate } from '../../../dependency_injection/locator';
 
 let knownSince: Moment = 0;
 
-/** Shows the signed-in user so wherever they are, also after the next start. A slow answer undoes no later change. */
+/** Updates the signed-in user in all views, and stores them for the next app start. Ignores stale responses. */
 export function publishMyProfile(profile: PrivateProfile, askedAt = nextMoment()) {
   if (askedAt < knownSince) return;
   knownSince = askedAt;

@@ -1,4 +1,4 @@
 import { openPage } from '../../../core/navigation/navigation';
 
-/** The own accounts at other services. */
+/** Opens the user's accounts at other services. */
 export const openConnectedAccounts = () => openPage('ConnectedAccounts');

@@ -1,4 +1,4 @@
 import { openPage } from '../../../core/navigation/navigation';
 
-/** Ends with true when something was saved. */
+/** Returns true if changes were saved. */
 export const openEditProfile = () => openPage('EditProfile');

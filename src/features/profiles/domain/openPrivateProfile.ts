@@ -1,4 +1,4 @@
 import { openPage } from '../../../core/navigation/navigation';
 
-/** One's own profile. */
+/** Opens the signed-in user's profile. */
 export const openPrivateProfile = () => openPage('PrivateProfile');

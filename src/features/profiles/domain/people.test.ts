@@ -45,7 +45,7 @@ const seen = (id: string) => {
   return [followStatusOf(person), person.followers];
 };
 
-test('the number of followers goes with the button, and comes back with it', async () => {
+test('the number of followers changes with the follow button, and is rolled back with it', async () => {
   data.follows.set(ben, ann, true);
   await loadUser(ben);
   expect(seen(ben)).toEqual(['follow', 1]);
@@ -59,12 +59,12 @@ test('the number of followers goes with the button, and comes back with it', asy
   expect(seen(ben)).toEqual(['glitterbomb', 2]);
 });
 
-test('nobody counts among their own followers', async () => {
+test('the signed-in user does not count as their own follower', async () => {
   await loadUser(ann);
   expect(followableUser(ann)).toMatchObject({ isFollowing: true, followers: 0 });
 });
 
-test('whoever was blocked can be followed again, and isn’t yet', async () => {
+test('an unblocked user can be followed again, but is not followed automatically', async () => {
   data.follows.set(ann, ben, true);
   await loadUser(ben);
   expect(seen(ben)).toEqual(['following', 2]);
@@ -77,12 +77,12 @@ test('whoever was blocked can be followed again, and isn’t yet', async () => {
   expect(seen(ben)).toEqual(['follow', 1]);
 });
 
-test('lists that tell little of somebody take nothing from what is known of them', async () => {
+test('lists with incomplete users do not overwrite the fields of loaded profiles', async () => {
   const { id: circleId } = controls.circle('street food');
   data.blocks.set(ann, cleo, true);
   const read = () => Promise.all([loadMembers(circleId, firstPage()), loadBlockedUsers(firstPage())]);
   await read();
-  // As their profiles do.
+  // Load the complete users, as their profiles do.
   await Promise.all([loadUser(ben), loadUser(cleo)]);
   const known = [followableUser(ben), followableUser(cleo)];
   expect(known).toMatchObject([
@@ -93,7 +93,7 @@ test('lists that tell little of somebody take nothing from what is known of them
   expect([followableUser(ben), followableUser(cleo)]).toEqual(known);
 });
 
-test('whoever is known from the list of blocked people alone shows as unblocked', async () => {
+test('a user known only from the list of blocked users is shown as unblocked', async () => {
   data.blocks.set(ann, cleo, true);
   await loadBlockedUsers(firstPage());
   expect(followableUser(cleo)).toBeUndefined();
@@ -101,7 +101,7 @@ test('whoever is known from the list of blocked people alone shows as unblocked'
   expect(seen(cleo)).toEqual(['follow', 0]);
 });
 
-test('a search for others leaves oneself out, and nothing else', async () => {
+test('searchOthers leaves out only the signed-in user', async () => {
   const names = async (find: typeof searchUsers, text: string, limit = 10) => {
     const page = await find(text, firstPage(limit));
     if ('failure' in page) throw new Error('no answer');
@@ -109,11 +109,11 @@ test('a search for others leaves oneself out, and nothing else', async () => {
   };
   expect(await names(searchUsers, '')).toEqual(['ann ben cleo', false]);
   expect(await names(searchOthers, '')).toEqual(['ben cleo', false]);
-  // The page was only she: what follows is still there.
+  // This page contained only the signed-in user, but there are more pages.
   expect(await names(searchOthers, '', 1)).toEqual(['', true]);
 });
 
-test('among the followers, blocked people are left out, and one knows whom one follows', async () => {
+test('searchFollowers leaves out users who blocked the signed-in user, and stores who is followed', async () => {
   const followers = async (text: string) => {
     const page = await searchFollowers(ben, text, firstPage());
     return 'value' in page && page.value.items.map(({ username }) => username);
@@ -129,7 +129,7 @@ test('among the followers, blocked people are left out, and one knows whom one f
   data.blocks.set(cleo, ann, false);
 });
 
-test('the chat of two people is named after the other one, also when its making was answered to nobody', async () => {
+test('a direct chat is named after the other user, and created only once if the response is lost', async () => {
   const before = data.chats.size;
   controls.next('createSingleChat', { loseAnswer: true });
   const made = await createSingleChat(cleo);

@@ -3,7 +3,7 @@ import type { PublicUser } from '../../../core/session/publicUser';
 import { strings } from '../../../localization/strings';
 import { usernameErrorText } from './username';
 
-/** What somebody tells anew about themselves. What is left out stays as it is. */
+/** The user's changes to their profile. Omitted fields stay unchanged. */
 export interface ProfileChanges {
   readonly username?: string;
   readonly name?: string;
@@ -12,7 +12,7 @@ export interface ProfileChanges {
   readonly cover?: PickedImage;
 }
 
-/** Leaves out what already is so. */
+/** Leaves out unchanged values. */
 export function realChanges(user: PublicUser, changes: ProfileChanges): ProfileChanges {
   const { username, name, bio, picture, cover } = changes;
   const unless = (known: string, text?: string) => (text === known ? undefined : text);
@@ -25,7 +25,7 @@ export function realChanges(user: PublicUser, changes: ProfileChanges): ProfileC
   };
 }
 
-/** What is wrong with them, to stand below the fields; "" for what is in order. */
+/** The error texts below the fields; "" for valid fields. */
 export function wrongIn({ username, name }: ProfileChanges, isUsernameTaken: boolean) {
   return {
     username: username === undefined ? '' : usernameErrorText(username, isUsernameTaken),

@@ -8,11 +8,11 @@ import { locate } from '../../../dependency_injection/locator';
 import * as repository from '../data/usersRepository';
 import { FollowStore } from './FollowStore';
 
-/** Finds people by a part of their names, for a `SearchedList`. Whom one follows of them is in the `FollowStore`. */
+/** Finds users by part of their names, for a `SearchedList`. Stores who is followed in the `FollowStore`. */
 export const searchUsers = (text: string, cursor: CursorInput) =>
   putPage(() => repository.searchUsers(text, cursor), putFollowing);
 
-/** The same among those who follow somebody. */
+/** Like `searchUsers`, among the followers of a user. */
 export const searchFollowers = (userId: Id, text: string, cursor: CursorInput) =>
   putPage(() => repository.getFollowers(userId, text, cursor), putFollowing);
 
@@ -21,7 +21,7 @@ function putFollowing({ person, isFollowing }: { person: Person; isFollowing: bo
   return person;
 }
 
-/** The same without the signed-in user, for whom one can write to or invite. */
+/** Like `searchUsers`, without the signed-in user, for choosing whom to message or invite. */
 export const searchOthers = (text: string, cursor: CursorInput) =>
   mapSuccess(searchUsers(text, cursor), (page) => {
     const myId = locate(UserStore).value.user.id;

@@ -1,5 +1,5 @@
 import type { Id } from '../../../core/paging';
 import * as repository from '../data/usersRepository';
 
-/** Lets it glitter on somebody's screen, and leaves a message in the direct chat. */
+/** Shows glitter on another user's screen, and leaves a message in the direct chat. */
 export const sendGlitterBomb = (userId: Id) => repository.sendGlitterBomb(userId);

@@ -3,8 +3,8 @@ import { UserStore } from '../../../core/session/UserStore';
 import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
 
-/** What one writes to friends who aren't here yet. */
+/** The text for inviting friends who don't use the app yet. */
 export const invitationText = () => strings().followMeOnProfileLink(locate(UserStore).value.user.shareLink);
 
-/** Whether the message went out. */
+/** Returns true if the message was sent. */
 export const sendSmsInvite = (phoneNumber: string) => sendSms(phoneNumber, invitationText());

@@ -9,7 +9,7 @@ import { updateProfileInfo, type ProfileInfo } from '../data/myProfileRepository
 import { getMyProfile } from '../data/usersRepository';
 import { publishMyProfile } from './myProfile';
 
-/** Changes what the signed-in user tells about themselves; what is left out stays. It shows once the back end has it. */
+/** Updates the signed-in user's profile, and shows the change once the back end confirms. */
 export function updateProfileInfoAndPublish(info: ProfileInfo) {
   const changed = lookWhenLost(updateProfileInfo(info), async () => {
     const now = successOrNull(await getMyProfile());
@@ -30,7 +30,7 @@ function withInfo(profile: PrivateProfile, { username, name, bio, age }: Profile
   return { ...profile, user: changed, age: age ?? profile.age };
 }
 
-/** The link to a profile ends with the user name, and the old one leads nowhere any more. */
+/** A profile's link ends with the username, and the old one stops working. */
 function linkWithName({ username, shareLink }: PublicUser, next: string) {
   const end = `/${encodeURIComponent(username)}`;
   return shareLink.endsWith(end)

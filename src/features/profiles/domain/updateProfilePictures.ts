@@ -7,7 +7,7 @@ import * as repository from '../data/myProfileRepository';
 import { getMyProfile } from '../data/usersRepository';
 import { publishMyProfile } from './myProfile';
 
-/** Shows once the back end has it, as the cover does. */
+/** Like the cover, shown once the back end confirms. */
 export const updateProfileImage = (picture: PickedImage) =>
   update('profileImage', repository.updateProfileImage(picture));
 
@@ -16,7 +16,7 @@ export const updateProfileCover = (picture: PickedImage) =>
 
 function update<Failure>(which: 'profileImage' | 'coverImage', sending: Promise<Result<Failure, string>>) {
   const before = locate(UserStore).value.user[which];
-  // What became of a picture shows only in its new address.
+  // After a lost response, only a new URL proves that the picture was saved.
   const sent = lookWhenLost(sending, async () => {
     const now = successOrNull(await getMyProfile())?.user[which];
     return now !== undefined && now !== before ? success(now) : undefined;

@@ -1,11 +1,11 @@
 import type { ContactPhone } from '../../../core/device/contacts';
 import type { Id } from '../../../core/paging';
 
-/** Somebody in the address book that a person has sent to the back end. */
+/** A contact from the user's uploaded address book. */
 export interface UserContact {
   readonly id: Id;
   readonly name: string;
   readonly phone: ContactPhone;
-  /** Its address on the phone, where there is one. */
+  /** The photo's URI on the phone, if there is one. */
   readonly photo?: string;
 }

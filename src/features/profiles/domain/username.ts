@@ -2,7 +2,7 @@ import { strings } from '../../../localization/strings';
 
 type UsernameValidationErrorType = 'isEmpty' | 'tooLong' | 'containsSpaces' | 'isNotLowerCase';
 
-/** What is wrong with a user name, as far as the app can tell alone. */
+/** What is wrong with a username, as far as the app can tell without the back end. */
 export function validateUsername(username: string): UsernameValidationErrorType | undefined {
   if (username === '') return 'isEmpty';
   if (username.length > 30) return 'tooLong';
@@ -10,7 +10,7 @@ export function validateUsername(username: string): UsernameValidationErrorType 
   return username === username.toLowerCase() ? undefined : 'isNotLowerCase';
 }
 
-/** The text below the field of a user name; empty when nothing is wrong. */
+/** The error text below the username field; "" for a valid name. */
 export function usernameErrorText(username: string, isTaken: boolean): string {
   const texts = strings();
   if (isTaken) return texts.usernameAlreadyExists;

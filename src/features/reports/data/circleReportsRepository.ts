@@ -29,7 +29,7 @@ export const getCircleReports = (circleId: Id, filterBy: CircleReportsFilterBy, 
 function parseReport(circleId: Id, json: JsonObject): CircleReport {
   const type = readText(json, 'reportType');
   const entityType = reviewedTypes.find((known) => known === type);
-  if (!entityType) throw new Error(`a report of a ${type}`);
+  if (!entityType) throw new Error(`unknown report type: ${type}`);
   return {
     id: readText(json, 'reportId'),
     circleId,
@@ -53,7 +53,7 @@ export const resolveReport = (circleId: Id, reportId: Id, fullFill: boolean) =>
     { circleId, reportId, fullFill },
   );
 
-/** Also one that was deleted meanwhile, with all that it said. */
+/** Loads a reported comment with its text, even if it was deleted since. */
 export const getReportedComment = (id: Id) =>
   mapFailure(
     runGraphQLQuery(

@@ -19,7 +19,7 @@ export const getReportReasons = (entity: ReportEntityType) =>
     failureOf('GetReportReasonsFailure'),
   );
 
-/** To those who run Ombrel. */
+/** Sends a report to the operators of Ombrel. */
 export const createGlobalReport = (
   { entityId, entityType }: Reported,
   { reason, description, requestId }: Report,
@@ -31,7 +31,7 @@ export const createGlobalReport = (
     { requestId },
   );
 
-/** To the moderators of a circle. */
+/** Sends a report to the moderators of a circle. */
 export const createCircleReport = (
   { entityId, entityType, circleId, contentAuthorId = '' }: Reported,
   { reason, description, requestId }: Report,

@@ -6,11 +6,11 @@ import type { Report } from './report';
 
 const nothing: Report = { reason: '', description: '', requestId: '' };
 
-/** What somebody has begun to say about one thing. It outlives the page and the app until it is sent. */
+/** The unsent report on one item. It survives an app restart. */
 export class ReportDraft {
   readonly #texts = locate(KeptTexts);
   readonly #entityId: Id;
-  /** As its page shows it, whatever an earlier page still sends. */
+  /** What this page shows. An earlier page may still be sending an older version. */
   #value: Report;
 
   constructor(entityId: Id) {
@@ -27,11 +27,11 @@ export class ReportDraft {
   }
 
   change(changes: Partial<Pick<Report, 'reason' | 'description'>>) {
-    // Anything else to say is another report.
+    // A changed report is a new one.
     this.#keep({ ...this.#value, ...changes, requestId: newRequestId() });
   }
 
-  /** It is sent. What somebody has come back to say since then isn't. */
+  /** Call this once the report is sent. Keeps a newer draft that was written on another page. */
   clear() {
     if (this.#texts.at(this.#place('requestId')) === this.#value.requestId) this.#keep(nothing);
     this.#value = nothing;

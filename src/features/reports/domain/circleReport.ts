@@ -1,10 +1,10 @@
 import type { Id } from '../../../core/paging';
 import type { Person } from '../../../core/session/person';
 
-/** What members can report to those who run their circle. */
+/** What members can report to their circle's moderators. */
 export const reviewedTypes = ['POST', 'COMMENT', 'MESSAGE'] as const;
 
-/** A report as those see it who decide on it. */
+/** A report, as shown to a circle's moderators. */
 export interface CircleReport {
   readonly id: Id;
   readonly circleId: Id;
@@ -12,7 +12,7 @@ export interface CircleReport {
   readonly entityId: Id;
   readonly contentAuthor: Person;
   readonly reporter: Person;
-  /** Who decided on it, and when; undefined as long as nobody has. */
+  /** The moderator who resolved it, and when. Undefined for an open report. */
   readonly resolved?: { readonly moderator: Person; readonly at: string };
 }
 

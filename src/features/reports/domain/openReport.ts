@@ -1,8 +1,8 @@
 import { openPage } from '../../../core/navigation/navigation';
 import type { Reported } from './report';
 
-/** Lets somebody say what is wrong with something; answers true once that is sent. Close a sheet before. */
+/** Opens the page for reporting something. Returns true if the report was sent. Close open sheets first. */
 export const openReport = (reported: Reported) => openPage('Report', reported);
 
-/** The same about nothing in particular. */
+/** Opens the page for reporting a problem with the app. */
 export const openProblemReport = () => openReport({ entityType: 'ALL', entityId: '' });

@@ -2,14 +2,14 @@ import type { Id } from '../../../core/paging';
 
 export type ReportEntityType = 'CIRCLE' | 'CHAT' | 'POST' | 'COMMENT' | 'USER' | 'SLICE' | 'MESSAGE' | 'ALL';
 
-/** What somebody wants to report. */
+/** The item to report. */
 export interface Reported {
   readonly entityType: ReportEntityType;
   /** "" for a problem with the app, which is of the type ALL. */
   readonly entityId: Id;
-  /** The circle in which it stands: its moderators get the report. Without one it goes to those who run Ombrel. */
+  /** The item's circle, whose moderators get the report. Without one, it goes to the operators of Ombrel. */
   readonly circleId?: Id;
-  /** Who wrote it. */
+  /** The author of the item. */
   readonly contentAuthorId?: Id;
 }
 
@@ -19,10 +19,10 @@ export interface ReportReason {
   readonly label: string;
 }
 
-/** What is said about it. */
+/** What the user says about the item. */
 export interface Report {
   readonly reason: string;
   readonly description: string;
-  /** The same in every try, so that it counts once. */
+  /** The same for each retry, so that the back end counts the report once. */
   readonly requestId: Id;
 }

@@ -3,7 +3,7 @@ import { strings } from '../../../localization/strings';
 import { getReportReasons } from '../data/reportsRepository';
 import type { Reported, ReportReason } from './report';
 
-/** What the moderators of a circle are told, in the order in which it is offered. */
+/** The reasons for reports to a circle's moderators, in display order. */
 function getDefaultReportReasons(): readonly ReportReason[] {
   const texts = strings();
   return [
@@ -18,7 +18,7 @@ function getDefaultReportReasons(): readonly ReportReason[] {
 export const loadReportReasons = async ({ circleId, entityType }: Reported) =>
   circleId ? success(getDefaultReportReasons()) : getReportReasons(entityType);
 
-/** These say little by themselves. The back end may name them in the language of whoever reports. */
+/** True for vague reasons such as "other". The back end may return them in the user's language. */
 export const wantsDescription = (reason: string) =>
   ['other', strings().reportReasonOther, strings().reportReasonTechnicalIssue].some(
     (vague) => vague.toLowerCase() === reason.toLowerCase(),

@@ -14,7 +14,7 @@ export const loadCircleReports = (circleId: Id, filterBy: CircleReportsFilterBy,
 
 export const loadReportedComment = (commentId: Id) => getReportedComment(commentId);
 
-/** Ends a report. `removes` takes away what was reported, else that stays. */
+/** Resolves a report. With `removes`, the back end removes the reported content. */
 export async function decideOnReport({ id, circleId, entityType, entityId }: CircleReport, removes: boolean) {
   const resolved = await lookWhenLost(resolveReport(circleId, id, removes), async () => {
     const done = successOrNull(await getCircleReports(circleId, 'RESOLVED', firstPage(50)));
@@ -22,7 +22,7 @@ export async function decideOnReport({ id, circleId, entityType, entityId }: Cir
   });
   if ('value' in resolved) {
     void loadCircle(circleId);
-    // Lists drop deleted posts by themselves.
+    // Once the post is loaded as deleted, lists remove it by themselves.
     if (removes && entityType === 'POST') void loadPost(entityId);
     if (removes && entityType === 'COMMENT') locate(CommentStore).confirm(entityId, 'deleted', asDeleted);
   }

@@ -10,6 +10,6 @@ export function sendReport(reported: Reported, report: Report) {
   if (circleId) trackCircleEvent('Circle Reported', { id: circleId }, { report_type: entityType });
   const send = (): Promise<Result<OperationFailure, void>> =>
     (circleId ? createCircleReport : createGlobalReport)(reported, report);
-  // Nobody can look whether a report arrived, but under the same id it counts once.
+  // A report can't be looked up, but with the same request id it counts once.
   return sendAgainWhenLost(send);
 }

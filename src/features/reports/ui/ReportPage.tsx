@@ -17,7 +17,7 @@ import type { Reported } from '../domain/report';
 import { wantsDescription } from '../domain/reportReasons';
 import { ReportPagePresenter } from './ReportPagePresenter';
 
-/** Where somebody says what is wrong with something that they came across. */
+/** The page for reporting content, a user, or a problem with the app. */
 export default function ReportPage(reported: Reported) {
   const close = useClosePage<true>();
   const [{ isLoading, selectedReason, description }, presenter] = usePresenter(

@@ -17,9 +17,9 @@ async function open(entityId: string) {
 }
 
 test.each([
-  ['sends it again has said it once', undefined, ['rude']],
-  ['has more to say loses none of it', 'rude to everybody', ['rude', 'rude to everybody']],
-])('whoever comes back while their report is on its way and %s', async (_, more, told) => {
+  ['submitting it again creates no duplicate', undefined, ['rude']],
+  ['a longer description is sent as another report', 'rude to everybody', ['rude', 'rude to everybody']],
+])('after the page is reopened while a report is in flight, %s', async (_, more, told) => {
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   reportsOf(data).length = 0;
   const { id } = controls.person('ben');

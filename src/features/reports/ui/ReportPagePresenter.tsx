@@ -10,7 +10,7 @@ import { sendReport } from '../domain/sendReport';
 import { ReportReasonSheet } from './ReportReasonSheet';
 
 interface ReportPageViewModel {
-  /** None while they load, or when they didn't come. */
+  /** Empty while the reasons are loading, or if that failed. */
   readonly reasons: readonly ReportReason[];
   readonly isLoading: boolean;
   readonly selectedReason?: ReportReason;
@@ -35,7 +35,7 @@ export class ReportPagePresenter extends Presenter<ReportPageViewModel> {
   }
 
   readonly chooseReason = async () => {
-    // Those that didn't come are asked for again.
+    // Try again if loading the reasons failed.
     if (this.viewModel.reasons.length === 0) await this.#loadReasons();
     const { reasons } = this.viewModel;
     if (reasons.length === 0 || this.isClosed) return;
@@ -52,12 +52,12 @@ export class ReportPagePresenter extends Presenter<ReportPageViewModel> {
     this.emitIfNotClosed({ description });
   };
 
-  /** Ends when the report has arrived or failed, so that its button can wait. */
+  /** Resolves once the report is sent or has failed, so that the button shows its progress. */
   readonly submit = async () => {
     const sent = await tellBySheet(sendReport(this.#reported, this.#draft.value));
     if ('failure' in sent) return;
     this.#draft.clear();
-    // Who only dismisses the thanks is back on this page.
+    // If the user only dismisses the confirmation, this page stays open.
     this.emitIfNotClosed({ selectedReason: undefined, description: '' });
     if (!this.isClosed) void this.#confirm();
   };

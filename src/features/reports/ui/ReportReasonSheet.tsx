@@ -11,7 +11,6 @@ interface Props {
   onChoose: (reason: ReportReason) => void;
 }
 
-/** What can be wrong with something. */
 export function ReportReasonSheet({ reasons, onChoose }: Props) {
   return (
     <View style={styles.sheet}>

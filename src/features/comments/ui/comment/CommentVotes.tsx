@@ -15,7 +15,6 @@ interface Props {
   onDislike: () => void;
 }
 
-/** Up and down, with the score between them. */
 export function CommentVotes({ reactions, onLike, onDislike }: Props) {
   const { like, dislikeLabel } = useStrings();
   const score = scoreOf(reactions);
@@ -60,7 +59,7 @@ function Arrow({
   );
 }
 
-/** As `reach`, but without a view of its own: a thread has many of them. */
+/** Enlarges the touch area like `reach`, but without an extra view: a thread has many of these buttons. */
 export const roomToTouch = { padding: 13, margin: -13 };
 
 const styles = StyleSheet.create({

@@ -24,7 +24,6 @@ interface Props {
   hasReplies: boolean;
 }
 
-/** A comment in its thread, and what can be done with it. */
 export function CommentWithActions({ comment, presenter, creatorId, isPinned, hasReplies }: Props) {
   const on = useActions(comment, presenter);
   const texts = useStrings();
@@ -44,7 +43,7 @@ export function CommentWithActions({ comment, presenter, creatorId, isPinned, ha
         isPinned={isPinned}
         answers={answered === '' ? texts.commentDeleted : answered && `@${answered}`}
         options={
-          // The same button all along: it may have the focus.
+          // Only the icon changes during a deletion, because the button may have the focus.
           <OmbrelPressable
             label={texts.moreOptionsLabel}
             busy={comment.isBeingDeleted}
@@ -77,8 +76,8 @@ export function CommentWithActions({ comment, presenter, creatorId, isPinned, ha
 }
 
 /**
- * The list shows one comment after the other in the same row. These functions stay, so that buttons that look as before
- * aren't drawn again: they are half of a row.
+ * The list reuses rows for other comments. These functions stay the same, so that unchanged buttons, half of a row,
+ * don't re-render.
  */
 function useActions(comment: Comment, presenter: ThreadPresenter) {
   const shown = useRef(comment);

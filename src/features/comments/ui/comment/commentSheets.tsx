@@ -9,7 +9,7 @@ type Action = () => void;
 interface CommentOptions {
   readonly reply: Action;
   readonly like: Action;
-  // Each of these only where it can be done.
+  // The following actions are undefined if they aren't available.
   readonly share?: Action;
   readonly report?: Action;
   readonly delete?: Action;
@@ -17,7 +17,7 @@ interface CommentOptions {
   readonly unpin?: Action;
 }
 
-/** Offers what can be done with a comment, and does the chosen one once the sheet has closed. */
+/** Shows the actions for a comment, and runs the chosen one once the sheet has closed. */
 export async function showCommentOptions(comment: Comment, options: CommentOptions) {
   const chosen = await openSheet<Action>((close) => {
     const closingWith = (action: Action | undefined) => action && (() => close(action));
@@ -40,7 +40,6 @@ export async function showCommentOptions(comment: Comment, options: CommentOptio
   chosen?.();
 }
 
-/** Asks before another comment takes the place of the pinned one. */
 export async function askToReplacePinned(pinned: Comment): Promise<boolean> {
   const isSure = await openSheet<true>((close) => (
     <PinnedCommentChangeDialog onConfirm={() => close(true)} onCancel={() => close()}>

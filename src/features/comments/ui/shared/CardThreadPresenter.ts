@@ -3,7 +3,7 @@ import type { Comment } from '../../domain/comment';
 import { openComment } from '../../domain/openComment';
 import { ThreadPresenter } from '../ThreadPresenter';
 
-/** The same for the start of a thread, which leads on to the post's own page. */
+/** Like `ThreadPresenter`, for a card with the first comments, which leads to the post's page. */
 export class CardThreadPresenter extends ThreadPresenter {
   override start() {
     super.start();
@@ -13,7 +13,7 @@ export class CardThreadPresenter extends ThreadPresenter {
   override readonly tap = (comment: Comment) => this.#refreshAfter(openComment(this.post, comment));
   readonly openAll = () => this.#refreshAfter(openComments(this.post, 'feed'));
 
-  /** Much may have been written there. */
+  /** The comments may have changed on the post's page. */
   #refreshAfter(visit: Promise<void>) {
     void visit.then(this.refresh);
   }

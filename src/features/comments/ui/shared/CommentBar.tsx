@@ -9,7 +9,7 @@ import type { Post } from '../../../posts/domain/post';
 import { whyNoCommenting } from '../../domain/commentRights';
 import { openWriteComment } from '../../domain/openWriteComment';
 
-/** Invites to comment on a post, or says why that isn't possible. */
+/** Opens the page for writing a comment, or shows why the user can't comment. */
 export function CommentBar({ post }: { post: Post }) {
   const texts = useStrings();
   const { bottom } = useSafeAreaInsets();

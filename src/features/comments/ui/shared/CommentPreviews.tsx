@@ -8,11 +8,11 @@ import { usePresenter } from '../../../../core/state/usePresenter';
 import type { Post } from '../../../posts/domain/post';
 import { PreviewsPresenter } from '../PreviewsPresenter';
 
-/** The last comments under a post: as many as there is room for below it. */
+/** The last comments on a post, as many as fit below it. */
 export const CommentPreviews = ({ post }: { post: Post }) =>
   post.counters.comments > 0 && <CommentsBelow post={post} />;
 
-/** The same over a picture that fills the screen, where the app has that switched on. */
+/** The last comments on top of a full-screen picture, if the feature is enabled. */
 export function CommentsOverPicture({ post }: { post: Post }) {
   const isOn = useFeature('postOverlayCommentsEnabled');
   return isOn && post.counters.comments > 0 && <CommentsOver post={post} />;
@@ -21,7 +21,7 @@ export function CommentsOverPicture({ post }: { post: Post }) {
 function CommentsBelow({ post }: { post: Post }) {
   const comments = useLastComments(post);
   const [room, setRoom] = useState(0);
-  // Until they are there, room for as many as the post tells of: few leave it in the middle of the screen.
+  // Until the comments are loaded, reserve room for their number. With few comments, the post stays centered.
   const count = comments.comments.length || post.counters.comments;
   return (
     <View
@@ -41,10 +41,10 @@ const CommentsOver = ({ post }: { post: Post }) => (
 
 function useLastComments({ id, counters }: Post) {
   const [viewModel, presenter] = usePresenter(PreviewsPresenter, id);
-  // They come while people swipe: drawn in small steps, they don't hold up the finger.
+  // Comments often load during a swipe, which a deferred render keeps smooth.
   const { comments } = useDeferredValue(viewModel);
   const { load } = presenter;
-  // Anew when somebody has commented meanwhile.
+  // Loads again when the number of comments changes.
   useEffect(() => void load(), [load, counters.comments]);
   return {
     comments,

@@ -20,18 +20,17 @@ import type { Comment } from '../../domain/comment';
 
 interface Props {
   comment: Comment;
-  /** Wrote the post as well. */
+  /** The author also wrote the post. */
   isCreator?: boolean;
   isPinned?: boolean;
-  /** Whose comment it answers: in a thread that shows by the indent alone. */
+  /** The author of the parent comment, for screen readers. Others see the indent. */
   answers?: string;
-  /** At the end of the first line. */
+  /** Shown at the end of the first line. */
   options?: ReactNode;
-  /** What can be done with it, below it. */
+  /** The buttons below the comment. */
   children?: ReactNode;
 }
 
-/** A comment: who wrote it and when, its text, and its pictures. */
 export function CommentView({ comment, isCreator, isPinned, answers, options, children }: Props) {
   const { author, text, createdAt, deleted } = comment;
   const texts = useStrings();
@@ -108,7 +107,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colors.grey[300],
   },
-  // Else it could be tapped along the whole comment.
+  // Otherwise, the touch area would be as high as the whole comment.
   picture: { alignSelf: 'flex-start' },
   content: { flex: 1, gap: 6 },
   head: { flexDirection: 'row', gap: 5 },

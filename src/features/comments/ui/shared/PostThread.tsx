@@ -21,19 +21,19 @@ import { useFirstRowsFirst } from './useFirstRowsFirst';
 
 interface Props {
   post: Post;
-  /** The comment to show first, marked. */
+  /** The comment to show first, highlighted. */
   openedAt?: PlaceInThread;
-  /** Stands above all, with a `RefreshButton`. */
+  /** Shown at the top. Needs a `RefreshButton`. */
   bar: ReactElement;
   /** The post itself, which scrolls with its comments. */
   header?: ReactElement;
-  /** Stands at the foot in the place of the bar in which comments are written. */
+  /** Replaces the comment bar at the bottom. */
   foot?: ReactElement;
-  /** In a column beside something else, all of which it fills. */
+  /** The comments are in a side column, and fill its whole width. */
   isBeside?: boolean;
 }
 
-/** The comments on a post, and the way to write one. */
+/** The comments on a post, with a bar for writing one. */
 export function PostThread({ post, openedAt, bar, header, foot, isBeside = false }: Props) {
   const [, presenter] = usePresenter(ThreadPresenter, post.id, openedAt);
   const list = useFirstRowsFirst(useStore(presenter.thread.rows).list);
@@ -68,7 +68,7 @@ export function PostThread({ post, openedAt, bar, header, foot, isBeside = false
   );
 }
 
-/** Once the page is in front again: a list that isn't seen can't be scrolled. */
+/** Scrolls to the thread's `sought` comment once the page is in front: a hidden list can't scroll. */
 function useScrollToSought(
   { thread: { sought } }: ThreadPresenter,
   list: React.RefObject<FlashListRef<ThreadRow> | null>,
@@ -84,7 +84,7 @@ function useScrollToSought(
   }, [id, isInFront, rows, list, sought]);
 }
 
-/** Comments take long to draw. First only those in view are, and when they stand some further ones. */
+/** Comments are slow to render: renders only those in view at first, and some more after 300 ms. */
 function useDrawDistance(hasComments: boolean): number {
   const [distance, setDistance] = useState(0);
   useEffect(() => {

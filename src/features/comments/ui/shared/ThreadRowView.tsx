@@ -18,16 +18,15 @@ import type { ThreadPresenter } from '../ThreadPresenter';
 interface Props {
   row: ThreadRow;
   presenter: ThreadPresenter;
-  /** Who wrote the post. */
+  /** The author of the post. */
   creatorId: Id;
-  /** The colour behind a row that stands out. */
+  /** The background color, for a highlighted row. */
   highlight?: string;
 }
 
-/** One row of a thread: the lines that lead to it and on, and the comment or what stands for hidden replies. */
 export const ThreadRowView = memo(function ThreadRowView({ row, presenter, creatorId, highlight }: Props) {
   const { commentId, level, lines, hidden, isPinned, hasReplies } = row;
-  // What stands for replies isn't drawn again when somebody likes what they answer.
+  // A button for hidden replies shouldn't re-render when the comment changes.
   const comment = useComment(hidden ? '' : commentId);
   return (
     <View
@@ -75,7 +74,7 @@ function HiddenReplies({
 }
 
 const edge = 16;
-/** Five levels leave a phone enough room for the texts. */
+/** With five levels, a phone still has enough room for the text. */
 const indent = 22;
 const top = 12;
 const lineColor = colors.grey[300];

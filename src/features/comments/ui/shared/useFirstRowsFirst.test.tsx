@@ -5,7 +5,7 @@ import { ObservableStore } from '../../../../core/state/ObservableStore';
 import { useStore } from '../../../../core/state/useStore';
 import { useFirstRowsFirst } from './useFirstRowsFirst';
 
-test('rows that a list has met don’t go again when a tap comes between', async () => {
+test('a tap during rendering does not remove rows that the list has already received', async () => {
   const list = new ObservableStore<PaginatedList<number>>(emptyList);
   const taps = new ObservableStore(0);
   const met: number[] = [];
@@ -18,7 +18,7 @@ test('rows that a list has met don’t go again when a tap comes between', async
   function SlowRow({ drawing }: { drawing: number }) {
     const until = performance.now() + 10;
     while (performance.now() < until);
-    // As soon as React leaves room for it.
+    // Runs as soon as React yields.
     if (met[drawing - 1] === 8) setTimeout(() => taps.publish(1));
     return null;
   }

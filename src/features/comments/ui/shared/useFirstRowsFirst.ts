@@ -4,8 +4,8 @@ import type { PaginatedList } from '../../../../core/paging';
 const firstRows = 3;
 
 /**
- * Comments take long to draw: the first ones show at once, and the others follow. Not by a deferred value, which React may
- * take back while it is drawn: FlashList would look for the rows that it has met already.
+ * Comments are slow to render: returns only the first rows at first. Doesn't use `useDeferredValue`: React can discard
+ * such a render, and FlashList would look for rows that it has already received.
  */
 export function useFirstRowsFirst<Row>(list: PaginatedList<Row>): PaginatedList<Row> {
   const { items, pageInfo } = list;

@@ -5,7 +5,7 @@ import { CameraCaptureState } from './CameraCaptureState';
 
 const film: PickedMedia = { name: 'video.mp4', type: 'video/mp4', size: 1, source: '', uri: 'blob:film' };
 
-/** Ends a film when it is told to, as cameras do: with a file, or with nothing. */
+/** Like a real camera, ends a recording after `stop`, with a file or an error. */
 class FakeCamera implements OpenCamera {
   readonly lens = 'back';
   readonly lenses = ['back', 'front'];
@@ -46,7 +46,7 @@ const endOf = (recording: Promise<PickedMedia | null>) => {
   return answer;
 };
 
-test('a film of 30 seconds takes 35 with a pause of 5', async () => {
+test('pauses do not count toward the 30-second limit of a recording', async () => {
   const ended = endOf(state.openRecorder());
   await seconds(10);
   state.pauseRecording();
@@ -60,7 +60,7 @@ test('a film of 30 seconds takes 35 with a pause of 5', async () => {
   expect(state.value).toMatchObject({ recordingState: 'notRecording', isRecorderOpen: false });
 });
 
-test('a film that fails leaves the recorder open, and the next one has its limit too', async () => {
+test('a failed recording leaves the recorder open, and the next one also stops after 30 seconds', async () => {
   camera.fails = true;
   const failed = endOf(state.openRecorder());
   await seconds(1);
@@ -77,7 +77,7 @@ test('a film that fails leaves the recorder open, and the next one has its limit
   expect(ended).toHaveBeenCalledWith(film);
 });
 
-test('a film that is closed early is dropped', async () => {
+test('closing the recorder discards the recording', async () => {
   const ended = endOf(state.openRecorder());
   await seconds(3);
   state.closeRecorder();
@@ -87,7 +87,7 @@ test('a film that is closed early is dropped', async () => {
   expect(state.value).toMatchObject({ recordingState: 'notRecording', isRecorderOpen: false });
 });
 
-test('what was filmed when the camera went is handed over', async () => {
+test('a recording that ends because the camera closes is kept', async () => {
   const ended = endOf(state.openRecorder());
   await seconds(3);
   state.closed();
@@ -96,7 +96,7 @@ test('what was filmed when the camera went is handed over', async () => {
   expect(ended).toHaveBeenCalledWith(film);
 });
 
-test('a light that fails stays as it was, and another lens has none', async () => {
+test('the light keeps its state if switching it fails, and turns off with another lens', async () => {
   state.toggleTorch();
   await seconds(0);
   expect(state.value.isTorchOn).toBe(true);
@@ -108,7 +108,7 @@ test('a light that fails stays as it was, and another lens has none', async () =
   expect(state.value).toMatchObject({ lens: 'front', isTorchOn: false });
 });
 
-test('of two quick taps only the last picture counts', async () => {
+test('only the last of two quick pictures is returned', async () => {
   const [first, second] = [endOf(state.capturePicture()), endOf(state.capturePicture())];
   await seconds(0);
   expect(first).toHaveBeenCalledWith(null);

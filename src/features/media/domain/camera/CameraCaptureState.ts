@@ -6,24 +6,24 @@ import { ObservableStore } from '../../../../core/state/ObservableStore';
 import { RecordingStopwatch } from './RecordingStopwatch';
 
 interface CameraCapture {
-  /** None until it is open: then its controls are off. */
+  /** Undefined until the camera is open. Its buttons are disabled until then. */
   readonly camera?: OpenCamera;
-  /** None opened, and none will by itself. */
+  /** No camera could be opened, and there is no automatic retry. */
   readonly isMissing?: boolean;
-  /** None for the camera's own choice. */
+  /** Undefined for the camera's default. */
   readonly lens?: Lens;
   readonly isTorchOn: boolean;
   readonly recordingState: 'notRecording' | 'recording' | 'paused';
-  /** The page that films lies over everything else of the camera, also before and after a film. */
+  /** The recorder's controls replace all others, also between recordings. */
   readonly isRecorderOpen: boolean;
 }
 
-/** In milliseconds, as the film will have them. */
+/** In milliseconds, without pauses. */
 export const longestFilm = 30_000;
 
 const atRest = { isTorchOn: false, recordingState: 'notRecording' } as const;
 
-/** What a page with a camera knows about it. The page makes one and keeps it. */
+/** The state of a page's camera. The page creates and keeps it. */
 export class CameraCaptureState extends ObservableStore<CameraCapture> {
   #stopwatch = new RecordingStopwatch();
   #lastPicture = 0;
@@ -36,12 +36,12 @@ export class CameraCaptureState extends ObservableStore<CameraCapture> {
     super({ ...atRest, isRecorderOpen: false });
   }
 
-  /** Of the film that runs, in milliseconds. */
+  /** The length of the current recording in milliseconds. */
   get elapsed() {
     return Math.min(this.#stopwatch.elapsed, longestFilm);
   }
 
-  /** Phones tell more than once of the same camera. */
+  /** Phones call this repeatedly for the same camera: its light then keeps its state. */
   opened = (camera: OpenCamera) =>
     this.change({
       camera,
@@ -49,7 +49,7 @@ export class CameraCaptureState extends ObservableStore<CameraCapture> {
       ...(camera.lens !== this.value.camera?.lens && { isTorchOn: false }),
     });
 
-  /** It has gone. What it was filming is still handed over. */
+  /** The camera has closed. `startRecording` still returns what was recorded. */
   closed = () => {
     clearInterval(this.#limit);
     this.change({ ...atRest, camera: undefined, isMissing: false });
@@ -74,22 +74,22 @@ export class CameraCaptureState extends ObservableStore<CameraCapture> {
       this.change({ isTorchOn });
     });
 
-  /** Null where none came of it, or another was taken meanwhile. */
+  /** Returns null if this fails, or if another picture was taken since. */
   async capturePicture(): Promise<PickedImage | null> {
-    // Android forgets an earlier one, so nothing may wait for it.
+    // On Android, an earlier call may never resolve, so this must not wait for it.
     const picture = ++this.#lastPicture;
     const taken = await this.#try((camera) => camera.takePicture());
     return picture === this.#lastPicture ? (taken ?? null) : null;
   }
 
-  /** Opens the recorder and begins at once. Answers the film when it has ended, whoever ended it. */
+  /** Opens the recorder and starts recording. Returns the video once the recording ends for any reason. */
   openRecorder(): Promise<PickedMedia | null> {
     if (!this.value.camera) return Promise.resolve(null);
     this.change({ isRecorderOpen: true });
     return this.startRecording();
   }
 
-  /** Null where nothing came of it: then the recorder stays open, for another try. */
+  /** Returns null if this fails. The recorder then stays open for another try. */
   async startRecording(): Promise<PickedMedia | null> {
     if (this.value.recordingState !== 'notRecording') return null;
     const number = ++this.#lastFilm;
@@ -131,27 +131,27 @@ export class CameraCaptureState extends ObservableStore<CameraCapture> {
 
   stopRecording = () => void this.#try(async (camera) => camera.stop());
 
-  /** Leaves without a film. */
+  /** Closes the recorder and discards the recording. */
   closeRecorder = () => {
     this.#isDropped = true;
     this.stopRecording();
     this.change({ isRecorderOpen: false });
   };
 
-  /** Android learns late of a pause: a quick second tap would be taken for another one. */
+  /** Pauses or resumes. Ignores a quick second tap: Android applies a pause late, and would pause again. */
   async #turn(from: CameraCapture['recordingState'], act: (camera: OpenCamera) => Promise<void>) {
     if (this.value.recordingState !== from || performance.now() - this.#switchedAt < 300) return;
     this.#switchedAt = performance.now();
     await this.#try(act);
   }
 
-  /** Cameras fail in many ways, and all leave things as they were. */
+  /** Cameras can fail in many ways. Returns undefined then, so that the state stays unchanged. */
   async #try<Answer>(act: (camera: OpenCamera) => Promise<Answer>): Promise<Answer | undefined> {
     const { camera } = this.value;
     try {
       return camera && (await act(camera));
     } catch (error) {
-      logError(error, 'the camera');
+      logError(error, 'using the camera');
       return undefined;
     }
   }

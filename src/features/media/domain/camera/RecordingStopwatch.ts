@@ -1,4 +1,4 @@
-/** How long a film is by now, without the time that it waited. In milliseconds. */
+/** Measures the length of a recording without its pauses, in milliseconds. */
 export class RecordingStopwatch {
   #startedAt: number | undefined;
   #pausedAt: number | undefined;

@@ -10,13 +10,13 @@ import { getPhoneGalleryAssets } from './getPhoneGalleryAssets';
 
 interface GalleryState {
   readonly assets: PagedState<GalleryAsset>;
-  /** What was tapped and is on its way: some pictures lie in a cloud. */
+  /** The ids of tapped assets that are still loading, perhaps from the cloud. */
   readonly coming: readonly string[];
-  /** The copies of what was tapped, by the id that it has in the gallery. */
+  /** The copies of tapped assets, by their id in the gallery. */
   readonly copies: Readonly<Record<string, PickedMedia>>;
 }
 
-/** The gallery as somebody looks through it to choose. */
+/** The phone's gallery, for choosing pictures and videos. */
 export class PhoneGallery extends ObservableStore<GalleryState> {
   readonly kinds: readonly GalleryAsset['kind'][];
   readonly #fetches = new SerialTaskQueue();
@@ -32,7 +32,7 @@ export class PhoneGallery extends ObservableStore<GalleryState> {
     this.kinds = kinds;
   }
 
-  /** Reads it anew, now and whenever it changes: its pages would shift. Answers how to stop. */
+  /** Loads the gallery, and again when it changes: pages would shift. Returns an unsubscribe function. */
   readonly open = () => {
     void this.#assets.reload();
     return followGallery(() => void this.#assets.reload());
@@ -44,12 +44,12 @@ export class PhoneGallery extends ObservableStore<GalleryState> {
     const { id } = asset;
     this.change({ coming: [...this.value.coming, id] });
     try {
-      // Two large ones at once can end the app.
+      // One at a time: two large files at once can crash the app.
       const copy = this.value.copies[id] ?? (await this.#fetches.runSerially(() => fetchAsset(asset)));
       this.change({ copies: { ...this.value.copies, [id]: copy } });
       return success(copy);
     } catch (error) {
-      logError(error, 'a picture of the gallery', { report: false });
+      logError(error, 'loading a file from the gallery', { report: false });
       return failed(failureOf('GetPhoneGalleryAssetFailure')(error));
     } finally {
       this.change({ coming: this.value.coming.filter((other) => other !== id) });

@@ -4,7 +4,7 @@ import { logError } from '../../../../core/logging/logger';
 import type { CursorInput, PaginatedList } from '../../../../core/paging';
 import { failed, success, type Result } from '../../../../core/result';
 
-/** Pages are numbered, and their ids are these numbers. */
+/** The cursor's id is the number of the page. */
 export async function getPhoneGalleryAssets(
   { id, limit }: CursorInput,
   kinds: readonly GalleryAsset['kind'][],

@@ -4,7 +4,7 @@ import type { PickedMedia } from '../../../../core/files/PickedFile';
 import { logError } from '../../../../core/logging/logger';
 import { failed, success, type Result } from '../../../../core/result';
 
-/** A picture or a video. Where the system wants a permission, ask for "savingToGallery" first. */
+/** Saves a picture or a video. Some systems require the permission "savingToGallery" first. */
 export async function savePhotoToGallery(file: PickedMedia): Promise<Result<OperationFailure, void>> {
   try {
     return success(await addToGallery(file));

@@ -8,7 +8,7 @@ import { locate } from '../../../../dependency_injection/locator';
 import { savePhotoToGallery } from './savePhotoToGallery';
 import { watermarkImage } from './watermarkImage';
 
-/** Puts a posted photo into the person's gallery. Nobody waits for it, so nobody is told where that fails. */
+/** Saves a posted photo to the user's gallery. Runs in the background, so failures aren't shown. */
 export async function watermarkAndSavePickedImage(photo: PickedImage) {
   const status = successOrNull(await requestRuntimePermission('savingToGallery')) ?? 'unknown';
   if (!isAllowed(status)) return;

@@ -5,10 +5,10 @@ import { logError } from '../../../../core/logging/logger';
 import { failed, success, type Result } from '../../../../core/result';
 import { SerialTaskQueue } from '../../../../core/SerialTaskQueue';
 
-/** Two large photos at once can end the app. */
+/** One at a time: two large photos at once can crash the app. */
 const drawings = new SerialTaskQueue();
 
-/** A copy of a photo with the logo and the handle of its owner. */
+/** Returns a copy of a photo with the logo and the user's name. */
 export async function watermarkImage(
   photo: PickedImage,
   username: string,
@@ -16,7 +16,7 @@ export async function watermarkImage(
   try {
     return success(await drawings.runSerially(() => drawWatermark(photo, `@${username}`)));
   } catch (error) {
-    logError(error, 'a watermark');
+    logError(error, 'drawing a watermark');
     return failed(failureOf('ImageWatermarkFailure')(error));
   }
 }

@@ -15,7 +15,7 @@ import { Presenter } from '../../../../core/state/Presenter';
 
 const needed = ['camera', 'microphone'] as const;
 
-/** Asks for what the camera needs, and notices when the person changes their mind in the settings. */
+/** Requests the camera's permissions. Checks refused ones again when the user returns to the app. */
 export class CameraAccessPresenter extends Presenter<
   Record<(typeof needed)[number], RuntimePermissionStatus>
 > {
@@ -33,7 +33,7 @@ export class CameraAccessPresenter extends Presenter<
     await this.#read();
   };
 
-  /** One after the other: systems show one question at a time. Mostly there is none to ask. */
+  /** Requests missing permissions one by one, since systems show one dialog at a time. Usually none is missing. */
   async #ask() {
     const [camera, microphone] = await Promise.all(needed.map(getRuntimePermissionStatus));
     const known = { camera: valueOf(camera!), microphone: valueOf(microphone!) };
@@ -44,7 +44,7 @@ export class CameraAccessPresenter extends Presenter<
     }
   }
 
-  /** Only what is refused: systems end an app from which they take something. */
+  /** Checks only refused permissions: when a granted one is revoked, the system ends the app. */
   async #read() {
     for (const permission of needed.filter((one) => isRefused(this.viewModel[one]))) {
       const answer = await getRuntimePermissionStatus(permission);

@@ -5,17 +5,17 @@ import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 
 type Props = {
   onClose?: () => void;
-  /** At the right end of the top. */
+  /** Shown at the top right. */
   corner?: ReactNode;
-  /** What the device can't do leaves its place empty. */
+  /** Its place stays empty if the device lacks the feature. */
   left?: ReactNode;
   middle: ReactNode;
   right?: ReactNode;
-  /** Under the buttons, such as how long a film is. */
+  /** Shown below the buttons, such as the progress of a recording. */
   children?: ReactNode;
 };
 
-/** Lies over the camera's picture: a way out at the top, three buttons below. */
+/** The controls on top of the camera preview: a close button above, three buttons below. */
 export function CameraCaptureControls({ onClose, corner, left, middle, right, children }: Props) {
   const { bottom } = useSafeAreaInsets();
   return (

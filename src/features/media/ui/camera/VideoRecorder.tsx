@@ -15,11 +15,11 @@ import { longestFilm, type CameraCaptureState } from '../../domain/camera/Camera
 
 interface Props {
   camera: CameraCaptureState;
-  /** Begins once more, after a film of which nothing came. */
+  /** Starts another recording after a failed one. */
   onRecord: () => void;
 }
 
-/** Films over the camera's picture: phones have but one of these. */
+/** Recording controls on top of the page's camera preview: phones support only one preview. */
 export function VideoRecorder({ camera, onRecord }: Props) {
   const texts = useStrings();
   const { camera: open, isTorchOn, recordingState } = useStore(camera);

@@ -6,10 +6,10 @@ import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressabl
 import { useStrings } from '../../../../localization/strings';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 
-/** Without `onTap` it is off: the camera isn't ready. */
+/** Without `onTap`, the button is disabled: the camera isn't ready. */
 type Props = { onTap?: () => void };
 
-/** Takes a picture, begins a film or goes on with it. */
+/** Takes a picture, or starts or resumes a recording. */
 export function CameraShutterButton({ label, onTap }: Props & { label: string }) {
   return (
     <OmbrelPressable label={label} onTap={onTap} style={[styles.ring, !onTap && styles.off]}>
@@ -49,7 +49,7 @@ export function CameraGalleryButton({ onTap }: Props) {
   return <CameraIconButton label={gallery} asset="assets/images/image.webp" onTap={onTap} />;
 }
 
-/** Ends a film and goes on with it. */
+/** Ends the recording and continues with the video. */
 export function CameraForwardButton({ onTap }: Props) {
   const { finishRecordingLabel } = useStrings();
   return (

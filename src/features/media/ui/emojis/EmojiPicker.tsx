@@ -15,10 +15,10 @@ import { recentEmojis } from './recentEmojis';
 
 const columns = 7;
 const rowHeight = 48;
-/** As many as are seen at first: each batch is measured before the next is drawn. */
+/** All visible rows in one batch: the list measures each batch before it renders the next. */
 const overrideProps = { initialDrawBatchSize: 5 };
 
-/** A line of emojis; none in it stands for those that nobody has used yet. */
+/** A row of emojis. An empty row shows that the user has no recent ones. */
 type Row = readonly string[];
 
 const kinds = Object.values(emojis).map((list) => inGroupsOf(columns, list.split(/\s/)));
@@ -28,9 +28,9 @@ interface Props {
   onPick: (emoji: string) => void;
 }
 
-/** All emojis, those used last in front, and a way to each kind of them. */
+/** All emojis, the recent ones first, with a button to jump to each category. */
 export function EmojiPicker({ chosen, onPick }: Props) {
-  // What is tapped here counts the next time, or the rows would move under the finger.
+  // Not updated while the picker is open, or the rows would move under the finger.
   const [recent] = useState(() => inGroupsOf(columns, recentEmojis()));
   const sections = [recent.length > 0 ? recent : [[]], ...kinds];
   const list = useRef<FlashListRef<Row>>(null);

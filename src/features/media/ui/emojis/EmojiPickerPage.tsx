@@ -37,7 +37,7 @@ export default function EmojiPickerPage({ emoji }: { emoji: string }) {
           backgroundColor={colors.blue[200]}
         />
       </View>
-      {/* On its side a phone would leave room for two rows. */}
+      {/* Without a minimum, a phone in landscape mode would show only two rows. */}
       <View style={{ height: Math.max(height / 3.5, 180) }}>
         <EmojiPicker chosen={chosen} onPick={setChosen} />
       </View>

@@ -1,4 +1,4 @@
-/** Every emoji that phones of 2023 know, in the order of the Unicode list (version 15), without skin tones. */
+/** All emojis that phones from 2023 support, in the order of Unicode 15, without skin tones. */
 export const emojis = {
   smileys: `😀 😃 😄 😁 😆 😅 🤣 😂 🙂 🙃 🫠 😉 😊 😇 🥰 😍 🤩 😘 😗 ☺️ 😚 😙 🥲 😋 😛
 😜 🤪 😝 🤑 🤗 🤭 🫢 🫣 🤫 🤔 🫡 🤐 🤨 😐 😑 😶 🫥 😶‍🌫️ 😏 😒 🙄 😬 😮‍💨

@@ -7,7 +7,7 @@ const most = 28;
 
 export const recentEmojis = (): readonly string[] => locate(KeptTexts).at(place).split(' ').filter(Boolean);
 
-/** Puts an emoji in front of those that the person used before. */
+/** Adds an emoji as the most recent one. */
 export function noteEmoji(emoji: string) {
   const others = recentEmojis().filter((other) => other !== emoji);
   locate(KeptTexts).keep(place, [emoji, ...others].slice(0, most).join(' '));

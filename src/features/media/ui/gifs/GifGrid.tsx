@@ -13,11 +13,10 @@ interface Props<Item> {
   pictureOf: (item: Item) => string;
   labelOf: (item: Item) => string;
   onChoose: (item: Item) => void;
-  /** Lies on the picture. */
+  /** Shown on top of the picture. */
   over?: (item: Item) => ReactElement;
 }
 
-/** Moving pictures side by side, two in a row. */
 export function GifGrid<Item>({ list, pictureOf, labelOf, onChoose, over }: Props<Item>) {
   const { list: items, status } = useStore(list.state);
   return (
@@ -47,7 +46,7 @@ export function GifGrid<Item>({ list, pictureOf, labelOf, onChoose, over }: Prop
 }
 
 const styles = StyleSheet.create({
-  // Each cell brings half of the gap beside it.
+  // Each cell adds half of the gap on both sides.
   grid: { flex: 1, marginHorizontal: -4 },
   tile: { flex: 1, borderRadius: 10, overflow: 'hidden', backgroundColor: '#000000' },
   loader: {

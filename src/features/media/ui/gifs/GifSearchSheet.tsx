@@ -12,7 +12,7 @@ import type { GifItem } from '../../domain/gif';
 import { GifResults } from './GifResults';
 import { searchedGifs } from './gifLists';
 
-/** Lets somebody look for a GIF; answers nothing when they closed the sheet. */
+/** Lets the user search for a GIF. Returns undefined if the user closes the sheet. */
 export const searchForGif = () => openSheet<GifItem>((close) => <GifSearchSheet onChoose={close} />);
 
 function GifSearchSheet({ onChoose }: { onChoose: (gif: GifItem) => void }) {
@@ -54,7 +54,7 @@ function GifSearchSheet({ onChoose }: { onChoose: (gif: GifItem) => void }) {
 const styles = StyleSheet.create({
   sheet: { flexShrink: 1, gap: 16, paddingHorizontal: 16, paddingVertical: 12 },
   middle: { flex: 1, alignItems: 'center', gap: 16, paddingHorizontal: 16 },
-  // Centred by their margins, since what is too high for its room would otherwise reach into the field above.
+  // Centered by auto margins: with `justifyContent`, high content would overlap the search field.
   badge: {
     marginTop: 'auto',
     width: 72,

@@ -10,5 +10,5 @@ export const gifCategories = () => new SearchedList(() => tellBySheet(loadGifCat
 export const gifsOf = (searchterm: string) =>
   new SearchedList(() => tellBySheet(searchGifs(searchterm), describe));
 
-/** Of what somebody types. */
+/** GIFs for the text that the user types. */
 export const searchedGifs = () => new SearchedList((text) => tellBySheet(searchGifs(text), describe));

@@ -17,13 +17,13 @@ import { VideoThumbnail } from '../shared/VideoThumbnail';
 
 interface Props {
   gallery: PhoneGallery;
-  /** The addresses of copies that are chosen. */
+  /** The URIs of the chosen copies. */
   chosen?: readonly string[];
   onTap: (asset: GalleryAsset, isChosen: boolean) => void;
   onChooseBeside: () => void;
 }
 
-/** Pictures and videos of the gallery, four to a row. */
+/** The gallery's pictures and videos, four per row. */
 export function GalleryAssetGrid({ gallery, chosen = [], onTap, onChooseBeside }: Props) {
   const { assets, copies, coming } = useStore(gallery);
   const { nothingToShow } = useStrings();
@@ -34,7 +34,7 @@ export function GalleryAssetGrid({ gallery, chosen = [], onTap, onChooseBeside }
       list={{ items: rows, pageInfo }}
       keyOf={([first]) => first!.id}
       onLoadMore={gallery.loadNextPage}
-      // Rows are low here: more of them would hold up the finger.
+      // Rows are low here: a larger distance would render too many of them during a scroll.
       drawDistance={250}
       empty={<CenteredMessage text={nothingToShow} />}
       renderItem={(row) => (
@@ -58,7 +58,7 @@ export function GalleryAssetGrid({ gallery, chosen = [], onTap, onChooseBeside }
   );
 }
 
-/** Stands before the gallery where there are pictures beside it. */
+/** The first tile, for choosing files outside the gallery. Only in browsers. */
 const beside: GalleryAsset = { id: 'beside', kind: 'image', name: '', thumbnail: '' };
 
 const places = [0, 1, 2, 3];
@@ -68,7 +68,7 @@ interface RowProps {
   renderAsset: (asset: GalleryAsset) => ReactElement;
 }
 
-/** The list measures and moves a row as one. Rows that come with a new page are filled bit by bit. */
+/** The list measures and moves whole rows. New ones are filled in a deferred render, for smooth scrolling. */
 function GalleryRow({ row, renderAsset }: RowProps) {
   const drawn = useDeferredValue(row, []);
   return (
@@ -97,7 +97,7 @@ interface TileProps extends Pick<Props, 'onTap'> {
   isComing: boolean;
 }
 
-/** Drawn anew only when it changes, and not with each page that comes. */
+/** Memoized, so that a new page doesn't re-render all tiles. */
 const GalleryAssetTile = memo(({ asset, isChosen, isComing, onTap }: TileProps) => {
   const { id, kind, name, thumbnail } = asset;
   const texts = useStrings();

@@ -13,7 +13,7 @@ interface Props {
   onOpenSettings: () => void;
 }
 
-/** Says what the app may not use, and leads to where that is changed. */
+/** Shows which permissions are missing, with a button to the settings. */
 export function NoAccessView({ missing, onOpenSettings }: Props) {
   const texts = useStrings();
   const [title, hint] = textsFor(missing, texts);

@@ -19,14 +19,14 @@ interface Props {
   onClose: () => void;
 }
 
-/** The panel under a text field that finds a GIF for the text. */
+/** The panel below a text field, for choosing a GIF. */
 export function GifPanel({ onChoose, onClose }: Props) {
   const [categories] = useState(gifCategories);
   const [category, setCategory] = useState<GifCategory>();
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const { searchTenor } = useStrings();
-  // In browsers it would also hold up the arrow at the top of the page.
+  // Not in browsers, where the page's own back button would then only close the panel.
   useLeavingKeys(Platform.OS !== 'web', onClose);
   const search = async () => {
     const gif = await searchForGif();

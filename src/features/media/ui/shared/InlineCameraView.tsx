@@ -23,22 +23,22 @@ import { CameraAccessPresenter, isGiven, whatIsRefused } from '../camera/CameraA
 import { VideoRecorder } from '../camera/VideoRecorder';
 
 interface Props {
-  /** Its page keeps it, and hides what it draws over the camera while `isRecorderOpen`. */
+  /** Created by the page, which hides its own controls while `isRecorderOpen`. */
   camera: CameraCaptureState;
   kind: 'IMAGE' | 'VIDEO';
   onTaken: (media: PickedMedia) => void;
-  /** Without it there is no button for the gallery. */
+  /** If omitted, there is no gallery button. */
   onGalleryTap?: () => void;
 }
 
-/** The camera with its buttons, or why there is none. The lowest 60 points are left to the page. */
+/** The camera with its buttons, or the reason why there is none. Leaves the lowest 60 points free for the page. */
 export function InlineCameraView({ camera, kind, onTaken, onGalleryTap }: Props) {
   const texts = useStrings();
   const isInFront = useIsInFront();
   const [access, { openSettings }] = usePresenter(CameraAccessPresenter);
   const refused = whatIsRefused(access);
   const { camera: open, isMissing, lens, isTorchOn, isRecorderOpen } = useStore(camera);
-  // Android would leave the film behind, were it ended later.
+  // Ends a recording before the camera unmounts: if it ended later, Android would leave the file behind.
   useLayoutEffect(() => camera.closeRecorder, [camera]);
 
   const take = async (taking: Promise<PickedMedia | null>) => {

@@ -17,7 +17,7 @@ vi.mock('./takeMedia', () => ({ takeMedia: () => photo.promise }));
 const nothing = () => {};
 const owner = { sources: [], kinds: [], hasRoom: () => true, attach: nothing, detach: nothing };
 
-test('all that was allowed in the settings counts, not only what led there', async () => {
+test('after a visit to the settings, all refused permissions are checked again', async () => {
   const picker = new MediaPicker(owner);
   await picker.askAgain();
   expect(whatIsMissing(picker.value)).toEqual(['gallery']);
@@ -27,7 +27,7 @@ test('all that was allowed in the settings counts, not only what led there', asy
   expect(whatIsMissing(picker.value)).toEqual([]);
 });
 
-test('whoever sends waits for a photo that is being drawn, but not for a choice that may never come', async () => {
+test('sending waits for a chosen photo that is still loading, but not for an open file dialog', async () => {
   const course: string[] = [];
   const picker = new MediaPicker({ ...owner, attach: () => void course.push('attached') });
   void picker.chooseBeside();
@@ -42,7 +42,7 @@ test('whoever sends waits for a photo that is being drawn, but not for a choice 
   expect(course).toEqual(['attached', 'sent']);
 });
 
-test('whoever sends waits also for a photo that was just taken, and still has to be made ready', async () => {
+test('sending waits for a photo that was just taken and is still being prepared', async () => {
   const course: string[] = [];
   const picker = new MediaPicker({ ...owner, attach: () => void course.push('attached') });
   const taking = picker.select('cameraImage');

@@ -21,11 +21,11 @@ const needed: Record<MediaPickerSource, readonly RuntimePermission[]> = {
   cameraVideo: ['camera', 'microphone'],
 };
 
-/** Whose text the files go with. */
+/** The message or comment that the files belong to. */
 interface Owner {
   readonly sources: readonly MediaPickerSource[];
   readonly kinds: readonly GalleryAsset['kind'][];
-  /** Tells the person where there is no more room. */
+  /** Returns false and tells the user if no more files fit. */
   readonly hasRoom: () => boolean;
   readonly attach: (media: readonly PickedMedia[]) => void;
   readonly detach: (uri: string) => void;
@@ -35,11 +35,11 @@ interface Owner {
 interface MediaPickerState {
   readonly source: MediaPickerSource;
   readonly refused: readonly RuntimePermission[];
-  /** Only the first time: later the gallery stays where it is meanwhile. */
+  /** True only for the first permission request. During later ones, the gallery stays visible. */
   readonly isAsking: boolean;
 }
 
-/** Chooses what goes with a message or a comment. Its page keeps one, which knows what was chosen before. */
+/** Chooses the attachments of a message or comment. The page keeps it, since it remembers earlier choices. */
 export class MediaPicker extends ObservableStore<MediaPickerState> {
   readonly owner: Owner;
   readonly gallery: PhoneGallery;
@@ -78,9 +78,9 @@ export class MediaPicker extends ObservableStore<MediaPickerState> {
   };
 
   /**
-   * For whoever sends right after a tap: that picture may still be on its way. Answers whether all that were have come, and what
-   * was `meant` by the tap is still the same: by then somebody may write on, or have sent it from a new page. Whoever has signed
-   * out sends nothing under the name of the next one.
+   * Call this before sending: chosen files may still be loading. Returns false if nothing should be sent any more,
+   * because a file failed to load, the user signed out, or the value of `meant` has changed: the user kept typing, or
+   * has sent the text from a new page.
    */
   readonly untilAttached = async (meant: () => unknown) => {
     const before = meant();
@@ -96,7 +96,7 @@ export class MediaPicker extends ObservableStore<MediaPickerState> {
 
   readonly openSettings = async () => {
     await openAppSettings(whatIsMissing(this.value));
-    // They may have allowed more than what led them there.
+    // The user may have granted more than what was missing.
     await this.#ask(this.value.refused);
   };
 
@@ -112,7 +112,7 @@ export class MediaPicker extends ObservableStore<MediaPickerState> {
 
   async #ask(permissions: readonly RuntimePermission[]) {
     for (const permission of permissions) {
-      // A question that fails counts as refused.
+      // A failed request counts as refused.
       const status = successOrNull(await requestRuntimePermission(permission)) ?? 'unknown';
       const others = this.value.refused.filter((other) => other !== permission);
       this.change({ refused: isAllowed(status) ? others : [...others, permission] });
@@ -121,7 +121,7 @@ export class MediaPicker extends ObservableStore<MediaPickerState> {
   }
 }
 
-/** For the chosen source, or else for the gallery that stands under it. */
+/** The missing permissions of the selected source, or else of the gallery, which is shown below it. */
 export function whatIsMissing({ source, refused }: MediaPickerState): readonly RuntimePermission[] {
   const missing = needed[source].filter((permission) => refused.includes(permission));
   return missing.length > 0 ? missing : needed.gallery.filter((permission) => refused.includes(permission));

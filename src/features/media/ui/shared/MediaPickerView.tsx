@@ -17,18 +17,18 @@ import { NoAccessView } from '../picker/NoAccessView';
 
 interface Props {
   picker: MediaPicker;
-  /** The addresses of what is attached by now. */
+  /** The URIs of the attached files. */
   chosen: readonly string[];
   onClose: () => void;
 }
 
-/** The panel under a text field that chooses what goes with the text. */
+/** The panel below a text field, for choosing attachments. */
 export function MediaPickerView({ picker, chosen, onClose }: Props) {
   const state = useStore(picker);
   const texts = useStrings();
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
-  // In browsers it would also hold up the arrow at the top of the page.
+  // Not in browsers, where the page's own back button would then only close the panel.
   useLeavingKeys(Platform.OS !== 'web', onClose);
   useEffect(() => void picker.askAgain(), [picker]);
   const missing = whatIsMissing(state);
@@ -90,7 +90,7 @@ const labelOf = (source: MediaPickerSource, texts: Strings) =>
 const growing = transition('width', 300);
 
 const styles = StyleSheet.create({
-  // Under a long text there is less room.
+  // Leaves room for a long text above.
   panel: { flexShrink: 1 },
   sources: { flexDirection: 'row', justifyContent: 'space-around', paddingHorizontal: 16 },
   source: { minWidth: 56, height: 48, alignItems: 'center', justifyContent: 'center', gap: 6 },

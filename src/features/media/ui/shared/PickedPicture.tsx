@@ -12,13 +12,13 @@ import { VideoThumbnail } from './VideoThumbnail';
 interface Props {
   uri: string;
   isVideo?: boolean;
-  /** Of a document, which has no picture to show. */
+  /** Set for a document, which has no picture to show. */
   documentName?: string;
   onRemove: () => void;
   style: StyleProp<ViewStyle>;
 }
 
-/** What will go out with a message or a comment, as long as nobody takes it out again. */
+/** An attachment that isn't sent yet, with a button to remove it. */
 export function PickedPicture({ uri, isVideo = false, documentName, onRemove, style }: Props) {
   const { pictureLabel, removePictureLabel } = useStrings();
   return (

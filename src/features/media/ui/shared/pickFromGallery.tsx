@@ -7,7 +7,7 @@ import { openSheet } from '../../../../core/overlays/overlays';
 import { tellBySheet } from '../../../../core/overlays/tellFailure';
 import { strings } from '../../../../localization/strings';
 
-/** For presenters: whether the app may look through the gallery as a whole. Where not, a sheet leads to the settings. */
+/** Requests access to the whole gallery. If refused, a sheet leads to the settings. For presenters. */
 export async function askForGallery(): Promise<boolean> {
   const answer = await tellBySheet(requestRuntimePermission('gallery'));
   if ('failure' in answer) return false;
@@ -16,7 +16,7 @@ export async function askForGallery(): Promise<boolean> {
   return false;
 }
 
-/** For presenters: whether the app may add something to the gallery. */
+/** Like `askForGallery`, for permission to save files there. */
 export async function askForSaving(): Promise<boolean> {
   const answer = await tellBySheet(requestRuntimePermission('savingToGallery'));
   if ('failure' in answer) return false;
@@ -44,7 +44,7 @@ function showNoGalleryAccessSheet(refused: 'gallery' | 'savingToGallery') {
   ));
 }
 
-/** For presenters: lets people choose one with the system's own picker. */
+/** Lets the user choose one file with the system's picker. For presenters. */
 export async function pickFromGallery(kind: 'IMAGE' | 'VIDEO'): Promise<PickedMedia | undefined> {
   if (!(await askForGallery())) return undefined;
   const [media] = await (kind === 'IMAGE' ? pickImages(1) : pickVideo());

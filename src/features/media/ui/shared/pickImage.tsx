@@ -16,20 +16,20 @@ import { takeMedia } from './takeMedia';
 
 type MediaSource = Extract<RuntimePermission, 'camera' | 'gallery'>;
 
-/** For presenters: one picture, from the camera or the gallery. */
+/** Lets the user take or choose one picture. For presenters. */
 export async function pickImage(): Promise<PickedImage | undefined> {
   const source = currentDevicePlatform === 'OTHER' ? 'gallery' : await askForSource();
   if (source === 'camera') return takeMedia('IMAGE');
   return source && (await pickImages(1))[0];
 }
 
-/** The same for one that is sent as it is: too big a picture is left out, and that is said. */
+/** Like `pickImage`, but rejects a picture that is unreadable or too big to send, and shows an error. */
 export async function pickFittingImage() {
   const picked = await pickImage();
   return picked && leaveOutUnfit([picked])[0];
 }
 
-/** The sheet stays until something can be chosen there. */
+/** The sheet stays open until the app may use the chosen source. */
 function askForSource(): Promise<MediaSource | undefined> {
   const { chooseOption, camera, gallery } = strings();
   return openSheet<MediaSource>((close) => {
@@ -47,7 +47,7 @@ function askForSource(): Promise<MediaSource | undefined> {
   });
 }
 
-/** Asks where that helps, and leads to the settings where it doesn't. */
+/** Requests the permission, or opens the settings if the system no longer asks. */
 async function mayUse(source: MediaSource): Promise<boolean> {
   const known = await tellBySheet(getRuntimePermissionStatus(source));
   if ('failure' in known) return false;

@@ -1,5 +1,5 @@
 import { openPage } from '../../../../core/navigation/navigation';
 import type { takeMedia as OnPhones } from './takeMedia';
 
-/** Browsers have no camera to open, so this is the app's own. */
+/** Browsers can't open a camera app: this opens the app's own camera page. */
 export const takeMedia: typeof OnPhones = (kind) => openPage('TakeMedia', { kind });

@@ -16,7 +16,6 @@ import { SocialAccountRow } from './SocialAccountRow';
 
 type Props = { type: SocialNetworkType; account: LinkedAccount; onOpen: () => void };
 
-/** Shows that the accounts there and here belong together now. */
 export function AccountConnectedSheet({ type, account, onOpen }: Props) {
   const { congratulations, accountConnectedMessage } = useStrings();
   const { user } = useStore(locate(UserStore));

@@ -15,7 +15,7 @@ import { ConnectedAccountsPresenter } from './ConnectedAccountsPresenter';
 import { SocialAccountRow } from './SocialAccountRow';
 import { socialNetworks } from './socialNetworks';
 
-/** The own accounts at other services, and those that can be added. */
+/** The user's accounts at other services, and the services that can be added. */
 export default function ConnectedAccountsPage() {
   const [{ accounts, isBusy }, presenter] = usePresenter(ConnectedAccountsPresenter);
   const texts = useStrings();
@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
   link: { color: colors.blue[600] },
   part: { gap: 8 },
   grid: { flexDirection: 'row', gap: 8 },
-  // A third of the row each, also when there are fewer.
+  // A third of the row each, even if there are fewer.
   tile: {
     width: '31.5%',
     aspectRatio: 1,

@@ -7,7 +7,7 @@ import { ConnectedAccountsPresenter } from './ConnectedAccountsPresenter';
 
 const { controls, data } = backend;
 
-test('the second of two taps parts with no other account, which comes to lie below the finger', async () => {
+test('a double tap unlinks only one account, not the next one that moves under the finger', async () => {
   const accounts = linkedAccountsOf(data, controls.person('ann').id);
   for (const type of ['discord', 'roblox'] as const)
     accounts[type] = { name: 'ann', linkedAt: '', since: '' };

@@ -8,7 +8,7 @@ import type { LinkedAccount, LinkedAccounts, SocialNetworkType } from '../../dom
 import { AccountConnectedSheet } from './AccountConnectedSheet';
 
 interface ConnectedAccountsViewModel {
-  /** Unknown until they were read for the first time. */
+  /** Undefined until first loaded. */
   readonly accounts?: LinkedAccounts;
   readonly isBusy: boolean;
 }
@@ -44,7 +44,7 @@ export class ConnectedAccountsPresenter extends Presenter<ConnectedAccountsViewM
     if ('value' in read) this.emitIfNotClosed({ accounts: read.value });
   }
 
-  /** One thing after the other: what is read in between would show an account that is just going. */
+  /** Runs one action at a time: a reload during an unlink would still show the unlinked account. */
   async #busyWith(act: () => Promise<void>) {
     if (this.viewModel.isBusy) return;
     this.emitIfNotClosed({ isBusy: true });

@@ -8,7 +8,7 @@ import { RobloxSheetPresenter } from './RobloxSheetPresenter';
 
 const { controls, data } = backend;
 
-test('a name that somebody is just mending when the network comes back isn’t linked by halves', async () => {
+test('a username that waits to be linked while offline can’t be edited', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   const presenter = new RobloxSheetPresenter(() => {});

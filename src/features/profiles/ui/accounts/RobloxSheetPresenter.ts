@@ -27,14 +27,14 @@ export class RobloxSheetPresenter extends Presenter<RobloxUsernameViewModel> {
     const read = await tellBySheet(getLinkedAccounts());
     const username = ('value' in read && read.value.roblox?.username) || '';
     const isAdded = username !== '';
-    // Whoever is quicker than the answer keeps what they typed.
+    // Keep what the user has typed in the meantime.
     if (this.viewModel.isEditing) return this.emitIfNotClosed({ isAdded, isLoading: false });
     this.emitIfNotClosed({ username, isAdded, isEditing: !isAdded, isLoading: false });
   }
 
   edit = () => this.emitIfNotClosed({ isEditing: true });
   type = (username: string) => {
-    // It can be changed again only after a week: what counts is what stands there.
+    // Ignored while linking: the linked name must be the one shown, since it can't be changed for a week.
     if (!this.#isLinking) this.emitIfNotClosed({ username, isEditing: true });
   };
 

@@ -14,7 +14,7 @@ import { RobloxSheetPresenter } from './RobloxSheetPresenter';
 
 type Props = { onClose: () => void; onConnectAccounts: () => void };
 
-/** Ties a user name at Roblox to the own profile. */
+/** Links a Roblox username to the user's profile. */
 export function RobloxUsernameSheet({ onClose, onConnectAccounts }: Props) {
   const [{ username, isAdded, isEditing, isLoading }, presenter] = usePresenter(
     RobloxSheetPresenter,

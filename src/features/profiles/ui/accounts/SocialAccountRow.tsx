@@ -14,7 +14,6 @@ interface Props {
   onUnlink?: () => void;
 }
 
-/** One linked account. */
 export function SocialAccountRow({ type, account, onOpen, onUnlink }: Props) {
   const { connectedAt, openAccountLabel, unlinkAccountLabel } = useStrings();
   const { semiBold16, regular14 } = useOmbrelTheme().textStyles;

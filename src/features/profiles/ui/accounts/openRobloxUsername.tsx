@@ -2,7 +2,7 @@ import { openSheet } from '../../../../core/overlays/overlays';
 import { openConnectedAccounts } from '../../domain/openConnectedAccounts';
 import { RobloxUsernameSheet } from './RobloxUsernameSheet';
 
-/** From there a link leads on to all accounts: a page, so the sheet goes first. */
+/** Opens the sheet for the Roblox username. It closes before its link opens the page with all accounts. */
 export async function openRobloxUsername() {
   const wantsAll = await openSheet<true>((close) => (
     <RobloxUsernameSheet onClose={() => close()} onConnectAccounts={() => close(true)} />

@@ -1,7 +1,7 @@
 import type { ImageName } from 'ombrel_ui_components/src/assets/images';
 import type { SocialNetworkType } from '../../domain/linkedAccount';
 
-/** Those that can be connected, in the order in which they stand. */
+/** The services that can be linked, in display order. */
 export const socialNetworks: readonly {
   readonly type: SocialNetworkType;
   readonly name: string;

@@ -16,7 +16,7 @@ const source = Object.assign(
 vi.mock('../../../media/ui/shared/pickImage', () => ({
   pickFittingImage: async () => (await readChosen([source]))[0],
 }));
-test('whoever saves on their way out saves a large photo as well that still comes', async () => {
+test('saving while leaving the page includes a large photo that is still loading', async () => {
   const { controls } = backend;
   vi.spyOn(console, 'error').mockReturnValue();
   const drawn = Promise.withResolvers<void>();

@@ -13,7 +13,6 @@ import { realChanges, wrongIn } from '../../domain/profileChanges';
 import { EditProfilePresenter } from './EditProfilePresenter';
 import { ProfileField } from './ProfileField';
 
-/** Changes how one is called, looks and describes oneself. */
 export default function EditProfilePage() {
   const [{ changes, isSaving }, presenter] = usePresenter(EditProfilePresenter, useClosePage<boolean>());
   const { user } = useStore(locate(UserStore));
@@ -26,7 +25,7 @@ export default function EditProfilePage() {
   const face = { ...user, profileImage: changes.picture?.uri ?? user.profileImage };
   const maySave = isFit && usernameState !== 'pending';
   useAskBeforeLeaving({
-    // What is on its way goes on, and without a network it can take long.
+    // A save in flight continues without the page, and can take long while offline.
     isNeeded: hasChanges && !isSaving,
     ask: () => presenter.askToLeave(isFit),
     onLeave: presenter.forget,

@@ -10,7 +10,7 @@ import { PostStore } from '../../../posts/domain/PostStore';
 import { refreshMyProfile } from '../../domain/loadUser';
 import { EditProfilePresenter } from './EditProfilePresenter';
 
-// Its views need more of a browser than there is here.
+// The views in these modules need more browser features than jsdom has.
 vi.mock('../../../media/ui/shared/pickImage', () => ({}));
 vi.mock('../../../../core/overlays/askAboutChanges', () => ({}));
 
@@ -28,7 +28,7 @@ beforeEach(async () => {
   await refreshMyProfile();
 });
 
-test('a refused picture is told, and alone left to save; one’s posts go with the changes', async () => {
+test('a refused picture shows an error and stays in the form; once saved, the user’s posts show it', async () => {
   const source = new Blob([Uint8Array.from([0x89, 0x50, 0x4e, 0x47, 13, 10, 26, 10])], { type: 'image/png' });
   const picture = { name: 'me.png', type: source.type, size: source.size, source, uri: 'blob:me' };
   await locate(PostStore).load(postId);
@@ -53,7 +53,7 @@ test('a refused picture is told, and alone left to save; one’s posts go with t
   presenter.close();
 });
 
-test('what wasn’t saved is still there when the page opens anew', async () => {
+test('unsaved changes are restored when the page opens again', async () => {
   const first = new EditProfilePresenter(() => {});
   first.start();
   first.changeUsername('ben');
@@ -66,7 +66,7 @@ test('what wasn’t saved is still there when the page opens anew', async () => 
   presenter.forget();
 });
 
-test('what was only tried and put back undoes nothing that is written elsewhere meanwhile', async () => {
+test('a field that was changed and changed back does not overwrite a newer value from another device', async () => {
   const me = controls.person('ann');
   const first = new EditProfilePresenter(() => {});
   first.start();
@@ -82,7 +82,7 @@ test('what was only tried and put back undoes nothing that is written elsewhere 
   presenter.close();
 });
 
-test('while changes are being saved none come in: they would go with the page', async () => {
+test('changes during a save are ignored, since the page closes afterwards', async () => {
   const presenter = new EditProfilePresenter(() => {});
   presenter.start();
   presenter.change({ bio: 'soup' });
@@ -99,7 +99,7 @@ test('while changes are being saved none come in: they would go with the page', 
   presenter.close();
 });
 
-test('what was tried before something else undoes nothing that is written elsewhere meanwhile', async () => {
+test('a field that was changed back stays unchanged when another field is saved after a reopen', async () => {
   const me = controls.person('ann');
   const first = new EditProfilePresenter(() => {});
   first.start();

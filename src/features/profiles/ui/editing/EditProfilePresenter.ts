@@ -46,7 +46,7 @@ export class EditProfilePresenter extends FormPresenter<ProfileChanges> {
     if (cover) this.change({ cover });
   };
 
-  /** Each part goes by itself: what couldn't be saved is all that is left to save. */
+  /** Saves each part separately. Only the parts that failed stay in the form. */
   readonly save = async () => {
     const answer = await this.saveOnce(async () => {
       if (await this.#isNameTaken()) return failed('usernameTaken');
@@ -59,11 +59,11 @@ export class EditProfilePresenter extends FormPresenter<ProfileChanges> {
       return answers.find((one) => one && 'failure' in one) || success(undefined);
     });
     if (answer && 'value' in answer) this.#closePage(true);
-    // Somebody else may have taken the name meanwhile.
+    // Another user may have taken the name in the meantime.
     else if (this.usernameState.value === 'free') this.#checkUsername();
   };
 
-  /** Answers whether the page may go without its changes. */
+  /** Returns true if the page may close without saving. */
   readonly askToLeave = async (maySave: boolean) => {
     const { unsavedProfileInfo, editedProfileInfo } = strings();
     const answer = await askAboutChanges({ title: unsavedProfileInfo, text: editedProfileInfo, maySave });
@@ -82,7 +82,7 @@ export class EditProfilePresenter extends FormPresenter<ProfileChanges> {
     return answer;
   }
 
-  /** Whoever saves on their way out may have typed a moment ago. */
+  /** Waits for a pending check: the user may have typed just before saving. */
   #isNameTaken() {
     const { usernameState } = this;
     return new Promise<boolean>((settle) => {
@@ -92,7 +92,7 @@ export class EditProfilePresenter extends FormPresenter<ProfileChanges> {
     });
   }
 
-  /** One's own is nobody else's. */
+  /** The user's current name needs no check. */
   #checkUsername() {
     const { username } = this.realChanges(this.viewModel.changes);
     if (username === undefined) this.#check.cancel();

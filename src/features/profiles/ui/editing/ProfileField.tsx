@@ -10,7 +10,7 @@ type Props = Omit<ComponentProps<typeof OmbrelTextField>, 'hint' | 'label'> & {
   error?: string;
 };
 
-/** A field below its name, with what is wrong in it. */
+/** A text field with its label above and its error below. */
 export const ProfileField = ({ label, error, ...field }: Props) => (
   <View style={{ gap: 4 }}>
     <OmbrelTextField

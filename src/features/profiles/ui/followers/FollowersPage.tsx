@@ -14,7 +14,6 @@ import { useStrings } from '../../../../localization/strings';
 import { FollowersPresenter } from './FollowersPresenter';
 import { UserFollowList } from './UserFollowList';
 
-/** Who follows somebody, and whom of them one follows oneself. */
 export default function FollowersPage({ userId }: { userId: Id }) {
   const [, presenter] = usePresenter(FollowersPresenter, userId);
   const { list } = useStore(presenter.people.state);

@@ -25,7 +25,7 @@ export class FollowersPresenter extends Presenter<object> {
 
   readonly follow = (userId: Id, shouldFollow: boolean) => void tellBySheet(followUser(userId, shouldFollow));
 
-  /** Whoever was blocked there follows nobody here any more. */
+  /** Reloads the list afterwards: a follower who was blocked on their profile is no longer in it. */
   readonly openPerson = async (userId: Id) => {
     await openUserProfile(userId);
     if (!this.isClosed) void this.people.refresh();

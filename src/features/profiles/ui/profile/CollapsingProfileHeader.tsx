@@ -22,15 +22,15 @@ interface Props {
   onNameTap?: () => void;
   /** The buttons at the end of the bar. */
   actions: ReactNode;
-  /** Stays below the bar. */
+  /** Stays visible below the bar. */
   tabBar?: ReactNode;
-  /** What follows the names, above and below what the person says of themselves. */
+  /** Shown above the bio; `buttons` are shown below it. */
   stats: ReactNode;
   buttons: ReactNode;
   style?: ViewStyle;
 }
 
-/** Who somebody is, over their cover. As one scrolls down, name and picture move into the bar and the rest fades. */
+/** A user's data on top of their cover. On scrolling, name and picture move into the bar and the rest fades. */
 export function CollapsingProfileHeader(props: Props) {
   const {
     user,
@@ -103,7 +103,7 @@ export function CollapsingProfileHeader(props: Props) {
   );
 }
 
-/** Darker as the header shrinks, so that the name can be read. */
+/** Gets darker as the header shrinks, to keep the name readable. */
 function Cover({ url }: { url: string }) {
   return (
     <>
@@ -119,7 +119,7 @@ function Cover({ url }: { url: string }) {
 }
 
 const common = 'assets/images/pod_back.webp';
-/** From where the name stands in the whole header to its place in the bar, where it comes into sight. */
+/** The distance from the name's place in the bar to that in the expanded header. */
 const wayOfName = { x: 0, y: barHeight };
 
 const styles = StyleSheet.create({

@@ -20,7 +20,7 @@ import { ProfileLists } from './ProfileLists';
 import { ProfileNumbers } from './ProfileNumbers';
 import { ProfileTabBar } from './ProfileTabBar';
 
-/** The signed-in person, as they see themselves. */
+/** The signed-in user's own profile. */
 export default function PrivateProfilePage() {
   const [{ selectedTab, ...numbers }, presenter] = usePresenter(PrivateProfilePresenter);
   const { user } = useStore(locate(UserStore));

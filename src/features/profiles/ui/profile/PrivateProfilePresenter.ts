@@ -36,7 +36,7 @@ export class PrivateProfilePresenter extends ProfilePresenter {
 
   readonly cameToFront = () => {
     void this.load();
-    // Posts are saved and sorted everywhere.
+    // Collections can change on many other pages.
     if (this.collections.state.value.status !== 'notStarted') void this.collections.refresh();
   };
 

@@ -25,7 +25,7 @@ interface Props {
   onOpen: (post: Post, comment: PlaceInThread) => void;
 }
 
-/** What somebody said, and about which post. */
+/** A user's comment, below the title of its post. */
 export function ProfileCommentTile({ commentId, postId, onOpen }: Props) {
   const comment = useComment(commentId);
   const post = usePost(postId);

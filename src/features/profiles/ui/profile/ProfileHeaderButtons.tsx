@@ -8,7 +8,7 @@ import { overCover } from '../shared/ProfileActionRow';
 
 type Props = { onEdit: () => void; onShare: () => void; onRoblox: () => void };
 
-/** What one does with the own profile. */
+/** The buttons on the signed-in user's own profile. */
 export function ProfileHeaderButtons({ onEdit, onShare, onRoblox }: Props) {
   const { editProfileButton, shareCapitalised } = useStrings();
   return (
@@ -44,9 +44,9 @@ const padding = { left: 12, top: 13, right: 12, bottom: 13 };
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8, paddingHorizontal: 24 },
-  // A long word takes the room that a short one leaves.
+  // A long label can use the room that a short one leaves.
   wide: { flexGrow: 1, flexShrink: 1 },
-  // As high as the other two, whose texts may grow.
+  // As high as the other buttons, which grow with the text size.
   roblox: {
     alignSelf: 'stretch',
     aspectRatio: 1,

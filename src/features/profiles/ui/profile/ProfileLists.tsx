@@ -20,22 +20,22 @@ import type { ProfilePresenter, ProfileTab } from './ProfilePresenter';
 interface Props {
   presenter: ProfilePresenter;
   selected: ProfileTab;
-  /** Each list begins with it. */
+  /** The header, which is part of each list. */
   header: (style?: ViewStyle) => ReactElement;
 }
 
-/** What somebody posted, commented and collected, side by side. */
+/** A user's posts, comments and collections, as pages to swipe between. */
 export function ProfileLists({ presenter, selected, header }: Props) {
   const { tabs, posts, turnTo } = presenter;
   const { top } = useSafeAreaInsets();
-  // Right below the tabs: a header with a long text leaves no middle to see.
+  // Right below the tabs, not centered: a header with a long bio leaves little room.
   const empty = (
     <View style={styles.empty}>
       <CenteredMessage text={useStrings().nothingToShow} />
     </View>
   );
   const areOthersThere = useAreOthersThere(presenter);
-  // Whoever turns back finds the place where they were.
+  // Lists that were shown stay mounted, to keep their scroll position.
   const [seen, setSeen] = useState([selected]);
   if (!seen.includes(selected)) setSeen([...seen, selected]);
   const lists = {
@@ -72,7 +72,7 @@ export function ProfileLists({ presenter, selected, header }: Props) {
   );
 }
 
-/** The other lists are there to swipe to, once the first posts have been drawn and nobody waits for anything. */
+/** True one second after the first posts have loaded. The other lists are then rendered in advance. */
 function useAreOthersThere({ posts }: ProfilePresenter) {
   const [areThere, setAreThere] = useState(false);
   const isLoaded = useStore(posts.rows).status === 'loaded';

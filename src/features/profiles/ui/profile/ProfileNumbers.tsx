@@ -12,13 +12,13 @@ import { openVibeCheck } from '../sheets/openVibeCheck';
 
 interface Props {
   userId: Id;
-  /** Undefined until they are known: a 0 would be wrong. */
+  /** Undefined until loaded: 0 would be wrong. */
   views?: number;
   counters?: ContentCounters;
   onFollowersTap: () => void;
 }
 
-/** How somebody is doing, over their cover. */
+/** A user's vibe, followers and views, on top of their cover. */
 export function ProfileNumbers({ userId, views, counters, onFollowersTap }: Props) {
   const followers = useFollowableUser(userId)?.followers ?? 0;
   const { vibeLabel, followersCapitalized, viewsCapitalized } = useStrings();

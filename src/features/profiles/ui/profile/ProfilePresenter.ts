@@ -18,12 +18,12 @@ export type ProfileTab = 'posts' | 'comments' | 'favourites';
 
 interface ProfileViewModel {
   readonly selectedTab: ProfileTab;
-  /** Undefined until they are known. */
+  /** Undefined until loaded. */
   readonly views?: number;
   readonly counters?: ContentCounters;
 }
 
-/** What one's own profile and other people's have in common: who it is, and what they posted, commented and collected. */
+/** The common part of the signed-in user's profile and those of others. */
 export abstract class ProfilePresenter extends Presenter<ProfileViewModel> {
   readonly tabs: readonly ProfileTab[];
   readonly posts: UserPosts;
@@ -32,7 +32,7 @@ export abstract class ProfilePresenter extends Presenter<ProfileViewModel> {
   readonly userId: Id;
   readonly #tell: typeof tellBySheet;
 
-  /** Failures are told by a sheet on one's own profile, by toasts on those of others. */
+  /** `tell` shows failures: as a sheet on the user's own profile, as a toast on others. */
   constructor(userId: Id, collections: UserCollections, tell: typeof tellBySheet) {
     super({ selectedTab: 'posts' });
     this.tabs = [
@@ -68,7 +68,7 @@ export abstract class ProfilePresenter extends Presenter<ProfileViewModel> {
   readonly loadMorePosts = () => this.#tell(this.posts.loadMore());
   readonly loadMoreCollections = () => this.#tell(this.collections.loadMore());
 
-  /** Begins the list in front anew. */
+  /** Reloads the header and the selected list. */
   readonly refresh = () => {
     void this.load();
     const { posts, comments, collections } = this;
@@ -80,7 +80,7 @@ export abstract class ProfilePresenter extends Presenter<ProfileViewModel> {
     return this.#tell(lists[this.viewModel.selectedTab]());
   };
 
-  /** Reads anew what the header tells; what can't be read stays as it was. */
+  /** Reloads the header's data. Keeps the known values if that fails. */
   protected load() {
     void this.#loadViews();
     void this.#loadCounters();

@@ -39,7 +39,6 @@ export default function PublicProfilePage({ userId, username = '' }: { userId: I
   );
 }
 
-/** Another person: who they are, and what they post, comment and collect. */
 function Profile({ userId }: { userId: Id }) {
   const [{ selectedTab, ...numbers }, presenter] = usePresenter(
     PublicProfilePresenter,
@@ -94,7 +93,7 @@ function Profile({ userId }: { userId: Id }) {
   );
 }
 
-/** Until it is known who they are. */
+/** Shown until the user is loaded. */
 function Unknown() {
   return (
     <View style={styles.page}>

@@ -23,7 +23,7 @@ export class PublicProfilePresenter extends ProfilePresenter {
     this.closePage = closePage;
   }
 
-  /** Without a name there is nobody to follow: the page closes when it can't be had. */
+  /** Reloads the profile. Closes the page if that fails and the user isn't known yet. */
   readonly cameToFront = async () => {
     const answer = await this.load();
     if ('value' in answer || followableUser(this.userId) || this.isClosed) return;
@@ -37,7 +37,7 @@ export class PublicProfilePresenter extends ProfilePresenter {
   };
 
   readonly share = async () => {
-    // A list of members tells no link.
+    // Member lists don't contain the link.
     if (!this.#link && 'failure' in (await tellByToast(loadUser(this.userId)))) return;
     logTap('profile_options_share_tap', this.#link);
     void shareOrCopy(this.#link);
@@ -52,7 +52,7 @@ export class PublicProfilePresenter extends ProfilePresenter {
     void showActionSheet([
       { label: texts.share, icon: 'assets/images/share.webp', action: this.share },
       { label: texts.reportAction, icon: 'assets/images/info_outlined.webp', action: this.#report },
-      // Nobody can follow whom they block.
+      // A blocked user can't be followed.
       !isBlocked && {
         label: isFollowing ? texts.unfollowAction : texts.followAction,
         icon: isFollowing ? 'assets/images/unfollow.webp' : 'assets/images/follow.webp',
@@ -70,7 +70,7 @@ export class PublicProfilePresenter extends ProfilePresenter {
     return followableUser(this.userId)?.user.shareLink ?? '';
   }
 
-  /** Whoever has reported somebody doesn't want to see more of them. */
+  /** Closes the page after a report: the user won't want to see more of this profile. */
   readonly #report = async () => {
     logTap('profile_options_report_tap');
     if (await openReport({ entityType: 'USER', entityId: this.userId })) this.closePage();

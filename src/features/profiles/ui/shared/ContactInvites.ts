@@ -20,14 +20,14 @@ interface State {
   readonly toldIds: readonly Id[];
 }
 
-/** Answers whether they were told: the person can change their mind on the way. */
+/** Returns true if the contact was notified: the user can still cancel. */
 type Tell = (contactId: Id, requestId: Id) => Promise<boolean>;
 
-/** The people of one's address book, to tell them of something. It is read only when somebody wants to see them. */
+/** The user's contacts, to invite or notify them. Reads the address book only when the user wants to see it. */
 export class ContactInvites {
   readonly state = new ObservableStore<State>({ access: 'unknown', toldIds: [] });
   readonly list = new SearchedList(async (search) => {
-    // Nobody sees them before.
+    // The contacts aren't shown without the permission.
     if (!isAllowed(this.state.value.access)) return success(listOf<never>([]));
     if (this.#isWanted || search) {
       this.#sent ??= tellBySheet(sendDeviceContacts());
@@ -46,7 +46,7 @@ export class ContactInvites {
     this.#isWanted = isWanted;
   }
 
-  /** Finds out whether they may be read, without asking. */
+  /** Checks the permission without requesting it. */
   readonly look = () => this.#follow(getRuntimePermissionStatus('contacts'));
 
   readonly allow = () => {
@@ -66,7 +66,7 @@ export class ContactInvites {
 
   async #follow(answer: PermissionAnswer) {
     const access = successOrNull(await answer) ?? 'denied';
-    // Without the address book that search found nobody.
+    // The earlier search found no contacts, for lack of permission.
     const hasSearched = this.list.state.value.status !== 'notStarted';
     this.state.change({ access });
     if (hasSearched && isAllowed(access)) await this.list.reload();

@@ -8,7 +8,7 @@ import { ContactsToInvite } from './ContactsToInvite';
 
 type Props = ComponentProps<typeof ContactsToInvite> & { onClose: () => void };
 
-/** A sheet with one's contacts below what it is about. The list takes the room that there is. */
+/** A sheet with the user's contacts below its `children`. The list fills the available height. */
 export function ContactsSheet({ onClose, ...about }: Props) {
   const { access } = useStore(about.contacts.state);
   const { closeAction } = useStrings();

@@ -13,13 +13,13 @@ import { asInvite, type ContactInvites } from './ContactInvites';
 
 interface Props {
   contacts: ContactInvites;
-  /** What the buttons say, where "send" doesn't fit. */
+  /** The buttons' label, if "send" doesn't fit. */
   action?: string;
-  /** Stands above, and scrolls away with them: a low screen has no room for more. */
+  /** Shown above the contacts. Scrolls with them, since a low screen has no room for both. */
   children: ReactNode;
 }
 
-/** The people of one's address book, to be told of something, or the question whether the app may see them. */
+/** The user's contacts with a button for each, or a request for access to them. */
 export function ContactsToInvite({ contacts, action, children }: Props) {
   const { access, toldIds } = useStore(contacts.state);
   const { list } = useStore(contacts.list.state);

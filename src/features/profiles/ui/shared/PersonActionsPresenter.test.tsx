@@ -10,7 +10,7 @@ import { PersonActionsPresenter } from './PersonActionsPresenter';
 
 const { controls, data } = backend;
 
-test('taps without a network throw one glitter bomb once there is one, not all of them', async () => {
+test('several taps while offline send only one glitter bomb after reconnecting', async () => {
   const [ann, ben] = [personId('ann'), personId('ben')];
   data.follows.set(ann, ben, true);
   data.follows.set(ben, ann, true);
@@ -24,7 +24,7 @@ test('taps without a network throw one glitter bomb once there is one, not all o
   await expect.poll(thrown).toBe(1);
   await passed(100);
   expect(thrown()).toBe(1);
-  // The next one can follow at once.
+  // Another one can be sent right afterwards.
   presenter.act();
   await expect.poll(thrown).toBe(2);
 });

@@ -20,16 +20,16 @@ import { followableUser } from '../../domain/PeopleStore';
 import { logBlockTap, logFollowTap } from '../../domain/profileEvents';
 import { sendGlitterBomb } from '../../domain/sendGlitterBomb';
 
-/** Where one does it: from a chat their face comes down with the glitter, elsewhere one's own. */
+/** Where the buttons are. In a chat, the glitter shows the other user's picture, elsewhere the signed-in user's. */
 type Place = 'profile' | 'circle' | 'chat';
 
-/** What one does with somebody from the row below their name. */
+/** Handles the buttons below another user's name. */
 export class PersonActionsPresenter extends Presenter<object> {
   readonly #userId: Id;
   readonly #place: Place;
   #isChanging = false;
 
-  /** Only profiles report their taps, and only a circle's sheet the chat that it opens. */
+  /** For analytics: tracks taps only on profiles, and opened chats only elsewhere. */
   constructor(userId: Id, place: Place) {
     super({});
     this.#userId = userId;
@@ -40,7 +40,7 @@ export class PersonActionsPresenter extends Presenter<object> {
     return this.#place === 'profile';
   }
 
-  /** The main button: it goes by how one stands to the person. */
+  /** The main button, whose action depends on the relationship to the user. */
   readonly act = () => {
     const person = followableUser(this.#userId);
     if (!person || this.#isChanging) return;
@@ -66,20 +66,20 @@ export class PersonActionsPresenter extends Presenter<object> {
     void openChat(chat.value, this.#isProfile ? undefined : { page_name: 'circle_bottom_sheet' });
   };
 
-  /** Until it is answered the button takes no other tap: a double tap on "Follow" would throw a glitter bomb. */
+  /** Ignores taps until the response arrives: a double tap on "Follow" would also send a glitter bomb. */
   async #change(change: Promise<Result<unknown, unknown>>) {
     this.#isChanging = true;
     await outlastDoubleTap(tellByToast(change));
     this.#isChanging = false;
   }
 
-  /** One at a time: without a network nothing shows, and what people tapped meanwhile would all go off at once. */
+  /** One at a time: otherwise, all taps made while offline would send their glitter bombs at once later. */
   async #throwGlitter(face: PublicUser) {
     if (this.#isProfile) logTap('private_glitterbomb_button');
     this.#isChanging = true;
     const thrown = await sendGlitterBomb(this.#userId);
     this.#isChanging = false;
-    // A bomb that didn't go off isn't worth a word.
+    // Failures aren't shown.
     if ('failure' in thrown) return;
     void playGlitter();
     void playOverlayEffect(<GlitterAvatarEffect person={face} />);

@@ -4,7 +4,7 @@ import { renderPart } from 'ombrel_ui_components/gallery/renderPart';
 import { OmbrelBusyButton } from 'ombrel_ui_components/src/buttons/OmbrelBusyButton';
 import { PersonRow } from './PersonRow';
 
-test('a row that a list uses again shows nothing of what runs for somebody else', () => {
+test('a row that the list reuses for another user does not keep the busy button of the previous one', () => {
   const invite = vi.fn(() => new Promise(() => {}));
   const row = (username: string) => (
     <PersonRow

@@ -9,11 +9,11 @@ interface Props {
   person: Person;
   trailing: ReactNode;
   height?: number;
-  /** Without it a tap leads to their profile. */
+  /** By default, opens the user's profile. */
   onTap?: () => void;
 }
 
-/** Somebody in a list, and what can be done with them. */
+/** A user in a list, with a button at the end. */
 export const PersonRow = ({ person, trailing, height = 60, onTap }: Props) => (
   <OmbrelListTile
     title={person.username}
@@ -27,7 +27,7 @@ export const PersonRow = ({ person, trailing, height = 60, onTap }: Props) => (
         isVerified={person.isVerified}
       />
     }
-    // Lists use their rows again for others. A button that is still at work isn't theirs.
+    // Lists reuse rows for other users, who need a button that isn't busy for the previous one.
     trailing={<Fragment key={person.id}>{trailing}</Fragment>}
   />
 );

@@ -13,11 +13,11 @@ import { PersonActionsPresenter } from './PersonActionsPresenter';
 
 interface Props {
   userId: Id;
-  /** Only over the cover of a profile. */
+  /** Only for the row on a profile's cover. */
   onShare?: () => void;
 }
 
-/** Follow, or what comes after it, and "Chat". Only for others: nobody follows or writes to themselves. */
+/** The buttons to follow and message another user. */
 export function ProfileActionRow({ userId, onShare }: Props) {
   const isProfile = onShare !== undefined;
   const [, presenter] = usePresenter(PersonActionsPresenter, userId, isProfile ? 'profile' : 'circle');
@@ -70,7 +70,7 @@ const padding = { left: 12, top: 13, right: 12, bottom: 13 };
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8, paddingHorizontal: 24 },
   half: { flex: 1 },
-  // Some languages need more than half of a small phone to say that one follows somebody.
+  // In some languages, the label for "following" needs more than half of a small phone.
   asLong: { flexGrow: 1, flexShrink: 1 },
   share: {
     width: 44,

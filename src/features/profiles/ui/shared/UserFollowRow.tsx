@@ -7,12 +7,12 @@ import { useIsFollowing } from '../../domain/FollowStore';
 
 interface Props {
   user: Person;
-  /** Left out where nobody is to be followed. */
+  /** Without it, there is no follow button. */
   onFollow?: (userId: Id, shouldFollow: boolean) => void;
   onOpen: (userId: Id) => void;
 }
 
-/** Somebody in a list, to follow them unless it is oneself. */
+/** A user in a list, with a follow button unless it is the signed-in user. */
 export function UserFollowRow({ user, onFollow, onOpen }: Props) {
   const isFollowing = useIsFollowing(user.id) ?? false;
   const isMe = user.id === locate(UserStore).value.user.id;

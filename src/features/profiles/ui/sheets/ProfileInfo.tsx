@@ -12,7 +12,7 @@ import { useStrings } from '../../../../localization/strings';
 interface Props {
   user: PublicUser;
   followers: number;
-  /** Left out where they can't be had. */
+  /** Null if loading it failed. */
   following: number | null;
   vibe: number | null | undefined;
   onFollowersTap: () => void;
@@ -20,7 +20,7 @@ interface Props {
 
 const roomBetweenCounts = 14;
 
-/** Who somebody is, with their counts beside a short name and below a long one. */
+/** A user's picture, names and counts, which are next to short names and below long ones. */
 export function ProfileInfo({ user, followers, following, vibe, onFollowersTap }: Props) {
   const { followersCapitalized, followingLabel } = useStrings();
   const isLong = Math.max(user.fullName.length, user.username.length) > roomBetweenCounts;

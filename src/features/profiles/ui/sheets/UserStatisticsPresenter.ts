@@ -11,7 +11,7 @@ import { openFollowers } from '../../domain/openFollowers';
 import { followableUser } from '../../domain/PeopleStore';
 
 interface UserStatisticsViewModel {
-  /** Undefined until they are known; null when they can't be had. */
+  /** Undefined while loading, null if loading failed. */
   readonly following: number | null | undefined;
   readonly vibe: number | null | undefined;
 }
@@ -40,7 +40,7 @@ export class UserStatisticsPresenter extends Presenter<UserStatisticsViewModel> 
   async #loadPerson() {
     const isMe = this.#userId === locate(UserStore).value.user.id;
     await (isMe ? tellBySheet : tellByToast)(loadUser(this.#userId));
-    // A sheet about nobody tells nothing.
+    // Without the user, the sheet has nothing to show.
     if (!followableUser(this.#userId)) this.#closeSheet();
   }
 

@@ -2,6 +2,6 @@ import { openSheet } from '../../../../core/overlays/overlays';
 import type { ContentCounters } from '../../domain/contentStats';
 import { VibeCheckSheet } from './VibeCheckSheet';
 
-/** Tells what somebody's vibe is made of. */
+/** Shows how much of a user's vibe comes from posts and from comments. */
 export const openVibeCheck = (counters: ContentCounters) =>
   openSheet<void>(() => <VibeCheckSheet counters={counters} />);

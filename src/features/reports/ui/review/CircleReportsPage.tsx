@@ -20,14 +20,14 @@ import { CircleReportRow } from './CircleReportRow';
 import { CircleReportsPresenter } from './CircleReportsPresenter';
 import { reportFilterLabel } from './reportFilterLabel';
 
-/** What members have reported to those who run their circle. */
+/** The reports of a circle's members, for its moderators. */
 export default function CircleReportsPage({ circleId }: { circleId: Id }) {
   const [{ filter, reports, openingId }, presenter] = usePresenter(CircleReportsPresenter, circleId);
   const circle = useCircle(circleId);
   const texts = useStrings();
   const canFilter = useFeature('filterReportsEnabled');
   const canSearch = useFeature('searchReportsEnabled');
-  // A row redraws when its own item changes.
+  // A row re-renders only if its item changes, so `isOpening` is part of it.
   const items = reports.list.items.map((report) => ({ report, isOpening: report.id === openingId }));
   return (
     <View style={styles.page}>

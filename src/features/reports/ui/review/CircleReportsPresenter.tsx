@@ -20,7 +20,7 @@ import { ResolvedReportSheet } from './ResolvedReportSheet';
 interface CircleReportsViewModel {
   readonly filter: CircleReportsFilterBy;
   readonly reports: PagedState<CircleReport>;
-  /** What was reported is being read. */
+  /** The report whose content is being loaded, or "". */
   readonly openingId: Id;
 }
 
@@ -69,7 +69,7 @@ export class CircleReportsPresenter extends Presenter<CircleReportsViewModel> {
     if (await review()) void this.#loader.refresh();
   };
 
-  /** Reads what was reported; answers how to open it, or undefined when it can't be read. */
+  /** Loads the reported content. Returns a function that opens its page, or undefined if loading failed. */
   async #prepare(report: CircleReport) {
     const { entityType, entityId } = report;
     if (entityType === 'MESSAGE') {

@@ -18,7 +18,7 @@ interface Props {
   entityType: CircleReport['entityType'];
 }
 
-/** Nothing is removed without a reason. It answers that one was given. */
+/** Asks a moderator for a reason before content is removed. Returns true if one was entered. */
 export default function RemovalReasonPage({ place, entityType }: Props) {
   const [reason, setReason] = useState(() => locate(KeptTexts).at(place));
   const closePage = useClosePage<true>();

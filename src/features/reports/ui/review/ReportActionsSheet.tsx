@@ -11,11 +11,10 @@ export type ReportAction = 'remove' | 'ban' | 'resolve';
 interface Props {
   entityType: CircleReport['entityType'];
   isDeciding?: boolean;
-  /** Without an action it is only closed. */
+  /** Called without an action if the moderator only closes the sheet. */
   onChoose: (action?: ReportAction) => void;
 }
 
-/** What can be done about something that was reported. */
 export function ReportActionsSheet({ entityType, isDeciding, onChoose }: Props) {
   const texts = useStrings();
   const titles = {

@@ -14,7 +14,6 @@ interface Props {
   onClose: () => void;
 }
 
-/** Who decided on a report, and when. */
 export function ResolvedReportSheet({ moderator, at, onClose }: Props) {
   const { language, reportDetails, responsibleMod, reportResolvedOn, closeAction } = useStrings();
   const time = Date.parse(at);

@@ -15,11 +15,11 @@ import { ReviewPresenter } from './ReviewPresenter';
 
 interface Props {
   report: CircleReport;
-  /** The reported one and those around it, newest first. */
+  /** The reported message and those around it, newest first. */
   messages: readonly ChatMessage[];
 }
 
-/** Shows a reported message among its neighbours, to decide on it. */
+/** Shows a reported message in its context, for a moderator to decide. */
 export default function ReviewMessagePage({ report, messages }: Props) {
   const closePage = useClosePage<true>();
   const [{ isDeciding }, presenter] = usePresenter(ReviewPresenter, report, closePage);
@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
   panel: {
     ...readingColumn,
     flexGrow: 0,
-    // On its side a phone has little room, and the messages need some.
+    // Leaves room for the messages on a phone in landscape mode.
     flexShrink: 0,
     maxHeight: '60%',
     borderTopLeftRadius: 16,

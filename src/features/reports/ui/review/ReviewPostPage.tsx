@@ -20,11 +20,11 @@ import { ReviewPresenter } from './ReviewPresenter';
 interface Props {
   report: CircleReport;
   postId: Id;
-  /** When it is about a comment on the post. */
+  /** The reported comment. Undefined if the post itself was reported. */
   comment?: Comment;
 }
 
-/** Shows a reported post, or a reported comment below its post, to decide on it. */
+/** Shows a reported post, or a reported comment below its post, for a moderator to decide. */
 export default function ReviewPostPage({ report, postId, comment }: Props) {
   const [{ isDeciding }, presenter] = usePresenter(ReviewPresenter, report, useClosePage<true>());
   const post = usePost(postId);
@@ -41,7 +41,7 @@ export default function ReviewPostPage({ report, postId, comment }: Props) {
         header={<PostWithActions post={post} />}
         foot={
           <View style={[styles.foot, { paddingBottom: bottom + 12 }]}>
-            {/* Here it can be read wherever it stands in the thread, and also when it was deleted meanwhile. */}
+            {/* The comment is always readable here, even if it is far down in the thread or deleted. */}
             {comment && (
               <ScrollInside style={[styles.comment, { maxHeight: height / 3 }]}>
                 <CommentView comment={comment} />

@@ -17,7 +17,7 @@ vi.mock('../../../../core/navigation/navigation', { spy: true });
 
 const { controls, data } = backend;
 
-test('a ban that was called off, and came about all the same, decides nothing over whoever removes the post instead', async () => {
+test('a ban that succeeds after its dialog was dismissed does not resolve the report during a removal', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   const circle = controls.circle('street food');
@@ -51,7 +51,7 @@ test('a ban that was called off, and came about all the same, decides nothing ov
   const removing = presenter.act('remove');
   slow.release();
   await Promise.race([banning, passed(300)]);
-  expect(reportsOf(data)[0]!.resolved, 'they still write the reason').toBeUndefined();
+  expect(reportsOf(data)[0]!.resolved, 'the moderator is still writing the reason').toBeUndefined();
   expect(closePage).not.toHaveBeenCalled();
   reason.resolve(true);
   await removing;

@@ -14,7 +14,7 @@ import type { CircleReport } from '../../domain/circleReport';
 import { decideOnReport } from '../../domain/reviewReports';
 import { ReportActionsSheet, type ReportAction } from './ReportActionsSheet';
 
-/** Decides on one report. Its page closes once that has come to the back end. */
+/** Lets a moderator resolve one report. The page closes once the back end confirms. */
 export class ReviewPresenter extends Presenter<{ readonly isDeciding: boolean }> {
   readonly #report: CircleReport;
   readonly #placeOfReason: string;
@@ -39,7 +39,7 @@ export class ReviewPresenter extends Presenter<{ readonly isDeciding: boolean }>
     if (this.viewModel.isDeciding) return;
     if (action === 'resolve') return this.#resolve();
     if (action === 'remove') {
-      // The reason is for whoever decides: it makes them think, and goes nowhere.
+      // The reason isn't sent anywhere. It only makes the moderator think.
       const { entityType } = this.#report;
       if (!(await openPage('RemovalReason', { place: this.#placeOfReason, entityType }))) return;
     } else if (!mayManageMembers(locate(CircleStore).get(this.#report.circleId))) {
@@ -48,7 +48,7 @@ export class ReviewPresenter extends Presenter<{ readonly isDeciding: boolean }>
     } else {
       const here = pageInFront();
       if (!(await openBanUserSheet(this.#report.circleId, this.#report.contentAuthor))) return;
-      // Whoever put the question away on the way may already write why to remove it.
+      // The moderator may have dismissed the dialog since, and be entering a reason for a removal.
       if (pageInFront() !== here) return;
     }
     await tellBySheet(this.#decide(action === 'remove'));
