@@ -3,19 +3,19 @@ import { registerPages, type PageOf } from '../../core/navigation/pages';
 
 declare module '../../core/navigation/pages' {
   interface Pages {
-    /** `openDeveloperMenu` opens it. */
+    /** Opened by `openDeveloperMenu`. */
     DeveloperMenu: PageOf;
     FeatureFlags: PageOf;
     FeaturesIndex: PageOf;
     LogConsole: PageOf;
-    /** The tab, as a page of its own. */
+    /** The discover tab as a page of its own. */
     DiscoverExplore: PageOf;
     ImagePick: PageOf;
     VideoEditorSample: PageOf;
   }
 }
 
-/** Pages for developers. Only a build that asks for them has any of their code. */
+/** Pages for developers. Other builds don't contain their code. */
 export function registerDeveloperMenu() {
   if (process.env.EXPO_PUBLIC_DEVELOPER_MENU) {
     registerPages({

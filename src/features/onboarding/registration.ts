@@ -26,7 +26,7 @@ const steps = () => import('./ui/stepPages');
 const load = (name: keyof Awaited<ReturnType<typeof steps>>) => async () => ({
   default: (await steps())[name],
 });
-/** One takes the place of the other without moving. */
+/** Steps replace each other without an animation. */
 const step = (...[name]: Parameters<typeof load>) => ({ load: load(name), animation: 'none' as const });
 
 export function registerOnboarding() {

@@ -1,6 +1,6 @@
 import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
 
-/** Reports that the app was in front for so long, until now. */
+/** Reports for how long the app was in the foreground, up to now. */
 export const saveAppScreenTime = (milliseconds: number) =>
   runSuccessRequest(
     'SaveAppScreenTimeFailure',

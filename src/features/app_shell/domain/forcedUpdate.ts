@@ -2,12 +2,12 @@ import { appInfo } from '../../../core/device/appInfo';
 import { remoteConfig } from '../../../core/device/remoteConfig';
 import { logError } from '../../../core/logging/logger';
 
-/** Whether this version is too old to be used. A minimum that can't be read asks for nothing. */
+/** Returns true if this version is too old to be used. False if the minimum version can't be read. */
 export async function isUpdateRequired(): Promise<boolean> {
   try {
     return isVersionLower(appInfo.version, await remoteConfig.readMinAppVersion());
   } catch (error) {
-    logError(error, 'reading the lowest version', { report: false });
+    logError(error, 'reading the minimum version', { report: false });
     return false;
   }
 }

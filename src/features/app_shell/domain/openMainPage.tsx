@@ -7,7 +7,7 @@ import { openSheet } from '../../../core/overlays/overlays';
 import { preferences } from '../../../core/storage/preferences';
 import { locate } from '../../../dependency_injection/locator';
 
-/** The last step into the app, at its start and after every way to sign in. Who hasn't agreed to the terms yet does so first. */
+/** Opens the main page, at the app start and after every sign-in. First asks for a missing agreement to the terms. */
 export async function openMainPage() {
   if (!preferences.isSet('hasUserAgreedToTerms')) {
     const agrees = await openSheet<true>(
@@ -20,12 +20,12 @@ export async function openMainPage() {
       ),
       { dismissible: false },
     );
-    // The app itself closes it when the session ends meanwhile, or this version turns out to be too old.
+    // The app closes the sheet if the session ends or this version is too old.
     if (!agrees) return;
     preferences.set('hasUserAgreedToTerms');
   }
   const pages = isStarting() ? pagesAfterReload() : undefined;
-  // The address came as a link, too.
+  // The app also received the reloaded address as a link. Don't open it twice.
   if (pages) locate(WaitingLink).take();
   openPagesClearingStack({ name: 'Main' }, ...(pages ?? []));
 }

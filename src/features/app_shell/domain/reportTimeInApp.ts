@@ -3,9 +3,9 @@ import { UserStore } from '../../../core/session/UserStore';
 import { locate } from '../../../dependency_injection/locator';
 import { saveAppScreenTime } from '../data/screenTimeRepository';
 
-/** Reports each stretch in which the app is in front, until it is called off. One that can't be reported is lost. */
+/** Reports each period in the foreground, until the returned function is called. Failed reports aren't repeated. */
 export const reportTimeInApp = () =>
   measureTimeInFront((milliseconds) => {
-    // The last stretch can end with a log-out: nobody is there any more to report for.
+    // The last period may end with a sign-out. Then there is no user to report it for.
     if (locate(UserStore).isSignedIn) void saveAppScreenTime(milliseconds);
   });

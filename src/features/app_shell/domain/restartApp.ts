@@ -2,7 +2,7 @@ import { beginRun } from '../../../core/navigation/appRuns';
 import { closeSheets } from '../../../core/overlays/overlays';
 import { forgetSession } from '../../../dependency_injection/locator';
 
-/** Begins anew with what is stored. No store, no page and no browser history keeps anything of before. */
+/** Restarts the app with the stored data. Discards the session's stores, all open pages and their browser history. */
 export function restartApp() {
   void closeSheets();
   forgetSession();

@@ -5,7 +5,7 @@ import { locate } from '../../../dependency_injection/locator';
 import { UnreadNotificationsStore } from '../../notifications/domain/UnreadNotificationsStore';
 import { openComposer } from '../../posts/domain/openComposer';
 
-/** What a tap on the main bar does, but for showing the page of a tab. */
+/** Handles a tap on the main bar, except for showing the tab's page. */
 export function selectMainTab(item: OmbrelNavItem) {
   logChange('main_tab', navItemValue(item));
   trackAnalyticsEvent('Page View', { page_name: navItemValue(item) });

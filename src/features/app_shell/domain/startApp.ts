@@ -18,12 +18,12 @@ import {
 import { isUpdateRequired } from './forcedUpdate';
 import { openMainPage } from './openMainPage';
 
-/** From the splash to the first page: the main one, or the way to it. */
+/** Opens the first page: the main page, or the landing page if no user is signed in. */
 export async function startApp() {
   await untilSeen();
-  // It starts while the code of the first page is still on its way.
+  // The engine starts while the first page's code is still loading.
   locate(EngineConnection);
-  // Whoever was here last decides on the language, also of the page that asks for an update.
+  // Sets the last user's language, also for the page that asks for an update.
   locate(UserStore).publish(readStoredCurrentUser());
   const drawer = openDrawer(locate(UserStore).value.user.id);
   const { number } = appRuns.value;
@@ -31,19 +31,20 @@ export async function startApp() {
   if ((await mustUpdate()) || isOver()) return;
   if ('failure' in (await locate(AuthTokenStore).readAnew())) {
     await showFailureSheet();
-    // Tokens that can't be read now either never will be. Without them one can at least sign in again.
+    // Try once more. If this fails too, the user can at least sign in again.
     await locate(AuthTokenStore).readAuthTokens();
   }
   await drawer;
-  // Started anew meanwhile: that run finds its own way.
+  // If the app was restarted meanwhile, that run opens the first page.
   if (isOver()) return;
   if (locate(UserStore).isSignedIn && locate(AuthTokenStore).tokens.accessToken) {
     preferences.set('welcomeScreenShown');
     void locate(PushNotificationsService).updateDeviceToken();
     return openMainPage();
   }
-  // A user without tokens can't do anything, and tokens without a user would disturb the next sign-in. Phones keep them
-  // even when the app is removed, and another tab may still be asking a newcomer for their birthday.
+  // Remove an incomplete session: a user without tokens can't do anything, and tokens without a user would disturb the
+  // next sign-in. Phones keep tokens of a deleted app, and a new user may still be entering their birthday in another
+  // tab.
   locate(UserStore).publish(noProfile);
   await locate(AuthTokenStore).leave();
   void forgetDevice();
@@ -51,12 +52,12 @@ export async function startApp() {
   openPageClearingStack('Onboarding');
 }
 
-/** Waits for the answer as long as the platform allows; one that comes later still counts. */
+/** Waits for the minimum version until `patience` ends. A later response still opens the update page. */
 async function mustUpdate(): Promise<boolean> {
   const answer = isUpdateRequired().then((required) => {
     if (!required) return false;
     openPageClearingStack('ForcedUpdate');
-    // Somebody may be in the middle of the app by now.
+    // The user may already be using the app.
     void closeSheets();
     return true;
   });

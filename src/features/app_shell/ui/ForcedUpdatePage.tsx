@@ -7,7 +7,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { openStorePage } from '../../../core/device/storePage';
 import { useStrings } from '../../../localization/strings';
 
-/** Shown when this version is too old: its only way on is the update. */
+/** Shown if this version is too old to be used. */
 export default function ForcedUpdatePage() {
   const texts = useStrings();
   return (

@@ -1,2 +1,2 @@
-/** Phones find gestures only below such a view. */
+/** On phones, gestures only work inside this view. */
 export { GestureHandlerRootView as GestureRoot } from 'react-native-gesture-handler';

@@ -1,2 +1,2 @@
-/** Browsers need no root for gestures, so that library comes with the first page that has some. */
+/** Browsers don't need that view, so the gesture library is only loaded with the first page that uses it. */
 export { View as GestureRoot } from 'react-native';

@@ -15,10 +15,10 @@ import { SideMenuLayout } from './SideMenuLayout';
 
 const Tabs = createBottomTabNavigator<Record<MainTab, undefined>>();
 
-/** To be called with the code, before the page is drawn: the first posts come meanwhile. */
+/** Called when this page's code has loaded, so that the first posts load while the page renders. */
 MainPage.askAhead = () => void locate(HomeFeed).loadMore();
 
-/** The page a signed-in person lives in: its tabs keep what was opened in them. */
+/** The main page of a signed-in user. Each tab keeps its open pages. */
 export default function MainPage() {
   usePresenter(MainPagePresenter);
   useEffect(() => {
@@ -30,7 +30,7 @@ export default function MainPage() {
     const selected = state.routes[state.index]?.name as MainTab;
     const open = (tab: MainTab) => {
       const route = state.routes.find(({ name }) => name === tab);
-      // The pages of a tab close when it is tapped again.
+      // This event also closes the pages of a tab that is tapped again.
       const { defaultPrevented } = navigation.emit({
         type: 'tabPress',
         target: route?.key,
@@ -56,7 +56,7 @@ export default function MainPage() {
   );
 }
 
-/** Browsers lay the tab in front over the others, and their keyboard would run through all of them. */
+/** Keeps the keyboard focus out of the tabs behind the front one, which browsers only cover. */
 function TabInItsPlace({ children }: { children: ReactNode }) {
   const isInFront = useIsInFront();
   return (

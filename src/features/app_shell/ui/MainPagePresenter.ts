@@ -11,7 +11,7 @@ import { UnreadNotificationsStore } from '../../notifications/domain/UnreadNotif
 import { AppPushHandlerService } from '../../push_notifications/ui/shared/AppPushHandlerService';
 import { reportTimeInApp } from '../domain/reportTimeInApp';
 
-/** The area of a signed-in person: what runs while they are in it. */
+/** Runs background tasks while a user is signed in. */
 export class MainPagePresenter extends Presenter<object> {
   constructor() {
     super({});
@@ -23,7 +23,7 @@ export class MainPagePresenter extends Presenter<object> {
     this.untilClosed(locate(AppPushHandlerService).start());
     this.untilClosed(reportTimeInApp());
     this.untilClosed(appIsInFront.subscribe(this.#followLifecycle));
-    // Whoever signs out without a network finds more than a loader.
+    // Loaded in advance, because the user may sign out offline.
     const otherPagesAreThere = setTimeout(preparePages, 5000, 'Onboarding', 'SignInMethods');
     this.untilClosed(() => clearTimeout(otherPagesAreThere));
     trackAnalyticsEvent('App Opened');
@@ -31,7 +31,7 @@ export class MainPagePresenter extends Presenter<object> {
     this.untilClosed(() => locate(DeepLinkHandler).mainPageClosed());
   }
 
-  /** In the background nothing is shown, so nothing has to come in. */
+  /** Pauses live events in the background, where nothing is shown. */
   #followLifecycle = (isInFront: boolean) => {
     locate(ChatEventsConnection).setLiveConnectionActive(isInFront);
     locate(NotifyEventsConnection).setLiveConnectionActive(isInFront);

@@ -25,10 +25,10 @@ import { StartupPage } from './StartupPage';
 
 const Pages = pageStack(StartupPage);
 
-/** Nobody has come to the end of a list at the start. */
+/** Loaded on demand, because the app start doesn't need it. */
 const tellListEnd = async () => (await import('../../../core/lists/tellListEnd')).tellListEnd();
 
-/** The app: every page in one stack, and what lies above them. */
+/** The root view: all pages in one stack, with the overlays above them. */
 export function RootApp() {
   const texts = useStrings();
   const { number, pages } = useStore(appRuns);
@@ -56,7 +56,7 @@ export function RootApp() {
               ref={navigationRef}
               linking={browserAddresses}
               initialState={{ routes: pages ? [...pages] : [{ name: 'First' }] }}
-              // The browser's tab would show our own names of pages, such as "CircleDetails".
+              // Otherwise the browser tab would show internal page names such as "CircleDetails".
               documentTitle={{ enabled: false }}
               onStateChange={() => {
                 settleClosedPages();

@@ -16,12 +16,12 @@ import { NoCirclesEmptyState } from '../../circles/ui/shared/NoCirclesEmptyState
 import { SideMenuPresenter } from './SideMenuPresenter';
 import { SideMenuProfile } from './SideMenuProfile';
 
-/** The signed-in person and their circles. It is kept while it is closed, and read anew each time it opens. */
+/** The signed-in user and their circles. Stays mounted while closed, and reloads each time it opens. */
 export function SideMenu({ isOpen }: { isOpen: boolean }) {
   const [{ recentCircles, myCircles, followers, following }, presenter] = usePresenter(SideMenuPresenter);
   const texts = useStrings();
   const { top, bottom } = useSafeAreaInsets();
-  // It stays open below a circle that was opened from it, and which is the latest then.
+  // The menu stays open below a circle that it has opened. Afterwards, that circle is the most recent one.
   const isInFront = useIsInFront();
   useEffect(() => {
     if (isOpen && isInFront) void presenter.refresh();
@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
   divider: { height: 1, marginTop: 16, backgroundColor: colors.grey[300] },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 12 },
   title: { flex: 1 },
-  // Most people have three of them.
+  // The height of three circles, which most users have.
   awaited: { height: 150 },
   nothing: { paddingHorizontal: 16 },
 });

@@ -14,23 +14,23 @@ import { useStrings } from '../../../localization/strings';
 import { SideMenuStore } from '../domain/SideMenuStore';
 import { SideMenu } from './SideMenu';
 
-/** Lets the side menu in from the left, which moves the main page aside. A tap or a swipe on that closes it. */
+/** Slides the side menu in from the left and the main page aside. A tap or swipe on the main page closes the menu. */
 export function SideMenuLayout({ children }: { children: ReactNode }) {
   const isOpen = useStore(locate(SideMenuStore));
   const isInFront = useIsInFront();
   const { closeAction, menuLabel } = useStrings();
   const page = useWindowDimensions();
   const width = Math.min(page.width * 0.8, 400);
-  // Most visits never open it, so it asks for nothing before it is.
+  // Many users never open the menu, so it isn't rendered before that.
   const [isNeeded, setIsNeeded] = useState(isOpen);
   if (isOpen && !isNeeded) setIsNeeded(true);
-  // The panel moves at once, and fills on its way.
+  // The panel moves at once. Its content renders meanwhile.
   const isDrawn = useDeferredValue(isNeeded);
 
   const panel = useRef<ComponentRef<typeof View>>(null);
   useFocusInside(panel, isOpen);
   const close = () => locate(SideMenuStore).publish(false);
-  // It stays open below a circle that was opened from it.
+  // The menu stays open below a circle that was opened from it.
   useLeavingKeys(isOpen && isInFront, close);
 
   return (
@@ -62,12 +62,12 @@ export function SideMenuLayout({ children }: { children: ReactNode }) {
 const at = (translateX: number) => ({ transform: [{ translateX }] });
 const gliding = transition('transform', 250, 'ease-in-out');
 
-// Browsers scroll what is only hidden, as to a button that has the focus, and all would stay shifted.
+// With `hidden`, browsers could scroll to a focused button in the closed menu, and stay there.
 const clipped: object = { overflow: Platform.OS === 'web' ? 'clip' : 'hidden' };
 
 const styles = StyleSheet.create({
   room: { flex: 1, ...clipped },
   fill: { flex: 1 },
-  // A double click on the menu button would choose all its texts.
+  // Otherwise a double click on the menu button would select the panel's texts.
   panel: { position: 'absolute', top: 0, bottom: 0, left: 0, userSelect: 'none' },
 });

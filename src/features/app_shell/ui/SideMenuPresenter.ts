@@ -11,14 +11,14 @@ import { CircleStore } from '../../circles/domain/CircleStore';
 import { loadMyFollowCounts, refreshMyProfile } from '../../profiles/domain/loadUser';
 
 interface SideMenuViewModel {
-  /** The last three that the person was in. */
+  /** The last three circles that the user has visited. */
   readonly recentCircles: PagedState<Id>;
   readonly myCircles: PagedState<Id>;
   readonly followers: number;
   readonly following: number;
 }
 
-/** What the side menu tells of the signed-in person. It stays as it was while it is read anew. */
+/** Loads the content of the side menu. During a refresh, the old content stays visible. */
 export class SideMenuPresenter extends Presenter<SideMenuViewModel> {
   readonly #recentCircles = new PagedLoader({
     read: () => this.viewModel.recentCircles,

@@ -14,7 +14,7 @@ import { openFollowers } from '../../profiles/domain/openFollowers';
 import { openPrivateProfile } from '../../profiles/domain/openPrivateProfile';
 import { SideMenuStore } from '../domain/SideMenuStore';
 
-/** Who is signed in. Counts of nobody aren't worth a line. */
+/** The signed-in user. Counts of 0 are hidden. */
 export function SideMenuProfile({ followers, following }: { followers: number; following: number }) {
   const { user } = useStore(locate(UserStore));
   const texts = useStrings();

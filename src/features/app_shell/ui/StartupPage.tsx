@@ -4,7 +4,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { splash } from '../../../core/device/splash';
 import { startApp } from '../domain/startApp';
 
-/** The logo turns while the app finds out where to begin. */
+/** Shows the animated logo until the app opens its first page. */
 export function StartupPage() {
   useEffect(() => {
     splash.hide();

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { startApp } from '../domain/startApp';
 
-/** The page's own HTML shows the turning logo, from before this script came until the first page stands. */
+/** Renders nothing: `index.html` shows the animated logo until the first page is rendered. */
 export function StartupPage() {
   useEffect(() => {
     void startApp();

@@ -11,8 +11,8 @@ import { registeredPages } from '../../../core/navigation/pages';
 type State = Parameters<typeof getPathFromState>[0];
 
 /**
- * Keeps the browser's address and its back button in step with the pages. Only pages with an address of their own show
- * it: the params of the others, a phone number say, stay out of the address bar. Links are opened by `DeepLinkHandler`.
+ * Keeps the browser's address and back button in sync with the pages. Pages without a path show "/", so that their
+ * params, such as a phone number, stay out of the address bar. `DeepLinkHandler` opens links.
  */
 export const browserAddresses: LinkingOptions<object> = {
   prefixes: [],
@@ -20,10 +20,10 @@ export const browserAddresses: LinkingOptions<object> = {
   getStateFromPath: pagesAt,
 };
 
-/** As it was loaded, and may be once more before the first page stands. With two slashes in front it would be another site's. */
+/** The loaded address stays until the first page is open: the user may reload again. "//" would mean another site. */
 const addressNow = () => location.pathname.replace(/^\/+/, '/') + location.search;
 
-/** The browser leads back to a step from before a reload. On the way in there is no page for it. */
+/** For history entries from before a reload. During sign-in, there is no page for them. */
 function pagesAt(path: string) {
   if (!navigationRef.isReady()) return undefined;
   return lowestPageBelow(isMainPageOpen() ? pageAt(path) : undefined);

@@ -8,7 +8,7 @@ const loadChatTab = () => import('../../chat/ui/chat_tab/ChatTabPage');
 const loadDiscoverTab = () => import('../../discover/ui/DiscoverExplorePage');
 const loadInbox = () => import('../../notifications/ui/NotificationsPage');
 
-/** Fetches the code of tabs before their first tap; the tap asks again, and tells when that fails too. */
+/** Loads the code of the tabs before their first tap. If this fails, the tap tries again, and shows any error. */
 export function prepareTabs() {
   for (const load of [loadChatTab, loadDiscoverTab, loadInbox]) load().catch(() => {});
 }

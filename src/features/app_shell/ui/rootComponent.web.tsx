@@ -6,13 +6,13 @@ import { RootApp } from './RootApp';
 
 const ComponentsPage = lazyPage(() => import('ombrel_ui_components/gallery/ComponentsPage'));
 
-/** The design system shows its parts at an address of its own, without a session or a request. */
+/** The path `/components` shows the gallery of the design system, which needs no session and sends no requests. */
 export const rootComponent = /^\/components(\/|$)/.test(location.pathname) ? ComponentsRoot : RootApp;
 
 function ComponentsRoot() {
   useEffect(() => setAppLocale(), []);
   const texts = useStrings();
-  // The page brings a provider with the texts that it shows. This one is for the time until its code has come.
+  // The page has its own provider. This one is for the loader that is shown until the page's code has loaded.
   return (
     <OmbrelUiProvider texts={texts}>
       <ComponentsPage texts={texts} />

@@ -5,7 +5,7 @@ import { locate } from '../../../dependency_injection/locator';
 import { restartApp } from '../../app_shell/domain/restartApp';
 import { signOut } from '../../sign_in/domain/endSession';
 
-/** Begins anew at another back end, signed out: it knows neither the tokens nor the people of this one. */
+/** Restarts the app with another back end, signed out, because the user and their tokens are unknown there. */
 export function changeEnvironment(environment: EnvironmentSlug) {
   const changed = debugSettings.set('environment', environment);
   if ('failure' in changed) return changed;

@@ -3,7 +3,7 @@ export interface GraphQLHeader {
   readonly value: string;
 }
 
-/** With any other, no request would get through: browsers refuse to send it, and the body has a type of its own. */
+/** Other headers would break all requests: browsers refuse to send them, and the body needs its own `content-type`. */
 export const isValidHeader = ({ name, value }: GraphQLHeader) =>
   /^[\w!#$%&'*+.^`|~-]+$/.test(name) &&
   /^[\t\x20-\x7e]*$/.test(value) &&

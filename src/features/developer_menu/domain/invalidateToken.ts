@@ -1,7 +1,7 @@
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { locate } from '../../../dependency_injection/locator';
 
-/** Breaks the access token, to see what the app does when it is refused. */
+/** Invalidates the access token, to test how the app handles a refusal. */
 export async function invalidateToken() {
   const store = locate(AuthTokenStore);
   await store.readAuthTokens();

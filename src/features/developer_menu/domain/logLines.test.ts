@@ -19,17 +19,17 @@ const refusal = answerToFailure({
 
 test.each([
   ['a refusal', refusal, 'GraphQLFailure unknown graphql 200 PermissionDenied'],
-  ['an operation', failureOf('SendMessageFailure')(refusal), 'SendMessageFailure unknown'],
-  ['unreadable JSON', caught(() => JSON.parse('see you at nine, ben')), 'SyntaxError: Unexpected token …'],
+  ['a failed operation', failureOf('SendMessageFailure')(refusal), 'SendMessageFailure unknown'],
+  ['invalid JSON', caught(() => JSON.parse('see you at nine, ben')), 'SyntaxError: Unexpected token …'],
   ['a quoted message', new Error('can not send "see you at nine" to \'ben\''), 'Error: can not send …'],
   ['a phone number', new Error('no code for +1 202 555 0143'), 'Error: no code for …'],
   ['a token', 'refused eyJhbGciOiJIUzI1NiJ9.eyJzdWIiOiJiZW4ifQ.x-_9', 'refused …'],
-])('the log tells of %s without what people wrote', (_, error, told) => {
+])('the log describes %s without private texts', (_, error, told) => {
   const text = linesOf({ text: 'sendChatMessage', error }).join('\n');
   expect(text).toContain(`sendChatMessage\n${told}`);
   expect(text).not.toMatch(/see you|\bben\b|555|eyJ/);
 });
 
-test('the log tells where in the code an error came from', () => {
+test('the log contains the stack trace of an error', () => {
   expect(linesOf({ text: '', error: new Error('lost') })[1]).toMatch(/logLines\.test\.ts:\d+:\d+/);
 });

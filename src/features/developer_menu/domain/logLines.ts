@@ -6,15 +6,15 @@ import type { LogRecord } from '../../../core/logging/logger';
 const mostFrames = 100;
 
 /**
- * An error as lines that may leave the phone: what failed, of which kind, and where in the code. Whatever somebody wrote
- * or typed stands in quotes where a message repeats it, or in the words of the back end, and both are left out.
+ * Formats an error so that it is safe to share: what failed, how, and the stack trace. Leaves out quotes and the back
+ * end's messages, which may repeat what a user wrote.
  */
 export const linesOf = ({ text, error }: LogRecord): readonly string[] =>
   [text, ...describe(error)].filter((line) => line !== '');
 
 function describe(error: unknown): string[] {
   if (error instanceof GraphQLFailure) {
-    // "graphql 200", and after it what the back end said.
+    // "graphql 200", without the back end's message after the colon.
     const answered = error.cause instanceof Error ? error.cause.message.split(':', 1) : [];
     return [['GraphQLFailure', error.type, ...answered, extractGraphQLErrorCode(error)].join(' ').trim()];
   }
@@ -35,7 +35,7 @@ function withoutPrivate(message: string): string {
     .replaceAll(/[\w-]{16,}(\.[\w-]+)+/g, '…');
 }
 
-/** Places in the code. An error's stack repeats its message before them. */
+/** Without the error's message, which a stack repeats. */
 const framesOf = ({ stack = '' }: Error) =>
   stack
     .split('\n')

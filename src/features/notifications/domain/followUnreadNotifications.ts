@@ -4,10 +4,10 @@ import { parsePushPayload, type NotificationType } from '../../../core/live/Push
 import { locate } from '../../../dependency_injection/locator';
 import { UnreadNotificationsStore } from './UnreadNotificationsStore';
 
-/** Told live, but not counted: they have their own places. */
+/** Live events that aren't in the list of notifications. */
 const uncounted: readonly NotificationType[] = ['message', 'comment_reaction'];
 
-/** Keeps the number on the bell current; answers how to stop. */
+/** Keeps the unread count up to date. Returns an unsubscribe function. */
 export function followUnreadNotifications() {
   const store = locate(UnreadNotificationsStore);
   const burst = new Debouncer();
@@ -19,7 +19,7 @@ export function followUnreadNotifications() {
     (event) => {
       if (!uncounted.includes(parsePushPayload(event).action)) burst.debounceAction(count);
     },
-    // What was published while the line was down is lost.
+    // After a reconnect: events in between were lost.
     count,
   );
   return () => {

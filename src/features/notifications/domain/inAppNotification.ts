@@ -2,23 +2,23 @@ import { readBool, readObject, readText, type JsonObject } from '../../../core/j
 import { parseNotificationType, type NotificationType } from '../../../core/live/PushPayload';
 import type { Id } from '../../../core/paging';
 
-/** Somebody or something that a notification names, as it was then. */
+/** A user, circle or post in a notification. Its name may be outdated. */
 interface NotificationParty {
   readonly id: Id;
   readonly name: string;
   readonly avatar: string;
 }
 
-/** One row of the list of what others did. */
+/** An entry in the list of notifications. */
 export interface InAppNotification {
   readonly id: Id;
   readonly type: NotificationType;
-  /** Who did it. */
+  /** The user who caused it. */
   readonly from: NotificationParty;
-  /** What it is about, and what belongs to that. */
+  /** What it is about, such as a post. `subSource` is a part of that, such as a comment. */
   readonly source: NotificationParty;
   readonly subSource: NotificationParty;
-  /** What the row offers is done already: one follows them back, or has joined the circle. */
+  /** True if the user already follows back, or has joined the circle. */
   readonly isAnswered: boolean;
 }
 

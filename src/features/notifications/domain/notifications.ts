@@ -9,7 +9,7 @@ import * as repository from '../data/notificationsRepository';
 import type { InAppNotification } from './inAppNotification';
 import { UnreadNotificationsStore } from './UnreadNotificationsStore';
 
-/** What others did, newest first. */
+/** Loads the notifications, newest first. */
 export const loadNotifications = (cursor: CursorInput) =>
   putPage(() => repository.getNotifications(cursor), putWhatItTells);
 
@@ -21,7 +21,7 @@ function putWhatItTells(notification: InAppNotification, askedAt: Moment) {
   return notification;
 }
 
-/** The number of unread ones is asked for anew, whatever became of it. */
+/** Also reloads the number of unread notifications, even if the request failed. */
 export async function markAllNotificationsAsRead() {
   await repository.markAllNotificationsAsRead();
   await locate(UnreadNotificationsStore).refresh();

@@ -6,7 +6,7 @@ import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../localization/strings';
 
-/** How it looks when a circle removes a post, and why that happens. */
+/** An example notification about a removed post, with the reasons for its removal. */
 export function CircleExampleSheet() {
   const texts = useStrings();
   return (

@@ -22,7 +22,7 @@ interface Taps {
 }
 type Props = Taps & { notification: InAppNotification };
 
-/** What somebody did, and what one can answer to it. */
+/** A notification, with a button to follow back or join the circle. */
 export function NotificationRow(props: Props) {
   const { notification, onOpen } = props;
   const description = describeNotification(notification, useStrings());

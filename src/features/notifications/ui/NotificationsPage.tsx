@@ -13,7 +13,7 @@ import { useStrings } from '../../../localization/strings';
 import { NotificationRow } from './NotificationRow';
 import { NotificationsPresenter } from './NotificationsPresenter';
 
-/** What others did: behind "Inbox", and above the own profile. */
+/** Both the "Inbox" tab and a page that opens from the user's own profile. */
 export default function NotificationsPage() {
   const [{ notifications }, presenter] = usePresenter(NotificationsPresenter);
   const { notificationsTitle, nothingToShow } = useStrings();
@@ -50,6 +50,6 @@ export default function NotificationsPage() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
   list: { ...readingColumn, flex: 1 },
-  // The rows themselves keep another 16 free.
+  // The last row itself leaves another 16 free.
   rows: { paddingBottom: 12 },
 });

@@ -28,7 +28,7 @@ export class NotificationsPresenter extends Presenter<ViewModel> {
   });
 
   readonly #unread = locate(UnreadNotificationsStore);
-  /** Something has come since, though it may have been read elsewhere. */
+  /** True if notifications have arrived since the last load, even if already read elsewhere. */
   #isBehind = false;
 
   constructor() {
@@ -43,20 +43,20 @@ export class NotificationsPresenter extends Presenter<ViewModel> {
     void this.reload();
   }
 
-  /** An empty list asks for its first page, also when that didn't come. */
+  /** Loads the next page, or retries the first one if that failed. */
   readonly loadMore = () => {
     const { list, status } = this.viewModel.notifications;
     return list.items.length === 0 && status === 'failed' ? this.reload() : this.#pages.loadNextPage();
   };
 
-  /** Whoever sees the newest has read them all. */
+  /** Also marks all notifications as read. */
   readonly reload = () => {
     this.#isBehind = false;
     void markAllNotificationsAsRead();
     return this.#pages.reload();
   };
 
-  /** What came while another tab was in front shows with the tap. */
+  /** Loads notifications that arrived while another tab was in front. */
   readonly tapTab = () => {
     if (this.#isBehind || this.#unread.value > 0) void this.reload();
   };
@@ -76,7 +76,7 @@ export class NotificationsPresenter extends Presenter<ViewModel> {
     this.#showAnswered(circleId, 'value' in answer);
   };
 
-  /** The circle itself may not have come in yet. */
+  /** Updates the notification too, because the circle itself may not be loaded. */
   #showAnswered(circleId: Id, isAnswered: boolean) {
     const { notifications } = this.viewModel;
     const items = notifications.list.items.map((item) =>

@@ -4,13 +4,13 @@ import type { InAppNotification } from '../domain/inAppNotification';
 interface Description {
   title: string;
   subtitle?: string;
-  /** Somebody's picture, or the sign of bad news. */
+  /** A user's picture, or the icon for bad news. */
   leading?: { avatar: string } | 'info';
   /** The picture of a post. */
   thumbnail?: string;
 }
 
-/** What a row of the list says and shows; undefined for news that have their own places. */
+/** Returns the texts and pictures of a row; undefined for types that the list doesn't show. */
 export function describeNotification(
   { type, from, source, subSource }: InAppNotification,
   texts: Strings,

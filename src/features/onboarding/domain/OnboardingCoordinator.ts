@@ -28,7 +28,7 @@ import {
   type SignedInPerson,
 } from './onboardingSteps';
 
-/** Each page carries the road from there on, so it leads on however somebody has come to it: browsers also lead forward. */
+/** Each page has the flow state in its params, so that the browser's back and forward buttons work. */
 export interface OnTheRoad {
   readonly road: OnboardingSteps;
 }
@@ -52,8 +52,8 @@ const pageOf = {
 } as const;
 
 /**
- * Leads from the first page to the main one. The pages on the way tell it what was answered, and it opens the next.
- * A session begins in the middle of the road, and leaves it alone.
+ * Opens the pages between the landing page and the main page, and collects their answers. Outlives the session, which
+ * starts in the middle of the flow.
  */
 export class OnboardingCoordinator {
   static readonly outlivesSession = true;
@@ -85,38 +85,38 @@ export class OnboardingCoordinator {
     return this.#follow({ type: 'flowChosen', flowType: 'signIn' });
   }
 
-  /** From a page of the sign-up, by somebody who has an account. */
+  /** For users who already have an account. */
   restartAsSignIn() {
     closeAllPages();
     return this.#follow({ type: 'flowChosen', flowType: 'signIn' });
   }
 
-  /** On the page with the methods, which stays open. */
+  /** Changes the page with the sign-in methods, which stays open. */
   switchToSignIn = () => changePage({ road: afterOnboardingEvent(this.#road, { type: 'switchedToSignIn' }) });
 
   skipPhone = () => this.#follow({ type: 'phoneSkipped' });
 
-  /** What isn't answered yet, but chosen or half written. It outlives a reload, and whoever goes back finds it again. */
+  /** Stores input that isn't submitted yet, so that it survives going back or a reload. */
   note(answers: Partial<OnboardingForm>) {
     this.#form = { ...this.#form, ...answers };
     if (!locate(UserStore).isSignedIn) keepAnswers(this.#form);
   }
 
-  /** Each page answers once: a second tap, or one on a page that isn't in front any more, changes nothing. */
+  /** Opens the next page. Ignores a second tap, and pages that are no longer in front. */
   async answer(step: OnboardingScreen, answers: Partial<OnboardingForm> = {}, person?: SignedInPerson) {
     if (frontOf(this.#road) !== step) return;
     this.note(answers);
     await this.#follow({ type: 'answered', step, person });
   }
 
-  /** After `startSession`. `isDiscord` when it was Discord that knew them, `user` when it was Apple or Google. */
+  /** Call this after `startSession`. `isDiscord`: signed in with Discord. `user`: signed in with Apple or Google. */
   memberSignedIn(
     step: OnboardingScreen,
     { isDiscord = false, user }: { isDiscord?: boolean; user?: PhoneUser } = {},
   ) {
     const { phone, pendingSteps } = locate(UserStore).value;
     const discord = isDiscord ? { isAgePending: pendingSteps.includes('Age') } : undefined;
-    // Else the next start would lead past the question for their birthday. Its answer stores them again.
+    // Answering the birthday stores the user again. Until then, an app restart must not skip that question.
     if (discord?.isAgePending) saveCurrentUser(noProfile);
     return this.answer(
       step,
@@ -125,14 +125,14 @@ export class OnboardingCoordinator {
     );
   }
 
-  /** Somebody has proven who they are and has no account yet. */
+  /** For an authenticated user without an account. */
   newcomerSignedIn(step: OnboardingScreen, user: PhoneUser) {
-    // Whoever came by Apple or Google stays that user, whichever number they confirm.
+    // An Apple or Google user keeps that identity when they confirm a phone number.
     const provenOn = this.#form.newcomer?.provenOn === 'methods' ? 'methods' : step;
     return this.answer(step, { isByUsername: false, newcomer: { user, provenOn } }, { isMember: false });
   }
 
-  /** That of the page in front, or of the one below what a page has opened itself. */
+  /** The flow state of the front page, or of the nearest one below that has any. */
   get #road() {
     const isOnTheRoad = ({ params = {} }) => 'road' in params;
     const page = navigationRef.getRootState()?.routes.findLast(isOnTheRoad);
@@ -145,7 +145,7 @@ export class OnboardingCoordinator {
     if (road === before) return;
     if (frontOf(road) === 'permissions' && (await arePermissionsSettled()))
       road = afterOnboardingEvent(road, { type: 'permissionsSettled' });
-    // Somebody has gone back meanwhile, or this was the second of two taps.
+    // The user went back while the permissions were read, or tapped twice.
     if (pageInFront() !== here) return;
     const front = frontOf(road);
     if (front === undefined || front === 'landing') return;
@@ -153,7 +153,7 @@ export class OnboardingCoordinator {
       this.#form = emptyForm;
       return openMainPage();
     }
-    // On phones it would stay over a page without any field.
+    // On phones, the keyboard would stay open on a page without text fields.
     Keyboard.dismiss();
     const page = front === 'phone' && this.#form.isByUsername ? 'UsernameSignIn' : pageOf[front];
     if (road.open.length === 1) openPageClearingStack(page, { road });

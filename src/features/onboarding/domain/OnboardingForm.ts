@@ -3,25 +3,25 @@ import type { PickedImage } from '../../../core/files/PickedFile';
 import type { Id } from '../../../core/paging';
 import type { OnboardingScreen } from './onboardingSteps';
 
-/** As the back end and the analytics call them. */
+/** The names that the back end and the analytics use. */
 export type Gender = 'male' | 'female' | 'binary' | 'prefer-not-to-say' | 'unknown';
 
-/** What somebody without an account has answered so far. The phone number lies in the `PhoneVerificationStore`. */
+/** The answers that a new user has given so far. Their phone number is in the `PhoneVerificationStore`. */
 export interface OnboardingForm {
-  /** Who they are, and on which page they have proven it. Also a member who came by Apple or Google without a number. */
+  /** The authenticated user, and the page where they authenticated. Also set for Apple and Google members. */
   readonly newcomer?: { readonly user: PhoneUser; readonly provenOn: OnboardingScreen };
-  /** A member who types their user name in place of the phone number. */
+  /** True if a member signs in with their username instead of their phone number. */
   readonly isByUsername: boolean;
-  /** The last day of the month, since that is all that is asked for. */
+  /** The last day of the month, because only month and year are asked for. */
   readonly birthDate?: Date;
   readonly gender: Gender;
   readonly interestIds: readonly Id[];
-  /** Those that fit the interests. */
+  /** The circles that match the interests. */
   readonly circleIds: readonly Id[];
   readonly displayName: string;
   readonly profileImage?: PickedImage & { readonly id: Id };
   readonly username: string;
-  /** The tag of the one chosen, such as "pt". */
+  /** The language tag, such as "pt". */
   readonly language: string;
 }
 

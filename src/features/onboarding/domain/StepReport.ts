@@ -2,7 +2,7 @@ import { trackAnalyticsEvent } from '../../../core/analytics/events';
 
 type Properties = Parameters<typeof trackAnalyticsEvent>[1];
 
-/** Tells the product analytics how long people stay on a step, in whole seconds. */
+/** Reports a step to the analytics, with the time spent on it in whole seconds. */
 export class StepReport {
   readonly #page: string;
   readonly #since = Date.now();

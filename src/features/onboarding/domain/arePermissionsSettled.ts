@@ -1,7 +1,7 @@
 import { getRuntimePermissionStatus } from '../../../core/device/permissions';
 import { successOrNull } from '../../../core/result';
 
-/** Whether the person has answered before, so that there is nothing left to ask. */
+/** Returns true if the permissions page has nothing left to ask for. */
 export async function arePermissionsSettled(): Promise<boolean> {
   const [notifications, contacts] = await Promise.all([
     getRuntimePermissionStatus('notifications').then(successOrNull),

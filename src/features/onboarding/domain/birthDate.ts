@@ -1,4 +1,4 @@
-/** Only month and year are asked for. The last day makes nobody older than they are. */
+/** Users only enter month and year. The last day never makes them older than they are. */
 export const lastDayOfMonth = (year: number, month: number) => new Date(year, month + 1, 0);
 
 const [youngest, oldest] = [13, 100];
@@ -10,14 +10,14 @@ export function ageInYears(birthDate: Date, now: Date): number {
   return hadBirthday ? years : years - 1;
 }
 
-/** Whether somebody born in that month may sign up: their whole birth month has to be over. */
+/** Returns true if the user may sign up. Their birth month must be over, because the day is unknown. */
 export function isAgeAllowed(birthDate: Date, now: Date): boolean {
   const nextMonth = new Date(birthDate.getFullYear(), birthDate.getMonth() + 1, 1);
   const age = ageInYears(nextMonth, now);
   return age >= youngest && age <= oldest;
 }
 
-/** "yyyy-MM-dd", in the person's own time. */
+/** "yyyy-MM-dd", in the local time zone. */
 export const dayText = (day: Date) =>
   [
     String(day.getFullYear()).padStart(4, '0'),
@@ -25,7 +25,7 @@ export const dayText = (day: Date) =>
     String(day.getDate()).padStart(2, '0'),
   ].join('-');
 
-/** The first day of the month, as analytics have a birthday: with the time of day at which it was asked for. */
+/** Returns a birthday in the format of the analytics: the first day of the month, with the time of day at `askedAt`. */
 export function reportedBirthday(day: Date, askedAt: Date): string {
   const milliseconds = String(askedAt.getMilliseconds()).padStart(3, '0');
   const time = `${askedAt.toTimeString().slice(0, 8)}.${milliseconds}000`;

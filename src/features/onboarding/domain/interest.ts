@@ -1,9 +1,9 @@
 import type { Id } from '../../../core/paging';
 
-/** Something that people like, with circles of its own. */
+/** A topic with matching circles. New users choose some during sign-up. */
 export interface Interest {
   readonly id: Id;
   readonly name: string;
-  /** Empty for some. */
+  /** May be empty. */
   readonly emoji: string;
 }

@@ -3,14 +3,14 @@ import type { PickedImage } from '../../../core/files/PickedFile';
 import type { OnboardingForm } from './OnboardingForm';
 
 type Answers = Partial<Pick<OnboardingForm, 'gender' | 'interestIds' | 'displayName' | 'username'>> & {
-  /** As JSON writes it. */
+  /** ISO 8601. */
   readonly birthDate?: string;
 };
 
-/** Of whoever isn't signed in: `startSession` forgets them. */
+/** The answers of a user who isn't signed in yet. `startSession` deletes them. */
 const kept = () => new KeptChanges<Answers>('sign-up');
 
-/** Who somebody is they prove anew after a reload, and the rest is there already. */
+/** Stores the answers for a reload. Only the authentication must be repeated then. */
 export function keepAnswers({ birthDate, gender, interestIds, displayName, username }: OnboardingForm) {
   const answers = { birthDate: birthDate?.toJSON(), gender, interestIds, displayName, username };
   kept().keep(answers);
@@ -21,7 +21,7 @@ export function readKeptAnswers(): Partial<OnboardingForm> {
   return birthDate ? { ...answers, birthDate: new Date(birthDate) } : answers;
 }
 
-/** The upload may not have ended, so the file itself is kept. */
+/** Stores the file itself, because it may not be uploaded yet. */
 export const keepPhoto = (picture: PickedImage) => kept().keep(kept().read(), { picture });
 
 export const readKeptPhoto = async () => (await kept().readFiles()).picture;

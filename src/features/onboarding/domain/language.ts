@@ -1,8 +1,8 @@
-/** One that the app can be used in. */
+/** A language that the app supports. */
 export interface Language {
   /** Such as "pt". */
   readonly tag: string;
-  /** As its speakers call it. */
+  /** In the language itself, such as "Português". */
   readonly displayName: string;
   /** An emoji. */
   readonly flag: string;

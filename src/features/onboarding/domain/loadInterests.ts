@@ -5,7 +5,7 @@ import type { Gender } from './OnboardingForm';
 
 const otherGenders: Partial<Record<Gender, Gender>> = { male: 'female', female: 'male' };
 
-/** What to choose from: first that which others of the same gender chose, then the rest. */
+/** Loads the interests to choose from: `first` fits the user's gender, `more` is the rest. */
 export async function loadInterests(gender: Gender) {
   const other = otherGenders[gender];
   const [own, rest] = await Promise.all([getTags(gender), other ? getTags(other) : success([])]);

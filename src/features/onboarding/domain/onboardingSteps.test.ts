@@ -22,7 +22,7 @@ const answer = (step: OnboardingScreen, person?: SignedInPerson): OnboardingEven
   person,
 });
 
-/** What stands in front after each event: a page that answered in vain stays, and one that was left goes on from where it was. */
+/** Returns the last state, and the front page after each event. Going back restores the state of the earlier page. */
 function walk(events: readonly (OnboardingEvent | 'back')[]) {
   const states = [atLanding];
   const pages = events.map((event) => {
@@ -36,7 +36,7 @@ function walk(events: readonly (OnboardingEvent | 'back')[]) {
 
 test.each<[string, Parameters<typeof walk>[0], string]>([
   [
-    'a newcomer sees all steps in their order',
+    'a new user sees all sign-up steps in order',
     [
       getStarted,
       answer('methods'),
@@ -58,7 +58,7 @@ test.each<[string, Parameters<typeof walk>[0], string]>([
       'findFriendsSplash findFriends inviteFriends linkRobloxUsername main',
   ],
   [
-    'a member who began as a newcomer is only asked for permissions',
+    'a member who starts with "get started" skips the profile steps',
     [
       getStarted,
       answer('methods'),
@@ -70,38 +70,42 @@ test.each<[string, Parameters<typeof walk>[0], string]>([
     'methods permissions age phone codeVerification permissions',
   ],
   [
-    'a newcomer who began as a member signs up',
+    'a new user who starts with "log in" signs up',
     [logIn, answer('methods'), answer('phone'), answer('codeVerification', newcomer), settled, answer('age')],
     'methods phone codeVerification permissions age gender',
   ],
   [
-    'a member without a number is asked for it, and may skip it',
+    'a member without a phone number is asked for one, and can skip that',
     [logIn, answer('methods', memberWithoutPhone), { type: 'phoneSkipped' }, settled],
     'methods phone permissions main',
   ],
   [
-    'somebody new by Apple or Google still confirms a number',
+    'a new Apple or Google user also confirms a phone number',
     [getStarted, answer('methods', newcomer), settled, answer('age'), answer('phone')],
     'methods permissions age phone codeVerification',
   ],
   [
-    'Discord: the age, once',
+    'a Discord user without an age is asked for it, then for permissions',
     [logIn, answer('methods', byDiscord(true)), answer('age')],
     'methods age permissions',
   ],
-  ['Discord: nothing but permissions', [logIn, answer('methods', byDiscord(false))], 'methods permissions'],
   [
-    'the log-in link leaves the methods open',
+    'a Discord user with an age is only asked for permissions',
+    [logIn, answer('methods', byDiscord(false))],
+    'methods permissions',
+  ],
+  [
+    'the log-in link keeps the page with the sign-in methods open',
     [getStarted, { type: 'switchedToSignIn' }, answer('methods')],
     'methods methods phone',
   ],
   [
-    'a second tap moves nothing on',
+    'a second tap is ignored',
     [getStarted, answer('methods'), answer('methods'), answer('permissions'), answer('permissions')],
     'methods permissions permissions age age',
   ],
   [
-    'whoever goes back answers again',
+    'after going back, a page can be answered again',
     [
       logIn,
       answer('methods'),
@@ -116,7 +120,7 @@ test.each<[string, Parameters<typeof walk>[0], string]>([
     'methods phone codeVerification permissions age gender age codeVerification permissions',
   ],
   [
-    'a number that was skipped can be given after all',
+    'a skipped phone number can be entered after going back',
     [logIn, answer('methods', memberWithoutPhone), { type: 'phoneSkipped' }, 'back', answer('phone')],
     'methods phone permissions phone codeVerification',
   ],
@@ -124,7 +128,7 @@ test.each<[string, Parameters<typeof walk>[0], string]>([
   expect(walk(events).pages).toBe(pages);
 });
 
-test('nothing leads back behind a session, a name or the splash', () => {
+test('users cannot go back past the sign-in, their names or the splash page', () => {
   const openAfter = (...events: OnboardingEvent[]) => walk(events).state.open;
   const toName = [
     answer('methods'),

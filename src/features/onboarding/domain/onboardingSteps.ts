@@ -1,4 +1,4 @@
-/** The pages on the way in, from the choice how to sign in to the main page. */
+/** The pages between the landing page and the main page. */
 export type OnboardingScreen =
   | 'methods'
   | 'phone'
@@ -18,32 +18,32 @@ export type OnboardingScreen =
 
 export type OnboardingFlowType = 'none' | 'discord' | 'signUp' | 'signIn';
 
-/** Where somebody is on the way in, and what comes then. */
+/** The state of the onboarding flow. */
 export interface OnboardingSteps {
   readonly flowType: OnboardingFlowType;
-  /** The pages that one can go back to, the one in front at the end. All roads begin at "landing" and end at "main". */
+  /** The open pages, the front one last. Every flow starts at "landing" and ends at "main". */
   readonly open: readonly (OnboardingScreen | 'landing' | 'main')[];
-  /** Still to come. */
+  /** The pages that follow. */
   readonly steps: readonly OnboardingScreen[];
 }
 
-/** Who has just signed in: a member has a session by now, a newcomer has only proven who they are. */
+/** An authenticated user: members have a session now, others have no account yet. */
 export type SignedInPerson =
   | { readonly isMember: false }
   | {
       readonly isMember: true;
       readonly hasPhone: boolean;
-      /** Their account was made by Discord, which doesn't tell the age. */
+      /** Set if the user signed in with Discord, which doesn't provide an age. */
       readonly discord?: { readonly isAgePending: boolean };
     };
 
 export type OnboardingEvent =
   | { readonly type: 'flowChosen'; readonly flowType: OnboardingFlowType }
-  /** On the page with the methods, which stays. */
+  /** On the page with the sign-in methods, which stays open. */
   | { readonly type: 'switchedToSignIn' }
   | { readonly type: 'answered'; readonly step: OnboardingScreen; readonly person?: SignedInPerson }
   | { readonly type: 'phoneSkipped' }
-  /** There is nothing left to ask for, so this page isn't even opened. */
+  /** No permission is left to ask for, so the permissions page is skipped. */
   | { readonly type: 'permissionsSettled' };
 
 const stepsOf: Record<OnboardingFlowType, readonly OnboardingScreen[]> = {
@@ -70,14 +70,14 @@ const stepsOf: Record<OnboardingFlowType, readonly OnboardingScreen[]> = {
 
 const phoneSteps = ['phone', 'codeVerification'] as const;
 const identitySteps = ['methods', ...phoneSteps] as const;
-/** What was answered there is settled: nothing leads back behind them. */
+/** The user can't go back to these steps, or to earlier ones. */
 const stepsWithoutReturn = new Set<OnboardingScreen>(['displayName', 'username', 'linkRobloxUsername']);
 
 export const atLanding: OnboardingSteps = { flowType: 'none', open: ['landing'], steps: [] };
 
 export const frontOf = ({ open }: OnboardingSteps) => open.at(-1);
 
-/** The whole road: what happened leads from one state to the next. What comes too late changes nothing. */
+/** Returns the next state of the flow. Events of pages that are no longer in front leave the state unchanged. */
 export function afterOnboardingEvent(state: OnboardingSteps, event: OnboardingEvent): OnboardingSteps {
   switch (event.type) {
     case 'flowChosen':
@@ -107,12 +107,12 @@ const onboardingSteps = (flowType: OnboardingFlowType, skipped: readonly Onboard
 const without = (steps: readonly OnboardingScreen[], left: readonly OnboardingScreen[]) =>
   steps.filter((step) => !left.includes(step));
 
-/** People often begin with the wrong one of "get started" and "login": who they are decides. */
+/** Switches to the right flow: many users choose the wrong one of "get started" and "log in". */
 function applySignInResult(state: OnboardingSteps, person?: SignedInPerson): OnboardingSteps {
   if (!person) return state;
   if (!person.isMember)
     return state.flowType === 'signUp' ? state : { ...state, ...onboardingSteps('signUp', identitySteps) };
-  // A session has begun, and nothing leads back to where one signs in.
+  // After the session has started, the user can't go back to the sign-in.
   const open = [] as const;
   if (person.discord) {
     const settled = person.discord.isAgePending ? (['gender'] as const) : (['age', 'gender'] as const);
@@ -126,7 +126,7 @@ function advance(state: OnboardingSteps, answered?: OnboardingScreen): Onboardin
   const [next = 'main', ...steps] = state.steps;
   if (next === 'main' || (answered && stepsWithoutReturn.has(answered)))
     return { ...state, open: [next], steps };
-  // The splash ends by itself, so going back to it would be a dead end.
+  // The splash continues by itself, but only once: don't go back to it.
   const below = answered === 'findFriendsSplash' ? state.open.slice(0, -1) : state.open;
   return { ...state, open: [...below, next], steps };
 }

@@ -11,9 +11,9 @@ import { register } from './register';
 vi.mock('../../sign_in/domain/signUp', () => ({ signUp: vi.fn() }));
 
 test.each([
-  ['goes with the account', true, '2025550102'],
-  ['that was never proven is nobody’s', false, ''],
-])('a number %s', async (_, isProven, phone) => {
+  ['is registered if it was verified', true, '2025550102'],
+  ['is left out if it was never verified', false, ''],
+])('a phone number %s', async (_, isProven, phone) => {
   vi.mocked(signUp).mockResolvedValue(failed(logInFailure('left')));
   const user = { uid: 'zed', readIdToken: async () => '' };
   const store = locate(PhoneVerificationStore);

@@ -21,12 +21,12 @@ type RegisterFailure = OperationFailure<
 const registerFailure = (type: RegisterFailure['type'], cause?: unknown): RegisterFailure =>
   new OperationFailure('RegisterFailure', type, cause);
 
-/** The photo of the first try. That may have made the account, though nobody heard of it. */
+/** The photo of the first attempt, which may have created the account although its response was lost. */
 class FirstPhoto {
   value: OnboardingForm['profileImage'];
 }
 
-/** Makes an account of what somebody has answered. After a failure it can simply be called again. */
+/** Creates an account from the user's answers. Can be called again after a failure. */
 export async function register(form: OnboardingForm) {
   const { newcomer, username, circleIds, birthDate, profileImage } = form;
   if (!newcomer) return failed(registerFailure('notAuthenticated'));
@@ -49,15 +49,15 @@ export async function register(form: OnboardingForm) {
       trackAnalyticsEvent('Registration Failed', { cause: String(cause), type: 'unknown' });
     return failed(registerFailure(type === 'usernameTaken' || type === 'left' ? type : 'unknown', cause));
   }
-  // From here on there is an account, so nothing that fails keeps anybody from going on.
+  // The account exists now, so later failures don't stop the user.
   void joinChosenCircles(circleIds);
-  // An earlier try may have made it, under the name and with the photo of then.
+  // An earlier attempt may have created the account with a different username and photo.
   if (locate(UserStore).value.user.username !== username) void updateProfileInfoAndPublish({ username });
   if (profileImage && profileImage !== firstPhoto) void updateProfileImage(profileImage);
   return signedUp;
 }
 
-/** Whoever came by Apple or Google may have typed one and left it out after all. */
+/** Apple and Google users may have typed a number without verifying it. */
 function provenNumber() {
   const { user, phoneNumber } = locate(PhoneVerificationStore).value;
   return user ? phoneNumber : '';

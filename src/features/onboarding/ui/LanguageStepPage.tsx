@@ -8,7 +8,7 @@ import { loadLanguages } from '../domain/loadLanguages';
 import { LanguageStepPresenter } from './LanguageStepPresenter';
 import { StepFooter } from './StepFooter';
 
-/** Stands in no flow so far. The app speaks what is chosen at once. */
+/** Not part of any flow yet. The app switches to the chosen language at once. */
 export function LanguageStepPage() {
   const [{ chosen }, presenter] = usePresenter(LanguageStepPresenter);
   const texts = useStrings();

@@ -15,11 +15,11 @@ import { useStrings } from '../../../localization/strings';
 import { openDeveloperMenu } from '../../developer_menu/domain/openDeveloperMenu';
 import { OnboardingCoordinator } from '../domain/OnboardingCoordinator';
 
-/** Where everybody begins who is not signed in. */
+/** The landing page for users who aren't signed in. */
 export function OnboardingPage() {
   const texts = useStrings();
   const { top, bottom } = useSafeAreaInsets();
-  // A phone on its side.
+  // A phone in landscape.
   const isLow = useWindowDimensions().height < 500;
   useEffect(() => {
     locate(DeepLinkHandler).landingPageOpened();
@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
   besideEachOther: { flexGrow: 1, flexDirection: 'row', alignItems: 'center' },
   brand: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 24 },
   pitch: { gap: 6, paddingHorizontal: 24 },
-  // Breaks in the middle instead of leaving one word for the second line.
+  // Wraps in the middle, instead of leaving one word on the second line.
   subline: { maxWidth: 260 },
   ways: { flexGrow: 1, justifyContent: 'flex-end', alignItems: 'stretch', paddingHorizontal: 24 },
   member: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },

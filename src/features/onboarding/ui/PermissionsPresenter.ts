@@ -8,7 +8,7 @@ import { OnboardingCoordinator } from '../domain/OnboardingCoordinator';
 
 interface PermissionsViewModel {
   readonly areNotificationsAllowed: boolean;
-  /** Whatever the answer was: asking is all that this page wants. */
+  /** True after any answer: the page only requires that the user was asked. */
   readonly wasAsked: boolean;
 }
 

@@ -4,13 +4,13 @@ import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 
 type Props = {
   title: string;
-  /** Without it the step isn't answered yet. */
+  /** Omit it to disable the button until the step is answered. */
   onTap?: () => void;
   busy?: boolean;
   backgroundColor?: string;
 };
 
-/** What leads on from a step. */
+/** The button that continues to the next step. */
 export function StepFooter(props: Props) {
   const { bottom } = useSafeAreaInsets();
   return (

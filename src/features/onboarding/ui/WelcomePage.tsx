@@ -13,15 +13,15 @@ import { useClosePage } from '../../../core/navigation/navigation';
 import { preferences } from '../../../core/storage/preferences';
 import { useStrings } from '../../../localization/strings';
 
-/** Without it the page still says what it has to say. */
+/** The page is complete without the video, so a failed load isn't shown. */
 const WelcomeVideo = lazy(() =>
   import('ombrel_ui_components/src/onboarding/WelcomeVideo').catch(() => ({ default: () => <></> })),
 );
 const widest = 480;
-/** It would stand on a line of its own on a narrow phone. */
+/** Replaced by a non-breaking space, or the emoji could wrap to its own line. */
 const beforeEmoji = / (?=\p{Extended_Pictographic})/u;
 
-/** Presents the app, once after it was installed. */
+/** Introduces the app. Shown once after the installation. */
 export function WelcomePage() {
   const texts = useStrings();
   const close = useClosePage();
@@ -96,7 +96,7 @@ type SlideProps = {
   text: string;
   action: string;
   onAction: () => void;
-  /** The picture above the words. */
+  /** The picture above the text. */
   children: ReactNode;
 };
 
@@ -127,9 +127,9 @@ const styles = StyleSheet.create({
   slides: { height: '100%' },
   slide: { height: '100%' },
   picture: { flex: 1 },
-  // As large a square as the room allows.
+  // The largest square that fits.
   square: { flex: 1, aspectRatio: 1, maxWidth: '90%', alignSelf: 'center' },
-  // The words never give way to the picture.
+  // The picture shrinks before the text does.
   panel: { minHeight: '45%', paddingHorizontal: 24, paddingTop: 24, gap: 12 },
   action: { flexGrow: 1, justifyContent: 'flex-end' },
 });

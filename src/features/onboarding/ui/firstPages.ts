@@ -1,3 +1,3 @@
-// They come in one file, since a first run shows one after the other.
+// Bundled into one download, because the first app start shows both pages.
 export { OnboardingPage } from './OnboardingPage';
 export { WelcomePage } from './WelcomePage';

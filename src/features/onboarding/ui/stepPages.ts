@@ -1,4 +1,4 @@
-// They come in one file: the network may go while somebody is on the way.
+// Bundled into one download, because the connection may be lost during the onboarding.
 export { BirthdayPage } from './birthday/BirthdayPage';
 export { FindFriendsPage } from './friends/FindFriendsPage';
 export { FindFriendsSplashPage } from './friends/FindFriendsSplashPage';

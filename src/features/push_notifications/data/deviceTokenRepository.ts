@@ -1,7 +1,7 @@
 import { currentDevicePlatform } from '../../../core/device/platform';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
 
-/** Counts once however often it is sent. So it goes out until the back end answers, as what only reads does. */
+/** Idempotent, so it runs like a query: it is retried until the back end responds. */
 export const saveDeviceToken = (token: string) =>
   runGraphQLQuery(
     `mutation notificationSaveDeviceToken($token: String!, $platform: Platform!) {

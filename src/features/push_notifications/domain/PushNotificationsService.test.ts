@@ -23,7 +23,7 @@ async function signIn(username: string) {
 const owners = () =>
   [...devicesByToken(data)].map(([token, { personId }]) => [token, data.people.get(personId)?.username]);
 
-test('whoever signs in after a sign-out without a network gets a token of their own', async () => {
+test('after an offline sign-out, the next user gets a new push token', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   let token = 1;
   let isOnline = true;
@@ -46,7 +46,7 @@ test('whoever signs in after a sign-out without a network gets a token of their 
   ]);
 });
 
-test('pushes reach a phone also when the back end began anew while it was told of that', async () => {
+test('sending the push token is retried while the back end restarts', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   vi.spyOn(pushMessaging, 'readToken').mockResolvedValue('token of a bad line');
   controls.next('notificationSaveDeviceToken', { status: 502, times: 2 });
@@ -54,7 +54,7 @@ test('pushes reach a phone also when the back end began anew while it was told o
   expect(owners()).toContainEqual(['token of a bad line', 'ann']);
 });
 
-test('pushes end with the next network after a sign-out without one', async () => {
+test('after an offline sign-out, the push token is deleted once the device is online', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const deleted = vi.fn();
   vi.spyOn(pushMessaging, 'deleteToken').mockImplementation(async () => {
@@ -64,7 +64,7 @@ test('pushes end with the next network after a sign-out without one', async () =
   await signIn('ann');
   network.publish('offline');
   forgetSession();
-  // The app begins anew.
+  // The restarted app calls this.
   const forgotten = forgetDevice();
   await vi.waitFor(() => expect(pushMessaging.deleteToken).toHaveBeenCalled());
   network.publish('online');
@@ -72,7 +72,7 @@ test('pushes end with the next network after a sign-out without one', async () =
   expect(deleted).toHaveBeenCalledOnce();
 });
 
-test('pushes come also to whoever signs in after a session that ended before its token had arrived', async () => {
+test('the next user gets push messages even if the last session ended while its token was being sent', async () => {
   vi.spyOn(pushMessaging, 'readToken').mockResolvedValue('token 3');
   const slow = controls.next('notificationSaveDeviceToken', { hold: true });
   void signIn('ann');
@@ -83,7 +83,7 @@ test('pushes come also to whoever signs in after a session that ended before its
   expect(owners()).toContainEqual(['token 3', 'ben']);
 });
 
-test('a sign-out deletes the token also on a full disk', async () => {
+test('a sign-out deletes the push token even if the storage is full', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const deleteToken = vi.spyOn(pushMessaging, 'deleteToken');
   await signIn('ann');
@@ -94,7 +94,7 @@ test('a sign-out deletes the token also on a full disk', async () => {
   await vi.waitFor(() => expect(deleteToken).toHaveBeenCalledOnce());
 });
 
-test('the icon counts pushes on, until the back end has counted', async () => {
+test('push messages increase the badge until the number from the back end replaces it', async () => {
   const show = vi.spyOn(launcherBadge, 'show');
   await Promise.all([
     setAppBadgeCount(2),

@@ -10,17 +10,17 @@ import { clearAppBadge } from './appBadge';
 
 const leftBehind = 'pushTokenToDelete';
 
-/** Over sessions too: a token that is read before the old one is deleted would die with it. */
+/** Shared by all sessions: a token that is read before the old one is deleted would be deleted with it. */
 const turns = new SerialTaskQueue();
 
-/** Lets pushes for the signed-in person reach this phone, until their session ends. */
+/** Registers this device for the signed-in user's push messages, until the session ends. */
 export class PushNotificationsService {
   readonly #stopFollowing = pushMessaging.followTokens((token) => void sendToken(token));
 
-  /** A token that isn't there yet comes by itself later. */
+  /** If there is no token yet, `followTokens` reports it later. */
   readonly updateDeviceToken = async () => {
     try {
-      // It is sent outside of its turn: no answer comes once the session is over, and the next person waits.
+      // Don't send the token in the queue: requests of an ended session never settle, and would block the next user.
       await sendToken(await turns.runSerially(readToken));
     } catch (error) {
       logError(error, 'reading the push token');
@@ -35,19 +35,21 @@ export class PushNotificationsService {
   }
 }
 
-/** Deletes the token of somebody who has signed out, if that couldn't be done then: as soon as there is a network. */
+/** Deletes the push token of a signed-out user as soon as the device is online, if that failed at the sign-out. */
 export async function forgetDevice() {
   await untilOnline();
   await turns.runSerially(deleteLeftToken);
 }
 
-/** Before it is tried: without a network it stays, and the phone would go on showing this person's messages. */
+/**
+ * Marks the token for a later attempt, or the phone would keep showing this user's messages after an offline sign-out.
+ */
 function noteLeftToken() {
   try {
     sharedStorage.setItem(leftBehind, 'true');
   } catch (error) {
-    // Such as a disk that is full. Nobody has to stay signed in for that.
-    logError(error, 'noting the push token to delete');
+    // For example, the storage is full. Sign out anyway.
+    logError(error, 'storing that the push token must be deleted');
   }
 }
 

@@ -5,11 +5,11 @@ import { sharedStorage } from '../../../core/storage/deviceStorage';
 
 const key = 'appBadgeCount';
 
-/** The icon takes its time, and the last number has to stay. */
+/** Updates are asynchronous, and run one at a time so that the latest number wins. */
 const turns = new SerialTaskQueue();
 
 const inTurn = (work: () => Promise<void>) =>
-  turns.runSerially(() => work().catch((error: unknown) => logError(error, 'the badge')));
+  turns.runSerially(() => work().catch((error: unknown) => logError(error, 'updating the badge')));
 
 const change = (next: (before: number) => number) =>
   inTurn(async () => {
@@ -19,13 +19,13 @@ const change = (next: (before: number) => number) =>
     await launcherBadge.show(count, before);
   });
 
-/** Shows on the app's icon how much there is to read. */
+/** Shows the number of unread notifications on the app's icon. */
 export const setAppBadgeCount = (count: number) => change(() => count);
 
-/** A push came while nobody looked. What it is about the back end counts, once the app is in front. */
+/** For push messages in the background. In the foreground, the back end's number replaces this one. */
 export const incrementAppBadgeFromBackground = () => change((before) => before + 1);
 
-/** Whoever signs out leaves nothing of theirs on the icon and in the tray. */
+/** Also removes the signed-out user's messages from the notification center. */
 export const clearAppBadge = () =>
   inTurn(async () => {
     saveAppBadgeCount(0);
@@ -45,6 +45,6 @@ function saveAppBadgeCount(count: number) {
   try {
     sharedStorage.setItem(key, String(count));
   } catch (error) {
-    logError(error, 'keeping the badge');
+    logError(error, 'saving the badge');
   }
 }

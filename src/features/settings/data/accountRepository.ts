@@ -4,7 +4,7 @@ import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
 import { asObject, parseJson, readText, readTexts } from '../../../core/json';
 import { mapFailure } from '../../../core/result';
 
-/** Why people leave, from a text that the back end holds. */
+/** Reasons for deleting an account, from a JSON text in the back end. */
 export const getDeleteAccountReasons = () =>
   mapFailure(
     runGraphQLQuery(
@@ -15,7 +15,7 @@ export const getDeleteAccountReasons = () =>
     failureOf('GetDeleteAccountReasonsFailure'),
   );
 
-/** Nobody is asked for a reason. */
+/** The app doesn't ask for a reason. */
 export const deleteAccountRequest = () =>
   runSuccessRequest(
     'DeleteAccountRequestFailure',

@@ -36,7 +36,7 @@ export const upsertNotificationSettings = (settings: NotificationSettings) =>
     { settings },
   );
 
-/** Whether only those whom one follows can write to one. It only reads, but the back end takes it as a change. */
+/** Returns true if only accounts that the user follows can message them. Declared as a mutation, but only reads. */
 export const getPrivacySettings = () =>
   mapFailure(
     runGraphQLQuery(

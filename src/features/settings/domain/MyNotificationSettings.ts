@@ -12,11 +12,11 @@ import {
 } from './notificationSettings';
 
 /**
- * What one wants to hear of. Each save is of the whole set, so it asks for that first, and all take turns: what a page didn't
- * wait for, or was switched on another device, would be undone by the next.
+ * The user's notification settings. The back end only saves the whole set, so each change loads it first, and changes
+ * run one at a time. Otherwise they would undo each other, or a change made on another device.
  */
 export class MyNotificationSettings {
-  /** Undefined as long as nobody knows them. */
+  /** Undefined if not loaded. */
   readonly state = new ObservableStore<NotificationSettings | undefined>(undefined);
   readonly #turns = new SerialTaskQueue();
 
@@ -27,7 +27,7 @@ export class MyNotificationSettings {
       return answer;
     });
 
-  /** Shown once it counts. */
+  /** Changes `state` only after saving. */
   readonly switch = (kind: NotificationSettingKind, isOn: boolean) =>
     this.#turns.runSerially(async () => {
       const saved = await getNotificationSettings();

@@ -7,10 +7,10 @@ import { deleteAccountRequest, getDeleteAccountReasons } from '../data/accountRe
 export const loadDeleteAccountReasons = () => getDeleteAccountReasons();
 
 export async function deleteAccount() {
-  // Without an account any question is refused, which ends the session: maybe before this answer is here.
+  // Deletes the drafts even if the session ends before this response arrives, because another request was refused.
   const keepWritten = forgetWrittenAtEnd();
   const answer = await lookWhenLost(deleteAccountRequest(), async () => {
-    // Whoever has no account any more is refused, which ends their session. An answer means that nothing was deleted.
+    // If the account was deleted, this is refused, which ends the session. Otherwise nothing was deleted.
     await refreshMyProfile();
     return undefined;
   });

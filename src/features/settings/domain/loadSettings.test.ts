@@ -15,7 +15,7 @@ beforeEach(async () => {
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
 });
 
-test('what only reads is asked until it is answered, also where the back end takes it as a change', async () => {
+test('loading settings is retried, even if the schema declares it as a mutation', async () => {
   for (const name of ['getNotificationSettings', 'getPrivacySettings', 'getUserStats'])
     controls.next(name, { status: 502 });
   const answers = await Promise.all([
@@ -26,7 +26,7 @@ test('what only reads is asked until it is answered, also where the back end tak
   expect(answers.map((answer) => 'value' in answer)).toEqual([true, true, true]);
 });
 
-test('a switch leaves alone what was switched on another device', async () => {
+test('changing a notification setting keeps a change made on another device', async () => {
   const settings = locate(MyNotificationSettings);
   await settings.load();
   controls.person('ann').silenced.add('likes');
@@ -35,12 +35,12 @@ test('a switch leaves alone what was switched on another device', async () => {
   expect(settings.state.value).toMatchObject({ likes: false, comments: false, mentions: true });
 });
 
-test('whoever comes back while a change of who may write to them is on its way finds it done', async () => {
+test('loading the privacy settings waits for a change in flight', async () => {
   const slow = controls.next('updatePrivacySettings', { hold: true });
   void savePrivacySettings(true);
   await slow.arrived;
   const seen = loadPrivacySettings();
-  // Asked at once, it would be answered by now.
+  // Without waiting, the request would have its response by now.
   await passed(100);
   slow.release();
   expect(await seen).toEqual({ value: true });

@@ -1,6 +1,6 @@
 import type { Id } from '../../../core/paging';
 
-/** What one is told of, as reports of taps name it. */
+/** The kinds of notifications, with their names in the analytics. */
 export const notificationSettingKinds = {
   likes: 'likes',
   comments: 'comments',
@@ -21,7 +21,7 @@ export const notificationSettingKinds = {
 
 export type NotificationSettingKind = keyof typeof notificationSettingKinds;
 
-/** The back end takes only the whole set, under the id that it came with. */
+/** The back end only saves the whole set, with the id that it was loaded with. */
 export type NotificationSettings = Readonly<
   { notificationId: Id } & Record<NotificationSettingKind, boolean>
 >;

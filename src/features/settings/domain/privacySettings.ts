@@ -5,7 +5,7 @@ import { getPrivacySettings, updatePrivacySettings } from '../data/settingsRepos
 
 const name = 'privacy settings';
 
-/** Whether only those whom one follows can write to one. Read before a change has counted, it would look as if not done. */
+/** Returns true if only accounts that the user follows can message them. Waits for a change in flight. */
 export const loadPrivacySettings = () => inTurn(name, getPrivacySettings);
 
 export const savePrivacySettings = (onlyFromFollowed: boolean) =>

@@ -13,11 +13,11 @@ import { useStrings } from '../../../localization/strings';
 import { openDeveloperMenu } from '../../developer_menu/domain/openDeveloperMenu';
 
 const { version, buildNumber, storeName, device } = appInfo;
-/** The browser's build has no number. */
+/** Browser builds have no build number. */
 const build = `${version}${buildNumber && ` (${buildNumber})`} - ${storeName}`;
 const nameAndBuild = `Ombrel ${build}`;
 
-/** Which build this is. A tap copies it, with the phone that it runs on, for whoever looks into a problem. */
+/** Shows the version and build. A tap copies them and the device model, for bug reports. */
 export function BuildInfoLine() {
   return (
     <OmbrelPressable onTap={() => void copyBuildInfo()} onLongPress={openDeveloperMenu} style={styles.line}>

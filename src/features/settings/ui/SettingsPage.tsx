@@ -7,7 +7,6 @@ import { confirmSignOut } from './confirmSignOut';
 import { RedButton } from './RedButton';
 import { settingsEntries } from './settingsEntries';
 
-/** Leads to all that one can settle for oneself, and out. */
 export default function SettingsPage() {
   const texts = useStrings();
   return (

@@ -19,7 +19,7 @@ interface SettingsEntry {
 
 const shareLink = () => locate(UserStore).value.user.shareLink;
 
-/** A row whose taps are reported. */
+/** Reports each tap on a row to the analytics. */
 const reported = (target: string, open: () => unknown) => () => {
   logTap(target);
   open();
@@ -30,7 +30,7 @@ function invite() {
   void openSheet((close) => <InviteContactsSheet shareLink={shareLink()} onClose={() => close()} />);
 }
 
-/** What the settings lead to, in the order of the page. */
+/** The rows of the settings page, in order. */
 export const settingsEntries = (texts: Strings): readonly SettingsEntry[] => [
   {
     emoji: '⛔️',

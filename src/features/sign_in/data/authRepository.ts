@@ -9,17 +9,17 @@ import {
 } from '../../../core/session/privateProfile';
 import { tokenLifetime } from '../../../core/session/tokenLifetime';
 
-/** What the back end answers to every way of signing in. */
+/** The response to every sign-in method. */
 export interface SignInResult {
   readonly tokens: AuthTokens;
   readonly profile: PrivateProfile;
 }
 
-/** The phone number that counts is the one that the ID token confirms. */
+/** The back end uses the phone number that the ID token confirms, not `phone`. */
 export interface NewMember {
   readonly username: string;
   readonly displayName: string;
-  /** "yyyy-MM-dd"; without one goes `age: 0`. */
+  /** "yyyy-MM-dd". If there is none, `age: 0` is sent instead. */
   readonly birthDate?: string;
   readonly age?: 0;
   readonly countryCode: '';
@@ -35,7 +35,7 @@ interface FirebaseAuthInput {
   readonly accessToken: string;
 }
 
-/** The refresh token is always asked for: without it the session would end with its first access token. */
+/** Always request the refresh token, or the session ends when the first access token expires. */
 const signInFields = `user { ${privateProfileFields} } authInfo { accessToken refreshToken }`;
 
 const parseSignIn = (answer: JsonObject): SignInResult => ({
@@ -69,9 +69,9 @@ export const getSignInCaptchaParams = () =>
 
 export interface UsernameCodeRequest {
   readonly signInMethod: 'UNKNOWN' | 'EMAIL' | 'PHONE';
-  /** Where the code went, mostly hidden. */
+  /** The masked phone number or e-mail address that received the code. */
   readonly maskedIdentifier: string;
-  /** Handed back with the code. */
+  /** Must be sent back with the code. */
   readonly sessionInfo: string;
 }
 

@@ -11,26 +11,26 @@ test.each([
   ['202555o101', false],
   ['+12025550101', false],
   ['', false],
-])('"%s" after +1', (phoneNumber, valid) =>
+])('with dial code +1, "%s" is valid: %s', (phoneNumber, valid) =>
   expect(isPhoneNumberValid({ country: defaultCountry, phoneNumber })).toBe(valid),
 );
 
 test.each([
   ['Puerto Rico', '555 1234', '+1787555 1234'],
   ['Puerto Rico', '787 555 1234', '+1787 555 1234'],
-  // Its second area code.
+  // The second area code of Puerto Rico.
   ['Puerto Rico', '(939) 555-1234', '+1(939) 555-1234'],
   ['United States', '787 555 1234', '+1787 555 1234'],
   ['Puerto Rico', '1 787 555 1234', '+1787 555 1234'],
   ['United States', '1 202 555 0101', '+1202 555 0101'],
   ['United States', '1 (202) 555-0101', '+1(202) 555-0101'],
   ['Mexico', '55 1234 5678', '+5255 1234 5678'],
-])('the code for %s, "%s", goes to "%s"', (name, phoneNumber, full) => {
+])('with country %s, the code for "%s" is sent to "%s"', (name, phoneNumber, full) => {
   const country = countryDialCodes().find((one) => one.name === name)!;
   expect(fullPhoneNumber({ country, phoneNumber })).toBe(full);
 });
 
-test('each country is still chosen at the next start', () => {
+test('the chosen country survives an app restart', () => {
   const store = new PhoneVerificationStore();
   for (const country of countryDialCodes()) {
     store.typeNumber({ country, phoneNumber: '' });

@@ -4,15 +4,15 @@ import { ObservableStore } from '../../../core/state/ObservableStore';
 import { locate } from '../../../dependency_injection/locator';
 import { countryDialCodes, defaultCountry, type CountryDialCode } from './countryDialCodes';
 
-/** The proof of one phone number, from typing it to the right code. */
+/** The verification of one phone number, from typing it to the correct code. */
 interface PhoneVerification extends SentCode {
   readonly country: CountryDialCode;
   /** As typed, without the dial code. */
   readonly phoneNumber: string;
   readonly sentAt: number;
-  /** Once the code was right: it counts only once, so a further attempt to log in goes on from here. */
+  /** Set after a correct code, which works only once. Another login attempt reuses this user. */
   readonly user?: PhoneUser;
-  /** The newest request for a code. An answer to an earlier one comes too late. */
+  /** The latest request for a code. Responses to earlier ones are ignored. */
   readonly request?: symbol;
 }
 
@@ -25,10 +25,10 @@ const nothingSent = {
   request: undefined,
 };
 
-/** There are two called Congo. */
+/** Two countries are called Congo. */
 const nameInFull = ({ name, dialCode }: CountryDialCode) => `${name} ${dialCode}`;
 
-/** Keeps what somebody typed on the way in while they go back and forth. */
+/** Keeps the phone number and its verification while the user goes back and forth. */
 export class PhoneVerificationStore extends ObservableStore<PhoneVerification> {
   readonly #texts = locate(KeptTexts);
 
@@ -38,7 +38,7 @@ export class PhoneVerificationStore extends ObservableStore<PhoneVerification> {
     super({ country, phoneNumber: at('mobile number'), ...nothingSent });
   }
 
-  /** What proves one number proves no other. */
+  /** Discards the verification of the previous number. */
   typeNumber(number: TypedNumber) {
     this.#texts.keep('country', nameInFull(number.country));
     this.#texts.keep('mobile number', number.phoneNumber);
@@ -49,8 +49,8 @@ export class PhoneVerificationStore extends ObservableStore<PhoneVerification> {
 export type TypedNumber = Pick<PhoneVerification, 'country' | 'phoneNumber'>;
 
 /**
- * The dial code that counts, and the rest. Some countries have an area code of their own under +1, and some have two:
- * people type it with the other seven digits, and many begin with the 1, which no area code does.
+ * Returns the dial code and the rest of the number. Some countries have area codes under +1, such as Puerto Rico
+ * (+1787). If the user types one too, the dial code is only +1. Drops a leading 1, which no area code has.
  */
 export function splitAtDialCode({ country: { dialCode }, phoneNumber }: TypedNumber): [string, string] {
   const digits = phoneNumber.replace(/\D/g, '');

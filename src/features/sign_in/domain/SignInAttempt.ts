@@ -1,11 +1,8 @@
-/**
- * The one sign-in that somebody waits for. Whoever goes back or begins another has left it, and an answer that comes then
- * starts no session.
- */
+/** The current sign-in attempt. Leaving it or starting another one aborts it, and late responses are ignored. */
 export class SignInAttempt {
   #end = new AbortController();
 
-  /** Each way to sign in begins here, and hands on to `startSession` how to see that it was left. */
+  /** Every sign-in method starts with this, and passes the signal to `startSession`. */
   begin(): AbortSignal {
     this.close();
     this.#end = new AbortController();

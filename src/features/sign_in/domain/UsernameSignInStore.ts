@@ -7,7 +7,7 @@ interface UsernameSignInDetails extends UsernameCodeRequest {
   readonly sentAt: number;
 }
 
-/** Keeps what somebody typed who signs in by their user name, while they go back and forth. */
+/** Keeps the input of a sign-in with username while the user goes back and forth between pages. */
 export class UsernameSignInStore extends ObservableStore<UsernameSignInDetails> {
   constructor() {
     super({

@@ -3,7 +3,7 @@ import { randomText } from '../../../core/device/randomText';
 import { EnvironmentConfigProvider } from '../../../core/environment/EnvironmentConfigProvider';
 import { locate } from '../../../dependency_injection/locator';
 
-/** What a service gives to whom it may tell about somebody. Only the back end can redeem it. */
+/** An OAuth authorization code. Only the back end can redeem it. */
 export interface AuthorizationCode {
   readonly code: string;
   readonly redirectUri: string;
@@ -11,7 +11,7 @@ export interface AuthorizationCode {
 
 const settings = () => locate(EnvironmentConfigProvider).getEnvironmentConfig();
 
-/** Both answer nothing when the person closes the page or refuses there, and fail when it can't be opened. */
+/** Returns undefined if the user cancels, and throws if the page can't be opened. So does `authorizeRoblox`. */
 export async function authorizeDiscord() {
   const { discordUrl, discordClientId, webLoginUrl } = await settings();
   return authorize(`${discordUrl}/api/oauth2/authorize`, webLoginUrl, {
@@ -43,7 +43,8 @@ async function authorize(
   redirectUri: string,
   question: Record<string, string>,
 ): Promise<AuthorizationCode | undefined> {
-  // It comes back with the answer. Without it a link could sign people in as somebody else, or link a stranger's account.
+  // The response must contain this value. Otherwise an attacker's link could sign the user in as someone else, or link
+  // a stranger's account.
   const state = statePrefix + randomText();
   const address = `${page}?${new URLSearchParams({ ...question, state }).toString()}`;
   const returned = await authenticateInBrowser({ address, redirectUri, state });

@@ -6,7 +6,7 @@ import { updateUserPhone } from '../data/authRepository';
 import { provePhoneNumber } from './logIn';
 import { logInFailure, type LogInFailure } from './logInFailure';
 
-/** Gives the number that was typed to the account that is signed in, and to the user of Apple or Google behind it. */
+/** Sets the typed number for the signed-in user, and links it to `owner`, their Apple or Google sign-in. */
 export async function changePhoneNumber(owner?: PhoneUser): Promise<Result<LogInFailure, void>> {
   const proven = await provePhoneNumber(owner);
   if ('failure' in proven) return proven;

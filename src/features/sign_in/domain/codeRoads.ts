@@ -14,7 +14,7 @@ const byPhone = () => {
     details,
     sentTo: withNonBreakingSpaces(splitAtDialCode(details.value).join(' ')),
     isEmail: false,
-    /** The phone may have read the message before its owner did. */
+    /** Some phones verify the number automatically, before the user types a code. */
     isProven: () => details.value.isProven,
     request: requestPhoneCode,
     logIn() {
@@ -37,6 +37,6 @@ const byUsername = () => {
   } as const;
 };
 
-/** How the code that is being asked for reached the person, and what it is good for. */
+/** How the current verification code is requested and used: by phone number or by username. */
 export const currentCodeRoad = () =>
   locate(OnboardingCoordinator).form.isByUsername ? byUsername() : byPhone();

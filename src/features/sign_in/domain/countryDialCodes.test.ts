@@ -14,6 +14,6 @@ test.each([
   ['Germany ', ['+49']],
   ['+44', ['+44', '+44', '+44', '+44']],
   ['nowhere', []],
-])('looking for "%s"', (text, dialCodes) =>
+])('searching for "%s" finds the dial codes %j', (text, dialCodes) =>
   expect(searchCountries(text).map(({ dialCode }) => dialCode)).toEqual(dialCodes),
 );

@@ -5,7 +5,7 @@ export interface CountryDialCode {
   readonly flag: string;
 }
 
-// ISO code, which gives the flag, dial code and name. Countries with several area codes stand under their oldest.
+// Each line: ISO code (for the flag), dial code, name. Countries with several area codes have their oldest one.
 const table = `
 AF 93 Afghanistan
 AX 358 Åland Islands
@@ -251,12 +251,12 @@ ZM 260 Zambia
 ZW 263 Zimbabwe
 `;
 
-/** The country that somebody starts with. */
+/** Selected until the user chooses another country. */
 export const defaultCountry: CountryDialCode = { dialCode: '+1', name: 'US', flag: flagOf('US') };
 
 let countries: readonly CountryDialCode[] | undefined;
 
-/** Every country, in the order in which people look for it. Read when first asked for. */
+/** All countries, in the order in which they are offered. Parsed on first use. */
 export function countryDialCodes(): readonly CountryDialCode[] {
   countries ??= table
     .trim()
@@ -268,9 +268,9 @@ export function countryDialCodes(): readonly CountryDialCode[] {
   return countries;
 }
 
-/** Finds by a part of the name in any letter case, or by a part of the dial code. */
+/** Finds countries by a part of their name (case-insensitive) or dial code. */
 export function searchCountries(text: string) {
-  // Keyboards set a blank behind the word that they complete.
+  // Phone keyboards add a space after a word that they complete.
   const wanted = text.trim().toLowerCase();
   return countryDialCodes().filter(
     ({ name, dialCode }) => name.toLowerCase().includes(wanted) || dialCode.includes(wanted),

@@ -14,9 +14,9 @@ import { endSession, signOut } from './endSession';
 beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(() => {}));
 
 test.each([
-  ['waits for a network', () => new Promise<void>(() => {})],
+  ['never finishes', () => new Promise<void>(() => {})],
   ['fails', () => Promise.reject(new Error('no connection'))],
-])('a session ends once, however often it is refused, also when the phone sign-in %s', async (_, signOut) => {
+])('simultaneous calls end the session once, even if signing out of Firebase %s', async (_, signOut) => {
   vi.spyOn(phoneAuth, 'signOut').mockImplementation(signOut);
   const ann = { ...noProfile, user: { ...noProfile.user, id: 'ann' } };
   saveCurrentUser(ann);
@@ -33,9 +33,9 @@ test.each([
 });
 
 test.each([
-  ['was over already gives back the link that it was opened for', endSession, { type: 'post', id: '7' }],
-  ['ends with a sign-out forgets it', signOut, undefined],
-] as const)('a session that %s', async (_, end, left) => {
+  ['is kept if the session had expired', endSession, { type: 'post', id: '7' }],
+  ['is dropped if the user signs out', signOut, undefined],
+] as const)('a link opened just before the session ends %s', async (_, end, left) => {
   locate(UserStore).publish({ ...noProfile, user: { ...noProfile.user, id: 'ann' } });
   locate(WaitingLink).put({ type: 'post', id: '7' });
   locate(WaitingLink).take();

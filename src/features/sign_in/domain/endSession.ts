@@ -13,10 +13,10 @@ import { UserStore } from '../../../core/session/UserStore';
 import { locate } from '../../../dependency_injection/locator';
 import { restartApp } from '../../app_shell/domain/restartApp';
 
-/** Signs the person out on this device, in any case and without a network, and begins anew where one signs in. */
+/** Signs the user out on this device, even without a network, and restarts the app at the landing page. */
 export async function endSession() {
   if (!locate(UserStore).isSignedIn || joinOtherTabs()) return;
-  phoneAuth.signOut().catch((error: unknown) => logError(error, 'signing out of the phone sign-in'));
+  phoneAuth.signOut().catch((error: unknown) => logError(error, 'signing out of Firebase'));
   signOutAllTabs();
   locate(WaitingLink).sessionEnded();
   const forgotten = forgetUser();
@@ -24,9 +24,9 @@ export async function endSession() {
   await forgotten;
 }
 
-/** Somebody has signed in or out in another tab: this one begins anew as whoever that is. */
+/** Restarts the app in this tab after a sign-in or sign-out in another one. */
 export function beginAnew() {
-  // The next person didn't come for what the one before has opened, nor is a sign-up that was begun here theirs.
+  // The new user didn't follow the previous user's link, and a sign-up that was started in this tab isn't theirs.
   if (locate(UserStore).isSignedIn) locate(WaitingLink).forget();
   else forgetWritten();
   locate(UserStore).publish(noProfile);
@@ -34,9 +34,9 @@ export function beginAnew() {
   restartApp();
 }
 
-/** The person leaves, and what they had written goes too, with its files. After a refused session it awaits their return. */
+/** Signs the user out and deletes their drafts. After an expired session, `endSession` keeps them. */
 export function signOut() {
-  // First, or another tab would write it down once more.
+  // Must come first, or another tab would store the drafts again.
   signOutAllTabs();
   forgetWritten();
   locate(WaitingLink).forget();
@@ -48,7 +48,7 @@ export function forgetWritten() {
   locate(KeptTexts).forget();
 }
 
-/** What the person has written goes with their session, however that ends. Answers how to keep it after all. */
+/** Deletes the user's drafts when the session ends, for whatever reason. Returns a function that cancels this. */
 export function forgetWrittenAtEnd() {
   const [files, texts] = [locate(KeptFiles), locate(KeptTexts)];
   const { signal } = locate(Session);
@@ -61,7 +61,7 @@ export function forgetWrittenAtEnd() {
   return () => signal.removeEventListener('abort', forget);
 }
 
-/** Memory is empty at once, the stores follow. */
+/** Clears the memory at once, the storage a little later. */
 export async function forgetUser() {
   locate(UserStore).publish(noProfile);
   saveCurrentUser(noProfile);

@@ -31,7 +31,7 @@ beforeEach(() => {
   resetLocator();
 });
 
-test('whoever hears of the user finds the tokens', async () => {
+test('the tokens are available as soon as the user is published', async () => {
   const heard = vi.fn(() => tokens().accessToken);
   locate(UserStore).subscribe(heard);
   await typeCodeOf(phone);
@@ -40,8 +40,8 @@ test('whoever hears of the user finds the tokens', async () => {
   expect([username(), readStoredCurrentUser().user.username]).toEqual(['ann', 'ann']);
 });
 
-test('what was written is kept for whoever signs in, not for nobody', async () => {
-  // A page of the session before, or a second tap on "sign out", may still have asked for them.
+test('drafts written after a sign-in are stored', async () => {
+  // A page of the previous session, or a second tap on "sign out", may create and close a `KeptTexts` without a user.
   locate(KeptTexts).forget();
   await typeCodeOf(phone);
   await logInWithPhone();
@@ -58,7 +58,7 @@ test('a wrong code can be corrected', async () => {
   expect(await logInWithPhone()).toEqual({ value: undefined });
 });
 
-test('whoever types a code too late is told so, and the next one counts', async () => {
+test('an expired code is reported, and a new one works', async () => {
   await typeCodeOf(phone);
   controls.skipTime(301);
   expect(await logInWithPhone()).toHaveProperty('failure.type', 'expiredCode');
@@ -66,7 +66,7 @@ test('whoever types a code too late is told so, and the next one counts', async 
   expect(await logInWithPhone()).toEqual({ value: undefined });
 });
 
-test('a number without an account is told apart', async () => {
+test('a phone number without an account fails with userNotFound', async () => {
   await typeCodeOf('+12025559999');
   expect(await logInWithPhone()).toHaveProperty('failure.type', 'userNotFound');
 });
@@ -74,13 +74,16 @@ test('a number without an account is told apart', async () => {
 type SignIn = { signInWithFirebase: { user?: object; authInfo?: object } };
 
 test.each([
-  ['a lost answer', { loseAnswer: true }],
+  ['a lost response', { loseAnswer: true }],
   [
-    'an answer without tokens',
+    'a response without tokens',
     { change: (data: object) => delete (data as SignIn).signInWithFirebase.authInfo },
   ],
-  ['an answer without a user', { change: (data: object) => delete (data as SignIn).signInWithFirebase.user }],
-])('after %s nobody is signed in, and the same code still does it', async (_, answer) => {
+  [
+    'a response without a user',
+    { change: (data: object) => delete (data as SignIn).signInWithFirebase.user },
+  ],
+])('after %s, no user is signed in, and the same code still works', async (_, answer) => {
   await typeCodeOf(phone);
   controls.next('signInWithFirebase', answer);
   expect(await logInWithPhone()).toHaveProperty('failure.type', 'unknown');
@@ -88,7 +91,7 @@ test.each([
   expect(await logInWithPhone()).toEqual({ value: undefined });
 });
 
-/** Lets Ann's sign-in go on only later. */
+/** Both delay Ann's sign-in. */
 const slowAnswer = () => controls.next('signInWithFirebase', { hold: true });
 function slowStore() {
   const { promise: arrived, resolve: arrive } = Promise.withResolvers<void>();
@@ -98,13 +101,10 @@ function slowStore() {
 }
 
 test.each([
-  ['the back end', slowAnswer],
-  [
-    'a back end that then refused it',
-    () => controls.next('signInWithFirebase', { hold: true, refuse: 'NotFound' }),
-  ],
-  ['the store', slowStore],
-])('a sign-in that was left while %s was slow starts no session', async (_, slowDown) => {
+  ['a slow response', slowAnswer],
+  ['a slow refusal', () => controls.next('signInWithFirebase', { hold: true, refuse: 'NotFound' })],
+  ['slow storage of the tokens', slowStore],
+])('a sign-in that is aborted during %s starts no session', async (_, slowDown) => {
   const slow = slowDown();
   await typeCodeOf(phone);
   const ann = logInWithPhone();
@@ -115,7 +115,7 @@ test.each([
   expect([username(), tokens().accessToken, readStoredCurrentUser().user.id]).toEqual(['', '', '']);
 });
 
-test('whoever began to sign in last stays, though the store is slow with somebody else', async () => {
+test('the latest sign-in wins while the tokens of another user are still being stored', async () => {
   const slow = slowStore();
   await typeCodeOf(phone);
   const ann = logInWithPhone();
@@ -123,7 +123,7 @@ test('whoever began to sign in last stays, though the store is slow with somebod
   const { accessToken: anns } = tokens();
   await typeCodeOf(controls.person('ben').phone);
   const ben = logInWithPhone();
-  // Ben's tokens wait for those of Ann to be written.
+  // Ben's tokens are only in memory until Ann's are stored.
   await vi.waitFor(() => expect(tokens().accessToken).not.toBe(anns));
   slow.release();
   expect(await Promise.all([ann, ben])).toMatchObject([{ failure: { type: 'left' } }, { value: undefined }]);
@@ -131,7 +131,7 @@ test('whoever began to sign in last stays, though the store is slow with somebod
   expect(localStorage.getItem('GQL_ACCESS_TOKEN')).toBe(tokens().accessToken);
 });
 
-test('a late answer to an earlier request for a code does not count', async () => {
+test('a late response to an earlier code request is ignored', async () => {
   const { promise: early, resolve: answerLate } = Promise.withResolvers<SentCode>();
   vi.spyOn(phoneAuth, 'requestCode').mockImplementationOnce(() => early);
   const earlier = requestPhoneCode();
@@ -141,7 +141,7 @@ test('a late answer to an earlier request for a code does not count', async () =
   expect(await logInWithPhone()).toEqual({ value: undefined });
 });
 
-test('a new number counts as changed when only the answer got lost', async () => {
+test('changing the phone number succeeds even if the response is lost', async () => {
   await typeCodeOf(phone);
   await logInWithPhone();
   await typeCodeOf('+12025559998');

@@ -9,17 +9,17 @@ import { PhoneVerificationStore } from './PhoneVerificationStore';
 import { SignInAttempt } from './SignInAttempt';
 import { startSession } from './startSession';
 
-/** Signs in with the number and code that were typed. After a failure of the back end it can simply be called again. */
+/** Signs in with the typed number and code. Can be called again after a failure of the back end. */
 export async function logInWithPhone(newcomer?: PhoneUser): Promise<Result<LogInFailure, void>> {
   const attempt = locate(SignInAttempt).begin();
   const proven = await provePhoneNumber(newcomer);
   return 'failure' in proven ? proven : logInAs(proven.value, attempt);
 }
 
-/** For somebody who has proven who they are. `userNotFound` when they have no account yet. */
+/** Signs in an authenticated user. Fails with `userNotFound` if they have no account yet. */
 export const logInAs = (user: PhoneUser, attempt: AbortSignal) => startSession(signIn(user), attempt);
 
-/** The number becomes that of `newcomer`, who came by Apple or Google. */
+/** Links the number to `newcomer`, who authenticated with Apple or Google. */
 export async function provePhoneNumber(newcomer?: PhoneUser): Promise<Result<LogInFailure, PhoneUser>> {
   const verification = locate(PhoneVerificationStore);
   const { verificationId, user: known } = verification.value;
@@ -27,7 +27,7 @@ export async function provePhoneNumber(newcomer?: PhoneUser): Promise<Result<Log
   try {
     const user = await phoneAuth.confirmCode(verification.value, newcomer);
     if (typeof user === 'string') return failed(logInFailure(user));
-    // Another code may have been asked for meanwhile.
+    // The user may have requested another code meanwhile.
     if (verification.value.verificationId === verificationId) verification.change({ user });
     return success(user);
   } catch (error) {

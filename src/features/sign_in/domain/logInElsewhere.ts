@@ -13,7 +13,7 @@ import { startSession } from './startSession';
 
 const ask = { apple: signInWithApple, google: signInWithGoogle };
 
-/** Whoever is new has only proven who they are: they have no account with us yet. */
+/** `isNew`: the user is authenticated, but has no Ombrel account yet. */
 export async function logInWithAccount(
   service: 'apple' | 'google',
 ): Promise<Result<LogInFailure, { readonly user: PhoneUser; readonly isNew: boolean }>> {
@@ -25,7 +25,7 @@ export async function logInWithAccount(
   return 'failure' in loggedIn && !isNew ? loggedIn : success({ user: asked.value, isNew });
 }
 
-/** Whoever comes for the first time has an account then. */
+/** The first sign-in also creates the account. */
 export async function logInWithDiscord(): Promise<Result<LogInFailure, void>> {
   const attempt = locate(SignInAttempt).begin();
   const asked = await provenBy(authorizeDiscord(), attempt);

@@ -1,7 +1,7 @@
 import type { CodeRefusal } from '../../../core/device/codeRefusal';
 import { OperationFailure } from '../../../core/failure';
 
-/** `canceled` by the person, `left`: nobody waits for this sign-in any more. Of both there is nothing to tell. */
+/** `canceled`: by the user. `left`: the user has left this sign-in attempt. Neither is shown as an error. */
 export type LogInFailure = OperationFailure<
   'LogInFailure',
   CodeRefusal | 'userNotFound' | 'usernameTaken' | 'canceled' | 'left'

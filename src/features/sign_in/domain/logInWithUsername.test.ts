@@ -10,7 +10,7 @@ vi.mock('../../../core/navigation/navigation', () => ({ openPage: vi.fn() }));
 vi.mock('../../../core/environment/environmentFile', () => ({ readEnvironmentFile: async () => '' }));
 const { controls, url } = backend;
 
-test('a late answer to a request for the code of another name does not count', async () => {
+test('a late response to a code request for another username is ignored', async () => {
   const script = await (await fetch(`${url}/recaptcha/api.js`)).text();
   vi.mocked(openPage).mockResolvedValue({ token: /[\da-f-]{36}/.exec(script)![0] });
   const details = locate(UsernameSignInStore);

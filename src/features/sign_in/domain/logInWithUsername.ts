@@ -11,13 +11,13 @@ import { SignInAttempt } from './SignInAttempt';
 import { startSession } from './startSession';
 import { UsernameSignInStore } from './UsernameSignInStore';
 
-/** `canceled`: the person closed the captcha, so there is nothing to tell. */
+/** `canceled`: the user closed the captcha or left the page. Not shown as an error. */
 type RequestCodeFailure = OperationFailure<'RequestCodeForUsernameLoginFailure', 'canceled' | 'userNotFound'>;
 
 const requestFailure = (type: RequestCodeFailure['type'], cause?: unknown): RequestCodeFailure =>
   new OperationFailure('RequestCodeForUsernameLoginFailure', type, cause);
 
-/** Sends a code, for the first time or again, to whoever has the user name that was typed. The captcha comes first. */
+/** Requests a code, or a new one, for the typed username. The user must solve a captcha first. */
 export async function requestCodeForUsernameLogin(): Promise<Result<RequestCodeFailure, void>> {
   const store = locate(UsernameSignInStore);
   const { username } = store.value;
@@ -28,7 +28,7 @@ export async function requestCodeForUsernameLogin(): Promise<Result<RequestCodeF
   if (!answer) return failed(requestFailure('canceled'));
   if (answer === 'failed') return failed(requestFailure('unknown', 'the captcha failed'));
   const sent = await signInWithUsername(username, answer.token);
-  // They may have asked for another name's code by now.
+  // The user may have requested a code for another username meanwhile.
   if (attempt.aborted) return failed(requestFailure('canceled'));
   if ('failure' in sent) {
     const isUnknown = extractGraphQLErrorCode(sent.failure) === 'NotFound';
@@ -43,7 +43,7 @@ async function verifyRecaptcha(siteKey: string) {
   return openPage('Captcha', { address: `${captchaUrl}?key=${encodeURIComponent(siteKey)}` });
 }
 
-/** A wrong code can be corrected, and after a lost answer the same one still counts. */
+/** Can be called again after a wrong code, and with the same code after a lost response. */
 export function logInWithUsername(): Promise<Result<LogInFailure, void>> {
   const { code, sessionInfo } = locate(UsernameSignInStore).value;
   const answer = readSession(checkVerificationCode(code, sessionInfo), { InvalidArgument: 'invalidCode' });

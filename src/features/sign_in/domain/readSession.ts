@@ -3,7 +3,7 @@ import { failed, type Result } from '../../../core/result';
 import type { SignInResult } from '../data/authRepository';
 import { logInFailure, type LogInFailure } from './logInFailure';
 
-/** An answer without a session is none. `refusals` are codes of the back end that mean something to whoever signs in. */
+/** Fails if the response contains no session. `refusals` maps the back end's error codes to failure types. */
 export async function readSession(
   request: Promise<Result<GraphQLFailure, SignInResult>>,
   refusals: Readonly<Record<string, LogInFailure['type']>> = {},
@@ -16,5 +16,5 @@ export async function readSession(
   const { tokens, profile } = answer.value;
   return tokens.accessToken && profile.user.id
     ? answer
-    : failed(logInFailure('unknown', 'no session answered'));
+    : failed(logInFailure('unknown', 'no session in the response'));
 }

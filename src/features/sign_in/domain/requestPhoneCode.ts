@@ -7,7 +7,7 @@ import { fullPhoneNumber, PhoneVerificationStore } from './PhoneVerificationStor
 
 const requestFailure = failureOf('RequestPhoneCodeFailure');
 
-/** Sends a code, for the first time or again, to the number that was typed. */
+/** Requests a code, or a new one, for the typed phone number. */
 export async function requestPhoneCode(): Promise<Result<ReturnType<typeof requestFailure>, void>> {
   const verification = locate(PhoneVerificationStore);
   const request = Symbol('request');

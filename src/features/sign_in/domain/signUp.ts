@@ -9,7 +9,7 @@ import { readSession } from './readSession';
 import { SignInAttempt } from './SignInAttempt';
 import { startSession } from './startSession';
 
-/** Makes an account for somebody who has proven who they are, and signs them in. */
+/** Creates an account for an authenticated user, and signs them in. */
 export const signUp = (user: PhoneUser, member: NewMember) =>
   startSession(makeAccount(user, member), locate(SignInAttempt).begin(), 'Onboarding Completed');
 
@@ -19,7 +19,7 @@ async function makeAccount(user: PhoneUser, member: NewMember): Promise<Result<L
     const answer = signUpWithFirebase({ thirdPartyUserid: user.uid, accessToken }, member);
     const made = await readSession(answer, { AlreadyExists: 'usernameTaken' });
     if ('value' in made) return made;
-    // The answer to this attempt, or to the one before, may have got lost: then the account is there.
+    // If the response to this or an earlier attempt was lost, the account already exists.
     const known = await signIn(user);
     return 'value' in known ? known : made;
   } catch (error) {

@@ -1,10 +1,10 @@
 import { countryDialCodes, type CountryDialCode } from './countryDialCodes';
 import type { TypedNumber } from './PhoneVerificationStore';
 
-/** Contacts wrap a number in marks for right-to-left texts, which nobody sees. */
+/** Invisible text direction marks, which address books put around phone numbers. */
 const unseen = /[\u200E\u200F\u202A-\u202E\u2066-\u2069]/g;
 
-/** Where countries share a dial code, most of its numbers belong to these. */
+/** Of the countries that share a dial code, these have the most numbers. */
 const largest = [
   'United States',
   'United Kingdom',
@@ -15,7 +15,7 @@ const largest = [
   'Norfolk Island',
 ];
 
-/** Whoever pastes a number has it whole, "+52 55 1234 5678": its dial code chooses the country, unless it fits the chosen one. */
+/** Splits a pasted number such as "+52 55 1234 5678" into country and rest. The chosen country stays if it fits. */
 export function splitPhoneNumber(text: string, chosen: CountryDialCode): TypedNumber {
   const typed = text.replace(unseen, '').trimStart();
   const country =
@@ -25,7 +25,7 @@ export function splitPhoneNumber(text: string, chosen: CountryDialCode): TypedNu
     : { country: chosen, phoneNumber: typed };
 }
 
-/** The most exact dial code first: "+1 787" is Puerto Rico before it is the United States. */
+/** The longest dial code first, so that "+1 787" is Puerto Rico and not the United States. */
 function countriesOf(typed: string): readonly CountryDialCode[] {
   const rank = ({ name, dialCode }: CountryDialCode) =>
     dialCode.length * 2 + (largest.includes(name) ? 1 : 0);
@@ -34,6 +34,6 @@ function countriesOf(typed: string): readonly CountryDialCode[] {
     .sort((one, other) => rank(other) - rank(one));
 }
 
-/** A dial code as people write it, "+1 (787) " for "+1787". */
+/** Matches a dial code as users write it, such as "+1 (787) " for "+1787". */
 const startOf = ({ dialCode }: CountryDialCode) =>
   new RegExp(`^\\+${dialCode.slice(1).split('').join('[\\s()-]*')}[\\s)-]*`);

@@ -12,7 +12,7 @@ import { updateUserPreferredLanguages, type SignInResult } from '../data/authRep
 import { forgetUser, forgetWritten } from './endSession';
 import { logInFailure, type LogInFailure } from './logInFailure';
 
-/** Where every way to sign in ends. `openMainPage` leads on from here. */
+/** The last step of every sign-in method. The `OnboardingCoordinator` then opens the next page. */
 export async function startSession(
   request: Promise<Result<LogInFailure, SignInResult>>,
   attempt: AbortSignal,
@@ -26,20 +26,20 @@ export async function startSession(
   if (attempt.aborted) return failed(logInFailure('left'));
   const store = locate(AuthTokenStore);
   signInAllTabs();
-  // The tokens come first: whoever hears of the user makes requests at once.
+  // Save the tokens first, because subscribers of the `UserStore` send requests at once.
   const savedTokens = await store.saveAuthTokens(tokens);
   const saved = 'failure' in savedTokens || attempt.aborted ? savedTokens : saveCurrentUser(profile);
   if ('failure' in saved || attempt.aborted) {
-    // A later attempt may have brought its own by now.
+    // A later attempt may already have saved its own tokens.
     if (store.tokens === tokens) await forgetUser();
     const cause = 'failure' in saved ? saved.failure : undefined;
     return failed(logInFailure(attempt.aborted ? 'left' : 'unknown', cause));
   }
-  // What was looked up and written since the last session belongs to nobody.
+  // Discard drafts that were written without a user, and all data loaded before.
   if (!locate(UserStore).isSignedIn) forgetWritten();
   forgetSession();
   locate(UserStore).publish(profile);
-  // The analytics know by now who it is.
+  // The analytics know the user from here on.
   trackAnalyticsEvent(event);
   preferences.set('hasUserAgreedToTerms');
   void updateUserPreferredLanguages(profile.languages);

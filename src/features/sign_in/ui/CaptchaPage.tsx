@@ -7,10 +7,9 @@ import type { CaptchaAnswer } from '../registration';
 
 const title = 'reCAPTCHA';
 
-/** Finds out that a person asks for the code, and no machine. */
 export function CaptchaPage({ address }: { address: string }) {
   const close = useClosePage<CaptchaAnswer>();
-  // On phones it would stay up from the page below, and cover half of the pictures to choose from.
+  // On phones, the keyboard would stay open and cover half of the captcha's pictures.
   useEffect(() => Keyboard.dismiss(), []);
   const readAnswer = (text: string) => {
     const answer = new URLSearchParams(text);

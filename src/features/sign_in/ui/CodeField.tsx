@@ -7,7 +7,7 @@ import { useStrings } from '../../../localization/strings';
 
 type Props = { code: string; length: number; isWrong: boolean; onTyped: (code: string) => void };
 
-/** A cell for each digit. One unseen field lies over them, so that pasting and the phone's own suggestion work. */
+/** A cell for each digit. A single invisible text field covers them, so that pasting and autofill work. */
 export function CodeField({ code, length, isWrong, onTyped }: Props) {
   const { verificationCodeLabel } = useStrings();
   const { isWriting, watching } = useWritingIn();
@@ -59,9 +59,9 @@ const styles = StyleSheet.create({
   wrong: { borderColor: colors.red[500], backgroundColor: colors.red[100] },
   input: {
     ...StyleSheet.absoluteFill,
-    // Less than a hundredth, and iPhones let every tap through.
+    // Below 0.01, iPhones ignore taps on the field.
     opacity: 0.011,
-    // Pushes the digits together at the left edge: a tap on any cell then puts the cursor behind the last one.
+    // Moves all digits to the left edge, so that a tap on any cell puts the cursor after the last one.
     letterSpacing: -9,
   },
 });

@@ -54,7 +54,7 @@ function CountryRow({ country, onTap }: { country: CountryDialCode; onTap: () =>
 
 const styles = StyleSheet.create({
   search: { paddingHorizontal: 24, paddingBottom: 8 },
-  // Half of the 16 points between two rows above, half below, so that the gap can be tapped too.
+  // The gap between two rows is part of them, so that it can be tapped too.
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -32,7 +32,7 @@ export class MobileNumberPresenter extends Presenter<MobileNumberViewModel> {
 
   readonly #coordinator = locate(OnboardingCoordinator);
   readonly flowType = this.#coordinator.flowType;
-  /** Whoever came by Apple or Google, or is signed in already, gets on without a number. */
+  /** Users who are signed in, or authenticated with Apple or Google, don't need a phone number. */
   readonly canSkip = locate(UserStore).isSignedIn || this.#coordinator.form.newcomer?.provenOn === 'methods';
   skip = () => void this.#coordinator.skipPhone();
   restartAsSignIn = () => void this.#coordinator.restartAsSignIn();
@@ -57,7 +57,7 @@ export class MobileNumberPresenter extends Presenter<MobileNumberViewModel> {
   };
 
   #change(number: TypedNumber) {
-    // The next page names the number that the code goes to.
+    // The next page shows the number that the code is sent to.
     if (this.viewModel.isSending) return;
     this.#verification.typeNumber(number);
     this.emitIfNotClosed({ ...number, isValid: isPhoneNumberValid(number) });

@@ -18,14 +18,14 @@ export function SignInMethodsPage() {
   const texts = useStrings();
   const isSignUp = flowType === 'signUp';
   const isShown: Record<SignInMethod, boolean> = {
-    // On Android Apple's own library refuses.
+    // Apple's library doesn't work on Android.
     apple: useFeature('signInWithAppleEnabled') && currentDevicePlatform !== 'ANDROID',
     google: useFeature('signInWithGoogleEnabled'),
     discord: useFeature('signInWithDiscordEnabled') && !isSignUp,
     phone: true,
     username: !isSignUp,
   };
-  // Below the methods nobody would see there that it is missing.
+  // On a low screen, the agreement is above the methods. Below them, it would be out of sight.
   const isLow = useWindowDimensions().height < 500;
   const agreement = (
     <TermsAgreementLine

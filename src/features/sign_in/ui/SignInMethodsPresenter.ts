@@ -14,9 +14,9 @@ import { SignInAttempt } from '../domain/SignInAttempt';
 interface SignInMethodsViewModel {
   readonly flowType: OnboardingFlowType;
   readonly hasAgreed: boolean;
-  /** Somebody went on without agreeing to the terms. */
+  /** The user chose a method without agreeing to the terms. */
   readonly isAgreementMissing: boolean;
-  /** Another service is being asked who somebody is. */
+  /** A sign-in with another service is in progress. */
   readonly isAsking: boolean;
 }
 
@@ -29,7 +29,7 @@ export class SignInMethodsPresenter extends Presenter<SignInMethodsViewModel> {
   }
 
   override start() {
-    // Browsers open a window only within the tap: by then the addresses of the services must be there.
+    // Load the addresses of the services in advance: browsers allow a new window only right after a tap.
     locate(EnvironmentConfigProvider)
       .getEnvironmentConfig()
       .catch(() => {});
@@ -43,7 +43,7 @@ export class SignInMethodsPresenter extends Presenter<SignInMethodsViewModel> {
     if (method === 'phone') logTap('onboarding_phone_continue_button');
     else if (method !== 'username') logTap(`onboarding_sign_up_${method}`);
     if (method === 'phone' || method === 'username') {
-      // Whoever chooses another way has left the one before.
+      // Choosing another method aborts the previous attempt.
       locate(SignInAttempt).close();
       return void this.#coordinator.answer('methods', {
         isByUsername: method === 'username',

@@ -15,7 +15,7 @@ interface UsernameSignInViewModel {
   readonly isSending: boolean;
 }
 
-/** The app writes "@ann" for whose user name is "ann". */
+/** The app shows usernames with an "@", so users may type it. */
 const nameIn = (typed: string) => typed.trim().replace(/^@/, '').toLowerCase();
 
 export class UsernameSignInPresenter extends Presenter<UsernameSignInViewModel> {
@@ -31,7 +31,7 @@ export class UsernameSignInPresenter extends Presenter<UsernameSignInViewModel> 
   }
 
   type = (typed: string) => {
-    // The code goes to whoever was named when it was asked for.
+    // The code is being requested for the username in the field.
     if (this.viewModel.isSending) return;
     const username = nameIn(typed);
     this.#details.change({ username });

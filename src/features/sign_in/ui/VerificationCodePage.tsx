@@ -40,7 +40,7 @@ export function VerificationCodePage() {
         </OmbrelText>
         . {texts.enterCodeToLogIn}
       </OmbrelText>
-      {/* A new code is typed at once, without a tap on the field that the button took the focus from. */}
+      {/* The new key gives the field the focus again after a tap on "resend", ready for the new code. */}
       <CodeField
         key={sentAt}
         code={code}
@@ -53,7 +53,7 @@ export function VerificationCodePage() {
           text={refusal && refusalTexts[refusal]}
           variant="regular14"
           style={centredText}
-          // The digits in red say enough to everybody else.
+          // Only for screen readers: the red digits show it to other users.
           boxStyle={refusal === 'invalidCode' && visuallyHidden}
         />
         <Resend
@@ -63,7 +63,7 @@ export function VerificationCodePage() {
           onTap={onResend}
         />
       </View>
-      {/* Part of what scrolls: above the keyboard of a small phone there is room only for the code. */}
+      {/* Scrolls with the page, because above the keyboard of a small phone there is only room for the code. */}
       <View style={styles.hint}>
         <OmbrelText variant="regular14" color={colors.grey[600]}>
           {isEmail ? texts.emailSentTo(sentTo) : texts.smsSentTo(sentTo)}
@@ -102,6 +102,6 @@ const styles = StyleSheet.create({
   hint: { alignItems: 'center', marginTop: 'auto' },
   resend: { flexDirection: 'row', alignItems: 'center' },
   link: { color: colors.accent },
-  // As large as the button that takes its place.
+  // The same size as the button that replaces this text.
   waiting: { padding: 12 },
 });

@@ -13,7 +13,7 @@ import { PhoneVerificationStore } from '../domain/PhoneVerificationStore';
 import { SignInAttempt } from '../domain/SignInAttempt';
 
 interface VerificationCodeViewModel {
-  /** A phone number or, partly hidden, an e-mail address. */
+  /** A phone number or e-mail address, which may be partly masked. */
   readonly sentTo: string;
   readonly isEmail: boolean;
   readonly code: string;
@@ -53,7 +53,7 @@ export class VerificationCodePresenter extends Presenter<VerificationCodeViewMod
     const { code: old, refusal, isSubmitting } = this.viewModel;
     if (isSubmitting) return;
     const digits = typed.replace(/\D/g, '');
-    // Who goes on typing after a wrong code begins the right one.
+    // Digits typed after a wrong code are the start of a new one.
     const code = (refusal && digits.length > codeLength ? digits.slice(codeLength) : digits).slice(
       0,
       codeLength,
@@ -64,9 +64,9 @@ export class VerificationCodePresenter extends Presenter<VerificationCodeViewMod
     if (code.length === codeLength) void this.#submit();
   };
 
-  /** "Next": sends the same code once more, or goes on from a code that was already found right. */
+  /** The "next" button: submits the same code again, or continues if the code was already accepted. */
   submitAgain = () => {
-    // This tap was meant for the code that its last digit had sent already.
+    // The last digit had already submitted the code that this tap was meant to submit.
     if (this.viewModel.refusal && performance.now() - this.#submittedAt < doubleTap) return;
     void this.#submit();
   };
@@ -105,7 +105,7 @@ export class VerificationCodePresenter extends Presenter<VerificationCodeViewMod
     if (!('failure' in loggedIn)) return coordinator.memberSignedIn('codeVerification');
     const { user } = locate(PhoneVerificationStore).value;
     if (loggedIn.failure.type !== 'userNotFound' || !user) return this.#showFailure(loggedIn.failure);
-    // They may come back here, and go on once more.
+    // The user may come back to this page and continue again.
     this.emitIfNotClosed({ isSubmitting: false });
     await coordinator.newcomerSignedIn('codeVerification', user);
   }

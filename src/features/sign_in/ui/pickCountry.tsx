@@ -5,7 +5,7 @@ import type { CountryDialCode } from '../domain/countryDialCodes';
 
 const CountryPicker = lazyPage(() => import('./CountryPicker'));
 
-/** Lets somebody look for their country; answers nothing when they closed the sheet. */
+/** Opens a sheet to choose a country. Returns undefined if the user closes it. */
 export const pickCountry = () =>
   openSheet<CountryDialCode>((close) => (
     <PickerFrame>

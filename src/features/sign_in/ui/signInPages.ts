@@ -1,4 +1,4 @@
-// They come in one file: the network may be gone when the code has arrived.
+// Bundled into one download, because the connection may be lost before the code arrives.
 export { MobileNumberPage } from './MobileNumberPage';
 export { VerificationCodePage } from './VerificationCodePage';
 export { SignInMethodsPage } from './SignInMethodsPage';

@@ -7,16 +7,16 @@ import { openMainTab } from '../../../../core/navigation/navigation';
 import { MainBar } from './MainBar';
 
 interface Props {
-  /** Where the page belongs. */
+  /** The tab that the page belongs to. */
   tab: MainTab;
   children: ReactNode;
 }
 
-/** For a page that covers the main one, and has its bar nevertheless. A keyboard leaves no room for it. */
+/** Shows the main bar below a page that covers the main page. Hides it while the keyboard is open. */
 export function AboveMainBar({ tab, children }: Props) {
   const insets = useSafeAreaInsets();
   const { height } = useWindowDimensions();
-  // Browsers tell nothing of a phone's keyboard: the window ends above it.
+  // Browsers don't report a phone's keyboard, but the window becomes lower.
   const isWindowLow = Platform.OS === 'web' && height < 480;
   const hasRoom = !useIsKeyboardOpen() && !isWindowLow;
   const bottom = hasRoom ? 0 : insets.bottom;

@@ -14,11 +14,11 @@ import { selectMainTab } from '../../domain/selectMainTab';
 
 interface Props {
   selected: MainTab;
-  /** Leads to the page of a tab, also of the selected one. */
+  /** Also called for the selected tab. */
   onOpen: (tab: MainTab) => void;
 }
 
-/** The bar of the main page, with the numbers on its tabs. */
+/** The bar of the main page, with unread counts on its tabs. */
 export function MainBar({ selected, onOpen }: Props) {
   const select = (item: OmbrelNavItem) => {
     selectMainTab(item);

@@ -11,7 +11,7 @@ import { useStore } from '../../../../core/state/useStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { featureEntries } from './featureEntries';
 
-/** Opens what there is in the app, to be looked at without the way that leads there. */
+/** Opens any page, sheet or effect of the app directly. */
 export default function FeaturesIndexPage() {
   const { user } = useStore(locate(UserStore));
   const { top, bottom } = useSafeAreaInsets();

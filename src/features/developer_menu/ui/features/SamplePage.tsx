@@ -5,7 +5,7 @@ import { centredText } from 'ombrel_ui_components/src/text/centredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 
-/** A page with one thing to try. */
+/** A page with a button that tries out one feature. */
 export function SamplePage({ title, action, onTap }: { title: string; action: string; onTap: () => void }) {
   const { top, bottom } = useSafeAreaInsets();
   return (

@@ -28,7 +28,7 @@ import { sampleCircleId, samplePod, sampleSlice, sampleUserId } from './samples'
 
 const ofCircle = { circleId: sampleCircleId };
 
-/** Pages, sheets and effects of the whole app, each with something to show. `draw` puts a part over the page itself. */
+/** Pages, sheets and effects of the whole app, with sample data. `draw` renders a view on the index page itself. */
 export const featureEntries: Record<string, (draw: (part: ReactNode) => void) => unknown> = {
   'Main Page': openMainPage,
   Onboarding: () => openPage('Onboarding'),

@@ -1,7 +1,7 @@
 import type { Pod } from '../../../pods/domain/pod';
 import type { Slice } from '../../../slices/domain/slice';
 
-/** "#roblox" of the local back end, which Ann directs. */
+/** The circle "#roblox" in the local back end, whose director is Ann. */
 export const sampleCircleId = '00000000-0000-4000-8000-000000000001';
 export const sampleUserId = '00000000-0000-4000-8000-000000000003';
 
@@ -19,7 +19,7 @@ export const samplePod: Pod = {
   isUpvoted: false,
 };
 
-/** A slice of the local back end's sample circle, as somebody finds it who isn't in it. */
+/** A slice in a sample circle of the local back end, as seen by a user who isn't a member. */
 export const sampleSlice: Slice = {
   id: 'sliceId',
   circleId: '00000000-0000-4000-8000-000000000002',

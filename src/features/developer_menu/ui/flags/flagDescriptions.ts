@@ -1,6 +1,6 @@
 import type { FeatureFlag } from '../../../../core/feature_flags/featureFlags';
 
-/** What each switch of `/flags` is for, in the order in which they stand there. */
+/** The descriptions of the switches on the page `/flags`, in order. */
 export const flagDescriptions: Record<FeatureFlag, string> = {
   collectionsEnabled: 'Enable collections feature',
   tempBanEnabled: 'Enable temp ban',

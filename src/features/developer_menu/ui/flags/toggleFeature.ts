@@ -5,7 +5,7 @@ import {
 } from '../../../../core/feature_flags/featureFlags';
 import { showFailureSheet } from '../../../../core/overlays/overlays';
 
-/** Starts from what holds now, not from what the switch showed: a second quick tap would undo nothing. */
+/** Toggles the current value. The switch may still show the old one, and a quick second tap must undo the first. */
 export function toggleFeature(flag: FeatureFlag) {
   if ('failure' in switchFeature(flag, !isFeatureEnabled(flag))) void showFailureSheet();
 }

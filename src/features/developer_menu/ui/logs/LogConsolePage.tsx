@@ -10,7 +10,7 @@ import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
 import { LogConsolePresenter } from './LogConsolePresenter';
 
-/** The last errors of the app, on the device itself. Long lines are read by scrolling sideways. */
+/** The last errors on this device. Long lines scroll sideways. */
 export default function LogConsolePage() {
   const [{ events }, presenter] = usePresenter(LogConsolePresenter);
   const { bottom } = useSafeAreaInsets();

@@ -5,7 +5,7 @@ import { Presenter } from '../../../../core/state/Presenter';
 import { linesOf } from '../../domain/logLines';
 
 interface ViewModel {
-  /** Of each error its lines, oldest first. What is logged while they show comes with the next refresh. */
+  /** The text of each error, oldest first. New errors appear with the next refresh. */
   readonly events: readonly string[];
 }
 

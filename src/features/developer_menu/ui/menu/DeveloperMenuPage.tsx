@@ -11,7 +11,6 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { DeveloperMenuPresenter } from './DeveloperMenuPresenter';
 
-/** Changes the running app for whoever develops it. */
 export default function DeveloperMenuPage() {
   const [{ environment, extraHeaders, shortLivedTokens }, presenter] = usePresenter(DeveloperMenuPresenter);
   const headers = Object.entries(extraHeaders);
@@ -127,7 +126,7 @@ const Cell = ({ text, isBold }: { text: string; isBold?: boolean }) => (
 
 const styles = StyleSheet.create({
   content: { padding: 8, gap: 16 },
-  // White words need a deep amber.
+  // Dark enough for white text.
   warning: {
     flexDirection: 'row',
     alignItems: 'center',

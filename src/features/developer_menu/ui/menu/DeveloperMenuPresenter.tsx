@@ -28,7 +28,7 @@ export class DeveloperMenuPresenter extends Presenter<DebugSettings['value']> {
       kind: 'dialog',
     });
     if (!header) return;
-    // "Accept" and "accept" are one.
+    // Header names are case-insensitive.
     const name = header.name.toLowerCase();
     this.#change('extraHeaders', { ...this.viewModel.extraHeaders, [name]: header.value });
   };
@@ -52,7 +52,7 @@ export class DeveloperMenuPresenter extends Presenter<DebugSettings['value']> {
 
   #change<Name extends keyof DebugSettings['value']>(name: Name, value: DebugSettings['value'][Name]) {
     if ('failure' in debugSettings.set(name, value)) void showFailureSheet();
-    // What the settings hold, not what was tapped.
+    // Show the stored settings, in case the change has failed.
     this.emitIfNotClosed(debugSettings.value);
   }
 }

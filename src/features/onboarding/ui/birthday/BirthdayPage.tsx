@@ -14,10 +14,10 @@ import { MonthYearPicker } from './MonthYearPicker';
 export function BirthdayPage() {
   const [{ birthDate, isRefused, isSending }, presenter] = usePresenter(BirthdayPresenter);
   const texts = useStrings();
-  // On a phone on its side it would lie behind the wheels.
+  // In landscape, the picture would be behind the wheels.
   const hasRoom = useWindowDimensions().height > 500;
   const [now] = useState(() => new Date());
-  // Until its wheels rest the birthday isn't what they will stand at.
+  // How many wheels are turning. Until they stop, `birthDate` isn't final.
   const [wheelsTurning, setWheelsTurning] = useState(0);
   return (
     <SignInStep

@@ -16,7 +16,7 @@ import { StepReport } from '../../domain/StepReport';
 interface BirthdayViewModel {
   /** The last day of the month chosen. */
   readonly birthDate?: Date;
-  /** For good: nobody shall try until an age fits. */
+  /** Permanent, so that users can't try dates until one is accepted. */
   readonly isRefused: boolean;
   readonly isSending: boolean;
 }
@@ -66,7 +66,7 @@ export class BirthdayPresenter extends Presenter<BirthdayViewModel> {
     preferences.set('BLOCK_SIGN_UP_BY_WRONG_BIRTH_DATE');
     this.emitIfNotClosed({ isRefused: true });
     if (!locate(UserStore).isSignedIn) return;
-    // Discord had let them in already, and the next start would again.
+    // Discord users already have a session, which would continue at the next app start.
     await signOut();
     void showFailureSheet(makeDisplayableFailure(strings().cannotCreateAccount));
   }

@@ -7,16 +7,15 @@ import { lastDayOfMonth } from '../../domain/birthDate';
 const yearCount = 100;
 
 type Props = {
-  /** Any day of the month that the wheels stand at. */
+  /** Any day of the selected month. */
   value: Date;
-  /** Its year is the last to choose. */
+  /** Its year is the last one offered. */
   latest: Date;
   onChanged: (lastDay: Date) => void;
-  /** Of each wheel. */
+  /** Called by each wheel. */
   onTurning: (isTurning: boolean) => void;
 };
 
-/** Two wheels beside each other. */
 export function MonthYearPicker({ value, latest, onChanged, onTurning }: Props) {
   const texts = useStrings();
   const months = [
@@ -66,7 +65,7 @@ const styles = StyleSheet.create({
   box: {
     flexDirection: 'row',
     paddingHorizontal: 20,
-    // The ring around a wheel stays inside.
+    // Room for a wheel's focus ring.
     paddingVertical: 4,
     gap: 8,
     borderWidth: 2,

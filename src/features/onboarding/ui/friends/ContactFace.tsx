@@ -11,7 +11,7 @@ type Props = {
   initialsStyle?: StyleProp<TextStyle>;
 };
 
-/** The photo that the address book has of somebody, over their initials. */
+/** A contact's initials, covered by their photo if the address book has one. */
 export const ContactFace = ({ contact: { name, photo }, style, initialsStyle }: Props) => (
   <View style={[styles.face, style]}>
     <OmbrelText variant="semiBold18" style={initialsStyle}>

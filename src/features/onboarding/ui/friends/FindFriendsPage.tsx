@@ -11,7 +11,7 @@ import { FindFriendsPresenter } from './FindFriendsPresenter';
 
 const widest = 480;
 const edge = 20;
-/** Of a card, beside the words on its button. */
+/** The width of a card without the text on its button. */
 const besideWords = 44;
 const letterWidth = 9.5;
 

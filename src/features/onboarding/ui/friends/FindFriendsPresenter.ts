@@ -25,7 +25,7 @@ export class FindFriendsPresenter extends Presenter<FindFriendsViewModel> {
     void this.#load();
   }
 
-  /** Two quick taps on "Add" mean one. */
+  /** Ignores taps while a request for that user is in flight. */
   follow = async (userId: Id, shouldFollow: boolean) => {
     if (this.#asked.has(userId)) return;
     this.#asked.add(userId);
@@ -43,7 +43,7 @@ export class FindFriendsPresenter extends Presenter<FindFriendsViewModel> {
 
   async #load() {
     const loaded = await loadSuggestedUsers();
-    // Without any the step is empty, and "Done" leads on all the same.
+    // If this failed, the step is empty, and "Done" still continues.
     this.emitIfNotClosed({ isLoading: false, ...('value' in loaded && { suggestions: loaded.value.items }) });
   }
 }

@@ -10,7 +10,7 @@ import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
 import { OnboardingCoordinator } from '../../domain/OnboardingCoordinator';
 
-/** When what comes, in milliseconds from the start. */
+/** The timeline of the animation, in milliseconds from the start. */
 const times = {
   finding: 350,
   moreFriends: 1100,
@@ -29,7 +29,7 @@ const bubbles = [
   { at: 'blueBubble', swatch: colors.blue, size: 160, place: { left: '35%', top: 180 } },
 ] as const;
 
-/** Tells that friends are being found, and leads on by itself. */
+/** Plays an animation about finding friends, then continues by itself. */
 export function FindFriendsSplashPage() {
   const texts = useStrings();
   const [past, setPast] = useState<readonly Moment[]>([]);

@@ -25,11 +25,11 @@ export function InviteFriendsPage() {
     usePresenter(InviteFriendsPresenter);
   const { next, nothingToShow } = useStrings();
   const { top, bottom } = useSafeAreaInsets();
-  // While somebody searches the list needs the room, above the keyboard of a small phone all of it.
+  // During a search, the list needs the space. On a small phone with a keyboard, it needs all of it.
   const { height } = useWindowDimensions();
   const hasRoomForBanner = height > 500 && !isSearching;
   const hasRoomForInvited = height > 700 || !isSearching;
-  // The letters come first, then whom they find.
+  // Shows the typed letters first, then the search results.
   const found = useDeferredValue(contacts);
   const invitedIds = new Set(invited.map(({ id }) => id));
   return (
@@ -43,7 +43,7 @@ export function InviteFriendsPage() {
           <OmbrelPagedListView
             list={listOf(found)}
             keyOf={({ id }) => id}
-            // Each letter may bring others into all rows.
+            // Each typed letter can change all rows, so render few of them.
             drawDistance={200}
             empty={
               isAllowed(access) ? (

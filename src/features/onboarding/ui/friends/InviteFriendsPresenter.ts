@@ -14,23 +14,23 @@ import { OnboardingCoordinator } from '../../domain/OnboardingCoordinator';
 import { StepReport } from '../../domain/StepReport';
 
 export interface InvitableContact {
-  /** Its place in the address book, which may hold the same name and number twice. */
+  /** The index in the address book, where a name and number can appear twice. */
   readonly id: string;
   readonly name: string;
-  /** An address on the phone; mostly empty. */
+  /** A local file address. Empty for most contacts. */
   readonly photo: string;
-  /** Empty for those who can't be written to. */
+  /** Empty if the contact can't receive a message. */
   readonly phoneNumber: string;
 }
 
 interface InviteFriendsViewModel {
-  /** Without the contacts there is nobody to find. */
+  /** Whether the app may read the contacts. */
   readonly access: RuntimePermissionStatus;
-  /** Those that fit the search. */
+  /** The contacts that match the search. */
   readonly contacts: readonly InvitableContact[];
   readonly search: string;
   readonly isSearching: boolean;
-  /** In the order of the invitations. */
+  /** In the order in which they were invited. */
   readonly invited: readonly InvitableContact[];
 }
 
@@ -39,7 +39,7 @@ const tapTime = 500;
 export class InviteFriendsPresenter extends Presenter<InviteFriendsViewModel> {
   readonly #report = new StepReport('onboarding_invite_friends');
   #all: readonly (InvitableContact & { readonly searched: string })[] = [];
-  /** Each gets one message, however quick the taps. */
+  /** The invited contacts. Each gets only one message, even after a double tap. */
   readonly #written = new Set<string>();
   #wasAsked = false;
   #searchEnd?: ReturnType<typeof setTimeout>;
@@ -52,7 +52,7 @@ export class InviteFriendsPresenter extends Presenter<InviteFriendsViewModel> {
   override start() {
     this.untilClosed(() => clearTimeout(this.#searchEnd));
     void this.#readContacts();
-    // They may be allowed in the settings by then. Those that were read are known by their places, and stay.
+    // The user may have allowed access in the settings. Don't reload known contacts: their ids are indexes.
     this.untilClosed(
       appIsInFront.subscribe((isInFront) => {
         if (isInFront && this.#all.length === 0) void this.#readContacts();
@@ -65,7 +65,7 @@ export class InviteFriendsPresenter extends Presenter<InviteFriendsViewModel> {
     this.emitIfNotClosed({ search, contacts: this.#all.filter(({ searched }) => searched.includes(wanted)) });
   };
 
-  /** No step before has asked for the contacts, and without them there is nobody to find. */
+  /** Asks for access to the contacts, because no earlier step does. */
   startSearch = async () => {
     clearTimeout(this.#searchEnd);
     this.emitIfNotClosed({ isSearching: true });
@@ -81,7 +81,7 @@ export class InviteFriendsPresenter extends Presenter<InviteFriendsViewModel> {
     await this.#readContacts();
   };
 
-  /** The list moves then, and not below the finger that has just left the field for it. */
+  /** Delayed, because the list moves then: the tap that took the focus from the field would hit another row. */
   endSearch = () => {
     this.#searchEnd = setTimeout(() => this.emitIfNotClosed({ isSearching: false }), tapTime);
   };

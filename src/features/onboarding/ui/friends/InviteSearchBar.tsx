@@ -14,7 +14,7 @@ type Props = {
   onBlur: () => void;
 };
 
-/** Finds friends to invite, and counts them. */
+/** Searches for friends, and counts the invited ones. */
 export function InviteSearchBar({ search, invitedCount, onSearch, onFocus, onBlur }: Props) {
   const { inviteFriendsCount, clearLabel } = useStrings();
   return (
@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
     borderRadius: 23,
     borderColor: track,
   },
-  // Two of its four borders are one half of the ring, once it is turned by an eighth.
+  // Two of the four borders, rotated by 45 degrees, color half of the ring.
   half: {
     borderTopColor: '#FFEA00',
     borderRightColor: '#FFEA00',

@@ -12,7 +12,7 @@ const fewestSlots = 2;
 
 type Props = { invited: readonly InvitableContact[]; onShare: () => void };
 
-/** Who was invited so far. A place that is still free invites anybody, by any other app. */
+/** The invited friends. A tap on a free slot shares the invitation through another app. */
 export function InvitedFriendsStrip({ invited, onShare }: Props) {
   const { noFriendInvitedYet } = useStrings();
   const free = Array.from({ length: Math.max(0, fewestSlots - invited.length) }, (_, place) => place);

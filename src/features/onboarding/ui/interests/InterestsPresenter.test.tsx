@@ -9,7 +9,7 @@ test.each([
   { offered: 0, fewest: 0 },
   { offered: 2, fewest: 2 },
   { offered: 5, fewest: 3 },
-])('of $offered interests $fewest have to be chosen', async ({ offered, fewest }) => {
+])('if $offered interests are offered, $fewest must be chosen', async ({ offered, fewest }) => {
   vi.spyOn(console, 'error').mockReturnValue();
   backend.controls.next('getTags', { change: (data) => (data.getTags = tags.slice(0, offered)) });
   const presenter = new InterestsPresenter();
@@ -17,7 +17,7 @@ test.each([
   expect(presenter.viewModel.fewest).toBe(fewest);
 });
 
-test('what is tapped once somebody has gone on is neither chosen nor shown so', async () => {
+test('taps on interests are ignored while the matching circles are loading', async () => {
   const answer = vi.spyOn(locate(OnboardingCoordinator), 'answer').mockResolvedValue();
   const presenter = new InterestsPresenter();
   const slow = backend.controls.next('getCirclesForTags', { hold: true });
@@ -31,7 +31,7 @@ test('what is tapped once somebody has gone on is neither chosen nor shown so', 
   expect(answer).toHaveBeenCalledWith('interests', expect.objectContaining({ interestIds }));
 });
 
-test('whoever went back from a slow search, and chooses anew, isn’t led on with what they had chosen before', async () => {
+test('going back while the matching circles are loading cancels the earlier choice', async () => {
   const answer = vi.spyOn(locate(OnboardingCoordinator), 'answer').mockResolvedValue();
   answer.mockClear();
   const left = new InterestsPresenter();

@@ -11,12 +11,12 @@ import { StepReport } from '../../domain/StepReport';
 const usuallyFewest = 3;
 
 interface InterestsViewModel {
-  /** Undefined until they are there. */
+  /** Undefined until loaded. */
   readonly first?: readonly Interest[];
-  /** Behind "More". */
+  /** Shown after a tap on "More". */
   readonly more: readonly Interest[];
   readonly chosen: ReadonlySet<Id>;
-  /** As many as have to be chosen. */
+  /** The required number of interests. */
   readonly fewest: number;
   readonly isMoreOpen: boolean;
   readonly hasFailed: boolean;
@@ -46,15 +46,15 @@ export class InterestsPresenter extends Presenter<InterestsViewModel> {
     this.emitIfNotClosed({ hasFailed: false });
     const loaded = await loadInterests(this.#coordinator.form.gender);
     if ('failure' in loaded) return this.emitIfNotClosed({ hasFailed: true });
-    // What was chosen for another gender may not be offered any more.
+    // After a change of gender, some chosen interests may not be offered.
     const offered = new Set([...loaded.value.first, ...loaded.value.more].map(({ id }) => id));
     const chosen = new Set([...this.viewModel.chosen].filter((id) => offered.has(id)));
-    // A young community may not have so many yet.
+    // A new community may offer fewer interests than usually required.
     this.emitIfNotClosed({ ...loaded.value, chosen, fewest: Math.min(usuallyFewest, offered.size) });
   };
 
   toggle = ({ id, name }: Interest) => {
-    // The circles are those of what was chosen when they were asked for.
+    // The circles are being loaded for the current choice.
     if (this.viewModel.isFindingCircles) return;
     this.#report.tap('select_interest', name);
     const chosen = new Set(this.viewModel.chosen);
@@ -80,7 +80,7 @@ export class InterestsPresenter extends Presenter<InterestsViewModel> {
     this.emitIfNotClosed({ isFindingCircles: true });
     const circles = await tellBySheet(findCirclesFor(interestIds));
     this.emitIfNotClosed({ isFindingCircles: false });
-    // Whoever has gone back meanwhile may choose others.
+    // After going back meanwhile, the user may choose other interests.
     if ('value' in circles && !this.isClosed)
       await this.#coordinator.answer('interests', { interestIds, circleIds: circles.value });
   };

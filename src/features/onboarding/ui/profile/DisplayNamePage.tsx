@@ -7,7 +7,7 @@ import { OnboardingCoordinator } from '../../domain/OnboardingCoordinator';
 import { StepFooter } from '../StepFooter';
 import { nameStyle } from './nameStyle';
 
-/** The name that friends recognise. */
+/** The name by which friends recognize the user. */
 export function DisplayNamePage() {
   const coordinator = locate(OnboardingCoordinator);
   const [displayName, setDisplayName] = useState(coordinator.form.displayName);

@@ -20,7 +20,7 @@ export class GenderPresenter extends Presenter<{ readonly gender: Gender }> {
   };
 
   skip = () => {
-    // The analytics know the buttons of this step under the names of the language step.
+    // In the analytics, the buttons of this step have the names of the language step.
     logTap('onboarding_language_skip_button');
     this.#report.tap('skip_gender');
     void this.#coordinator.answer('gender', { gender: 'unknown' });

@@ -11,7 +11,7 @@ import { OnboardingCoordinator } from '../../domain/OnboardingCoordinator';
 import type { OnboardingForm } from '../../domain/OnboardingForm';
 
 interface ProfilePhotoViewModel {
-  /** Once it has been uploaded. */
+  /** Undefined until the photo is uploaded. */
   readonly photo: OnboardingForm['profileImage'];
   readonly isUploading: boolean;
 }
@@ -47,7 +47,7 @@ export class ProfilePhotoPresenter extends Presenter<ProfilePhotoViewModel> {
     void this.#coordinator.answer('profilePhotoForm', { profileImage: this.viewModel.photo });
   };
 
-  /** After a reload the one chosen before comes back. */
+  /** After a reload, uploads the photo that was chosen before. */
   async #takeUpKept() {
     const picture = await readKeptPhoto();
     const { photo, isUploading } = this.viewModel;

@@ -17,7 +17,7 @@ interface UsernameViewModel {
   readonly isRegistering: boolean;
 }
 
-/** The last answer that an account needs: it is made here. */
+/** The username is the last answer that an account needs, so this page creates the account. */
 export class UsernamePresenter extends Presenter<UsernameViewModel> {
   readonly #coordinator = locate(OnboardingCoordinator);
   readonly #report = new StepReport('onboarding_username');
@@ -35,7 +35,7 @@ export class UsernamePresenter extends Presenter<UsernameViewModel> {
   override start() {
     this.untilClosed(this.#check.cancel);
     this.untilClosed(() => this.#typing.cancel());
-    // Whoever goes back from a slow registration isn't signed in by it.
+    // After going back, a slow registration doesn't sign the user in.
     this.untilClosed(() => locate(SignInAttempt).close());
   }
 

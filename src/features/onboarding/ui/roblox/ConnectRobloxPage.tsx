@@ -10,7 +10,7 @@ import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
 import { OnboardingCoordinator } from '../../domain/OnboardingCoordinator';
 
-/** The last step, which can be left out. */
+/** The last step, which is optional. */
 export function ConnectRobloxPage() {
   const texts = useStrings();
   const { top, bottom } = useSafeAreaInsets();
@@ -33,7 +33,7 @@ export function ConnectRobloxPage() {
         title={texts.connect}
         backgroundColor="#F82667"
         wide
-        // Whichever way the next page is left, nothing else is to be asked.
+        // The onboarding ends when that page closes, whatever the user does there.
         onTap={() => void openPage('RobloxUsername').then(finish)}
       />
       <OmbrelButton

@@ -9,7 +9,7 @@ import { RobloxUsernamePresenter } from './RobloxUsernamePresenter';
 
 const { controls, data } = backend;
 
-test('what is typed while a name is being linked doesn’t look as if it were', async () => {
+test('typing is ignored while a username is being linked', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   const presenter = new RobloxUsernamePresenter();
@@ -24,7 +24,7 @@ test('what is typed while a name is being linked doesn’t look as if it were', 
   expect(linked?.name).toBe(presenter.viewModel.username);
 });
 
-test('a name isn’t linked for whoever has left it out before there was a network', async () => {
+test('closing the page while offline cancels linking the username', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ben'));
   const presenter = new RobloxUsernamePresenter();

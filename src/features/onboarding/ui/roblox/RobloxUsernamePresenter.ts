@@ -10,7 +10,7 @@ export class RobloxUsernamePresenter extends Presenter<{ username: string; isLin
   }
 
   type = (username: string) => {
-    // It can be changed again only after a week: what counts is what stands there.
+    // The field must show the username being linked, which can't be changed for a week.
     if (!this.viewModel.isLinking) this.emitIfNotClosed({ username });
   };
 

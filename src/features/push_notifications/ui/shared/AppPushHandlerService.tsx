@@ -11,17 +11,17 @@ import { InAppNotificationBanner } from './InAppNotificationBanner';
 
 const bannerStays = 5000;
 
-/** What the app does with news: those that come while it is in front, and pushes that somebody taps. */
+/** Shows notifications that arrive in the foreground, and opens tapped push messages. */
 export class AppPushHandlerService {
   #closeBanner = () => {};
 
-  /** Answers how to stop. */
+  /** Returns an unsubscribe function. */
   start() {
     pushMessaging.nameChannel(strings().notificationsTitle);
     const stopNews = locate(NotifyEventsConnection).follow(
       '',
       (event) => this.#showNews(parsePushPayload(event)),
-      // What was missed meanwhile stands in the list.
+      // Events missed while disconnected are in the list of notifications.
       () => {},
     );
     const stopPushes = pushMessaging.followOpened((data) => this.#openPush(parsePushPayload(data)));
@@ -43,7 +43,7 @@ export class AppPushHandlerService {
     this.#showInAppNotificationBanner(payload);
   }
 
-  /** The newest takes the place of the one before: a lively post would fill the screen. */
+  /** Replaces the previous banner. Otherwise a popular post could fill the screen with banners. */
   #showInAppNotificationBanner(payload: PushPayload) {
     this.#closeBanner();
     const closed = new Promise<void>((close) => {

@@ -3,7 +3,6 @@ import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressabl
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 
-/** Says at the top of the screen what somebody has just done. */
 export function InAppNotificationBanner({ message, onTap }: { message: string; onTap: () => void }) {
   const { width } = useWindowDimensions();
   return (
@@ -22,7 +21,7 @@ const styles = StyleSheet.create({
     paddingVertical: 16,
     borderRadius: 16,
     backgroundColor: '#FFFFFF',
-    // So soft a shadow alone doesn't part it from a white page.
+    // The soft shadow alone doesn't separate the banner from a white page.
     borderWidth: 1,
     borderColor: colors.grey[300],
     boxShadow: '0px 10px 20px 0px #0000000D',

@@ -5,7 +5,7 @@ import type { Id } from '../../../../core/paging';
 import { loadUser } from '../../../profiles/domain/loadUser';
 import { followableUser } from '../../../profiles/domain/PeopleStore';
 
-/** Somebody has thrown a glitter bomb: their picture rains down, once it is known. */
+/** Plays a received glitter bomb. The sender's picture rains down once it is loaded. */
 export async function playGlitterBombEffect(senderId: Id) {
   void playGlitter();
   await loadUser(senderId);

@@ -14,7 +14,6 @@ import { AboutPresenter } from './AboutPresenter';
 
 const links = ['guidelines', 'feedback'];
 
-/** Who is behind the app, what they ask of people, and how to tell them something. */
 export default function AboutPage() {
   const [{ feedbackForm }, presenter] = usePresenter(AboutPresenter);
   const texts = useStrings();
@@ -69,6 +68,6 @@ const styles = StyleSheet.create({
     borderRadius: 55,
     boxShadow: '0px 8px 24px 0px #2F80ED40',
   },
-  // The logo hangs into the card.
+  // Room for the logo, which overlaps the card.
   title: { marginTop: 24 },
 });

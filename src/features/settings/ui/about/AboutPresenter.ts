@@ -6,7 +6,7 @@ import { openPage } from '../../../../core/navigation/navigation';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 
-/** "" until it is known, and where there is none. */
+/** `feedbackForm` is empty until loaded, and if there is none. */
 export class AboutPresenter extends Presenter<{ readonly feedbackForm: string }> {
   constructor() {
     super({ feedbackForm: '' });
@@ -28,7 +28,7 @@ export class AboutPresenter extends Presenter<{ readonly feedbackForm: string }>
       const { feedbackFormUrl } = await locate(EnvironmentConfigProvider).getEnvironmentConfig();
       if (feedbackFormUrl) this.emitIfNotClosed({ feedbackForm: new URL(feedbackFormUrl, webSiteUrl).href });
     } catch (error) {
-      logError(error, 'finding the feedback form');
+      logError(error, 'reading the address of the feedback form');
     }
   }
 }

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 
-/** Each line of a text as a point of a list. */
+/** Shows each line as a bullet point. */
 export const BulletLines = ({ text }: { text: string }) =>
   text.split('\n').map((line) => (
     <View key={line} style={styles.line}>

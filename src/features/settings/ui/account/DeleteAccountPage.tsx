@@ -11,7 +11,7 @@ import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
 import { DeleteAccountPresenter } from './DeleteAccountPresenter';
 
-/** Whoever leaves for good has to write that they mean it. */
+/** Deletes the account after the user has typed a word to confirm. */
 export default function DeleteAccountPage() {
   const [{ confirmation }, presenter] = usePresenter(DeleteAccountPresenter);
   const { deleteAccountAction, typeDeleteToConfirm, deleteAction } = useStrings();
@@ -25,7 +25,7 @@ export default function DeleteAccountPage() {
           value={confirmation}
           onChanged={presenter.confirmationChanged}
           fillColor={colors.grey[200]}
-          // Keyboards would write "Delete" or add a blank, and neither is the word.
+          // Otherwise keyboards would type "Delete" or add a space, and the text must match exactly.
           autoCapitalize="none"
           autoCorrect={false}
         />

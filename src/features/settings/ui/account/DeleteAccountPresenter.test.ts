@@ -11,7 +11,7 @@ import { refreshMyProfile } from '../../../profiles/domain/loadUser';
 import { DeleteAccountPresenter } from './DeleteAccountPresenter';
 
 const apple = vi.hoisted(() => ({ provider: 'apple.com', asked: 0, error: '', revoked: [] as string[] }));
-// Tests would take the browser's.
+// Tests would import the browser's version.
 vi.mock('../../../../core/device/accountAuth', () => import('../../../../core/device/accountAuth.ts'));
 vi.mock('@react-native-firebase/app', () => ({ getApps: () => [{}] }));
 vi.mock('@react-native-firebase/auth', () => ({
@@ -44,7 +44,7 @@ beforeEach(() => {
   Object.assign(apple, { provider: 'apple.com', asked: 0, error: '', revoked: [] });
 });
 
-test('whoever closes Apple’s question keeps the account; a deletion that fails after it asks no second one', async () => {
+test('canceling Apple’s dialog keeps the account, and a retry after a failed deletion skips the dialog', async () => {
   const presenter = await enter('ann');
   apple.error = 'ERR_REQUEST_CANCELED';
   await presenter.deleteAccount();
@@ -64,7 +64,7 @@ test('whoever closes Apple’s question keeps the account; a deletion that fails
   expect(apple.asked).toBe(2);
 });
 
-test('only who came by Apple is asked there, and who has no account there any more leaves all the same', async () => {
+test('only Apple users see Apple’s dialog, and an error there does not prevent the deletion', async () => {
   const first = await enter('ben');
   apple.provider = 'phone';
   controls.next('deleteAccountRequest', { refuse: 'Internal' });
@@ -78,7 +78,7 @@ test('only who came by Apple is asked there, and who has no account there any mo
   expect(isThere('ben')).toBe(false);
 });
 
-test('whoever leaves the page before there is a network keeps the account', async () => {
+test('closing the page while offline cancels the deletion', async () => {
   apple.provider = 'phone';
   addCast(data, ['cleo']);
   const presenter = await enter('cleo');

@@ -10,12 +10,12 @@ import { deleteAccount, loadDeleteAccountReasons } from '../../domain/deleteAcco
 
 interface DeleteAccountViewModel {
   readonly confirmation: string;
-  /** Why people leave. Nobody is asked yet, and without them one can leave all the same. */
+  /** Reasons for deleting an account. Not shown yet, and not required. */
   readonly reasons: readonly string[];
 }
 
 export class DeleteAccountPresenter extends Presenter<DeleteAccountViewModel> {
-  /** Whoever is asked again after that is somebody new to Apple. */
+  /** Don't ask again once this is true: Apple would treat the user as a new one. */
   #hasLeftApple = false;
 
   constructor() {
@@ -28,18 +28,18 @@ export class DeleteAccountPresenter extends Presenter<DeleteAccountViewModel> {
 
   readonly confirmationChanged = (confirmation: string) => this.emitIfNotClosed({ confirmation });
 
-  /** Ends when it is done or has failed, so that its button can wait. */
+  /** Resolves after the deletion or its failure. Until then, the button shows a loader. */
   readonly deleteAccount = async () => {
     if (!(await this.isWantedOnline()) || !(await this.#leaveApple())) return;
     if ('value' in (await tellBySheet(deleteAccount()))) await signOut();
   };
 
-  /** Only before the account is gone: Firebase lets nobody else do it. Answers false for who didn't go on there. */
+  /** Disconnects the Apple account. Firebase only allows this before the deletion. False if the user cancels. */
   async #leaveApple() {
     try {
       this.#hasLeftApple ||= await endAppleSignIn();
     } catch (error) {
-      // Somebody may have no account at Apple any more. The one with us goes all the same.
+      // The Apple account may no longer exist. Delete the Ombrel account anyway.
       logError(error, 'ending the sign-in with Apple');
       return true;
     }

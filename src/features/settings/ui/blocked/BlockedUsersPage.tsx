@@ -13,7 +13,6 @@ import { useFollowableUser } from '../../../profiles/domain/PeopleStore';
 import { PersonRow } from '../../../profiles/ui/shared/PersonRow';
 import { BlockedUsersPresenter } from './BlockedUsersPresenter';
 
-/** Whom one has blocked. */
 export default function BlockedUsersPage() {
   const [{ users }, presenter] = usePresenter(BlockedUsersPresenter);
   const { blockedList, nothingToShow } = useStrings();
@@ -36,7 +35,7 @@ export default function BlockedUsersPage() {
 type RowProps = { person: Person; onBlock: (userId: Id, shouldBlock: boolean) => Promise<unknown> };
 
 function BlockedUserRow({ person, onBlock }: RowProps) {
-  // Nobody whose profile hasn't come in was unblocked since.
+  // Without a loaded profile, the user is still blocked: unblocking loads it.
   const isBlocked = useFollowableUser(person.id)?.isBlocked ?? true;
   const { block, unblock } = useStrings();
   return (

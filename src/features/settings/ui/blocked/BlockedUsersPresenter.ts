@@ -21,7 +21,7 @@ export class BlockedUsersPresenter extends Presenter<{ readonly users: PagedStat
 
   readonly loadMore = () => tellBySheet(this.#loader.loadNextPage());
 
-  /** Whoever is unblocked stays in sight, and can be blocked again. */
+  /** An unblocked user stays in the list, and can be blocked again. */
   readonly block = async (userId: Id, shouldBlock: boolean) => {
     if ('failure' in (await outlastDoubleTap(tellBySheet(blockUser(userId, shouldBlock))))) return;
     logTap('settings_blocked_list_block_status_of', userId, String(shouldBlock));

@@ -9,12 +9,12 @@ import { ContactsSheet } from '../../../profiles/ui/shared/ContactsSheet';
 import { InviteContactsPresenter } from './InviteContactsPresenter';
 import { ProfileLinkCard } from './ProfileLinkCard';
 
-/** Brings friends to Ombrel: by the link to one's profile, or by a text message to one's contacts. */
+/** Invites friends with a link to the user's profile, or with a text message. */
 export function InviteContactsSheet({ shareLink, onClose }: { shareLink: string; onClose: () => void }) {
   const [{ isCopied }, presenter] = usePresenter(InviteContactsPresenter, shareLink);
   const { toldIds } = useStore(presenter.contacts.state);
   const { list } = useStore(presenter.contacts.list.state);
-  // A search may leave out some of those who were told.
+  // A search may hide some of the invited contacts.
   const invited = list.items.filter(({ id }) => toldIds.includes(id));
   const { inviteYourContacts, invite } = useStrings();
   return (

@@ -5,7 +5,6 @@ import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
 
-/** A tap copies the link, and the card says so. */
 export function ProfileLinkCard(props: { link: string; isCopied: boolean; onCopy: () => void }) {
   const { link, isCopied, onCopy } = props;
   const { shareProfileLinkTitle, copiedState, copyAction } = useStrings();

@@ -27,7 +27,7 @@ const groups: readonly (readonly NotificationSettingKind[])[] = [
   ['seeds', 'circleJoins', 'circleInvites'],
 ];
 
-/** What one wants to hear of. Without knowing all of it nothing can be switched, for a save is of the whole set. */
+/** Shows no switches until the settings are loaded, because the back end only saves the whole set. */
 export default function NotificationSettingsPage() {
   const [{ isLoading }, { settings, load, change }] = usePresenter(NotificationSettingsPresenter);
   const known = useStore(settings.state);

@@ -11,7 +11,6 @@ import { useStrings } from '../../../../localization/strings';
 import { RedButton } from '../RedButton';
 import { PrivacySettingsPresenter } from './PrivacySettingsPresenter';
 
-/** Who may write to one, what the app may read, and the way out for good. */
 export default function PrivacySettingsPage() {
   const [viewModel, presenter] = usePresenter(PrivacySettingsPresenter, useClosePage());
   const { isLoading, onlyFromFollowed, contactsAccess } = viewModel;
@@ -47,7 +46,7 @@ interface RowProps {
   title: string;
   isOn: boolean | undefined;
   onChanged: (isOn: boolean) => Promise<unknown>;
-  /** Stands in the place of the switch until it is known how that stands. */
+  /** Shown instead of the switch until its value is known. */
   unknown: ReactNode;
 }
 

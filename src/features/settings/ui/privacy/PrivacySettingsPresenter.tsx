@@ -12,7 +12,7 @@ import { loadPrivacySettings, savePrivacySettings } from '../../domain/privacySe
 
 interface PrivacySettingsViewModel {
   readonly isLoading: boolean;
-  /** Only people whom one follows can write to one. Undefined as long as nobody knows. */
+  /** Only accounts that the user follows can message them. Undefined until loaded. */
   readonly onlyFromFollowed?: boolean;
   /** Whether the app may read the contacts. */
   readonly contactsAccess?: boolean;
@@ -38,14 +38,14 @@ export class PrivacySettingsPresenter extends Presenter<PrivacySettingsViewModel
     this.emitIfNotClosed({ isLoading: false });
   };
 
-  /** Shown once it counts. */
+  /** The change is shown only after it is saved. */
   readonly receiveOnlyFromFollowed = async (onlyFromFollowed: boolean) => {
     if ('failure' in (await tellBySheet(savePrivacySettings(onlyFromFollowed)))) return;
     logTap('settings_privacy_toggle', strings().onlyDmsFromFollowed, String(onlyFromFollowed));
     this.emitIfNotClosed({ onlyFromFollowed });
   };
 
-  /** Only the phone's settings change that. */
+  /** Only the phone's settings can change this. */
   readonly changeContactsAccess = async () => {
     const texts = strings();
     const goes = await openSheet<true>((close) => (

@@ -4,7 +4,7 @@ import { OmbrelAnimation } from 'ombrel_ui_components/src/animations/OmbrelAnima
 
 const pageTime = 350;
 
-/** Comes once the page stands, which it would hold up. */
+/** Starts after the page transition, which it would slow down. */
 export function MovingBackground() {
   const [isThere, setThere] = useState(false);
   useEffect(() => {

@@ -15,15 +15,15 @@ type Props = {
   /** Above the title. */
   picture?: ReactNode;
   children: ReactNode;
-  /** Stays in sight above the keyboard. */
+  /** Stays visible above the keyboard. */
   bottomBar?: ReactNode;
-  /** At the right end of the bar: "skip". */
+  /** At the right end of the app bar, such as "skip". */
   action?: ReactNode;
   /** Behind the content. */
   backgroundPicture?: ReactNode;
 };
 
-/** The frame of each step on the way in. */
+/** The layout of the sign-in and sign-up pages. */
 export function SignInStep(props: Props) {
   const { title, hint, picture, children, bottomBar, action, backgroundPicture } = props;
   return (
